@@ -3,6 +3,7 @@ import { Container, NineSliceSprite, Sprite, Text, Texture } from 'pixi.js';
 import { App, Image, Label, Node, stage } from '../../src/engine';
 import { quickest } from '../support/inTurns';
 import { measureCrowd } from './crowd';
+import { measureStreet } from './street';
 
 const rows = 250;
 const frames = 40;
@@ -100,7 +101,7 @@ async function measure() {
     renderer.render(stage);
     (gl.finish as () => void)();
   };
-  return [...best.map((time) => time / frames), await measureCrowd(draw)];
+  return [...best.map((time) => time / frames), await measureCrowd(draw), await measureStreet(draw)];
 }
 
 Object.assign(globalThis, { measured: measure() });

@@ -57,8 +57,7 @@ export const powerOf = ({ fighters }: Pick<Side, 'fighters'>) =>
   fighters.reduce((sum, { power, health = 1 }) => sum + power * health, 0);
 
 /** All of a player's talents. */
-export function fightersOf(server: GameServer, player: Player): Fighter[] {
-  const figures = figuresOf(server, player);
+export function fightersOf(server: GameServer, player: Player, figures = figuresOf(server, player)): Fighter[] {
   return staffOf(server, player).talents.flatMap(({ talentRefId, level, starRefId: star, onBattle }) => {
     const own = figures.get(talentRefId);
     return own ? { talentRefId, level, star, onBattle, power: own.power, ...forces(own.values) } : [];

@@ -122,16 +122,19 @@ export interface Figures {
 
 /** The power and the attributes of all her talents, by their ids. */
 export const figuresOf = (server: GameServer, player: Player) =>
-  reckon(player, 'figures', () => {
-    const { talents } = staffOf(server, player);
-    const [book, team] = [strength.book(talents), strength.team(talents)];
-    return new Map(
-      talents.map((talent): [number, Figures] => {
-        const sources = sourcesOf(server, player, talent, book, team);
-        return [talent.talentRefId, { power: strength.power(talent, sources), values: totalOf(sources) }];
-      }),
-    );
-  });
+  reckon(player, 'figures', () => raisedFigures(server, player));
+
+/** The same with what counts for one battle only. */
+export function raisedFigures(server: GameServer, player: Player, extra?: Sources['extra']) {
+  const { talents } = staffOf(server, player);
+  const [book, team] = [strength.book(talents), strength.team(talents)];
+  return new Map(
+    talents.map((talent): [number, Figures] => {
+      const sources = { ...sourcesOf(server, player, talent, book, team), extra };
+      return [talent.talentRefId, { power: strength.power(talent, sources), values: totalOf(sources) }];
+    }),
+  );
+}
 
 const shownTypes = [1, 2, 3, 4, 5, 6, 7, 8, 9] satisfies eAttributeType[];
 

@@ -28,7 +28,7 @@ export const ItemRef = [
   }),
 
   item(eItem.OLD_CITY_ITEM2, '营造图', '扩建店铺所用的图样，匠人见了便知如何动工。', 3, {
-    obtainMethod: givenBy(eGetWay.BUILDING, eGetWay.Diamond_Shop),
+    obtainMethod: givenBy(eGetWay.BUILDING, eGetWay.Diamond_Shop, eGetWay.SUPER_FACTORY_Production),
   }),
   item(eItem.ALUMINIUM, '乌银', '打磨车驾的乌银，越用越亮。', 3, {
     obtainMethod: givenBy(eGetWay.Bargain, eGetWay.Mount_Shop),
@@ -48,7 +48,9 @@ export const ItemRef = [
     obtainMethod: givenBy(eGetWay.Diamond_Shop, eGetWay.Arena_Shop, eGetWay.FASHION_SHOW_SHOP),
   }),
   item(eItem.BiTong, '笔筒', '门客案头的笔筒，研习技艺时用得上。', 3, { obtainMethod: givenBy(eGetWay.Arena_Shop) }),
-  item(eItem.ZhangPu, '账簿', '老账房手抄的账簿，看懂了便长进一层。', 4, { obtainMethod: givenBy(eGetWay.Arena_Shop) }),
+  item(eItem.ZhangPu, '账簿', '老账房手抄的账簿，看懂了便长进一层。', 4, {
+    obtainMethod: givenBy(eGetWay.Arena_Shop, eGetWay.SUPER_FACTORY_Production),
+  }),
   item(eItem.Miji, '行商秘籍', '前辈走南闯北的心得，门客争相传阅。', 5, { obtainMethod: givenBy(eGetWay.Arena_Shop) }),
   item(eItem.BaoDian, '陶朱宝典', '商家至宝，凭它能悟出独门的本事。', 6, { obtainMethod: givenBy(eGetWay.Arena_Shop) }),
   item(eItem.PET_TICKET, '寻灵券', '凭券可去灵兽苑碰碰运气。', 4, { obtainMethod: givenBy(eGetWay.PET_LOTTERY_SHOP) }),

@@ -4,11 +4,6 @@ import { CommonName } from '../../../../model/common/CommonName';
 import { itemUse, type News, savedKey } from '../../../../redpoint/follows';
 
 export const newsToCome: Record<string, Record<string, readonly News[]>> = {
-  superFactoryCtrlFn: {
-    checkItemRp: ['SuperFactoryInfo', 'SuperFactoryStart', 'SuperFactoryComplete', 'SuperFactoryEndTime'],
-    checkBuyRp: ['SuperFactoryInfo', 'SuperFactoryStart', 'SuperFactoryComplete', 'SuperFactoryEndTime'],
-    checkRP: ['SuperFactoryInfo', 'SuperFactoryStart', 'SuperFactoryComplete', 'SuperFactoryEndTime'],
-  },
   RPGuildFeastCtrl: {
     throttle: ['GuildFeastInfo', 'GuildFeatsVote', 'GuildApply', 'GuildCreate', 'GuildExitBc', 'GuildExit'],
     redApplyVote: [savedKey(CommonName.GuildFeastVote)],

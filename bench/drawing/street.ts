@@ -1,0 +1,64 @@
+/** The street before the factories, on which rivals take turns, with many of them against few. */
+import layout from '../../scenes/ui/superFactory/item/SuperFactoryPlayerItem.json';
+import { Box, clock, loader, sceneMap, stage } from '../../src/engine';
+import { RivalStreet } from '../../src/game/view/superFactory/view/RivalStreet';
+import type { SuperFactoryPlunderInfoVO } from '../../src/model/superFactory/SuperFactoryPlunderInfoVO';
+import { quickestOf } from '../support/inTurns';
+
+const [FRAMES, TURNS] = [60, 30];
+
+async function file(path: string, kind: string) {
+  if (kind === 'json') return path.endsWith('.ani') ? { frames: ['walk1.png', 'walk2.png'] } : null;
+  const canvas = document.createElement('canvas');
+  [canvas.width, canvas.height] = [200, 190];
+  canvas.getContext('2d')?.fillRect(40, 20, 120, 150);
+  return createImageBitmap(canvas);
+}
+
+/** Both streets have the same chances. */
+function sameLuck() {
+  let luck = 0;
+  Math.random = () => {
+    luck = (luck + 0.382) % 1;
+    return luck;
+  };
+}
+
+const rival = (index: number) =>
+  ({
+    playerInfo: { nickname: `行商${index}` },
+    superFactoryPlunderRewardRef: { refId: 1 + (index % 4) },
+  }) as unknown as SuperFactoryPlunderInfoVO;
+
+async function frameWith(count: number, draw: () => void) {
+  sameLuck();
+  const ground = stage.addChild(new Box()).size(750, 500);
+  const street = new RivalStreet(ground, () => {});
+  street.show(
+    Array.from({ length: count }, (_, index) => rival(index)),
+    1,
+  );
+  let taken = 0;
+  for (let frame = 0; frame < FRAMES; frame++) {
+    // Who comes next gets her pictures meanwhile.
+    await new Promise((done) => setTimeout(done));
+    const begun = performance.now();
+    clock.move(100);
+    stage.step();
+    draw();
+    taken += performance.now() - begun;
+  }
+  if (ground.children.length !== count) throw new Error('the rivals are not there');
+  street.clear();
+  ground.destroy();
+  return taken;
+}
+
+export async function measureStreet(draw: () => void) {
+  sceneMap.add({ 'ui/superFactory/item/SuperFactoryPlayerItem': layout });
+  loader.fetchFile = file as never;
+  clock.hold();
+  const [many, few] = await quickestOf(TURNS, ...[200, 20].map((count) => () => frameWith(count, draw)));
+  clock.release();
+  return many / few;
+}

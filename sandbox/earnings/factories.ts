@@ -1,0 +1,22 @@
+/** What the factories make. */
+import { Hour } from '../../src/core/defs/Constants';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import type { SuperFactoryRef } from '../../src/model/superFactory/SuperFactoryRefMgr';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { staffOf } from '../game/talents';
+import { table } from '../tables';
+import type { Earnings } from './Earnings';
+
+const FIVE = 5;
+
+export const earnings: Earnings = {
+  async [eGetWay.SUPER_FACTORY_Production](her) {
+    const team = staffOf(her.server, her.player).talents.slice(0, FIVE);
+    const talentRefId = team.map((talent) => talent.talentRefId);
+    for (const { refId, product1: productId } of table<SuperFactoryRef>('SuperFactoryRef')) {
+      await her.ask(CmdCode.SuperFactoryStart, { refId, talentRefId, productId });
+      her.server.ahead(Hour);
+      await her.ask(CmdCode.SuperFactoryComplete, { refId, fastComplete: true });
+    }
+  },
+};

@@ -1,0 +1,180 @@
+/** The factories: runs pay what the screen says, rivals take their share, and so does she. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { raisedFigures } from '../../../../sandbox/game/talents';
+import { Hour } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { boosted, boostOf } from '../../../model/superFactory/factoryYield';
+import { RPSuperFactoryPath } from '../../../model/superFactory/RPSuperFactoryPath';
+import { SuperFactoryProxy } from '../../../model/superFactory/SuperFactoryProxy';
+import { plunderTeam, productionTeam } from '../../../model/superFactory/SuperFactoryUtil';
+import { strongest } from '../../../model/talent/teams';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SuperFactoryState } from '../../../runtime/net/protocol/enums';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const CAKES = 1;
+/** Of a run that begins at level 13. */
+const WHOLE = 920;
+const STAFF = '1_900002_1,1_900003_1,1_900004_1,1_900005_1,1_900006_1,1_900008_1,1_900009_1,1_900010_1';
+
+let player: TestPlayer;
+let server: GameServer;
+const her = () => server.world.byId(player.id) as Player;
+const owned = (refId: eItem) => ItemProxy.re.getCount(refId);
+const factory = () => SuperFactoryProxy.re.getSuperFactoryInfoVO(CAKES);
+const targets = () => SuperFactoryProxy.re.getSuperFactoryPlunderInfos();
+/** From now on chance always says the same. */
+const luck = (value: number) => vi.spyOn(Math, 'random').mockReturnValue(value);
+
+beforeEach(async () => {
+  const started = await game({
+    open: 'SuperFactoryNewView',
+    player: { level: 13, items: { [eItem.DIAMONDS]: 500 } },
+  });
+  player = started.player;
+  server = started.server as GameServer;
+  server.give(her(), STAFF);
+  await player.wait(1_000);
+  while (player.screen === 'TalentGetDialog') await player.close();
+  await SuperFactoryProxy.re.sendSuperFactoryInfo();
+});
+
+async function begin() {
+  await player.tap('btnPurchase');
+  await player.tap('btnOnekey');
+  await player.tap('btnStart');
+}
+
+it('pays a whole run at its end, on the open screen', async () => {
+  expect(RPMgr.isShow(RPSuperFactoryPath.itemPath(CAKES))).toBe(true);
+  await player.tap('btnPurchase');
+  await player.tap('btnStart');
+  expect([player.screen, player.tip()]).toEqual(['SuperFactoryProductionDialog', Lang.p746]);
+  expect([player.text('labProductionTime'), player.text('labProductionNum')]).toEqual(['02:00:00', `${WHOLE}`]);
+  await player.tap('btnOnekey');
+  luck(0);
+  await player.tap('btnStart');
+  expect([player.screen, player.text('labPurNum')]).toEqual(['SuperFactoryNewView', `${WHOLE}`]);
+  expect([player.sees('btnTermination'), player.sees('imgReward')]).toEqual([true, false]);
+  expect(RPMgr.isShow(RPSuperFactoryPath.otherPath())).toBe(false);
+  await player.wait(2 * Hour);
+  expect([player.sees('btnTermination'), player.sees('imgReward')]).toEqual([false, true]);
+  expect([factory()?.state, RPMgr.isShow(RPSuperFactoryPath.otherPath())]).toEqual([
+    SuperFactoryState.canReceived,
+    true,
+  ]);
+  const before = owned(eItem.GOLD);
+  await player.tap('imgReward');
+  expect([owned(eItem.GOLD) - before, factory()?.state]).toEqual([WHOLE, SuperFactoryState.free]);
+});
+
+it('gives for a price what is done by then', async () => {
+  luck(0);
+  await begin();
+  await player.wait(Hour);
+  await player.tap('btnTermination');
+  const shown = player.find<any>('uiItem').vo.count;
+  expect(shown).toBe(WHOLE / 2);
+  const before = owned(eItem.GOLD);
+  await player.tap('btnConfirm');
+  expect([owned(eItem.GOLD) - before, owned(eItem.DIAMONDS), factory()?.isRunning]).toEqual([shown, 480, false]);
+});
+
+it('is raided by rivals, and yields less for each of them', async () => {
+  await begin();
+  luck(0.9);
+  await player.wait(2 * Hour);
+  const raids = factory()?.plunderedCount ?? 0;
+  expect(raids).toBeGreaterThan(1);
+  expect(player.text('labPurPlunderNum')).toBe(`${raids}/5`);
+  const shown = Number(player.text('labPurNum'));
+  expect(shown).toBe(Math.floor((WHOLE * (100 - 5 * raids)) / 100));
+  const before = owned(eItem.GOLD);
+  await player.tap('imgReward');
+  expect(owned(eItem.GOLD) - before).toBe(shown);
+});
+
+it('lets her boost a team, fight a rival of any grade and bring home what she reads', async () => {
+  const grades = new Set(targets().map(({ superFactoryPlunderRewardRef }) => superFactoryPlunderRewardRef?.refId));
+  expect([...grades].sort()).toEqual([1, 2, 3, 4]);
+  const weakest = [...targets()].sort((a, b) => a.power - b.power)[0];
+  await player.open('SuperFactoryPlunderDialog', [weakest, CAKES]);
+  await player.tap('btnOnekey');
+  await player.tap('btnPromote');
+  await player.tap('btnPromote');
+  const team = strongest(plunderTeam);
+  const raised = raisedFigures(server, her(), boostOf(2));
+  const power = boosted(
+    team.map((id) => raised.get(id)?.power ?? 0),
+    2,
+  );
+  expect(player.text('txtThisSl')).toBe(`${Lang.x25}:${MathUtil.brief(power)}`);
+  expect([player.text('labEffect'), owned(eItem.DIAMONDS)]).toEqual(['+2%', 460]);
+
+  const [loot, before] = [Number(player.text('labNum')), owned(eItem.GOLD)];
+  await player.tap('btnPlunder');
+  await player.wait(3_000);
+  while (/^Fight(Loading|Skill)?View$/.test(player.screen)) await player.wait(500);
+  await player.wait(500);
+  expect([player.screen, owned(eItem.GOLD) - before]).toEqual(['FightWinView', loot]);
+  await player.tap('btnOK');
+  await player.wait(500);
+  const { re } = SuperFactoryProxy;
+  expect([player.screen, player.text('lablueDuoNum'), re.getAddAtkCount()]).toEqual(['SuperFactoryNewView', '4次', 0]);
+  expect(re.getTalentPlunderInfo(team[0])?.surplusCount).toBe(1);
+  expect(targets().find(({ playerId }) => playerId === weakest.playerId)?.plunderedCount).toBe(
+    weakest.plunderedCount + 1,
+  );
+});
+
+it('shows her factory to other players, who take their share', async () => {
+  luck(0);
+  await begin();
+  const friend = await server.join('friend', { level: 13 });
+  const other = server.world.byId(friend.id) as Player;
+  server.give(other, STAFF);
+  const talentRefId = strongest(plunderTeam);
+  // So weak that luck decides nothing.
+  her().features.superFactory.runs[CAKES].talents.length = 1;
+  const { info } = await friend.ask(CmdCode.SuperFactoryPlunderList, { refId: CAKES });
+  expect(info.map(({ playerInfo }) => playerInfo?.playerId)).toContain(player.id);
+  await friend.ask(CmdCode.SuperFactoryPlunder, { refId: CAKES, targetPlayerId: player.id, talentRefId });
+  await player.wait(500);
+  expect([player.text('labPurPlunderNum'), factory()?.plunderName]).toEqual(['1/5', [other.nickname]]);
+});
+
+it('refuses what is wrong, and takes nothing for it', async () => {
+  const { it: socket } = SocketClient;
+  const team = strongest(productionTeam);
+  const start = (talentRefId: number[], refId = CAKES, productId: number = eItem.GOLD) =>
+    socket.send(CmdCode.SuperFactoryStart, { refId, talentRefId, productId });
+  const plunder = (targetPlayerId: number, talentRefId = team) =>
+    socket.send(CmdCode.SuperFactoryPlunder, { refId: CAKES, targetPlayerId, talentRefId });
+  const finish = (fastComplete: boolean) => socket.send(CmdCode.SuperFactoryComplete, { refId: CAKES, fastComplete });
+  const [{ playerId }] = targets();
+
+  await expect(start(team.slice(1))).rejects.toBe(4002);
+  await expect(start([...team.slice(1), team[1]])).rejects.toBe(4002);
+  await expect(start([...team.slice(1), 900040])).rejects.toBe(4002);
+  await expect(start(team, 2)).rejects.toBe(2);
+  await expect(start(team, CAKES, eItem.DIAMONDS)).rejects.toBe(2);
+  await expect(finish(false)).rejects.toBe(2511);
+  await expect(plunder(player.id)).rejects.toBe(4006);
+  await expect(plunder(101)).rejects.toBe(4005);
+  await expect(plunder(playerId, team.slice(1))).rejects.toBe(4002);
+  await expect(socket.send(CmdCode.SuperFactoryPlunderBuyCount, {})).rejects.toBe(4008);
+  await start(team);
+  await expect(start(team)).rejects.toBe(4001);
+  await expect(finish(false)).rejects.toBe(2511);
+  for (let trip = 0; trip < 2; trip++) await plunder(playerId);
+  await expect(plunder(playerId)).rejects.toBeDefined();
+  expect([owned(eItem.DIAMONDS), server.used(her(), 'plunder')]).toEqual([500, 2]);
+});

@@ -1,0 +1,59 @@
+/** The factories' badges: one stands still or has its goods ready. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { RPSuperFactoryPath } from '../../../model/superFactory/RPSuperFactoryPath';
+import { SuperFactoryInfoVO } from '../../../model/superFactory/SuperFactoryInfoVO';
+import { SuperFactoryProxy } from '../../../model/superFactory/SuperFactoryProxy';
+import { type SuperFactoryRef, SuperFactoryRefMgr } from '../../../model/superFactory/SuperFactoryRefMgr';
+import { productionTeam } from '../../../model/superFactory/SuperFactoryUtil';
+import type { Follows, News } from '../../../redpoint/follows';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
+import { SuperFactoryState } from '../../../runtime/net/protocol/enums';
+
+const news: readonly News[] = ['SuperFactoryInfo', 'SuperFactoryStart', 'SuperFactoryComplete', 'SuperFactoryEndTime'];
+
+const waits = ({ state }: SuperFactoryInfoVO) => state !== SuperFactoryState.producing;
+const hasTeam = () => productionTeam.free().length >= productionTeam.size;
+
+class RPSuperFactoryFn extends RPBaseFn<SuperFactoryCtrl> {
+  protected override onCheck() {
+    this.owner.checkRP();
+    this.owner.checkItemRp();
+    this.owner.checkBuyRp();
+    return true;
+  }
+}
+
+class SuperFactoryCtrl extends RPFnCtrl {
+  override readonly follows: Follows<SuperFactoryCtrl> = { checkItemRp: news, checkBuyRp: news, checkRP: news };
+  protected readonly fn = new RPSuperFactoryFn(this, eFnId.supper);
+
+  checkRP() {
+    if (!this.fn.isUse()) return false;
+    const { level } = GlobalData.player;
+    const isWaiting = SuperFactoryProxy.re
+      .getSuperFactoryInfoVOs()
+      .some((factory) => !!factory.ref && factory.ref.level <= level && waits(factory));
+    return this.toggle(isWaiting, RPSuperFactoryPath.otherPath());
+  }
+
+  /** One of each factory, if there are enough who could go. */
+  checkItemRp() {
+    if (!this.fn.isUse()) return;
+    const canGo = hasTeam();
+    for (const { refId } of SuperFactoryRefMgr.it.getAllRefs()) {
+      const factory = SuperFactoryProxy.re.getSuperFactoryInfoVO(refId);
+      this.toggle(canGo && !!factory && waits(factory), RPSuperFactoryPath.itemPath(refId));
+    }
+  }
+
+  /** Off, unless somebody names one of her factories. */
+  checkBuyRp(factory?: SuperFactoryInfoVO | SuperFactoryRef) {
+    if (!this.fn.isUse()) return;
+    const isHers = factory instanceof SuperFactoryInfoVO && !!SuperFactoryProxy.re.getSuperFactoryInfoVO(factory.refId);
+    this.toggle(isHers && waits(factory) && hasTeam(), RPSuperFactoryPath.buyPath());
+  }
+}
+
+export const superFactoryCtrlFn = new SuperFactoryCtrl();

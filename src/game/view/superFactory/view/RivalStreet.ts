@@ -1,0 +1,62 @@
+/** The street on which rivals carry their goods past: some at a time, one after another. */
+import { type Node, NodeEvent } from '../../../../engine';
+import type { SuperFactoryPlunderInfoVO } from '../../../../model/superFactory/SuperFactoryPlunderInfoVO';
+import { SuperFactoryPlayerItem } from './item/SuperFactoryPlayerItem';
+
+const WALKERS = 15;
+const HEIGHT = 100;
+const OFFSTAGE = -100;
+
+export class RivalStreet {
+  private rivals: SuperFactoryPlayerItem[] = [];
+  /** Who went last. */
+  private last = 0;
+
+  constructor(
+    private readonly ground: Node,
+    /** One was tapped. */
+    private readonly meet: (rival: SuperFactoryPlayerItem) => unknown,
+  ) {}
+
+  show(targets: readonly SuperFactoryPlunderInfoVO[], factoryRefId: number) {
+    this.clear();
+    const { ground } = this;
+    this.last = WALKERS - 1;
+    this.rivals = targets.map((target) => {
+      const rival = ground.addChild(new SuperFactoryPlayerItem()).pos(OFFSTAGE, 0);
+      rival.setData(target, factoryRefId);
+      rival.on(NodeEvent.Tap, this, () => this.meet(rival));
+      return rival;
+    });
+    for (const rival of this.rivals.slice(0, WALKERS)) {
+      rival.x = Math.floor(Math.random() * (ground.width + 1));
+      this.place(rival);
+      rival.initAnimation(ground.width, () => this.sendNext());
+    }
+  }
+
+  clear() {
+    for (const rival of this.rivals) {
+      rival.clearTime();
+      rival.destroy();
+    }
+    this.rivals = [];
+  }
+
+  /** Anywhere between the street's sides; who is nearer hides others. */
+  private place(rival: SuperFactoryPlayerItem) {
+    rival.y = Math.floor(Math.random() * (this.ground.height - HEIGHT + 1));
+    rival.zOrder = rival.y;
+  }
+
+  /** One has gone by, and the next one comes; nobody who is still on the way turns back. */
+  private sendNext() {
+    const { rivals } = this;
+    const order = [...rivals.slice(this.last + 1), ...rivals.slice(0, this.last + 1)];
+    const next = order.find(({ isWalking }) => !isWalking);
+    if (!next) return;
+    this.last = rivals.indexOf(next);
+    this.place(next);
+    next.randomAnimation(this.ground.width, () => this.sendNext());
+  }
+}

@@ -1,0 +1,65 @@
+/** Asks whether a run shall end now: for a price, and with what is done by then. */
+import { Second } from '../../../../core/defs/Constants';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { SuperFactoryAlertDialogUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryAlertDialogUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { earlyYield } from '../../../../model/superFactory/factoryYield';
+import type { SuperFactoryInfoVO } from '../../../../model/superFactory/SuperFactoryInfoVO';
+import { SuperFactoryProxy } from '../../../../model/superFactory/SuperFactoryProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+
+declare global {
+  interface ScreenArgs {
+    SuperFactoryAlertDialog: readonly [factory: SuperFactoryInfoVO];
+  }
+}
+
+export class SuperFactoryAlertDialog extends BaseMediator<SuperFactoryAlertDialogUI> {
+  static override readonly NAME = 'SuperFactoryAlertDialog';
+  static override readonly fnId = eFnId.supper;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SuperFactoryAlertDialogUI());
+  }
+
+  private get factory() {
+    return this.getArgs<ScreenArgs['SuperFactoryAlertDialog']>()[0];
+  }
+
+  private get price() {
+    return ItemUtils.design2itemList(GameUtil.getConstantRefValue('superFactoryFastCompleteCost'))[0];
+  }
+
+  override onInitUI() {
+    const { view, price, factory } = this;
+    view.imgItem.skin = price.getItemIcon();
+    view.labNum.text = MathUtil.brief(price.count);
+    view.txtName.text = ItemUtils.getItemName(factory.productId);
+    view.btnConfirm.on(NodeEvent.Down, this, this.end);
+    view.btnCancel.on(NodeEvent.Down, this, this.destroy);
+    this.count();
+    timer.loop(Second, this, this.count);
+  }
+
+  /** It goes on while she thinks. */
+  private count() {
+    const { factory } = this;
+    const done = factory.reward ? earlyYield(factory.reward, factory, TimerUtils.serverTime) : 0;
+    this.view.uiItem.setData(new ItemVO(factory.productId, Math.floor(done)));
+  }
+
+  private end(event: PointerEvent) {
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog([this.price], event)) return;
+    BeMgr.it.bindCode(event.target, CmdCode.SuperFactoryComplete);
+    void SuperFactoryProxy.re.sendSuperFactoryComplete(this.factory.refId, true);
+    this.destroy();
+  }
+}

@@ -1,0 +1,205 @@
+/** The factories: their runs and what comes of them, and the street on which rivals carry their goods past. */
+import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
+import { CGuideUid } from '../../../../core/defs/CGuideUid';
+import { Second } from '../../../../core/defs/Constants';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { type Node, NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import { SuperFactoryNewViewUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryNewViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { wholeYield } from '../../../../model/superFactory/factoryYield';
+import type { SuperFactoryInfoVO } from '../../../../model/superFactory/SuperFactoryInfoVO';
+import { SuperFactoryProxy } from '../../../../model/superFactory/SuperFactoryProxy';
+import { SuperFactoryRefMgr } from '../../../../model/superFactory/SuperFactoryRefMgr';
+import { SuperFactoryUtil } from '../../../../model/superFactory/SuperFactoryUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { drawTeam } from '../../common/team/TeamSlots';
+import { SuperFactoryNewItem } from './item/SuperFactoryNewItem';
+import type { SuperFactoryPlayerItem } from './item/SuperFactoryPlayerItem';
+import { RivalStreet } from './RivalStreet';
+
+export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
+  static override readonly NAME = 'SuperFactoryNewView';
+  static override readonly fnId = eFnId.supper;
+
+  private selected = 0;
+  /** Whose rivals walk past. */
+  private factoryRefId = 1;
+  private street!: RivalStreet;
+
+  override init() {
+    this.setViewComponent(new SuperFactoryNewViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid72, this.view.btnPurchase);
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.setTitle(FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.supper)?.name ?? '');
+    view.viewRes2.dataSource = eItem.DIAMONDS;
+    view.btnPurSearch.visible = view.imglueDuo.visible = false;
+    this.opens(view.btnPurchase, 'SuperFactoryProductionDialog');
+    this.opens(view.btnTermination, 'SuperFactoryAlertDialog');
+    this.opens(view.btnPurSearch, 'SuperFactoryPlunderInfoDialog');
+    view.imgReward.on(NodeEvent.Tap, this, this.collect);
+    view.boxLuDuo.on(NodeEvent.Tap, this, () => {
+      view.imglueDuo.visible = !view.imglueDuo.visible;
+    });
+    this.street = new RivalStreet(view.panelPlayer, (rival) => this.meet(rival));
+    this.showFactories();
+    this.showPlunders();
+    void SuperFactoryProxy.re.sendSuperFactoryInfo();
+    void SuperFactoryProxy.re.sendSuperFactoryPlunderList(this.factoryRefId);
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clear(this, this.tick);
+    this.street.clear();
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.SuperFactoryInfo,
+      CmdCode.SuperFactoryStart,
+      CmdCode.SuperFactoryComplete,
+      CmdCode.SuperFactoryPlunderList,
+      CmdCode.SuperFactoryPlunderRefreshBc,
+      CmdCode.SuperFactoryPlunder,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    switch (notification.getName()) {
+      case CmdCode.SuperFactoryPlunderRefreshBc:
+        // Somebody may have been at hers, too.
+        void SuperFactoryProxy.re.sendSuperFactoryInfo();
+        return void SuperFactoryProxy.re.sendSuperFactoryPlunderList(this.factoryRefId);
+      case CmdCode.SuperFactoryPlunderList:
+      case CmdCode.SuperFactoryPlunder:
+        this.street.show(SuperFactoryProxy.re.getSuperFactoryPlunderInfos(), this.factoryRefId);
+        break;
+      default:
+        this.showFactories();
+    }
+    this.showPlunders();
+  }
+
+  /** The button opens a dialog on the chosen factory. */
+  private opens(button: Node, dialog: string) {
+    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      const { factory } = this;
+      if (!factory) return;
+      BeMgr.it.bindView(dialog, BeTransVO.create(target));
+      ViewMgr.it.pushByName(dialog, [factory]);
+    });
+  }
+
+  // ---- her factories
+
+  private get row() {
+    return SuperFactoryRefMgr.it.getAllRefs()[this.selected];
+  }
+
+  private get factory() {
+    return this.row && SuperFactoryProxy.re.getSuperFactoryInfoVO(this.row.refId);
+  }
+
+  private showFactories() {
+    const { view } = this;
+    const { listPurchase } = view;
+    const rows = SuperFactoryRefMgr.it.getAllRefs();
+    const isOpen = (index: number) =>
+      !!SuperFactoryProxy.re.getSuperFactoryInfoVO(rows[index].refId) || GlobalData.player.level >= rows[index].level;
+    listPurchase.itemRender = SuperFactoryNewItem;
+    listPurchase.renderHandler = (cell: SuperFactoryNewItem, index: number) =>
+      cell.setData(
+        SuperFactoryProxy.re.getSuperFactoryInfoVO(rows[index].refId) ?? rows[index],
+        index === this.selected,
+        isOpen(index),
+      );
+    listPurchase.mouseHandler = ({ type }: PointerEvent, index: number) => {
+      if (type !== NodeEvent.Tap || index < 0) return;
+      if (isOpen(index)) this.select(index);
+      else UIHelper.showTips(rows[index].desc);
+    };
+    listPurchase.array = rows;
+    [view.imgArrow1, view.imgArrow2, view.imgArrow3].forEach((arrow, index) => {
+      arrow.visible = index === this.selected;
+    });
+    this.showFactory();
+  }
+
+  private select(index: number) {
+    this.selected = index;
+    this.factoryRefId = this.row.refId;
+    this.street.clear();
+    void SuperFactoryProxy.re.sendSuperFactoryPlunderList(this.factoryRefId);
+    this.showFactories();
+  }
+
+  private showFactory() {
+    const { view, row, factory } = this;
+    timer.clear(this, this.tick);
+    view.boxStart.visible = !!row && !factory?.isRunning;
+    view.boxPur.visible = !!factory?.isRunning;
+    if (!row) return;
+    view.labName.text = row.name;
+    if (factory?.isRunning) this.showRun(factory);
+  }
+
+  private showRun({ reward, productId, plunderedCount, talentRefId }: SuperFactoryInfoVO) {
+    const { view } = this;
+    const loss = GameUtil.getConstantRefNumber('plunderLossExt');
+    view.imgItem.skin = new ItemVO(productId).getItemIcon();
+    view.labPurNum.text = reward ? MathUtil.brief(wholeYield(reward, plunderedCount, loss)) : '';
+    view.labPurPlunderNum.text = `${plunderedCount}/${SuperFactoryUtil.plunderLimit}`;
+    drawTeam(view.listTalent, talentRefId);
+    this.tick();
+    timer.loop(Second, this, this.tick);
+  }
+
+  private tick() {
+    const { view, factory } = this;
+    const left = Math.max(0, (factory?.lastTime ?? 0) - TimerUtils.serverTime);
+    view.labPurTime.text = TimerUtils.leftTime(left);
+    view.btnTermination.visible = left > 0;
+    view.imgReward.visible = !left;
+    if (!left) timer.clear(this, this.tick);
+  }
+
+  private collect({ target }: PointerEvent) {
+    if (!this.factory) return;
+    BeMgr.it.bindCode(target, CmdCode.SuperFactoryComplete);
+    void SuperFactoryProxy.re.sendSuperFactoryComplete(this.factory.refId, false);
+  }
+
+  // ---- the street
+
+  private showPlunders() {
+    const { lablueDuoNum, lbLuDuoCount } = this.view;
+    const { plundersLeftToday, plundersToday } = SuperFactoryUtil;
+    lablueDuoNum.text = StringUtil.format(Lang.x31, plundersLeftToday);
+    lbLuDuoCount.text = `${plundersLeftToday}/${plundersToday}`;
+  }
+
+  private meet({ info, factoryRefId }: SuperFactoryPlayerItem) {
+    if (info.playerId === GlobalData.player.playerId) return UIHelper.showTips(Lang.x30);
+    if (!SuperFactoryUtil.plundersLeftToday) return UIHelper.showTips(Lang.x29);
+    ViewMgr.it.pushByName('SuperFactoryPlunderDialog', [info, factoryRefId]);
+  }
+}

@@ -1,0 +1,156 @@
+/** A rival's team and goods, and hers that shall get a share of them. */
+import { PlayerLevelRefMgr } from '../../../../core/config/PlayerLevelRefMgr';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import { SuperFactoryPlunderDialogUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryPlunderDialogUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { boosted, boostOf } from '../../../../model/superFactory/factoryYield';
+import type { SuperFactoryPlunderInfoVO } from '../../../../model/superFactory/SuperFactoryPlunderInfoVO';
+import { SuperFactoryProxy } from '../../../../model/superFactory/SuperFactoryProxy';
+import { plunderTeam, SuperFactoryUtil } from '../../../../model/superFactory/SuperFactoryUtil';
+import { FightUtil } from '../../../../model/talent/FightUtil';
+import { membersOf } from '../../../../model/talent/teams';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { TeamSlots } from '../../common/team/TeamSlots';
+import { ItemTalentBox } from '../../item/item/ItemTalentBox';
+
+declare global {
+  interface ScreenArgs {
+    SuperFactoryPlunderDialog: readonly [target: SuperFactoryPlunderInfoVO, factoryRefId: number];
+  }
+}
+
+/** By how hard it is, from 1. */
+const badges = ['jd', 'pt', 'kn', 'jk'];
+
+export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderDialogUI> {
+  static override readonly NAME = 'SuperFactoryPlunderDialog';
+  static override readonly fnId = eFnId.supper;
+
+  private slots: TeamSlots | undefined;
+  private timeLeft = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SuperFactoryPlunderDialogUI());
+  }
+
+  override onInitUI() {
+    const { view, target } = this;
+    const { name, playerInfo, talents, power, endTime } = target;
+    this.timeLeft = endTime - TimerUtils.serverTime;
+    view.txtOtherName.text = name;
+    view.viewHead.setData(playerInfo?.playerPersonality ?? []);
+    view.labChamber.text = `${Lang.p48}:${playerInfo?.guildName || Lang.p623}`;
+    view.listOthers.itemRender = ItemTalentBox;
+    view.listOthers.renderHandler = (cell: ItemTalentBox, index: number) => cell.setEnemyTalentInfo(talents[index]);
+    view.listOthers.array = [...talents];
+    view.txtOthersSl.text = `${Lang.x24}:${MathUtil.brief(power)}`;
+    this.slots = new TeamSlots(view.listThis, plunderTeam, 'SuperFactoryPlunderDispatchDialog', (team) =>
+      this.showPower(team),
+    );
+    view.btnOnekey.on(NodeEvent.Tap, this, () => {
+      this.slots?.fill();
+      UIHelper.showTips(Lang.x130);
+    });
+    view.btnPromote.on(NodeEvent.Tap, this, this.promote);
+    view.btnPlunder.on(NodeEvent.Tap, this, this.plunder);
+    this.showReward();
+    this.showBoost();
+    this.showPlunders();
+    void SuperFactoryProxy.re.sendSuperFactoryInfo();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SuperFactoryAddAtk, CmdCode.SuperFactoryInfo, CmdCode.SuperFactoryPlunderBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() !== CmdCode.SuperFactoryAddAtk) {
+      this.showReward();
+      this.showPlunders();
+    }
+    this.showBoost();
+  }
+
+  private get target() {
+    return this.getArgs<ScreenArgs['SuperFactoryPlunderDialog']>()[0];
+  }
+
+  /** All but the renown that comes with it. */
+  private showReward() {
+    const { view, target } = this;
+    const present =
+      SuperFactoryProxy.re.getSuperFactoryPlunderInfos().find(({ playerId }) => playerId === target.playerId) ?? target;
+    const items = ItemUtils.server2itemList(present.reward);
+    const renown = items.findLastIndex(({ itemRefId }) => itemRefId === eItem.RENOWN);
+    const [loot] = items.filter((_, index) => index !== renown);
+    view.imgItem.skin = loot?.getItemIcon() ?? '';
+    view.labNum.text = loot ? MathUtil.brief(loot.count) : '';
+    const badge = badges[(present.superFactoryPlunderRewardRef?.refId ?? 1) - 1];
+    view.imgPurchaseState.skin = `ui/superFactory/new/cg_${badge}.png`;
+    view.labPlunderNum.text = `${present.plunderedCount}/${SuperFactoryUtil.plunderLimit}`;
+  }
+
+  private showPlunders() {
+    this.view.lbLuDuoCount.text = `${SuperFactoryUtil.plundersLeftToday}/1`;
+  }
+
+  // ---- her team
+
+  private get boosts() {
+    return SuperFactoryProxy.re.getAddAtkCount();
+  }
+
+  private get price() {
+    const row = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level);
+    return ItemUtils.design2itemList(row?.superFactoryAddAtkCost)[0];
+  }
+
+  private showPower(team: readonly number[]) {
+    const { boosts } = this;
+    const boost = boostOf(boosts);
+    const powers = membersOf(team).map((id) => FightUtil.getTalentPower(id, boost));
+    this.view.txtThisSl.text = `${Lang.x25}:${MathUtil.brief(boosted(powers, boosts))}`;
+  }
+
+  private showBoost() {
+    const { view, boosts, price } = this;
+    const most = GameUtil.getConstantRefNumber('superFactoryPlunderAddAtkMaxCount');
+    view.labEffect.text = `+${boosts}%`;
+    view.imgCost.skin = price?.getItemIcon() ?? '';
+    view.labTotalNum.text = MathUtil.brief(price?.count ?? 0);
+    view.lblCount.text = StringUtil.format(Lang.y56, most - boosts);
+    if (this.slots) this.showPower(this.slots.ids);
+  }
+
+  private promote(event: PointerEvent) {
+    if (this.boosts >= GameUtil.getConstantRefNumber('superFactoryPlunderAddAtkMaxCount'))
+      return UIHelper.showTips(Lang.p741);
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog([this.price], event)) return;
+    BeMgr.it.bindCode(event.target, CmdCode.SuperFactoryAddAtk);
+    void SuperFactoryProxy.re.sendSuperFactoryAddAtk();
+  }
+
+  private plunder({ target: button }: PointerEvent) {
+    const { slots, target, timeLeft } = this;
+    if (timeLeft <= 0) return UIHelper.showTips(Lang.p739);
+    if (!slots?.isFull) return UIHelper.showTips(Lang.p740);
+    if (target.playerId === GlobalData.player.playerId) return UIHelper.showTips(Lang.x30);
+    const [, factoryRefId] = this.getArgs<ScreenArgs['SuperFactoryPlunderDialog']>();
+    BeMgr.it.bindCode(button, CmdCode.SuperFactoryPlunder);
+    void SuperFactoryProxy.re.sendSuperFactoryPlunder(target.playerId, factoryRefId, slots.ids);
+    this.destroy();
+  }
+}

@@ -1,0 +1,88 @@
+/** The choice of the five who go plundering; who has gone too often rests, unless she pays. */
+import { eFnId } from '../../../../core/defs/eFnId';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { SuperFactoryPlunderDispatchDialogUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryPlunderDispatchDialogUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { SuperFactoryProxy } from '../../../../model/superFactory/SuperFactoryProxy';
+import { plunderTeam, SuperFactoryUtil } from '../../../../model/superFactory/SuperFactoryUtil';
+import { FightUtil } from '../../../../model/talent/FightUtil';
+import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { type TeamPickerArgs, TeamPickerDialog } from '../../common/team/TeamPickerDialog';
+import { SuperFactoryPlunderItem } from './item/SuperFactoryPlunderItem';
+
+declare global {
+  interface ScreenArgs {
+    SuperFactoryPlunderDispatchDialog: TeamPickerArgs;
+  }
+}
+
+export class SuperFactoryPlunderDispatchDialog extends TeamPickerDialog<
+  SuperFactoryPlunderDispatchDialogUI,
+  SuperFactoryPlunderItem
+> {
+  static override readonly NAME = 'SuperFactoryPlunderDispatchDialog';
+  static override readonly fnId = eFnId.supper;
+  protected readonly rules = plunderTeam;
+  protected readonly row = SuperFactoryPlunderItem;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SuperFactoryPlunderDispatchDialogUI());
+  }
+
+  override onInitUI() {
+    super.onInitUI();
+    this.view.imgReward.on(NodeEvent.Tap, this, this.askToReset);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SuperFactoryPlunderBuyCount];
+  }
+
+  override handleNotification() {
+    this.draw();
+    UIHelper.showTips(Lang.m92);
+  }
+
+  /** Who can go most often comes first, then the strongest, then those who haven't gone yet. */
+  protected candidates() {
+    const places = SuperFactoryUtil.grownTalents().map((talent) => {
+      const { talentRefId } = talent;
+      const hasGone = Number(!!SuperFactoryProxy.re.getTalentPlunderInfo(talentRefId));
+      const left = SuperFactoryUtil.plundersLeft(talentRefId);
+      return { talent, left, power: FightUtil.getTalentPower(talentRefId), hasGone };
+    });
+    return places
+      .sort((a, b) => b.left - a.left || b.power - a.power || a.hasGone - b.hasGone)
+      .map(({ talent }) => talent);
+  }
+
+  protected drawRow(row: SuperFactoryPlunderItem, { talentRefId }: TalentInfoVO) {
+    row.setData(talentRefId, this.team);
+  }
+
+  protected refusal(talentRefId: number) {
+    return SuperFactoryUtil.plundersLeft(talentRefId) > 0 ? undefined : Lang.w266;
+  }
+
+  private askToReset(event: PointerEvent) {
+    const cost = GameUtil.getConstantRefValue('plunderBuyCost');
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event)) return;
+    const [price] = ItemUtils.design2itemList(cost);
+    const reset = () => {
+      BeMgr.it.bindCode(event.target, CmdCode.SuperFactoryPlunderBuyCount);
+      void SuperFactoryProxy.re.sendSuperFactoryPlunderBuyCount();
+    };
+    UIHelper.showConfirmView('', reset, null, NotifyName.DIAMOND_BUY, [
+      Lang.p117,
+      price.getItemIcon(),
+      `${price.count}${Lang.m91}`,
+    ]);
+  }
+}

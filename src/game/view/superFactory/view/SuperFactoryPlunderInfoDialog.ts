@@ -1,0 +1,38 @@
+/** Who has plundered a run, one line for each. */
+import { eFnId } from '../../../../core/defs/eFnId';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { escapeMarkup } from '../../../../engine';
+import { SuperFactoryPlunderInfoDialogUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryPlunderInfoDialogUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import type { SuperFactoryInfoVO } from '../../../../model/superFactory/SuperFactoryInfoVO';
+
+declare global {
+  interface ScreenArgs {
+    SuperFactoryPlunderInfoDialog: readonly [factory: SuperFactoryInfoVO];
+  }
+}
+
+const [NAME, LOSS] = ['#65c684', '#ef5555'];
+const colored = (text: string, color: string) => `<font color="${color}">${text}</font>`;
+
+export class SuperFactoryPlunderInfoDialog extends BaseMediator<SuperFactoryPlunderInfoDialogUI> {
+  static override readonly NAME = 'SuperFactoryPlunderInfoDialog';
+  static override readonly fnId = eFnId.supper;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SuperFactoryPlunderInfoDialogUI());
+  }
+
+  override onInitUI() {
+    const [{ plunderName }] = this.getArgs<ScreenArgs['SuperFactoryPlunderInfoDialog']>();
+    const loss = colored(`${Math.floor(GameUtil.getConstantRefNumber('plunderLossExt') / 100)}%`, LOSS);
+    this.view.html1.html = plunderName
+      .map((name, index) => {
+        const who = colored(escapeMarkup(name), NAME);
+        return `${index + 1}.${who}${Lang.p742}${loss}${Lang.p743}!<br>`;
+      })
+      .join('');
+  }
+}

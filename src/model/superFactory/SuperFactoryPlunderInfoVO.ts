@@ -1,0 +1,34 @@
+/** Somebody whose factory can be plundered. */
+import { longToNumber } from '../../core/util/longToNumber';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import type { CmdSuperFactoryPlayer, CmdSuperFactoryPlunderInfo } from '../../gen/proto/superFactory_pb';
+import type { CmdTalentInfoVO } from '../../gen/proto/talent_pb';
+import { SuperFactoryRefMgr } from './SuperFactoryRefMgr';
+
+export class SuperFactoryPlunderInfoVO {
+  playerInfo: CmdSuperFactoryPlayer | undefined;
+  name = '';
+  talents: readonly CmdTalentInfoVO[] = [];
+  power = 0;
+  endTime = 0;
+  plunderedCount = 0;
+  reward: readonly CmdItemVO[] = [];
+  private rewardRefId = 0;
+
+  setSuperFactoryPlunderInfo(info: CmdSuperFactoryPlunderInfo) {
+    const { playerInfo, name, talents, plunderedCount, reward, rewardRefId } = info;
+    Object.assign(this, { playerInfo, name, talents, plunderedCount, reward, rewardRefId });
+    this.power = longToNumber(info.power);
+    this.endTime = longToNumber(info.endTime);
+    return this;
+  }
+
+  get playerId() {
+    return this.playerInfo?.playerId ?? 0;
+  }
+
+  /** Its id tells how hard it is. */
+  get superFactoryPlunderRewardRef() {
+    return SuperFactoryRefMgr.it.getPlunderReward(this.rewardRefId);
+  }
+}

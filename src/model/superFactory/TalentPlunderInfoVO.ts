@@ -1,0 +1,12 @@
+/** How often one of her talents may still go plundering. */
+import type { CmdTalentPlunderInfo } from '../../gen/proto/superFactory_pb';
+
+export class TalentPlunderInfoVO {
+  talentRefId = 0;
+  surplusCount = 0;
+
+  setTalentPlunderInfoVO({ talentRefId, surplusCount }: CmdTalentPlunderInfo) {
+    Object.assign(this, { talentRefId, surplusCount });
+    return this;
+  }
+}
