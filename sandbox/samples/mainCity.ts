@@ -1,5 +1,9 @@
 /** The parts of the main city. */
+import { eFnId } from '../../src/core/defs/eFnId';
 import { MainCityTab } from '../../src/core/defs/MainCityTab';
+import { NotifyName } from '../../src/core/defs/NotifyName';
+import { sleep } from '../../src/core/util/sleep';
+import { AppFacade } from '../../src/framework/AppFacade';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { EnterGameProxy } from '../../src/model/enterGame/EnterGameProxy';
 import { LimitGiftProxy } from '../../src/model/limitGift/LimitGiftProxy';
@@ -31,5 +35,13 @@ export const MainCityView$gift = async () => {
 export const MainCityView$gifts = async () => {
   offerNewHandGift();
   await LimitGiftProxy.re.sendLimitGiftCheck([2]);
+  return city(MainCityTab.Building)();
+};
+
+/** The menu of all that is sold. */
+export const MainCityView$offers = () => {
+  void sleep(500).then(() =>
+    AppFacade.it.sendNotification(NotifyName.MainCityFunctionBtns, [eFnId.SuperOneyuan, 120, 300]),
+  );
   return city(MainCityTab.Building)();
 };
