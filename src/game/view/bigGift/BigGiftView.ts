@@ -31,6 +31,7 @@ const OUTLINES = ['#e67c69', '#365097', '#3c4d97', '#974010'];
 
 export class BigGiftView extends BaseMediator<BigGiftViewUI> {
   static override readonly NAME = 'BigGiftView';
+  override readonly opensAnew = true;
 
   private tabs: BigGiftTab[] = [];
   /** The tab that she looks at, also when others come before it. */

@@ -2,7 +2,6 @@
 import { Hour, Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -18,8 +17,8 @@ import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { NetLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
-import { ItemBox } from '../item/item/ItemBox';
 import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
+import { showNamedItems } from '../soulmate/showNamedItems';
 
 const [ENOUGH, TOO_LITTLE] = ['#39DC00', '#FF2323'];
 
@@ -69,8 +68,7 @@ export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
   private showGoods({ reward }: NewHandGiftRef) {
     const { view } = this;
     const items = ItemUtils.design2itemList(reward);
-    GameUtil.setList(view.listReward, items, ItemBox);
-    GameUtil.setListItemMiddle(view.listReward, items.length, 4);
+    showNamedItems(view.listReward, items);
     const praised = [
       { button: view.imgBtnRight, name: view.lblRight, item: items.at(0) },
       { button: view.imgBtnLeft, name: view.lblLeft, item: items.at(1) },

@@ -27,6 +27,7 @@ const isSoldOut = (pack: SelectShopRef) => !SelectShopNewProxy.re.getLeft(pack);
 
 export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
   static override readonly NAME = 'SelectShopView';
+  override readonly opensAnew = true;
 
   private cells: SelectViewItem[] = [];
 

@@ -39,6 +39,7 @@ const placeOf = (state: TaskState, refId: number, base: number) => {
 export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
   static override readonly NAME = 'ShzfMainView';
   static override readonly fnId = eFnId.Shzf;
+  override readonly opensAnew = true;
 
   private tabs: ShzfTypeRef[] = [];
   private tab = 0;
