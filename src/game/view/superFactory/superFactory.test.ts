@@ -76,6 +76,13 @@ it('pays a whole run at its end, on the open screen', async () => {
   expect([owned(eItem.GOLD) - before, factory()?.state]).toEqual([WHOLE, SuperFactoryState.free]);
 });
 
+it('opens the next one with her level, while she plays', async () => {
+  expect(SuperFactoryProxy.re.getSuperFactoryInfoVO(2)).toBeNull();
+  server.give(her(), [[eItem.RENOWN, 10_000]]);
+  await player.wait(500);
+  expect(SuperFactoryProxy.re.getSuperFactoryInfoVO(2)?.state).toBe(SuperFactoryState.free);
+});
+
 it('gives for a price what is done by then', async () => {
   luck(0);
   await begin();

@@ -75,8 +75,10 @@ export class SuperFactoryPlunderDispatchDialog extends TeamPickerDialog<
     const cost = GameUtil.getConstantRefValue('plunderBuyCost');
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event)) return;
     const [price] = ItemUtils.design2itemList(cost);
+    // The event is used again by then.
+    const { target } = event;
     const reset = () => {
-      BeMgr.it.bindCode(event.target, CmdCode.SuperFactoryPlunderBuyCount);
+      BeMgr.it.bindCode(target, CmdCode.SuperFactoryPlunderBuyCount);
       void SuperFactoryProxy.re.sendSuperFactoryPlunderBuyCount();
     };
     UIHelper.showConfirmView('', reset, null, NotifyName.DIAMOND_BUY, [
