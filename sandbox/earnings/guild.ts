@@ -14,7 +14,7 @@ async function join(her: Earner) {
   if (guild) raise(her.server, guild, 200_000);
 }
 
-const asMember =
+export const asMember =
   (earn: Earning): Earning =>
   async (her) => {
     await join(her);

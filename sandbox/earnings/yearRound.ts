@@ -7,8 +7,9 @@ import { GameServer } from '../game/GameServer';
 import { skies } from '../tables/support/skies';
 import { Earner } from './Earner';
 import type { Earnings } from './Earnings';
+import { asMember } from './guild';
 
-const { observatory } = CmdEnumActivityType;
+const { observatory, reception } = CmdEnumActivityType;
 const TURN = 8 * Day;
 const TURNS = 5;
 
@@ -41,6 +42,16 @@ export const earnings: Earnings = {
       for (const { refId } of activity.tables.observatoryShopRef ?? [])
         await her.ask(CmdCode.ObservatoryShopBuy, { activityId, refId, count: 1 });
   },
+
+  [eGetWay.Feast]: asMember(async (her) => {
+    const now = () => her.server.now();
+    const isOpen = () => her.rounds(reception).some(({ startTime, endTime }) => startTime <= now() && now() < endTime);
+    while (!isOpen()) her.until(now() + Day);
+    await her.pay(CmdPayType.receptionType);
+    for (const { activityId, activity } of her.rounds(reception))
+      for (const { refId } of activity.tables.receptionShopRef ?? [])
+        await her.ask(CmdCode.ReceptionShopBuy, { activityId, refId, count: 1 });
+  }),
 
   ...Object.fromEntries(skies.map(({ way, type }) => [way, (her: Earner) => waitFor(her, type)])),
 };

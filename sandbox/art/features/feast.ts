@@ -1,5 +1,5 @@
 /** What is painted for the reception that the city's houses give together. */
-import { button, is, type Pictures, row } from '../looks';
+import { button, is, type Pictures, row, tag } from '../looks';
 
 export const pictures: Pictures = {
   'ui/feast': {
@@ -13,5 +13,10 @@ export const pictures: Pictures = {
     jfy_bg_02_1: is('feastTable', 420, 230, '2'),
     jfy_bg_02_2: is('feastTable', 420, 230, '3'),
     table: is('feastTable', 420, 230, '0'),
+    // Where one searches, and where the merchant stays.
+    market: is('building', 480, 496, '食市'),
+    inn: is('building', 420, 434, '客栈'),
+    here: tag('red:商人在此', 150, 40),
+    away: tag('grey:商人未到', 150, 40),
   },
 };

@@ -1,14 +1,14 @@
 /** One of the city's large icons: a function, or the activity that the server runs behind it. */
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
-import { Minute, Second } from '../../../core/defs/Constants';
+import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { MainCityIconItemUI } from '../../../gen/ui/ui/mainCity/MainCityIconItemUI';
 import { DisplayUtils } from '../../../mg/effect/DisplayUtils';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { FeastProxy, windowOf } from '../../../model/feast/FeastProxy';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { ItemPoolSign } from '../common/item/ItemPoolSign';
@@ -110,12 +110,9 @@ export class MainCityIconItem extends MainCityIconItemUI {
 }
 
 function isFeastBossHere() {
-  const boss = callByName('FeastProxy', 'getCurBossRefbyAll') as
-    | { startTime: number; duration: number }
-    | null
-    | undefined;
-  if (!boss || !callByName('FeastProxy', 'info') || !(Number(callByName('FeastProxy', 'getTime')) > 0)) return false;
-  const from = TimerUtils.getNowZeroPoint() + boss.startTime * Minute;
+  const boss = FeastProxy.re.getCurBossRefbyAll();
+  if (!boss || FeastProxy.re.getTime() <= 0) return false;
+  const [from, to] = windowOf(boss);
   const now = TimerUtils.serverTime;
-  return from <= now && now <= from + boss.duration * Minute;
+  return from <= now && now <= to;
 }

@@ -1,0 +1,97 @@
+/** A supplier who asks too much: she talks him down, alone or with her guild. */
+import { Minute, Second } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { EventBattleUI } from '../../../gen/ui/ui/feast/EventBattleUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { FeastProxy } from '../../../model/feast/FeastProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { NamedItem } from './item/NamedItem';
+
+const BAR = 523;
+
+export class EventBattle extends BaseMediator<EventBattleUI> {
+  static override readonly NAME = 'EventBattle';
+
+  override init() {
+    this.setViewComponent(new EventBattleUI());
+  }
+
+  private get supplier() {
+    return FeastProxy.re.getNegotiave();
+  }
+
+  override onInitUI() {
+    const { view, supplier } = this;
+    const { re } = FeastProxy;
+    const row = re.getNegotiaveRef(supplier?.refId ?? 0);
+    const event = re.getEventRef(re.getEventId());
+    view.viewDiamond.dataSource = eItem.DIAMONDS;
+    view.btnTalk.on(NodeEvent.Tap, this, this.talk);
+    view.btnShare.on(NodeEvent.Tap, this, this.share);
+    if (!supplier || !row) return;
+    view.imgWho.skin = PathUtil.getPaintingLargeBase(event?.imgTalentBg ?? row.imgTalentBg);
+    view.lbName.text = event?.name ?? '';
+    view.lbDesc.text = event?.desc ?? '';
+    view.joinItem.setData(ItemUtils.design2itemList(row.joinReward)[0]);
+    view.findItem.setData(ItemUtils.design2itemList(row.findReward)[0]);
+    GameUtil.setList(view.listLast, ItemUtils.design2itemList(row.lastReward), NamedItem);
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+    this.draw();
+  }
+
+  override onClose() {
+    FeastProxy.re.clearEventId();
+    timer.clearAll(this);
+  }
+
+  private showTime() {
+    const { supplier } = this;
+    const duration = FeastProxy.re.getNegotiaveRef(supplier?.refId ?? 0)?.duration ?? 0;
+    const left = Number(supplier?.createTime ?? 0) + duration * Minute - TimerUtils.serverTime;
+    if (left > 0) this.view.lbTime.text = TimerUtils.leftTime(left);
+    else this.destroy();
+  }
+
+  private draw() {
+    const { view, supplier } = this;
+    if (!supplier || supplier.hp <= 0) return this.destroy();
+    const { hp, hpMax, joinCount } = supplier;
+    view.imgBar.width = (hp / hpMax) * BAR;
+    view.lbPrice.text = `${Lang.p996}${hp}`;
+    const [price] = ItemUtils.design2itemList(FeastProxy.re.getNegotiaveCostRef(joinCount + 1)?.cost);
+    view.imgCost.skin = price?.getItemIcon() ?? '';
+    view.lbCost.text = price ? String(price.count) : '';
+    view.lbFree.text = price ? '' : Lang.p994;
+  }
+
+  private talk({ target }: PointerEvent) {
+    if (!this.supplier) return;
+    BeMgr.it.bindCode(target, CmdCode.ReceptionNegotiaveBattle);
+    FeastProxy.re.sendReceptionNegotiaveBattle(this.supplier.id);
+  }
+
+  private async share({ target }: PointerEvent) {
+    if (!this.supplier) return;
+    BeMgr.it.bindCode(target, CmdCode.ReceptionNegotiaveShare);
+    await FeastProxy.re.sendReceptionNegotiaveShare(this.supplier.id);
+    if (!this._isClose) this.destroy();
+    this.sendNotification(NotifyName.FeastBattle);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ReceptionNegotiaveBattle];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+}

@@ -1,0 +1,61 @@
+/** Somebody in need: helping costs something, and is thanked for. */
+import { eItem } from '../../../core/defs/eItem';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { EventHelpUI } from '../../../gen/ui/ui/feast/EventHelpUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { FeastProxy } from '../../../model/feast/FeastProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { NamedItem } from './item/NamedItem';
+
+export class EventHelp extends BaseMediator<EventHelpUI> {
+  static override readonly NAME = 'EventHelp';
+
+  private eventRefId = 0;
+
+  override init() {
+    this.setViewComponent(new EventHelpUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.eventRefId = FeastProxy.re.getEventId();
+    const event = FeastProxy.re.getEventRef(this.eventRefId);
+    view.viewDiamond.dataSource = eItem.DIAMONDS;
+    const choose = (isHelping: boolean) => (click: PointerEvent) => {
+      BeMgr.it.bindCode(click.target, CmdCode.ReceptionEventChoose);
+      FeastProxy.re.sendReceptionEventChoose(isHelping, !isHelping);
+    };
+    view.btnConfirm.on(NodeEvent.Tap, this, choose(true));
+    view.btnCancel.on(NodeEvent.Tap, this, choose(false));
+    if (!event) return;
+    view.imgWho.skin = PathUtil.getPaintingLargeBase(event.imgTalentBg);
+    view.lbName.text = event.name;
+    view.lbDesc.text = event.desc;
+    view.btnConfirm.label = event.desc2;
+    const rewards = ItemUtils.design2itemList(event.accReward);
+    GameUtil.setList(view.list, rewards, NamedItem);
+    GameUtil.setListItemMiddle(view.list, rewards.length);
+    const [price] = ItemUtils.design2itemList(event.costA);
+    view.imgCost.skin = price?.getItemIcon() ?? '';
+    view.lbCost.text = String(price?.count ?? 0);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ReceptionEventChoose, CmdCode.ReceptionNegotiaveClose];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.ReceptionEventChoose) {
+      const rewards = notification.getBody<ItemVO[]>();
+      if (rewards.length) ViewMgr.it.pushByName('FeastHelpRewardDialog', [rewards, this.eventRefId]);
+    }
+    this.destroy();
+  }
+}

@@ -1,0 +1,77 @@
+/** Somebody with two chests: she may take one, at its price. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { EventSelectUI } from '../../../gen/ui/ui/feast/EventSelectUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { FeastProxy } from '../../../model/feast/FeastProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { EventSelectItem } from './item/EventSelectItem';
+
+export class EventSelect extends BaseMediator<EventSelectUI> {
+  static override readonly NAME = 'EventSelect';
+
+  /** -1 until she has chosen. */
+  private chosen = -1;
+  private costs: readonly (ItemVO | undefined)[] = [];
+
+  override init() {
+    this.setViewComponent(new EventSelectUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const event = FeastProxy.re.getEventRef(FeastProxy.re.getEventId());
+    view.btnConfirm.on(NodeEvent.Tap, this, this.confirm);
+    view.btnCancel.on(NodeEvent.Tap, this, this.cancel);
+    if (!event) return;
+    view.imgWho.skin = PathUtil.getPaintingLargeBase(event.imgTalentBg);
+    view.lbName.text = event.name;
+    view.lbDesc.text = event.desc;
+    view.btnConfirm.label = event.desc2;
+    this.costs = [event.costA, event.costB].map((cost) => ItemUtils.design2itemList(cost)[0]);
+    GameUtil.setSelectableList(
+      view.list,
+      [...this.costs],
+      EventSelectItem,
+      (index: number) => {
+        this.chosen = index;
+      },
+      (index: number) => index === this.chosen,
+    );
+  }
+
+  private confirm({ target }: PointerEvent) {
+    const price = this.costs[this.chosen];
+    if (this.chosen < 0) return UIHelper.showTips(Lang.w141);
+    if (price && ItemProxy.re.getCount(price.itemRefId) < price.count) return UIHelper.showTips(Lang.w142);
+    BeMgr.it.bindCode(target, CmdCode.ReceptionEventChoose);
+    FeastProxy.re.sendReceptionEventChoose(this.chosen === 0, false);
+  }
+
+  private cancel({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.ReceptionEventChoose);
+    FeastProxy.re.sendReceptionEventChoose(this.chosen === 0, true);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ReceptionEventChoose, CmdCode.ReceptionNegotiaveClose];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.ReceptionEventChoose) {
+      const rewards = notification.getBody<ItemVO[]>();
+      if (rewards.length) UIHelper.showRewardView(rewards);
+      this.sendNotification(NotifyName.FeastReward);
+    }
+    this.destroy();
+  }
+}

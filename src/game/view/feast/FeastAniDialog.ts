@@ -1,0 +1,48 @@
+/** She looks around for a moment before something turns up. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { type Callback, runCallback, Tween } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { FeastAniDialogUI } from '../../../gen/ui/ui/feast/FeastAniDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+
+declare global {
+  interface ScreenArgs {
+    /** Runs once she has found something. */
+    FeastAniDialog: Callback;
+  }
+}
+
+const SEARCH = 500;
+
+export class FeastAniDialog extends BaseMediator<FeastAniDialogUI> {
+  static override readonly NAME = 'FeastAniDialog';
+
+  override init() {
+    this.toDialog(true, false);
+    this.setViewComponent(new FeastAniDialogUI());
+  }
+
+  override onInitUI() {
+    const { bar, lbPart } = this.view;
+    const found = this.getArgs<Callback>();
+    const update = () => {
+      lbPart.text = `${Math.trunc(bar.value * 100)}%`;
+    };
+    const complete = () => {
+      runCallback(found);
+      this.destroy();
+    };
+    bar.value = 0;
+    update();
+    Tween.to(bar, { value: 1 }, SEARCH, { update, complete });
+  }
+
+  override onClose() {
+    super.onClose();
+    Tween.clearAll(this.view.bar);
+  }
+
+  override finalClose() {
+    EventCenter.event(NotifyName.DIALOG_CLOSE, FeastAniDialog.NAME);
+  }
+}

@@ -1,0 +1,40 @@
+/** Whom she helped says thank you. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent } from '../../../engine';
+import { FeastHelpRewardDialogUI } from '../../../gen/ui/ui/feast/FeastHelpRewardDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { FeastProxy } from '../../../model/feast/FeastProxy';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { NamedItem } from './item/NamedItem';
+
+declare global {
+  interface ScreenArgs {
+    FeastHelpRewardDialog: readonly [rewards: readonly ItemVO[], eventRefId: number];
+  }
+}
+
+const A_ROW = 4;
+
+export class FeastHelpRewardDialog extends BaseMediator<FeastHelpRewardDialogUI> {
+  static override readonly NAME = 'FeastHelpRewardDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new FeastHelpRewardDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const [rewards, eventRefId] = this.getArgs<ScreenArgs['FeastHelpRewardDialog']>();
+    const event = FeastProxy.re.getEventRef(eventRefId);
+    view.imgHead.skin = PathUtil.getPaintingHeadBase(event?.imgTalentBg);
+    view.lbThanks.text = `${event?.name ?? ''}：多亏有您！这些您一定收下。`;
+    GameUtil.setList(view.list, [...rewards], NamedItem);
+    GameUtil.setListItemMiddle(view.list, rewards.length, A_ROW);
+    // It may be something for the tables.
+    this.sendNotification(NotifyName.FeastReward);
+    view.btnOK.on(NodeEvent.Tap, this, this.destroy);
+  }
+}

@@ -1,0 +1,44 @@
+/** What she gets for talking to suppliers, her own and those of her guild. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { FeastRewardUI } from '../../../gen/ui/ui/feast/FeastRewardUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { FeastProxy } from '../../../model/feast/FeastProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CountRewardItem } from './item/CountRewardItem';
+
+const HINT = '寻找食材时遇见供应商，或为商会的伙伴援手，都算谈判';
+
+export class FeastReward extends BaseMediator<FeastRewardUI> {
+  static override readonly NAME = 'FeastReward';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new FeastRewardUI());
+  }
+
+  override onInitUI() {
+    this.draw();
+  }
+
+  private draw() {
+    const { re } = FeastProxy;
+    const rewards = re.getNegotiaveCountRefs().map((row) => ({
+      row,
+      title: `谈判${row.count}次`,
+      reached: re.getTotalNegotiaveCount(),
+      isTaken: re.getNegotiaveRewards().includes(row.refId),
+      hint: HINT,
+      code: CmdCode.ReceptionNegotiaveCountReward,
+      claim: (refId: number) => re.sendReceptionNegotiaveCountReward(refId),
+    }));
+    GameUtil.setList(this.view.list, rewards, CountRewardItem);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ReceptionNegotiaveCountReward];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+}

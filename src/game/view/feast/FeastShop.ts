@@ -1,0 +1,66 @@
+/** What can be had for the reception: goods for coins and items, packs for money. Each helps the guild's tables along. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { Node } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { FeastShopUI } from '../../../gen/ui/ui/feast/FeastShopUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { FeastProxy } from '../../../model/feast/FeastProxy';
+import { ReceptionShop } from '../../../model/feast/receptionTables';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { GoodsItem } from './item/GoodsItem';
+import { PackItem } from './item/PackItem';
+import { feastPath } from './RPFeastCtrl';
+
+declare global {
+  interface ScreenArgs {
+    /** The tab. */
+    FeastShop: number | undefined;
+  }
+}
+
+const GOODS = 0;
+export const PACKS = 1;
+
+export class FeastShop extends BaseMediator<FeastShopUI> {
+  static override readonly NAME = 'FeastShop';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new FeastShopUI());
+  }
+
+  private get tabs(): readonly (readonly [string, Node])[] {
+    return [1, 2].map((badge, index) => [feastPath('event', 'shop', badge), this.view.list.children[index] as Node]);
+  }
+
+  override onInitUI() {
+    const { list } = this.view;
+    list.labels = '商铺,直购';
+    for (const [path, tab] of this.tabs) RPMgr.setNode(tab, path);
+    list.selectHandler = () => this.draw();
+    list.selectedIndex = this.getArgs<number | undefined>() ?? GOODS;
+    RechargeProxy.re.requestRechargeProducts();
+  }
+
+  override onClose() {
+    for (const [path, tab] of this.tabs) RPMgr.removeNode(path, true, tab);
+  }
+
+  private draw() {
+    const { list, list1, list2 } = this.view;
+    const { re } = FeastProxy;
+    GameUtil.setList(list1, re.getShopRefs(ReceptionShop.Goods), GoodsItem);
+    GameUtil.setList(list2, re.getShopRefs(ReceptionShop.Packs), PackItem);
+    list1.visible = list.selectedIndex === GOODS;
+    list2.visible = list.selectedIndex === PACKS;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ReceptionShopBuy, CmdCode.ReceptionShopChargeBc, CmdCode.ProductInfo];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+}

@@ -1,0 +1,57 @@
+/** After a talk with a supplier or the merchant: what it brought, and what who closed the deal gets. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent } from '../../../engine';
+import type { CmdItemVO } from '../../../gen/proto/item_pb';
+import { FeastWinBossUI } from '../../../gen/ui/ui/feast/FeastWinBossUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { FightProxy } from '../../../model/fight/FightProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { ItemBox } from '../item/item/ItemBox';
+import { endTalk } from './endTalk';
+
+declare global {
+  interface ScreenArgs {
+    /** Only the merchant gives a score. */
+    FeastWinBoss: readonly [rewards: readonly CmdItemVO[], lastRewards: readonly CmdItemVO[], score?: number];
+  }
+}
+
+const [HEIGHT, CLOSED] = [500, 700];
+
+export class FeastWinBoss extends BaseMediator<FeastWinBossUI> {
+  static override readonly NAME = 'FeastWinBoss';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new FeastWinBossUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const [rewards, lastRewards, score] = this.getArgs<ScreenArgs['FeastWinBoss']>();
+    // Who loses has worn the other down all the same.
+    const isVictory = !!FightProxy.re.fightReport?.isVictory;
+    MusicManager.ins().playSound(isVictory ? 'zhandoushengli' : 'zhandoushibai');
+    view.imgWon.visible = isVictory;
+    view.lbWorn.visible = !isVictory;
+    view.btnOK.on(NodeEvent.Tap, this, this.destroy);
+    view.boxScore.visible = score !== undefined;
+    view.lbScore.text = `+${score ?? 0}`;
+    const isClosed = lastRewards.length > 0;
+    view.boxLast.visible = isClosed;
+    view.height = isClosed ? CLOSED : HEIGHT;
+    for (const [list, records] of [
+      [view.listReward, rewards],
+      [view.listLast, lastRewards],
+    ] as const) {
+      const goods = ItemUtils.server2itemList([...records]);
+      GameUtil.setList(list, goods, ItemBox);
+      GameUtil.setListItemMiddle(list, goods.length);
+    }
+  }
+
+  override finalClose() {
+    endTalk();
+  }
+}

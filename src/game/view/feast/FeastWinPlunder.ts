@@ -1,0 +1,31 @@
+/** She has robbed a rival's score. */
+import { NodeEvent } from '../../../engine';
+import { FeastWinPlunderUI } from '../../../gen/ui/ui/feast/FeastWinPlunderUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { endTalk } from './endTalk';
+
+declare global {
+  interface ScreenArgs {
+    FeastWinPlunder: readonly [score: number];
+  }
+}
+
+export class FeastWinPlunder extends BaseMediator<FeastWinPlunderUI> {
+  static override readonly NAME = 'FeastWinPlunder';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new FeastWinPlunderUI());
+  }
+
+  override onInitUI() {
+    MusicManager.ins().playSound('zhandoushengli');
+    this.view.lbScore.text = `+${this.getArgs<ScreenArgs['FeastWinPlunder']>()[0]}`;
+    this.view.btnOK.on(NodeEvent.Tap, this, this.destroy);
+  }
+
+  override finalClose() {
+    endTalk();
+  }
+}

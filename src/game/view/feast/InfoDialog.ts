@@ -1,0 +1,64 @@
+/** The suppliers who are still to be talked down: her own, and those whom her guild knows. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { InfoDialogUI } from '../../../gen/ui/ui/feast/InfoDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { FeastProxy } from '../../../model/feast/FeastProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { askPrice } from './askPrice';
+import { InfoItem } from './item/InfoItem';
+import { feastPath } from './RPFeastCtrl';
+
+const badges = ['self', 'guild'];
+const SELF = 0;
+
+export class InfoDialog extends BaseMediator<InfoDialogUI> {
+  static override readonly NAME = 'InfoDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new InfoDialogUI());
+  }
+
+  override onInitUI() {
+    const { tab, btnAid } = this.view;
+    for (const [index, name] of badges.entries()) RPMgr.setNode(tab.children[index], feastPath('event', 'info', name));
+    tab.selectHandler = () => this.draw();
+    btnAid.on(NodeEvent.Tap, this, this.buyAid);
+    tab.selectedIndex = SELF;
+    FeastProxy.re.sendReceptionNegotiaveList();
+  }
+
+  override onClose() {
+    const { tab } = this.view;
+    for (const [index, name] of badges.entries())
+      RPMgr.removeNode(feastPath('event', 'info', name), true, tab.children[index]);
+  }
+
+  private draw() {
+    const { tab, list, lbAid, boxAid } = this.view;
+    const { re } = FeastProxy;
+    const isSelf = tab.selectedIndex === SELF;
+    const suppliers = isSelf ? re.getSelf() : re.getGuilds();
+    GameUtil.setList(list, [...suppliers], InfoItem);
+    EmptyTip.checkTip(!suppliers.length, Lang.w153, list);
+    boxAid.visible = !isSelf;
+    lbAid.text = String(re.getAidCount());
+  }
+
+  private buyAid() {
+    const { re } = FeastProxy;
+    askPrice(re.getAidCountRef(re.getAidBuyCount() + 1)?.cost, Lang.w144, () => re.sendReceptionBuyAidCount());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ReceptionNegotiaveList, CmdCode.ReceptionBuyAidCount, CmdCode.ReceptionNegotiaveBattle];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+}

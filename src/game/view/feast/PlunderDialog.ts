@@ -1,0 +1,102 @@
+/** Before she robs a rival's score: who that is, what a victory takes, and how strong she can make herself for it. */
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdReceptionBossLog, CmdReceptionBossScore } from '../../../gen/proto/reception_pb';
+import { PlunderDialogUI } from '../../../gen/ui/ui/feast/PlunderDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { FeastProxy } from '../../../model/feast/FeastProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { askPrice } from './askPrice';
+
+declare global {
+  interface ScreenArgs {
+    /** With the id of the robbery that she avenges, else an empty text. */
+    PlunderDialog: readonly [target: CmdReceptionBossScore, uuid: string];
+  }
+}
+
+/** Strengthening is kept in ten-thousandths. */
+const [HUNDREDTHS, WHOLE] = [100, 10_000];
+
+/** Who isn't on the board any more has nothing to take. */
+export function avenge(robbery: CmdReceptionBossLog | undefined) {
+  const robber = FeastProxy.re.getBoss()?.scores.find(({ playerId }) => playerId === robbery?.atkId);
+  if (robbery && robber) ViewMgr.it.pushByName('PlunderDialog', [robber, robbery.uuid]);
+}
+
+export class PlunderDialog extends BaseMediator<PlunderDialogUI> {
+  static override readonly NAME = 'PlunderDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new PlunderDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const [target] = this.getArgs<ScreenArgs['PlunderDialog']>();
+    const config = FeastProxy.re.getConfigRef();
+    view.btn.on(NodeEvent.Tap, this, this.loot);
+    view.btnStrength.on(NodeEvent.Tap, this, this.strengthen);
+    if (!config) return;
+    view.imgHead.skin = PathUtil.getHeadImgUrl(target.avatar);
+    view.lblName.text = target.playerName;
+    view.lblNum.text = `${target.lootCount}/${config.lootCount}`;
+    view.lblPower.text = MathUtil.brief(target.power);
+    view.lblScore.text = String(target.score);
+    view.lblAddScore.text = `${config.lootPercent}%`;
+    view.lblOneAdd.text = `${config.strengtheningEffect / HUNDREDTHS}%`;
+    this.drawStrength();
+  }
+
+  private get nextCost() {
+    return FeastProxy.re.getStrengthCountRef(FeastProxy.re.getStrengthCount() + 1)?.cost;
+  }
+
+  private drawStrength() {
+    const { view } = this;
+    const { strengtheningEffect = 0, strengtheningCount = 0 } = FeastProxy.re.getConfigRef() ?? {};
+    const bought = FeastProxy.re.getStrengthCount();
+    const power = Number(TalentProxy.re.serverTotalPower);
+    const more = strengtheningEffect * bought;
+    view.lblAddPower.text = `${more / HUNDREDTHS}%`;
+    view.lblMyPower.text = MathUtil.brief(Math.floor(power + (power * more) / WHOLE));
+    const [price] = ItemUtils.design2itemList(this.nextCost);
+    view.imgCost.skin = price?.getItemIcon() ?? '';
+    view.lblCost.text = String(price?.count ?? 0);
+    view.lblCount.text = String(strengtheningCount - bought);
+  }
+
+  private strengthen() {
+    askPrice(this.nextCost, '强化一次', () => FeastProxy.re.sendReceptionStrengtheningBuyCount());
+  }
+
+  private loot(event: PointerEvent) {
+    const { re } = FeastProxy;
+    const [boss, config] = [re.getBoss(), re.getConfigRef()];
+    if (!boss || !config) return;
+    const [ticket] = ItemUtils.design2itemList(config.lootCost);
+    const hasTicket = !!ticket && ItemProxy.re.getCount(ticket.itemRefId) > 0;
+    if (boss.lootCount >= config.lootFree && !hasTicket) return UIHelper.showTips('您的掠夺次数不足');
+    const [target, uuid] = this.getArgs<ScreenArgs['PlunderDialog']>();
+    BeMgr.it.bindCode(event.target, CmdCode.ReceptionBossLootOthers);
+    re.sendReceptionBossLootOthers(boss.refId, target.playerId, uuid);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ReceptionStrengtheningBuyCount, CmdCode.ReceptionBossLootOthers];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.ReceptionBossLootOthers) this.destroy();
+    else this.drawStrength();
+  }
+}

@@ -1,0 +1,128 @@
+/** The badges of the reception; at the first need it also asks for all that she has there. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import type { CmdReceptionFeastRankRspMsg } from '../../../gen/proto/reception_pb';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { FeastProxy } from '../../../model/feast/FeastProxy';
+import { ReceptionShop } from '../../../model/feast/receptionTables';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import type { Follows } from '../../../redpoint/follows';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+
+/** Below the function's own path. */
+export const feastPath = (...parts: (string | number)[]) =>
+  [RPPathMgr.prePath(eFnId.Feast), ...parts].join(RPPathMgr.SPLIT);
+
+/** The kind of a log. */
+export const ROBBERY = 2;
+
+/** The last robbery that she can still avenge. */
+export const revengeOf = () =>
+  FeastProxy.re.getBossLogs().find(({ type, defId, score, revenge, srcUuid }) => {
+    return type === ROBBERY && defId === GlobalData.player.playerId && score > 0 && !revenge && !srcUuid;
+  });
+
+class FeastFn extends RPBaseFn {
+  protected override onCheck() {
+    const { re } = FeastProxy;
+    if (!re.info) return false;
+    const isRunning = re.getTime() > 0;
+    const badges: readonly (readonly [isOn: boolean, ...path: string[]])[] = [
+      [isRunning && re.getCount() >= (re.getConfigRef()?.searchCountMax ?? 0), 'event', 'event'],
+      [isRunning && hasGoodsForCoins(), 'event', 'shop', '1'],
+      [isRunning && hasFreePack(), 'event', 'shop', '2'],
+      [isRunning && re.getSelf().some(isNews), 'event', 'info', 'self'],
+      [isRunning && re.getGuilds().some(({ joinCount }) => !joinCount), 'event', 'info', 'guild'],
+      [
+        hasReached(re.getNegotiaveCountRefs(), re.getTotalNegotiaveCount(), re.getNegotiaveRewards()),
+        ...['event', 'infoReward'],
+      ],
+      [hasPlaceReward(re.getSelfRanks()), 'event', 'rankReward', 'self'],
+      [hasPlaceReward(re.getGuildRanks()), 'event', 'rankReward', 'guild'],
+      [isRunning && !!revengeOf() && isMerchantThere(), 'boss', 'revenge'],
+      [isRunning && canTalk(), 'boss', 'battle'],
+      [isRunning && re.getItemRefs().some(({ itemRefId }) => ItemProxy.re.getCount(itemRefId) > 0), 'item'],
+      [hasReached(re.getFeastRefs(), re.getLv(), re.getFeastRewards()), 'item', 'feastReward'],
+    ];
+    for (const [isOn, ...path] of badges) this.owner.toggle(isOn, feastPath(...path));
+    return true;
+  }
+}
+
+const isMerchantThere = () => (FeastProxy.re.getBoss()?.hp ?? 0) > 0;
+
+function canTalk() {
+  const { re } = FeastProxy;
+  const last = Number(re.getBoss()?.lastAtkTime ?? 0);
+  const pause = (re.getCurBossRefByTime()?.atkCD ?? 0) * Second;
+  return isMerchantThere() && last + pause <= TimerUtils.serverTime;
+}
+
+const isNews = ({ joinCount, lastAttacker, reward }: { joinCount: number; lastAttacker: boolean; reward: boolean }) =>
+  !joinCount || (lastAttacker && !reward);
+
+const hasReached = (
+  rows: readonly { refId: number; count: number }[],
+  reached: number,
+  taken: readonly number[],
+): boolean => rows.some(({ refId, count }) => count <= reached && !taken.includes(refId));
+
+const hasPlaceReward = (place: CmdReceptionFeastRankRspMsg | undefined) =>
+  FeastProxy.re.getRewardTime() > 0 && !!place && !place.reward && place.rank !== -1;
+
+/** The main coin is there for it. */
+export function isForCoins(cost: string) {
+  const [price] = ItemUtils.design2itemList(cost);
+  return price?.itemRefId === eItem.DOLLAR && ItemUtils.getResItemNum(price.itemRefId) >= price.count;
+}
+
+const hasGoodsForCoins = () =>
+  FeastProxy.re
+    .getShopRefs(ReceptionShop.Goods)
+    .some(({ refId, cost, count }) => isForCoins(cost) && FeastProxy.re.getShopInfoCount(refId) < count);
+
+const hasFreePack = () =>
+  FeastProxy.re
+    .getShopRefs(ReceptionShop.Packs)
+    .some(({ refId, productId, count }) => !productId && FeastProxy.re.getShopInfoCount(refId) < count);
+
+class FeastCtrl extends RPFnCtrl {
+  override readonly follows: Follows<FeastCtrl> = {
+    init: ['GuildApply', 'GuildCreate', 'GuildExitBc', 'GuildExit', 'FeastAdd', 'FeastRemove'],
+    throttle: [
+      ...(['ReceptionEventSearch', 'ReceptionBuySearchCount', 'ReceptionShopBuy', 'ReceptionShopChargeBc'] as const),
+      ...(['ReceptionNegotiaveBattle', 'ReceptionNegotiaveList', 'ReceptionNegotiaveShareBc'] as const),
+      ...(['ReceptionNegotiaveCountReward', 'ReceptionFeastDonate', 'ReceptionFeastBc'] as const),
+      ...(['ReceptionBossInfoBc', 'ReceptionBossLootOthers', 'ReceptionBossBattle'] as const),
+      ...(['ReceptionBossRefreshAtkCd', 'ReceptionFeastCountReward', 'ReceptionRankReward'] as const),
+      ...(['ReceptionGuildRankReward', 'FeastReward'] as const),
+    ],
+  };
+  protected readonly fn = new FeastFn(this, eFnId.Feast);
+
+  override async init() {
+    const isOpen = DynamicActivityProxy.re.activityIsOpen(CmdEnumActivityType.reception);
+    if (!this.isUse(eFnId.Feast) || !isOpen) return;
+    const { re } = FeastProxy;
+    try {
+      await re.sendReceptionInfo();
+      await re.sendReceptionBossInfo(re.getCurBossRefByTime()?.refId ?? 0);
+      await re.sendReceptionFeastGuildRank();
+      await re.sendReceptionFeastRank();
+      await re.sendReceptionNegotiaveList();
+    } catch {
+      // What is known stays as it was until the next news.
+      return;
+    }
+    this.throttle();
+  }
+}
+
+export const RPFeastCtrl = new FeastCtrl();

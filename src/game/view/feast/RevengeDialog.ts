@@ -1,0 +1,42 @@
+/** Who robbed whom during this visit, as far as she was in it. */
+import { Lang } from '../../../core/text/Lang';
+import { RevengeDialogUI } from '../../../gen/ui/ui/feast/RevengeDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { FeastProxy } from '../../../model/feast/FeastProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { RevengeItem } from './item/RevengeItem';
+import { emptyBox, fillBox } from './pooledRows';
+import { ROBBERY } from './RPFeastCtrl';
+
+export class RevengeDialog extends BaseMediator<RevengeDialogUI> {
+  static override readonly NAME = 'RevengeDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new RevengeDialogUI());
+  }
+
+  override onInitUI() {
+    this.draw();
+  }
+
+  override onClose() {
+    emptyBox(this.view.box);
+  }
+
+  private draw() {
+    const { box, panel } = this.view;
+    const robberies = FeastProxy.re.getBossLogs().filter(({ type }) => type === ROBBERY);
+    fillBox(box, RevengeItem, robberies);
+    EmptyTip.checkTip(!robberies.length, Lang.w153, panel);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ReceptionBossLootOthers, CmdCode.ReceptionBossInfo, CmdCode.ReceptionBossInfoBc];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+}

@@ -1,0 +1,35 @@
+/** What each member of her guild has given for the tables. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdReceptionRankInfo } from '../../../gen/proto/reception_pb';
+import { ScoreRankDialogUI } from '../../../gen/ui/ui/feast/ScoreRankDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { FeastProxy } from '../../../model/feast/FeastProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { PlaceItem } from './item/PlaceItem';
+
+export class ScoreRankDialog extends BaseMediator<ScoreRankDialogUI> {
+  static override readonly NAME = 'ScoreRankDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ScoreRankDialogUI());
+  }
+
+  override onInitUI() {
+    FeastProxy.re.sendReceptionFeastGuildPersonRank();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ReceptionFeastGuildPersonRank];
+  }
+
+  override handleNotification(notification: Notification) {
+    const members = notification.getBody<readonly CmdReceptionRankInfo[]>();
+    const places = members.map(({ playerName, score }, index) => ({ rank: index + 1, name: playerName, score }));
+    GameUtil.setList(this.view.list, places, PlaceItem);
+    EmptyTip.checkTip(!places.length, Lang.w153, this.view.list);
+  }
+}

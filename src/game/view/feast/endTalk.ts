@@ -1,0 +1,14 @@
+/** Ends the replay that a result stands on. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { ResultType } from '../../../core/defs/ResultType';
+import { GameLogic } from '../../../core/util/GameLogic';
+import { EventCenter } from '../../../framework/EventCenter';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { FightProxy } from '../../../model/fight/FightProxy';
+
+export function endTalk() {
+  ViewMgr.it.popByName('FightView');
+  FightProxy.re.fightReward = undefined;
+  GameLogic.ins().postFightOver(ResultType.win);
+  EventCenter.eventAll(NotifyName.FIGHT_OVER, ResultType.win);
+}

@@ -1,0 +1,263 @@
+/** The reception as it is played: finds, suppliers, tables, the merchant and what places bring at the end. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { ingredients, LOOT_TICKET } from '../../../../sandbox/tables/support/receptionRound';
+import { Day, Hour, Minute } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import { EmailProxy } from '../../../model/email/EmailProxy';
+import { FeastProxy } from '../../../model/feast/FeastProxy';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+vi.setConfig({ testTimeout: 60_000 });
+
+const SILVER = 100_005;
+const GUILD = 2;
+const [greens, fish, , wine, spice] = ingredients.map(({ itemRefId }) => itemRefId);
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+const re = () => FeastProxy.re;
+const owned = (refId: number) => ItemProxy.re.getCount(refId);
+const lit = (...parts: string[]) => RPMgr.isShow([RPPathMgr.prePath(eFnId.Feast), ...parts].join('.'));
+const clear = async () => {
+  while (player.screen !== 'FeastMain') await player.close();
+};
+
+async function refusal(request: Promise<unknown>) {
+  const isRefused = await request.then(
+    () => false,
+    () => true,
+  );
+  await player.wait(20);
+  return isRefused && player.tip();
+}
+
+async function enter(items: Record<number, number> = {}) {
+  const start = { level: 14, items: { [eItem.DIAMONDS]: 5000, [SILVER]: 20_000, ...items } };
+  ({ player, server } = await game({ open: 'MainCityView', player: start }));
+  await GuildProxy.re.sendGuildApplyReqMsg(GUILD);
+  await player.wait(1000);
+  await player.open('FeastMain');
+  await player.wait(500);
+  expect(player.screen).toBe('FeastEnterDialog');
+  await player.tap('btnOK');
+}
+
+async function befriend() {
+  const friend = await server.join('friend', { level: 30 });
+  await friend.ask(CmdCode.GuildApply, { guildId: GUILD });
+  await player.wait(500);
+  return friend;
+}
+
+/** Watches a battle to its end. */
+async function watch() {
+  while (/^Fight(Skill|Loading)?View$/.test(player.screen)) await player.wait(2000);
+  return player.screen;
+}
+
+/** Searches, and finds what that chance gives. */
+async function search(chance: number) {
+  const random = vi.spyOn(Math, 'random').mockReturnValue(chance);
+  await player.tap('btnSearch');
+  random.mockRestore();
+  await player.wait(1000);
+  return player.screen;
+}
+
+beforeEach(() => () => vi.restoreAllMocks());
+
+it('finds chests to choose from, people to help, and a search again after an hour', async () => {
+  await enter();
+  expect([player.text('lbSearches'), lit('event', 'event'), await search(0)]).toEqual(['10/10', true, 'EventSelect']);
+  await player.tap('btnConfirm');
+  const seen = [player.tip()];
+  await player.choose('list', 1);
+  await player.tap('btnConfirm');
+  await clear();
+  expect([...seen, owned(fish), owned(eItem.DIAMONDS), lit('item'), lit('event', 'event')]).toEqual([
+    ...['嘿嘿，你还没选宝箱呢', 6, 4980, true, false],
+  ]);
+  expect(await search(0.4)).toBe('EventHelp');
+  await player.tap('btnConfirm');
+  expect([player.screen, owned(greens), owned(SILVER)]).toEqual(['FeastHelpRewardDialog', 12, 19_850]);
+  await clear();
+  // Who looks away from somebody finds her there again.
+  await search(0);
+  await player.close();
+  expect([await refusal(re().sendReceptionEventSearch()), await search(0)]).toEqual([
+    '先把眼前的事办妥，再去寻找',
+    'EventSelect',
+  ]);
+  await player.tap('btnCancel');
+  expect([player.screen, owned(SILVER), player.text('lbSearches')]).toEqual(['FeastMain', 19_850, '7/10']);
+  await player.tap('btnAdd');
+  await player.tap('btnConfirm');
+  expect([player.text('lbSearches'), owned(eItem.DIAMONDS)]).toEqual(['10/10', 4960]);
+});
+
+it('has a guild talk a supplier down together', async () => {
+  await enter();
+  const friend = await befriend();
+  expect([await search(0.99), player.text('lbName'), player.text('lbFree')]).toEqual([
+    ...['EventBattle', '罗千帆', '首次免费'],
+  ]);
+  await player.tap('btnTalk');
+  await player.wait(500);
+  const supplier = re().getNegotiave()!;
+  expect([player.screen, supplier.joinCount, supplier.hp < supplier.hpMax, re().getTotalNegotiaveCount()]).toEqual([
+    ...['FightView', 1, true, 1],
+  ]);
+  expect(await watch()).toBe('FeastWinBoss');
+  await player.tap('btnOK');
+  expect([player.screen, player.text('lbCost')]).toEqual(['EventBattle', '10']);
+  await player.tap('btnShare');
+  await player.wait(1500);
+  expect([player.screen, friend.heard(CmdCode.ReceptionNegotiaveShareBc).length > 0]).toEqual(['FeastMain', true]);
+  const { activityId } = re().info!;
+  const { id } = supplier;
+  while (re().getSelf()[0].hp > 0) {
+    server.give(server.world.byId(friend.id)!, [[eItem.DIAMONDS, 500]]);
+    const helps = await friend.ask(CmdCode.ReceptionNegotiaveBattle, { activityId, id }).catch(() => null);
+    if (!helps) await friend.ask(CmdCode.ReceptionBuyAidCount, { activityId });
+    await re().sendReceptionNegotiaveList();
+  }
+  await player.wait(500);
+  expect([lit('event', 'info', 'self'), await refusal(re().sendReceptionNegotiaveBattle(id))]).toEqual([
+    true,
+    '谈判已结束',
+  ]);
+  await player.tap('btnInfo');
+  await player.tap('btnTake');
+  await clear();
+  expect([owned(wine), re().getSelf().length, await refusal(re().sendReceptionNegotiaveGetReward(id))]).toEqual([
+    ...[4, 0, '奖励已经领取过了'],
+  ]);
+});
+
+it('lays tables with what all bring, and pays each member once for them', async () => {
+  await enter({ [spice]: 30, [greens]: 1 });
+  const friend = await befriend();
+  const before = re().getLv();
+  await player.tap('tabSubFeast');
+  await player.tap('btnDonate', { list: 'list', row: 4 });
+  expect([
+    re().getLv() >= before + 2,
+    owned(spice),
+    re().getLogs()[0].score,
+    friend.heard(CmdCode.ReceptionFeastBc).length > 0,
+    player.text('btnDonate', { list: 'list', row: 4 }),
+    lit('item', 'feastReward'),
+  ]).toEqual([true, 0, 1500, true, '道具不足', true]);
+  const [diamonds] = [owned(eItem.DIAMONDS)];
+  await player.tap('btnReward');
+  await player.tap('btnTake', { list: 'list', row: 0 });
+  await clear();
+  expect([owned(eItem.DIAMONDS) - diamonds, await refusal(re().sendReceptionFeastCountReward(1))]).toEqual([
+    20,
+    '奖励已经领取过了',
+  ]);
+  expect(await refusal(re().sendReceptionFeastCountReward(6))).toBeTruthy();
+  // What is missing is sold; the tab shows it at once.
+  await player.tap('btnDonate', { list: 'list', row: 4 });
+  expect([player.screen, player.sees('list2')]).toEqual(['FeastShop', true]);
+  SdkPlatform.instance = new SdkForTest();
+  const pack = re().getShopRefs(2)[2];
+  RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(pack.productId), undefined, true);
+  await player.wait(1000);
+  await clear();
+  expect([owned(spice), owned(LOOT_TICKET), player.text('btnDonate', { list: 'list', row: 4 })]).toEqual([
+    12,
+    5,
+    '提交',
+  ]);
+});
+
+it('brings the merchant on the hour: rivals talk, rob and are robbed', async () => {
+  await enter();
+  await player.wait(20 * Minute);
+  await player.tap('tabSubBoss');
+  expect([player.sees('boxFight'), lit('boss', 'battle'), player.text('lbRank')]).toEqual([true, true, '未上榜']);
+  await player.tap('btnTalk');
+  await watch();
+  await player.tap('btnOK');
+  const score = re().getBoss()!.score;
+  expect([score > 0, player.text('lbScore'), player.text('lbPrice')]).toEqual([
+    ...[true, String(score), expect.stringContaining('漫天要价')],
+  ]);
+  await player.tap('btnTalk');
+  expect([player.tip(), await refusal(re().sendReceptionBossBattle(re().getBoss()!.refId))]).toEqual([
+    '谈判冷却中',
+    '谈判冷却中',
+  ]);
+  await player.tap('btnSkip');
+  expect([player.sees('btnSkip'), lit('boss', 'battle')]).toEqual([false, true]);
+  await player.tap('btnTalk');
+  await watch();
+  await player.tap('btnOK');
+  const rivals = [...re().getBoss()!.scores].sort((one, other) => one.rank - other.rank);
+  const [weakest] = rivals
+    .filter(({ playerId }) => playerId !== player.id)
+    .sort((one, other) => one.power - other.power);
+  await player.tap('btnLoot', { list: 'listScore', row: rivals.indexOf(weakest) });
+  for (let count = 0; count < 5; count++) {
+    await player.tap('btnStrength');
+    await player.tap('btnConfirm');
+  }
+  expect([player.text('lblAddPower'), player.text('lblCount'), owned(SILVER)]).toEqual(['25%', '0', 17_000]);
+  await player.tap('btn');
+  expect(await watch()).toBe('FeastWinPlunder');
+  await player.tap('btnOK');
+  expect([player.text('lbLoots'), re().getStrengthCount()]).toEqual(['1/3', 0]);
+  // Somebody comes for hers, and she for his.
+  await player.wait(5 * Minute);
+  expect([player.sees('boxRevenge'), lit('boss', 'revenge')]).toEqual([true, true]);
+  const [robbery] = re().getBossLogs();
+  await player.tap('btnRevenge');
+  await player.tap('btnRevenge');
+  expect([player.screen, player.text('lblName')]).toEqual(['PlunderDialog', robbery.atkName]);
+  await player.tap('btn');
+  await watch();
+  await clear();
+  expect([re().getBoss()!.lootCount, re().getBossLogs()[0].srcUuid]).toEqual([2, robbery.uuid]);
+  await player.wait(40 * Minute);
+  expect([player.sees('boxWaiting'), await refusal(re().sendReceptionBossBattle(2))]).toEqual([true, '神秘商人不在']);
+  await player.wait(5 * Hour);
+  expect(player.sees('boxFight')).toBe(true);
+  await player.tap('btnTalk');
+  await watch();
+  await player.tap('btnOK');
+  await player.wait(90 * Minute);
+  expect(EmailProxy.re.getEmailList().some(({ vo }) => vo.title === '神秘商人')).toBe(true);
+});
+
+it('pays places once it is over', async () => {
+  await enter({ [spice]: 400 });
+  await re().sendReceptionFeastDonate(spice, 400);
+  expect(await refusal(re().sendReceptionRankReward())).toBeTruthy();
+  await player.wait(4 * Day);
+  expect([lit('event', 'event'), lit('event', 'rankReward', 'self')]).toEqual([false, true]);
+  await player.open('FeastRankReward');
+  const before = owned(eItem.DIAMONDS);
+  await player.tap('btn');
+  await player.close();
+  expect([owned(eItem.DIAMONDS) > before, player.sees('btn'), await refusal(re().sendReceptionRankReward())]).toEqual([
+    ...[true, false, '奖励已经领取过了'],
+  ]);
+});
+
+it('is for members of a guild', async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 14 } }));
+  await player.open('FeastMain');
+  await player.wait(500);
+  expect(await refusal(re().sendReceptionEventSearch())).toBeTruthy();
+});

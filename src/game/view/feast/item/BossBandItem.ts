@@ -1,0 +1,12 @@
+/** What a range of the merchant's places brings. */
+import { BossBandItemUI } from '../../../../gen/ui/ui/feast/item/BossBandItemUI';
+import type { ReceptionBand } from '../../../../model/feast/receptionTables';
+import { showBand } from '../rankFace';
+
+export class BossBandItem extends BossBandItemUI {
+  override $varName = 'BossBandItem';
+
+  setData(band: ReceptionBand) {
+    showBand(this, band);
+  }
+}

@@ -1,0 +1,19 @@
+/** A place of this visit, with what it brings. */
+import { Lang } from '../../../../core/text/Lang';
+import type { CmdReceptionBossScore } from '../../../../gen/proto/reception_pb';
+import { BossRankItemUI } from '../../../../gen/ui/ui/feast/item/BossRankItemUI';
+import { nameOf, showGoods, showPlace } from '../rankFace';
+
+const A_ROW = 3;
+
+export class BossRankItem extends BossRankItemUI {
+  override $varName = 'BossRankItem';
+
+  setData({ rival, reward }: { rival: CmdReceptionBossScore; reward: string | undefined }) {
+    const { rank, serverId, playerName, score } = rival;
+    showPlace(this, rank);
+    this.lblName.text = nameOf(serverId, playerName);
+    this.lblScore.text = `${Lang.p19}:${score}`;
+    showGoods(this.listReward, reward, A_ROW);
+  }
+}

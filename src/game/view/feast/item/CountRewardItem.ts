@@ -1,0 +1,49 @@
+/** A reward for so many tables, or so many talks. */
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { CountRewardItemUI } from '../../../../gen/ui/ui/feast/item/CountRewardItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import type { ReceptionCountRef } from '../../../../model/feast/receptionTables';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { showReward } from '../../activity/claimRow';
+
+export interface CountReward {
+  row: ReceptionCountRef;
+  title: string;
+  reached: number;
+  isTaken: boolean;
+  /** How it is reached. */
+  hint: string;
+  code: string;
+  claim: (refId: number) => unknown;
+}
+
+export class CountRewardItem extends CountRewardItemUI {
+  override $varName = 'CountRewardItem';
+  private shown!: CountReward;
+
+  constructor() {
+    super();
+    this.btnTake.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindCode(target, this.shown.code);
+      this.shown.claim(this.shown.row.refId);
+    });
+    this.btnGo.on(NodeEvent.Tap, this, () => UIHelper.showTips(this.shown.hint));
+  }
+
+  setData(shown: CountReward) {
+    this.shown = shown;
+    const { row, title, reached, isTaken } = shown;
+    const canClaim = reached >= row.count && !isTaken;
+    showReward(this, title, row.reward);
+    this.lbVip.text = `(${reached}/${row.count})`;
+    this.imgBg.skin = canClaim ? 'ui/common/row_on.png' : 'ui/common/row.png';
+    this.btnTake.label = Lang.p793;
+    this.btnTake.visible = canClaim;
+    this.btnGo.visible = reached < row.count;
+    this.imgDone.skin = 'ui/common/seal_got.png';
+    this.imgDone.visible = isTaken;
+    RPMgr.setIcon(canClaim, this.btnTake);
+  }
+}

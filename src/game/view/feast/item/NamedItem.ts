@@ -1,0 +1,12 @@
+/** An item with its name below it. */
+import { NamedItemUI } from '../../../../gen/ui/ui/feast/item/NamedItemUI';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+
+export class NamedItem extends NamedItemUI {
+  override $varName = 'NamedItem';
+
+  setData(item: ItemVO | undefined) {
+    this.cell.setData(item ?? null);
+    this.lbName.text = item?.itemName ?? '';
+  }
+}

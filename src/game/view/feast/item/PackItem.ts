@@ -1,0 +1,64 @@
+/** A pack of the reception's shop, for money or for nothing. */
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { PackItemUI } from '../../../../gen/ui/ui/feast/item/PackItemUI';
+import { FeastProxy } from '../../../../model/feast/FeastProxy';
+import type { ReceptionShopRef } from '../../../../model/feast/receptionTables';
+import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { showGoods } from '../rankFace';
+
+const [SOLD_AT, FREE_AT] = [229, 245];
+
+export class PackItem extends PackItemUI {
+  override $varName = 'PackItem';
+  private row!: ReceptionShopRef;
+
+  constructor() {
+    super();
+    this.btn.on(NodeEvent.Tap, this, this.buy);
+  }
+
+  private get product() {
+    const { productId } = this.row;
+    return productId ? RechargeProxy.re.getRechargeVOByProductId(productId) : null;
+  }
+
+  setData(row: ReceptionShopRef) {
+    this.row = row;
+    const { refId, name, count, feastScore, reward, productId } = row;
+    const { product } = this;
+    const bought = FeastProxy.re.getShopInfoCount(refId);
+    const isLeft = bought < count;
+    this.lblTitle.text = name;
+    this.lblNum.text = `(${bought}/${count})`;
+    this.lblScore.text = `+${feastScore}`;
+    this.lblVip.text = product && isLeft ? StringUtil.format(Lang.m76, product.payConfig.vipExp) : '';
+    showGoods(this.list, reward);
+    this.btn.label = priceOf(productId, product?.payConfig.price);
+    this.btn.y = product ? SOLD_AT : FREE_AT;
+    this.btn.visible = isLeft;
+    this.marker.setImgZh(!!product);
+    this.imgOver.visible = !isLeft;
+    RPMgr.setIcon(!productId && isLeft, this.btn);
+  }
+
+  private buy({ target }: PointerEvent) {
+    const { product, row } = this;
+    if (!row.productId) {
+      BeMgr.it.bindCode(target, CmdCode.ReceptionShopBuy);
+      FeastProxy.re.sendReceptionShopBuy(row.refId, 1);
+      return;
+    }
+    if (!product) return;
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(product);
+  }
+}
+
+/** What is for money never reads as free, even before its price is known. */
+const priceOf = (productId: number, price: number | undefined) =>
+  price === undefined ? (productId ? Lang.p118 : Lang.p992) : `${Lang.local_money_signal}${price}`;

@@ -1,0 +1,19 @@
+/** A place of a board. */
+import { PlaceItemUI } from '../../../../gen/ui/ui/feast/item/PlaceItemUI';
+import { showPlace } from '../rankFace';
+
+export interface Placed {
+  rank: number;
+  name: string;
+  score: number;
+}
+
+export class PlaceItem extends PlaceItemUI {
+  override $varName = 'PlaceItem';
+
+  setData({ rank, name, score }: Placed) {
+    showPlace(this, rank);
+    this.lblName.text = name;
+    this.lblScore.text = String(score);
+  }
+}

@@ -1,0 +1,12 @@
+/** What a player's place brings. */
+import { RewardItem1UI } from '../../../../gen/ui/ui/feast/item/RewardItem1UI';
+import type { ReceptionBand } from '../../../../model/feast/receptionTables';
+import { showBand } from '../rankFace';
+
+export class RewardItem1 extends RewardItem1UI {
+  override $varName = 'RewardItem1';
+
+  update(band: ReceptionBand) {
+    showBand(this, band);
+  }
+}

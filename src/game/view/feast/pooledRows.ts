@@ -1,0 +1,23 @@
+/** Rows that are lent to a box and taken back when it is filled anew, or closes. */
+import type { Node } from '../../../engine';
+import { ObjPool } from '../../../framework/ObjPool';
+
+export interface PooledRow<Data> extends Node {
+  update(data: Data): void;
+}
+
+export function emptyBox(box: Node) {
+  for (const row of [...box.children] as Node[]) {
+    box.removeChild(row);
+    ObjPool.it.giveBack(row);
+  }
+}
+
+export function fillBox<Data>(box: Node, type: new () => PooledRow<Data>, rows: readonly Data[]) {
+  emptyBox(box);
+  for (const data of rows) {
+    const row = ObjPool.it.getObj(type);
+    row.update(data);
+    box.addChild(row);
+  }
+}

@@ -1,0 +1,229 @@
+/** The merchant: while he is there she talks him down, and players rob each other's scores; else she waits for him. */
+import { Day, Second } from '../../../../core/defs/Constants';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { type Node, NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import type { CmdReceptionBossLog } from '../../../../gen/proto/reception_pb';
+import { SubBossUI } from '../../../../gen/ui/ui/feast/sub/SubBossUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { FeastProxy, windowOf } from '../../../../model/feast/FeastProxy';
+import type { ReceptionBossRef } from '../../../../model/feast/receptionTables';
+import { ItemProxy } from '../../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { askPrice } from '../askPrice';
+import { ScoreItem } from '../item/ScoreItem';
+import { avenge } from '../PlunderDialog';
+import { feastPath, revengeOf } from '../RPFeastCtrl';
+
+const BAR = 523;
+
+/** Until he comes; below 0 while he is there. */
+function untilStart(row: ReceptionBossRef) {
+  const [start, end] = windowOf(row);
+  const now = TimerUtils.serverTime;
+  return start - now + (end < now ? Day : 0);
+}
+
+export class SubBoss extends BaseSubMediator<SubBossUI> {
+  static override readonly NAME = 'SubBoss';
+
+  /** Unknown until the first look; who comes when he has been talked down waits for the next one. */
+  private isAlive: boolean | undefined;
+  private robbery: CmdReceptionBossLog | undefined;
+
+  override init() {
+    this.setViewComponent(new SubBossUI());
+  }
+
+  private get badges(): readonly (readonly [Node, string, object?])[] {
+    const { btnTalk, btnRevenge } = this.view;
+    return [
+      [btnTalk, feastPath('boss', 'battle'), { right: 100, top: 20 }],
+      [btnRevenge, feastPath('boss', 'revenge')],
+    ];
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const row = FeastProxy.re.getCurBossRefByTime();
+    view.imgWho.skin = row ? PathUtil.getPaintingLargeBase(row.imgTalentBg) : '';
+    view.lbDesc.text = row?.desc ?? '';
+    view.joinItem.setData(ItemUtils.design2itemList(row?.joinReward)[0]);
+    view.lastItem.setData(ItemUtils.design2itemList(row?.lastReward)[0]);
+    view.btnTalk.on(NodeEvent.Tap, this, this.talk);
+    view.btnSkip.on(NodeEvent.Tap, this, this.skip);
+    view.btnBuyLoot.on(NodeEvent.Tap, this, this.buyLoot);
+    view.btnAvenge.on(NodeEvent.Tap, this, () => avenge(this.robbery));
+    const open = (button: Node, name: 'BossRankDialog' | 'RevengeDialog') =>
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+        BeMgr.it.bindView(name, BeTransVO.create(target));
+        ViewMgr.it.pushByName(name);
+      });
+    open(view.btnRank, 'BossRankDialog');
+    open(view.btnRevenge, 'RevengeDialog');
+    for (const [node, path, options] of this.badges) RPMgr.setNode(node, path, null, options);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    for (const [node, path] of this.badges) RPMgr.removeNode(path, true, node);
+  }
+
+  override byTabChanged() {
+    const row = FeastProxy.re.getCurBossRefByTime();
+    if (row) FeastProxy.re.sendReceptionBossInfo(row.refId);
+  }
+
+  // ---- waiting, or talking
+
+  private draw() {
+    const { re } = FeastProxy;
+    this.isAlive ??= this.health > 0;
+    const row = this.isAlive ? re.getCurBossRefByTime() : re.getCurBossRefbyAll();
+    if (!row) return;
+    const isRunning = re.getTime() > 0;
+    const isHere = isRunning && this.isAlive && untilStart(row) <= 0;
+    const { boxFight, boxWaiting, imgWaiting, imgWho, lbDesc } = this.view;
+    for (const node of [boxFight, imgWho, lbDesc]) node.visible = isHere;
+    for (const node of [boxWaiting, imgWaiting]) node.visible = !isHere;
+    timer.clear(this, this.watch);
+    if (isHere) return this.drawFight();
+    if (isRunning) this.repeat(this.watch);
+  }
+
+  private repeat(step: () => void) {
+    timer.loop(Second, this, step);
+    step.call(this);
+  }
+
+  private get health() {
+    return FeastProxy.re.getBoss()?.hp ?? 0;
+  }
+
+  /** Whether the next one has come. */
+  private watch() {
+    const row = FeastProxy.re.getCurBossRefbyAll();
+    if (!row || untilStart(row) >= 0) return;
+    this.isAlive = true;
+    timer.clear(this, this.watch);
+    FeastProxy.re.sendReceptionBossInfo(row.refId);
+  }
+
+  private drawFight() {
+    const { view, health } = this;
+    const { re } = FeastProxy;
+    const { hpMax = 1, rank = -1, score = 0, scores = [], lootCount = 0 } = re.getBoss() ?? {};
+    view.imgBar.width = (health / hpMax) * BAR;
+    view.lbPrice.text = `${Lang.p996}${MathUtil.brief(health)}`;
+    this.repeat(this.showWindow);
+    this.repeat(this.showCooldown);
+    this.showRobbery();
+    view.lbRank.text = rank === -1 ? Lang.p174 : String(rank);
+    view.lbScore.text = String(score);
+    GameUtil.setList(
+      view.listScore,
+      [...scores].sort((a, b) => a.rank - b.rank),
+      ScoreItem,
+    );
+    const { lootCost = '', lootFree = 0 } = re.getConfigRef() ?? {};
+    const [ticket] = ItemUtils.design2itemList(lootCost);
+    const tickets = ticket ? ItemProxy.re.getCount(ticket.itemRefId) : 0;
+    const isFree = lootCount < lootFree;
+    view.lbLoots.text = `${lootCount}/${isFree ? lootFree : lootCount + tickets}`;
+    view.btnBuyLoot.visible = !isFree && !tickets;
+    view.btnTalk.disabled = !health;
+    view.btnTalk.skin = health ? 'ui/feast/jfy_26.png' : 'ui/feast/jfy_26_1.png';
+  }
+
+  private showWindow() {
+    const row = FeastProxy.re.getCurBossRefByTime();
+    if (!row) return;
+    const left = windowOf(row)[1] - TimerUtils.serverTime;
+    if (left >= 0) {
+      this.view.lbWindow.text = TimerUtils.leftTime(left);
+      return;
+    }
+    timer.clear(this, this.showWindow);
+    this.draw();
+  }
+
+  private get cooldown() {
+    const { re } = FeastProxy;
+    const pause = (re.getCurBossRefByTime()?.atkCD ?? 0) * Second;
+    return Number(re.getBoss()?.lastAtkTime ?? 0) + pause - TimerUtils.serverTime;
+  }
+
+  private showCooldown() {
+    const { cooldown, health } = this;
+    const { boxCooldown, lbCooldown, btnSkip } = this.view;
+    const isWaiting = cooldown > 0;
+    lbCooldown.text = isWaiting ? TimerUtils.leftTime(cooldown) : health ? Lang.w152 : Lang.w160;
+    boxCooldown.visible = !isWaiting || health > 0;
+    btnSkip.visible = isWaiting && health > 0;
+    if (!isWaiting) timer.clear(this, this.showCooldown);
+  }
+
+  /** The last robbery that can be avenged. */
+  private showRobbery() {
+    const { boxRevenge, imgHead, lbRobber, lbLost } = this.view;
+    this.robbery = revengeOf();
+    boxRevenge.visible = !!this.robbery;
+    if (!this.robbery) return;
+    const { atkAvatar, atkName, score } = this.robbery;
+    imgHead.skin = PathUtil.getHeadImgUrl(atkAvatar);
+    lbRobber.text = atkName;
+    lbLost.text = `${score}${Lang.p19}`;
+  }
+
+  // ---- taps
+
+  private talk({ target }: PointerEvent) {
+    const row = FeastProxy.re.getCurBossRefByTime();
+    if (!row) return;
+    if (this.cooldown > 0) return UIHelper.showTips(Lang.w165);
+    BeMgr.it.bindCode(target, CmdCode.ReceptionBossBattle);
+    FeastProxy.re.sendReceptionBossBattle(row.refId);
+  }
+
+  private skip() {
+    const { re } = FeastProxy;
+    const boss = re.getBoss();
+    if (!boss) return;
+    const cost = re.getCDCountRef(boss.atkCDCount + 1)?.cost;
+    const send = () => re.sendReceptionBossRefreshAtkCd(boss.refId);
+    if (cost) askPrice(cost, Lang.w145, send);
+    else send();
+  }
+
+  private buyLoot() {
+    const { re } = FeastProxy;
+    const boss = re.getBoss();
+    if (!boss) return;
+    const bought = boss.lootCount - (re.getConfigRef()?.lootFree ?? 0);
+    askPrice(re.getLootCountRef(bought + 1)?.cost, Lang.w144, () => re.sendReceptionBossLootBuyCount(boss.refId));
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    const { ReceptionBossInfo, ReceptionBossInfoBc, ReceptionBossBattle, ReceptionBossLootOthers } = CmdCode;
+    const { ReceptionBossLootBuyCount, ReceptionBossRefreshAtkCd } = CmdCode;
+    return [
+      ...[ReceptionBossInfo, ReceptionBossInfoBc, ReceptionBossBattle, ReceptionBossLootOthers],
+      ...[ReceptionBossLootBuyCount, ReceptionBossRefreshAtkCd],
+    ];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+}

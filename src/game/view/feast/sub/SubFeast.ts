@@ -1,0 +1,88 @@
+/** The tables that her guild lays for the guest, with what its members bring. */
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import { RPMgr } from '../../../../framework/RPMgr';
+import type { CmdReceptionDonation } from '../../../../gen/proto/reception_pb';
+import { SubFeastUI } from '../../../../gen/ui/ui/feast/sub/SubFeastUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { FeastProxy } from '../../../../model/feast/FeastProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ItemCountChangedFlyItem } from '../../common/item/ItemCountChangedFlyItem';
+import { DonateItem } from '../item/DonateItem';
+import { DonationItem } from '../item/DonationItem';
+import { feastPath } from '../RPFeastCtrl';
+
+const [FLIGHT, RISE] = [1000, 100];
+/** How much of a table is laid when the picture changes. */
+const [SOME, MOST] = [0.3, 0.7];
+
+export class SubFeast extends BaseSubMediator<SubFeastUI> {
+  static override readonly NAME = 'SubFeast';
+
+  override init() {
+    this.setViewComponent(new SubFeastUI());
+  }
+
+  override onInitUI() {
+    const { btnRank, btnReward } = this.view;
+    const open = (button: Node, name: 'ScoreRankDialog' | 'ScoreRewardDialog') =>
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+        BeMgr.it.bindView(name, BeTransVO.create(target));
+        ViewMgr.it.pushByName(name);
+      });
+    open(btnRank, 'ScoreRankDialog');
+    open(btnReward, 'ScoreRewardDialog');
+    RPMgr.setNode(btnReward, feastPath('item', 'feastReward'));
+  }
+
+  override onClose() {
+    RPMgr.removeNode(feastPath('item', 'feastReward'), true, this.view.btnReward);
+  }
+
+  override byTabChanged() {
+    this.draw();
+  }
+
+  private draw() {
+    const { view } = this;
+    const { re } = FeastProxy;
+    const [done, whole] = [re.getProcess(), re.getConfigRef()?.feastScore ?? 0];
+    const part = whole ? done / whole : 0;
+    view.imgTable.skin = part < SOME ? '' : `ui/feast/jfy_bg_02_${part < MOST ? 1 : 2}.png`;
+    view.lbTable.text = StringUtil.format(Lang.w137, re.getLv() + 1);
+    view.bar.value = part;
+    view.lbProcess.text = `${done}/${whole}`;
+    GameUtil.setList(view.list, re.getItemRefs(), DonateItem);
+    const logs = re.getLogs();
+    GameUtil.setList(view.listLog, logs, DonationItem);
+    view.lbNoLog.visible = !logs.length;
+  }
+
+  /** What it adds flies from the ingredient to the bar. */
+  private showDonation({ itemRefId, score }: CmdReceptionDonation) {
+    const { list, bar } = this.view;
+    const row = (list.cells as DonateItem[]).find((cell) => cell.itemRefId === itemRefId);
+    if (!row) return;
+    const flying = Object.assign(new ItemCountChangedFlyItem(), { speed: FLIGHT });
+    flying.imgItem.visible = false;
+    flying.txtValue.text = `${Lang.w135}${score}`;
+    const middleOf = (node: Node) => GameUtil.localToGlobal(node, node.width / 2, node.height / 2);
+    flying.flyFrom(middleOf(row), middleOf(bar), 0, RISE);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ReceptionFeastBc, CmdCode.ReceptionFeastDonate];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.ReceptionFeastBc) return this.draw();
+    const log = notification.getBody<CmdReceptionDonation | undefined>();
+    if (log) this.showDonation(log);
+  }
+}

@@ -1,0 +1,189 @@
+/** Searching: each search finds somebody with goods, somebody in need, or a supplier who asks too much. */
+import { Minute, Second } from '../../../../core/defs/Constants';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import { RPMgr } from '../../../../framework/RPMgr';
+import type { CmdReceptionNegotiave } from '../../../../gen/proto/reception_pb';
+import { SubSearchUI } from '../../../../gen/ui/ui/feast/sub/SubSearchUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { FeastProxy } from '../../../../model/feast/FeastProxy';
+import { ReceptionEvent } from '../../../../model/feast/receptionTables';
+import { serverName } from '../../../../model/kfRankActivity/serverName';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { askPrice } from '../askPrice';
+import { feastPath } from '../RPFeastCtrl';
+
+const FLIGHT = 1000;
+
+type Dialog = 'FeastRank' | 'FeastRankReward' | 'FeastReward' | 'FeastShop' | 'InfoDialog';
+
+export class SubSearch extends BaseSubMediator<SubSearchUI> {
+  static override readonly NAME = 'SubSearch';
+
+  override init() {
+    this.setViewComponent(new SubSearchUI());
+  }
+
+  private get isRunning() {
+    return FeastProxy.re.getTime() > 0;
+  }
+
+  private get badges(): readonly (readonly [Node, string, object?])[] {
+    const { btnSearch, btnReward, btnInfo, btnRankReward, btnShop } = this.view;
+    return [
+      [btnSearch, feastPath('event', 'event'), { right: 150, top: 20 }],
+      [btnReward, feastPath('event', 'infoReward')],
+      [btnInfo, feastPath('event', 'info')],
+      [btnRankReward, feastPath('event', 'rankReward')],
+      [btnShop, feastPath('event', 'shop')],
+    ];
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.btnSearch.on(NodeEvent.Tap, this, this.search);
+    view.btnAdd.on(NodeEvent.Tap, this, this.buySearches);
+    const open = (button: Node, name: Dialog, needsTime: boolean) =>
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+        if (needsTime && !this.isRunning) return UIHelper.showTips(Lang.p510);
+        BeMgr.it.bindView(name, BeTransVO.create(target));
+        ViewMgr.it.pushByName(name);
+      });
+    open(view.btnRank, 'FeastRank', false);
+    open(view.btnRankReward, 'FeastRankReward', false);
+    open(view.btnReward, 'FeastReward', false);
+    open(view.btnShop, 'FeastShop', true);
+    open(view.btnInfo, 'InfoDialog', true);
+    for (const [node, path, options] of this.badges) RPMgr.setNode(node, path, null, options);
+  }
+
+  override onClose() {
+    for (const [node, path] of this.badges) RPMgr.removeNode(path, true, node);
+    Tween.clearAll(this.view.imgMarker);
+    timer.clearAll(this);
+  }
+
+  override byTabChanged() {
+    const { view } = this;
+    view.lbServers.text = `${Lang.p995}${FeastProxy.re.getServerIds().map(serverName).join(',')}`;
+    view.imgMarker.scale.set(0);
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+    this.showCount();
+    timer.loop(Second, this, this.showWaiting);
+    this.showWaiting();
+  }
+
+  // ---- what is left
+
+  private showTime() {
+    const { lbTime, btnSearch, boxCount } = this.view;
+    const left = FeastProxy.re.getTime();
+    const isOver = left <= 0;
+    lbTime.text = isOver ? Lang.p510 : `${Lang.w121}${TimerUtils.leftTime1(left)}`;
+    btnSearch.gray = isOver;
+    boxCount.visible = !isOver;
+    if (isOver) timer.clear(this, this.showTime);
+  }
+
+  private showCount() {
+    const { re } = FeastProxy;
+    this.view.lbSearches.text = `${re.getCount()}/${re.getConfigRef()?.searchCountMax ?? 0}`;
+    timer.loop(Second, this, this.showRecovery);
+    this.showRecovery();
+  }
+
+  private showRecovery() {
+    const { re } = FeastProxy;
+    const { boxRecovery, lbRecovery } = this.view;
+    const since = re.getSearchTime();
+    const left = since + (re.getConfigRef()?.searchCD ?? 0) * Minute - TimerUtils.serverTime;
+    boxRecovery.visible = since > 0;
+    lbRecovery.text = since > 0 ? TimerUtils.leftTime(Math.max(0, left)) : '';
+    if (!since) timer.clear(this, this.showRecovery);
+    else if (left < 0) void re.sendReceptionInfo().catch(() => {});
+  }
+
+  /** Suppliers to whom she hasn't talked yet. */
+  private showWaiting() {
+    const { re } = FeastProxy;
+    const isOpen = ({ createTime, refId, hp }: CmdReceptionNegotiave) =>
+      hp > 0 && Number(createTime) + (re.getNegotiaveRef(refId)?.duration ?? 0) * Minute > TimerUtils.serverTime;
+    const own = re.getSelf().filter((one) => !one.joinCount && isOpen(one));
+    const shared = re
+      .getGuilds()
+      .filter((one) => !one.joinCount && one.player?.playerId !== GlobalData.player.playerId);
+    const count = own.length + shared.length;
+    this.view.boxNumber.visible = count > 0;
+    this.view.lbNumber.text = String(count);
+  }
+
+  // ---- taps
+
+  private search({ target }: PointerEvent) {
+    const { re } = FeastProxy;
+    if (!this.isRunning) return UIHelper.showTips(Lang.p510);
+    if (!re.getCount()) return UIHelper.showTips(Lang.p728);
+    if (re.getEventId()) return this.enter();
+    BeMgr.it.bindCode(target, CmdCode.ReceptionEventSearch);
+    re.sendReceptionEventSearch();
+  }
+
+  private enter() {
+    const { re } = FeastProxy;
+    if (re.getNegotiave()) return ViewMgr.it.pushByName('EventBattle');
+    const event = re.getEventRef(re.getEventId());
+    if (event) ViewMgr.it.pushByName(event.type === ReceptionEvent.Choice ? 'EventSelect' : 'EventHelp');
+  }
+
+  private buySearches(event: PointerEvent) {
+    event.stopPropagation();
+    const { re } = FeastProxy;
+    const row = re.getSearchCountRef(re.getBuyCount() + 1);
+    askPrice(row?.cost, StringUtil.format(Lang.w140, row?.search ?? 0), () => re.sendReceptionBuySearchCount());
+  }
+
+  /** The supplier whom she has told the guild about flies to the list. */
+  private share() {
+    const { view } = this;
+    const { imgMarker, btnInfo } = view;
+    const supplier = FeastProxy.re.getNegotiaveRef(FeastProxy.re.getNegotiave()?.refId ?? 0);
+    imgMarker.skin = PathUtil.getPaintingHeadBase(supplier?.imgTalentBg);
+    const { x, y } = GameUtil.localToGlobal(btnInfo, btnInfo.width / 2, btnInfo.height / 2);
+    const origin = GameUtil.localToGlobal(view);
+    imgMarker.pos(view.width / 2, view.height / 2).scale.set(1);
+    Tween.to(imgMarker, { x: x - origin.x, y: y - origin.y, scaleX: 0, scaleY: 0 }, FLIGHT);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.();
+  }
+
+  private readonly reactions: Record<string, () => void> = {
+    [CmdCode.ReceptionEventSearch]: () => {
+      ViewMgr.it.pushByName('FeastAniDialog', () => this.enter());
+      this.showCount();
+    },
+    [CmdCode.ReceptionInfo]: () => this.showCount(),
+    [CmdCode.ReceptionBuySearchCount]: () => this.showCount(),
+    [CmdCode.ReceptionNegotiaveList]: () => this.showWaiting(),
+    [NotifyName.FeastBattle]: () => this.share(),
+  };
+}

@@ -1,0 +1,597 @@
+/** The reception: what she finds for it, what her guild has laid on its tables, and the merchant who calls every day. */
+import { Minute } from '../../core/defs/Constants';
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
+import { FightType } from '../../core/defs/FightType';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
+import { registered } from '../../framework/registered';
+import type { CmdBattleResult } from '../../gen/proto/battle_pb';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import type {
+  CmdReceptionBoss,
+  CmdReceptionBossInfoBC,
+  CmdReceptionDonation,
+  CmdReceptionFeastBC,
+  CmdReceptionFeastRankRspMsg,
+  CmdReceptionInfoRspMsg,
+  CmdReceptionNegotiave,
+  CmdReceptionShopChargeBC,
+} from '../../gen/proto/reception_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { FightProxy } from '../fight/FightProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import type { ReceptionBossRef } from './receptionTables';
+
+const { reception } = CmdEnumActivityType;
+
+type Counters = Pick<
+  CmdReceptionInfoRspMsg,
+  | 'searchCount'
+  | 'searchBuyCount'
+  | 'eventRefId'
+  | 'feastCount'
+  | 'feastProcess'
+  | 'strengthCount'
+  | 'aidCount'
+  | 'aidBuyCount'
+  | 'negotiaveCountRewards'
+  | 'feastCountRewards'
+  | 'serverIds'
+  | 'totalNegotiaveCount'
+> & { searchRecTime: number; shops: Map<number, number>; logs: CmdReceptionDonation[] };
+
+const nothingYet = (): Counters => ({
+  ...{ searchCount: 0, searchRecTime: 0, searchBuyCount: 0, eventRefId: 0, feastCount: 0, feastProcess: 0 },
+  ...{ strengthCount: 0, aidCount: 0, aidBuyCount: 0, totalNegotiaveCount: 0 },
+  ...{ negotiaveCountRewards: [], feastCountRewards: [], serverIds: [], logs: [] },
+  shops: new Map(),
+});
+
+export class FeastProxy extends BaseProxy {
+  static override readonly NAME = 'FeastProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private activity: DynamicActivityVO | null = null;
+  private own = nothingYet();
+  /** Whom the last search found. */
+  private negotiave: CmdReceptionNegotiave | undefined;
+  private self: CmdReceptionNegotiave[] = [];
+  private guilds: CmdReceptionNegotiave[] = [];
+  private boss: CmdReceptionBoss | undefined;
+  private selfRanks: CmdReceptionFeastRankRspMsg | undefined;
+  private guildRanks: CmdReceptionFeastRankRspMsg | undefined;
+
+  override onRegister() {
+    const { it: socket } = SocketClient;
+    socket.on(CmdCode.ReceptionNegotiaveShareBc, this, this.onShared);
+    socket.on(CmdCode.ReceptionFeastBc, this, this.onDonation);
+    socket.on(CmdCode.ReceptionBossInfoBc, this, this.onBoss);
+    socket.on(CmdCode.ReceptionShopChargeBc, this, this.onCharged);
+    const { ACTIVITY_ADD, ACTIVITY_REMOVE } = DynamicActivityNames;
+    EventCenter.ED.on(ACTIVITY_ADD, this, (activityId: string) => {
+      if (activityId === this.info?.activityId) this.forget(NotifyName.FeastAdd);
+    });
+    EventCenter.ED.on(ACTIVITY_REMOVE, this, ({ activityId }: DynamicActivityVO) => {
+      if (activityId === this.activity?.activityId) this.forget(NotifyName.FeastRemove);
+    });
+  }
+
+  override async dealOClock() {
+    if (this.info) await this.sendReceptionInfo();
+  }
+
+  override clear() {
+    this.drop();
+    this.own = nothingYet();
+    this.negotiave = this.boss = this.selfRanks = this.guildRanks = undefined;
+    this.self = [];
+    this.guilds = [];
+  }
+
+  // ---- the activity and its tables
+
+  /** Its record, taken at the first use. */
+  get info(): DynamicActivityVO | null {
+    if (this.activity) return this.activity;
+    this.activity = DynamicActivityProxy.re.getActivityVO(reception);
+    const { endTime = 0 } = this.activity ?? {};
+    // Who comes for her rewards finds the screen open.
+    if (endTime > TimerUtils.serverTime) ExpireTimerProxy.re.add(endTime, { name: NotifyName.FeastRemove });
+    return this.activity;
+  }
+
+  private drop() {
+    if (this.activity) ExpireTimerProxy.re.remove(this.activity.endTime, { name: NotifyName.FeastRemove });
+    this.activity = null;
+  }
+
+  /** The next use takes the record that is listed then. */
+  private forget(news: string) {
+    this.drop();
+    EventCenter.eventAll(news);
+  }
+
+  private get activityId() {
+    return this.info?.activityId ?? '';
+  }
+
+  private rows<Table extends keyof ActivityTables>(table: Table): readonly ActivityTables[Table][] {
+    return this.info?.rows(table) ?? [];
+  }
+
+  getConfigRef() {
+    return this.rows('receptionConfigRef').at(-1) ?? null;
+  }
+
+  getEventRef(wanted: number) {
+    return this.rows('receptionEventRef').find(({ refId }) => refId === wanted) ?? null;
+  }
+
+  getNegotiaveRef(wanted: number) {
+    return this.rows('receptionNegotiaveRef').find(({ refId }) => refId === wanted) ?? null;
+  }
+
+  getNegotiaveCountRefs() {
+    return this.rows('receptionNegotiaveCountRef');
+  }
+
+  getBossRankRefs(monster: number) {
+    return this.rows('receptionBossRankRef').filter(({ monsterRefId }) => monsterRefId === monster);
+  }
+
+  getBossRankRef(monster: number, rank: number) {
+    return this.getBossRankRefs(monster).find(({ min, max }) => min <= rank && rank <= max) ?? null;
+  }
+
+  getShopRefs(wanted: number) {
+    return this.rows('receptionShopRef').filter(({ type }) => type === wanted);
+  }
+
+  getItemRefs() {
+    return this.rows('receptionItemRef');
+  }
+
+  getFeastRefs() {
+    return this.rows('receptionFeastRef');
+  }
+
+  getFeastReward() {
+    return this.rows('receptionFeastRankRef');
+  }
+
+  getFeastGuildReward() {
+    return this.rows('receptionFeastGuildRankRef');
+  }
+
+  // What the n-th one costs.
+
+  getSearchCountRef(n: number) {
+    return nth(this.rows('receptionSearchCountRef'), n);
+  }
+
+  getNegotiaveCostRef(n: number) {
+    return nth(this.rows('receptionNegotiaveCostRef'), n);
+  }
+
+  getAidCountRef(n: number) {
+    return nth(this.rows('receptionNegotiaveAidCountRef'), n);
+  }
+
+  getCDCountRef(n: number) {
+    return nth(this.rows('receptionBossCDCountRef'), n);
+  }
+
+  getLootCountRef(n: number) {
+    return nth(this.rows('receptionBossLootCountRef'), n);
+  }
+
+  getStrengthCountRef(n: number) {
+    return nth(this.rows('receptionStrengtheningCountRef'), n);
+  }
+
+  // ---- times
+
+  /** What is left of it while it runs, else -1. */
+  getTime() {
+    const { startTime = 0, endTime = 0 } = this.info ?? {};
+    return leftOf(startTime, endTime);
+  }
+
+  /** The same for its rewards. */
+  getRewardTime() {
+    const { awardStartTime = 0, awardEndTime = 0 } = this.info ?? {};
+    return leftOf(awardStartTime, awardEndTime);
+  }
+
+  /** The window that is open, as long as its merchant can be talked to, or the next one. */
+  getCurBossRefbyAll(): ReceptionBossRef | undefined {
+    const refs = this.rows('receptionBossRef');
+    const now = TimerUtils.serverTime;
+    const { boss } = this;
+    const isMeant = (row: ReceptionBossRef) => {
+      const [start, end] = windowOf(row);
+      if (start > now) return true;
+      return now <= end && (!boss || (boss.refId === row.refId && boss.hp > 0));
+    };
+    return refs.find(isMeant) ?? refs[0];
+  }
+
+  /** The last one that has begun today. */
+  getCurBossRefByTime(): ReceptionBossRef | undefined {
+    const refs = this.rows('receptionBossRef');
+    return refs.findLast((row) => windowOf(row)[0] < TimerUtils.serverTime) ?? refs[0];
+  }
+
+  // ---- what she has
+
+  getCount() {
+    return this.own.searchCount;
+  }
+
+  /** Since when a search has been coming back, 0 for none. */
+  getSearchTime() {
+    return this.own.searchRecTime;
+  }
+
+  getBuyCount() {
+    return this.own.searchBuyCount;
+  }
+
+  getEventId() {
+    return this.own.eventRefId;
+  }
+
+  clearEventId() {
+    this.own.eventRefId = 0;
+  }
+
+  /** Tables that her guild has laid, and how far it is with the next one. */
+  getLv() {
+    return this.own.feastCount;
+  }
+
+  getProcess() {
+    return this.own.feastProcess;
+  }
+
+  getNegotiaveRewards(): readonly number[] {
+    return this.own.negotiaveCountRewards;
+  }
+
+  getFeastRewards(): readonly number[] {
+    return this.own.feastCountRewards;
+  }
+
+  getShopInfoCount(refId: number) {
+    return this.own.shops.get(refId) ?? 0;
+  }
+
+  getServerIds(): readonly number[] {
+    return this.own.serverIds;
+  }
+
+  getNegotiave() {
+    return this.negotiave;
+  }
+
+  getSelf(): readonly CmdReceptionNegotiave[] {
+    return this.self;
+  }
+
+  getGuilds(): readonly CmdReceptionNegotiave[] {
+    return this.guilds;
+  }
+
+  getBoss() {
+    return this.boss;
+  }
+
+  /** The newest first, as are the donations. */
+  getBossLogs() {
+    return (this.boss?.logs ?? []).sort((a, b) => Number(b.logTime - a.logTime));
+  }
+
+  getLogs() {
+    return this.own.logs.sort((a, b) => Number(b.time - a.time));
+  }
+
+  getStrengthCount() {
+    return this.own.strengthCount;
+  }
+
+  getAidCount() {
+    return this.own.aidCount;
+  }
+
+  getAidBuyCount() {
+    return this.own.aidBuyCount;
+  }
+
+  getTotalNegotiaveCount() {
+    return this.own.totalNegotiaveCount;
+  }
+
+  getSelfRanks() {
+    return this.selfRanks;
+  }
+
+  getGuildRanks() {
+    return this.guildRanks;
+  }
+
+  async sendReceptionInfo() {
+    const { activityId } = this;
+    const { $typeName, shopInfos, searchRecTime, ...info } = await SocketClient.it.send(CmdCode.ReceptionInfo, {
+      activityId,
+    });
+    const shops = new Map(shopInfos.map(({ refId, count }) => [refId, count]));
+    this.own = { ...info, shops, searchRecTime: Number(searchRecTime) };
+    this.sendNotification(CmdCode.ReceptionInfo);
+  }
+
+  // ---- searching
+
+  async sendReceptionEventSearch() {
+    const { activityId } = this;
+    const reply = await SocketClient.it.send(CmdCode.ReceptionEventSearch, { activityId });
+    const { eventRefId, searchCount } = reply;
+    Object.assign(this.own, { eventRefId, searchCount, searchRecTime: Number(reply.searchRecTime) });
+    this.negotiave = reply.negotiave;
+    if (reply.negotiave) this.refreshNegotiaves();
+    this.sendNotification(CmdCode.ReceptionEventSearch);
+  }
+
+  /** The first of two prices or the other, or none at all. */
+  async sendReceptionEventChoose(choose: boolean, cancel: boolean) {
+    const request = { activityId: this.activityId, choose, cancel };
+    const { reward } = await SocketClient.it.send(CmdCode.ReceptionEventChoose, request);
+    this.clearEventId();
+    this.sendNotification(CmdCode.ReceptionEventChoose, ItemUtils.server2itemList(reward));
+  }
+
+  async sendReceptionBuySearchCount() {
+    const { activityId } = this;
+    const reply = await SocketClient.it.send(CmdCode.ReceptionBuySearchCount, { activityId });
+    this.own.searchCount = reply.curSearchCount;
+    this.own.searchRecTime = Number(reply.searchRecTime);
+    this.own.searchBuyCount++;
+    this.sendNotification(CmdCode.ReceptionBuySearchCount);
+  }
+
+  // ---- suppliers
+
+  async sendReceptionNegotiaveList() {
+    const { activityId } = this;
+    const reply = await SocketClient.it.send(CmdCode.ReceptionNegotiaveList, { activityId });
+    this.self = reply.self;
+    this.guilds = reply.guilds;
+    this.sendNotification(CmdCode.ReceptionNegotiaveList);
+  }
+
+  /** Nobody waits for it. */
+  private refreshNegotiaves() {
+    void this.sendReceptionNegotiaveList().catch(() => {});
+  }
+
+  async sendReceptionNegotiaveBattle(id: string) {
+    const { activityId } = this;
+    const reply = await SocketClient.it.send(CmdCode.ReceptionNegotiaveBattle, { activityId, id });
+    this.replay(reply, [reply.rewards, reply.lastRewards]);
+    if (this.negotiave?.id === id) this.negotiave = reply.negotiave;
+    this.own.totalNegotiaveCount++;
+    this.own.aidCount = reply.lessAidCount;
+    this.refreshNegotiaves();
+    this.sendNotification(CmdCode.ReceptionNegotiaveBattle);
+  }
+
+  async sendReceptionNegotiaveShare(id: string) {
+    await SocketClient.it.send(CmdCode.ReceptionNegotiaveShare, { activityId: this.activityId, id });
+    this.refreshNegotiaves();
+    this.sendNotification(CmdCode.ReceptionNegotiaveShare);
+  }
+
+  async sendReceptionNegotiaveClose(id: string) {
+    await SocketClient.it.send(CmdCode.ReceptionNegotiaveClose, { activityId: this.activityId, id });
+    this.refreshNegotiaves();
+    this.sendNotification(CmdCode.ReceptionNegotiaveClose);
+  }
+
+  async sendReceptionNegotiaveGetReward(id: string) {
+    const { activityId } = this;
+    const { rewards } = await SocketClient.it.send(CmdCode.ReceptionNegotiaveGetReward, { activityId, id });
+    this.refreshNegotiaves();
+    this.tell(CmdCode.ReceptionNegotiaveGetReward, rewards);
+  }
+
+  async sendReceptionNegotiaveCountReward(refId: number) {
+    const { activityId } = this;
+    const reply = await SocketClient.it.send(CmdCode.ReceptionNegotiaveCountReward, { activityId, refId });
+    this.own.negotiaveCountRewards.push(reply.refId);
+    this.tell(CmdCode.ReceptionNegotiaveCountReward, reply.rewards);
+  }
+
+  async sendReceptionBuyAidCount() {
+    const { activityId } = this;
+    const { aidCount, aidBuyCount } = await SocketClient.it.send(CmdCode.ReceptionBuyAidCount, { activityId });
+    Object.assign(this.own, { aidCount, aidBuyCount });
+    this.sendNotification(CmdCode.ReceptionBuyAidCount);
+  }
+
+  private onShared() {
+    this.refreshNegotiaves();
+    this.sendNotification(CmdCode.ReceptionNegotiaveShareBc);
+  }
+
+  // ---- the tables
+
+  async sendReceptionFeastDonate(itemRefId: number, count: number) {
+    const request = { activityId: this.activityId, itemRefId, count };
+    const reply = await SocketClient.it.send(CmdCode.ReceptionFeastDonate, request);
+    Object.assign(this.own, { feastCount: reply.count, feastProcess: reply.process });
+    this.sendNotification(CmdCode.ReceptionFeastDonate, reply.log);
+  }
+
+  private onDonation({ count, process, log }: CmdReceptionFeastBC) {
+    Object.assign(this.own, { feastCount: count, feastProcess: process });
+    if (log) this.own.logs.push(log);
+    this.sendNotification(CmdCode.ReceptionFeastBc);
+  }
+
+  async sendReceptionFeastCountReward(refId: number) {
+    const { activityId } = this;
+    const reply = await SocketClient.it.send(CmdCode.ReceptionFeastCountReward, { activityId, refId });
+    this.own.feastCountRewards.push(reply.refId);
+    this.tell(CmdCode.ReceptionFeastCountReward, reply.rewards);
+  }
+
+  async sendReceptionFeastGuildPersonRank() {
+    const { activityId } = this;
+    const { rankInfos } = await SocketClient.it.send(CmdCode.ReceptionFeastGuildPersonRank, { activityId });
+    this.sendNotification(
+      CmdCode.ReceptionFeastGuildPersonRank,
+      rankInfos.sort((a, b) => b.score - a.score),
+    );
+  }
+
+  // ---- ranks
+
+  async sendReceptionFeastRank() {
+    const { activityId } = this;
+    this.selfRanks = await SocketClient.it.send(CmdCode.ReceptionFeastRank, { activityId });
+    this.sendNotification(CmdCode.ReceptionFeastRank);
+  }
+
+  async sendReceptionFeastGuildRank() {
+    const { activityId } = this;
+    const reply = await SocketClient.it.send(CmdCode.ReceptionFeastGuildRank, { activityId });
+    this.guildRanks = { ...reply, $typeName: 'CmdReceptionFeastRankRspMsg' };
+    this.sendNotification(CmdCode.ReceptionFeastGuildRank);
+  }
+
+  async sendReceptionRankReward() {
+    const { activityId } = this;
+    const { rewards } = await SocketClient.it.send(CmdCode.ReceptionRankReward, { activityId });
+    if (this.selfRanks) this.selfRanks.reward = true;
+    this.tell(CmdCode.ReceptionRankReward, rewards);
+  }
+
+  async sendReceptionGuildRankReward() {
+    const { activityId } = this;
+    const { rewards } = await SocketClient.it.send(CmdCode.ReceptionGuildRankReward, { activityId });
+    if (this.guildRanks) this.guildRanks.reward = true;
+    this.tell(CmdCode.ReceptionGuildRankReward, rewards);
+  }
+
+  // ---- the merchant
+
+  async sendReceptionBossInfo(refId: number) {
+    const { activityId } = this;
+    const { bossInfo } = await SocketClient.it.send(CmdCode.ReceptionBossInfo, { activityId, refId });
+    this.boss = bossInfo;
+    this.sendNotification(CmdCode.ReceptionBossInfo);
+  }
+
+  private onBoss({ vo }: CmdReceptionBossInfoBC) {
+    this.boss = vo;
+    this.sendNotification(CmdCode.ReceptionBossInfoBc);
+  }
+
+  async sendReceptionBossBattle(refId: number) {
+    const { activityId } = this;
+    const reply = await SocketClient.it.send(CmdCode.ReceptionBossBattle, { activityId, refId });
+    this.boss = reply.vo;
+    this.replay(reply, [reply.rewards, reply.lastRewards, this.getBossLogs()[0]?.score ?? 0]);
+    this.sendNotification(CmdCode.ReceptionBossBattle);
+  }
+
+  async sendReceptionBossRefreshAtkCd(refId: number) {
+    const { activityId } = this;
+    const { atkCDCount } = await SocketClient.it.send(CmdCode.ReceptionBossRefreshAtkCd, { activityId, refId });
+    if (this.boss) Object.assign(this.boss, { atkCDCount, lastAtkTime: 0n });
+    this.sendNotification(CmdCode.ReceptionBossRefreshAtkCd);
+  }
+
+  /** Robs another player's score; with a log's id it avenges that. */
+  async sendReceptionBossLootOthers(refId: number, targetId: number, uuid: string) {
+    const request = { activityId: this.activityId, refId, targetId, uuid };
+    const reply = await SocketClient.it.send(CmdCode.ReceptionBossLootOthers, request);
+    const { result, logs, lootCount } = reply;
+    const avenging = uuid ? logs.find(({ srcUuid }) => srcUuid === uuid) : undefined;
+    this.replay(reply, [(avenging ?? logs[0])?.score ?? 0]);
+    const { boss } = this;
+    if (boss) {
+      for (const log of logs) {
+        const known = boss.logs.find((other) => other.uuid === log.uuid);
+        if (known) known.revenge = log.revenge;
+        else boss.logs.push(log);
+      }
+      boss.lootCount = lootCount;
+    }
+    // It lasts until a robbery succeeds.
+    if (result?.isVictory) this.own.strengthCount = 0;
+    this.sendNotification(CmdCode.ReceptionBossLootOthers);
+  }
+
+  /** Bought ones are tickets in her bag. */
+  async sendReceptionBossLootBuyCount(refId: number) {
+    await SocketClient.it.send(CmdCode.ReceptionBossLootBuyCount, { activityId: this.activityId, refId });
+    this.sendNotification(CmdCode.ReceptionBossLootBuyCount);
+  }
+
+  async sendReceptionStrengtheningBuyCount() {
+    const { activityId } = this;
+    const reply = await SocketClient.it.send(CmdCode.ReceptionStrengtheningBuyCount, { activityId });
+    this.own.strengthCount = reply.strengtheningCount;
+    this.sendNotification(CmdCode.ReceptionStrengtheningBuyCount);
+  }
+
+  // ---- the shop
+
+  async sendReceptionShopBuy(refId: number, count: number) {
+    const request = { activityId: this.activityId, refId, count };
+    const reply = await SocketClient.it.send(CmdCode.ReceptionShopBuy, request);
+    this.own.shops.set(reply.refId, reply.count);
+    this.tell(CmdCode.ReceptionShopBuy, reply.rewards);
+  }
+
+  private onCharged({ refId, count, rewards }: CmdReceptionShopChargeBC) {
+    this.own.shops.set(refId, count);
+    this.tell(CmdCode.ReceptionShopChargeBc, rewards);
+  }
+
+  private tell(code: string, rewards: readonly CmdItemVO[]) {
+    UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    this.sendNotification(code);
+  }
+
+  private replay(reply: { result?: CmdBattleResult }, shown: readonly unknown[]) {
+    if (!reply.result) return;
+    FightProxy.re.customReward = shown;
+    FightProxy.re.hand(FightType.feast, reply);
+  }
+}
+
+const nth = <Row extends { count: number }>(rows: readonly Row[], n: number) =>
+  rows.findLast(({ count }) => count === n) ?? rows.at(-1) ?? null;
+
+function leftOf(from: number, to: number) {
+  const now = TimerUtils.serverTime;
+  return from < now && now < to ? to - now : -1;
+}
+
+/** From when to when the merchant is there today, both included. */
+export function windowOf({ startTime, duration }: Pick<ReceptionBossRef, 'startTime' | 'duration'>) {
+  const start = TimerUtils.getNowZeroPoint() + startTime * Minute;
+  return [start, start + duration * Minute] as const;
+}
