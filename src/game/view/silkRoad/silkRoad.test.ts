@@ -189,7 +189,7 @@ it('gives at each event what it shows, once', async () => {
   expect(await gained([eItem.SILK_ROAD_COIN2_ICON, eItem.GOLD], () => player.tap('btnBuy'))).toEqual([2, -500]);
 
   // A pedlar who takes the road's coins finds that some have to stay.
-  server.give(her, [[COIN, 110_000]]);
+  server.give(her, [[COIN, 110_000 - owned(COIN)]]);
   await meet(8);
   expect(await gained([COIN], () => player.tap('btnBuy'))).toEqual([0]);
   expect([player.tip(), waiting()]).toEqual([Lang.w56, [8]]);
