@@ -35,6 +35,20 @@ export class Player {
     });
   }
 
+  /** From the account's dialog to the game's door and through it. */
+  async logsIn(account: string, isNew = false) {
+    await this.sees('AccountDialog');
+    await this.clears('inputUsername');
+    await this.types('inputUsername', account);
+    await this.types('inputPassword', 'a good secret');
+    if (isNew) await this.taps('labReg');
+    await this.taps('btnLogin');
+    await this.sees('NoticeLoginView');
+    await this.taps('btnClose');
+    await this.sees('LoginView');
+    await this.taps('btnLogin');
+  }
+
   screen(): Promise<string> {
     return this.page.evaluate(() => client.screen());
   }

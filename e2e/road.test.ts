@@ -19,25 +19,12 @@ afterAll(async () => {
   sandbox?.close();
 });
 
-async function logsIn(account: string, isNew: boolean) {
-  await player.sees('AccountDialog');
-  await player.clears('inputUsername');
-  await player.types('inputUsername', account);
-  await player.types('inputPassword', 'a good secret');
-  if (isNew) await player.taps('labReg');
-  await player.taps('btnLogin');
-  await player.sees('NoticeLoginView');
-  await player.taps('btnClose');
-  await player.sees('LoginView');
-  await player.taps('btnLogin');
-}
-
 it('leads a new player from the agreement into her city', async () => {
   await player.sees('AgreeStatementDialog');
   // Phones are slow: what the first screen does without comes behind it.
   expect(await player.page.evaluate(bytesSoFar)).toBeLessThan(1.5 * 2 ** 20);
   await player.taps('btnOk');
-  await logsIn(first, true);
+  await player.logsIn(first, true);
   await player.sees('OpeningView2');
   await player.taps('imgContinue');
   await player.arrives();
@@ -69,7 +56,7 @@ it('leads a player who was sent out back to the login, where another account see
   await player.sees('CommonAlertDialog');
   await player.taps('btnConfirm');
   const second = `${first}b`;
-  await logsIn(second, true);
+  await player.logsIn(second, true);
   await player.sees('OpeningView2');
   await player.taps('imgContinue');
   await player.sees('MainCityView');

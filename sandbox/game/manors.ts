@@ -24,7 +24,7 @@ import type { Player } from './Player';
 declare global {
   interface Figures {
     /** Pieces that stand in her manor. */
-    furnish: true;
+    placed: true;
     /** What all furniture of her manor is worth. */
     prosperity: true;
   }

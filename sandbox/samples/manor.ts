@@ -11,6 +11,11 @@ import { ItemVO } from '../../src/model/item/ItemVO';
 import { ManorRefMgr } from '../../src/model/manor/config/ManorRefMgr';
 import { ManorProxy } from '../../src/model/manor/ManorProxy';
 
+export const meant = {
+  // What is in it can be tapped, all else closes it.
+  ManorRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
+};
+
 /** A neighbour with seven rooms, one with few, and one of another server. */
 const [RICH, MODEST] = [111, 108];
 
@@ -59,6 +64,8 @@ export const SuitAttrDialog = () => {
   return suit();
 };
 export const SearchDialog = () => () => undefined;
+
+export const ManorFilterView = () => [1, [], () => undefined];
 
 export const MakeView = () => null;
 /** With wood and patterns for most. */

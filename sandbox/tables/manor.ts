@@ -3,6 +3,7 @@ import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefM
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { Minute } from '../../src/core/defs/Constants';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -23,19 +24,34 @@ import type {
 } from '../../src/model/manor/config/ManorRefMgr';
 import { ManorFurnitureType } from '../../src/model/manor/ManorEnum';
 import { ROOM, rooms } from '../../src/model/manor/manorPlan';
+import { stands } from './support/functions';
 import { drawnPieces } from './support/furniturePools';
 import { givenBy, item } from './support/itemRows';
 import { layoutOf } from './support/manorLayouts';
 import { type FormName, forms, house, houseId, inSuits, pieceId, type Suit, suits } from './support/manorPieces';
+import { leadsTo } from './support/taskRow';
 
 export const keys = {
   GetAwayRef: ['id'],
+  MainTaskRef: ['id'],
   HomeAreaRef: ['area'],
   FurnitureEffectRef: ['suitRefId', 'count'],
   FurnitureCollectRef: ['quality'],
 };
 
 const { PLANK, HOME_LEVEL_UP_COST: PATTERN, JADE, DOLLAR } = eItem;
+
+export const FunctionOpenRef = [
+  stands(eFnId.manor, { name: '家园', icon: 'manor', parentId: eFnId.leaf, getWayRefId: eGetWay.home }),
+];
+
+export const { MainTaskRef, GuideNewRef } = leadsTo(
+  eFnId.manor,
+  '新置的园子还空着，去摆上1件家具',
+  { type: 'placed', target: 1 },
+  eGetWay.home,
+  CGuideUid.uid121,
+);
 
 export const GetAwayRef: Way[] = [
   { id: eGetWay.home, name: '拜访家园', jumpClass: eFnId.manor, showJump: 1 },

@@ -314,7 +314,7 @@ export const handlers: Handlers = {
     if (!hasAll(player, manor, areaId, content)) throw error(NO_PIECES);
     Object.assign(roomIn(manor, areaId), { name, soulmates: [...soulmates], content: writeContent(content) });
     // A task that she has done stays done when she clears up.
-    server.figure(player, 'furnish', Math.max(placedIn(manor), server.sum(player, 'furnish')));
+    server.figure(player, 'placed', Math.max(placedIn(manor), server.sum(player, 'placed')));
     return {};
   },
 
@@ -408,6 +408,7 @@ export const handlers: Handlers = {
     requireLevelOf(call.player, eFnId.manor);
     const formula = [...formulas.values()].find(({ furnitureRefId }) => furnitureRefId === refId);
     if (!formula) throw error(NO_FURNITURE);
+    if (count < 1) throw error(BAD_REQUEST);
     if (!manorOf(call.server, call.player).formulas.includes(formula.refId)) throw error(UNLEARNT);
     call.take(formula.cost, count);
     return { reward: call.give([[refId, count]]) };

@@ -29,6 +29,7 @@ const PICTURE = { width: 250, height: 250 };
 export class MakeView extends BaseMediator<MakeViewUI> {
   static override readonly NAME = 'MakeView';
   static override readonly fnId = eFnId.manor;
+  protected override _isEventSwitch = true;
 
   private groups: MakeItem[] = [];
   private chosen: FurnitureRef | null = null;

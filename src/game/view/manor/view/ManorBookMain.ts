@@ -20,6 +20,7 @@ const badges = ['suit', 'new', 'collect'];
 export class ManorBookMain extends BaseTabMediator<ManorBookMainUI> {
   static override readonly NAME = 'ManorBookMain';
   static override readonly fnId = eFnId.manor;
+  protected override _isEventSwitch = true;
 
   override init() {
     this.setViewComponent(new ManorBookMainUI());

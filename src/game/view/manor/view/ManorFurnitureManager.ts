@@ -179,6 +179,7 @@ export class ManorFurnitureManager {
     const decoration = ManorProxy.re.getMyDecoration(this.areaId);
     if (!decoration) return;
     ManorProxy.re.editing = decoration.clone();
+    this.setTouchable(true);
     timer.frameLoop(1, this, this.followHand);
   }
 
@@ -188,6 +189,7 @@ export class ManorFurnitureManager {
     if (editing?.areaId !== this.areaId) return;
     const isChanged = this.isChanged();
     this.letGo();
+    this.setTouchable(false);
     ManorProxy.re.editing = null;
     if (!isChanged) return;
     if (save) void ManorProxy.re.requestHomeSave(editing);
@@ -301,6 +303,12 @@ export class ManorFurnitureManager {
 
   private hear(piece: ManorFurniture) {
     piece.on(NodeEvent.Tap, this, this.onTapPiece);
+    piece.mouseEnabled = this.isInManageMode();
+  }
+
+  /** Who only looks around drags the map wherever her finger comes down. */
+  private setTouchable(touchable: boolean) {
+    for (const piece of this.room?.pieces ?? []) piece.mouseEnabled = touchable;
   }
 
   /** Also from the list of what stands here. */

@@ -61,6 +61,7 @@ const ASK = 0;
 export class ManorMain extends BaseMediator<ManorMainUI> {
   static override readonly NAME = 'ManorMain';
   static override readonly fnId = eFnId.manor;
+  protected override _isEventSwitch = true;
   override readonly opensAnew = true;
 
   isDirectVisibleOther = false;

@@ -1,0 +1,291 @@
+/** Life in a manor: furnishing it, calling on others, and what collecting furniture is good for. */
+import { beforeEach, describe, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { type Manor, manorOf } from '../../../../sandbox/game/manors';
+import type { Player } from '../../../../sandbox/game/Player';
+import { figuresOf } from '../../../../sandbox/game/talents';
+import { houseId, inSuits, pieceId } from '../../../../sandbox/tables/support/manorPieces';
+import { Minute } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import type { List, Node } from '../../../engine';
+import { move, press, release } from '../../../engine/testing/pointer';
+import { AppFacade } from '../../../framework/AppFacade';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ManorProxy } from '../../../model/manor/ManorProxy';
+import { CELL } from '../../../model/manor/manorPlan';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+import { MaleConfidantManager } from './view/MaleConfidantManager';
+import type { ManorFurniture } from './view/ManorFurniture';
+import { ManorFurnitureManager } from './view/ManorFurnitureManager';
+import { ManorFurnitureUtil } from './view/ManorFurnitureUtil';
+import { ManorMapScene } from './view/ManorMapScene';
+
+const merchant = { level: 9, items: { [eItem.DOLLAR]: 50_000 } };
+const [HALL, SECOND, THIRD] = [1, 2, 3];
+const BAMBOO = 1;
+const [PLANT, TABLE, RUG, LAMP] = (['plant', 'table', 'rug', 'lamp'] as const).map((form) => pieceId(BAMBOO, form));
+/** Parent types: the tabs of the panel. */
+const [GARDEN, INDOORS] = [4, 5];
+
+let player: TestPlayer;
+let server: GameServer;
+
+const self = () => server.world.byId(player.id) as Player;
+const manor = (playerId = player.id): Manor => manorOf(server, server.world.byId(playerId) as Player);
+const standing = (areaId = HALL) => ManorProxy.re.getDecoration(areaId)?.infoList.map(String) ?? [];
+const saved = (areaId = HALL): string[] => JSON.parse(manor().rooms[areaId]?.content || '{"l":[]}').l;
+const room = () => ManorFurnitureManager.ins(HALL);
+
+async function enters(known?: GameServer) {
+  ({ player, server } = await game({ open: 'ManorMain', player: merchant, server: known }));
+  await player.wait(1000);
+}
+
+/** Takes a piece from the panel, which puts it where there is a free place. */
+async function takes(refId: number, tab: number) {
+  await player.choose('listParentType', (player.find<List>('listParentType').array as number[]).indexOf(tab));
+  const rows = player.find<List>('listFurniture').array as { refId: number }[];
+  await player.choose(
+    'listFurniture',
+    rows.findIndex((row) => row.refId === refId),
+  );
+}
+
+beforeEach(() => enters());
+
+describe('furnishing', () => {
+  beforeEach(() => player.tap('btnManage'));
+
+  it('keeps what she has placed and turned beyond the next login', async () => {
+    await takes(TABLE, INDOORS);
+    await player.tap('btnReverse');
+    await player.tap('btnConfirm');
+    await takes(PLANT, GARDEN);
+    await player.tap('btnOK');
+    const before = standing();
+    expect([before.length, saved(), before[0].endsWith('_-1')]).toEqual([2, before, true]);
+    await player.leave();
+    await enters(server);
+    expect([standing(), room().getFurnitureUsedCount(TABLE)]).toEqual([before, 1]);
+  });
+
+  it('lets nothing stand in anything else, and gives each piece out once', async () => {
+    await takes(TABLE, INDOORS);
+    await player.tap('btnConfirm');
+    const [table] = ManorProxy.re.editing?.infoList ?? [];
+    await takes(PLANT, GARDEN);
+    const [plant, there] = [PLANT, TABLE].map((refId) => room().getFurniture(refId, 0) as ManorFurniture);
+    const before = String(plant.getCoordinate());
+    // Into the middle of the table.
+    const from = press(plant.view);
+    const { parent } = plant as { parent: Node };
+    const [now, target] = [plant, there].map(({ x, y }) => parent.toGlobal({ x, y }));
+    const to = { x: from.x + target.x - now.x, y: from.y + target.y - now.y };
+    move(to.x, to.y);
+    await player.wait(100);
+    const during = [String(plant.getCoordinate()), plant.alpha < 1];
+    release(to.x, to.y);
+    expect([during, String(plant.getCoordinate())]).toEqual([[String(there.getCoordinate()), true], before]);
+    await player.tap('btnConfirm');
+    await takes(TABLE, INDOORS);
+    expect(player.tip()).toBe('这个家具已经用完啦');
+    await player.tap('btnOK');
+    expect(saved()).toEqual([String(table), expect.stringContaining(`${PLANT}_${before}`)]);
+  });
+
+  it('asks about changes that are not saved, and forgets them if she says so', async () => {
+    await takes(PLANT, GARDEN);
+    await player.tap('btnConfirm');
+    await player.tap('btnLeave');
+    expect(player.screen).toBe('CommonAlertDialog');
+    await player.tap('btnCancel');
+    expect([player.screen, standing(), saved(), room().getFurniture(PLANT, 0)]).toEqual(['ManorMain', [], [], null]);
+  });
+
+  it('brings the room back as it was when the server refuses it, and saves it the next time', async () => {
+    await takes(PLANT, GARDEN);
+    await player.tap('btnConfirm');
+    // Spent elsewhere in the meantime.
+    server.stack(self(), PLANT, -1);
+    await player.tap('btnOK');
+    expect([standing(), room().getFurniture(PLANT, 0), ManorProxy.re.curManageArea]).toEqual([[], null, null]);
+    await player.tap('btnManage');
+    await takes(LAMP, GARDEN);
+    await player.tap('btnOK');
+    expect(saved()).toEqual(standing());
+    expect(saved()).toHaveLength(1);
+  });
+
+  it('brings back a layout that she keeps, but for pieces that she has no more', async () => {
+    await takes(PLANT, GARDEN);
+    await player.tap('btnConfirm');
+    await takes(RUG, INDOORS);
+    await player.tap('btnConfirm');
+    await player.tap('btnKeep');
+    await player.choose('list', 3);
+    expect(player.text('input')).toBe('预设4');
+    await player.tap('btnConfirm');
+    expect([player.tip(), player.screen]).toEqual(['设置成功', 'ManorMain']);
+    const [, rug] = ManorProxy.re.editing?.infoList.map(String) ?? [];
+    await player.tap('btnLeave');
+    await player.tap('btnCancel');
+    server.stack(self(), PLANT, -1);
+    ItemProxy.re.setItemNum(PLANT, -1);
+    await player.tap('btnManage');
+    await player.tap('btnPlan');
+    await player.tap('btnUse');
+    const without = player.tip();
+    await player.choose('list', 3);
+    await player.tap('btnUse');
+    await player.tap('btnConfirm');
+    await player.tap('btnOK');
+    expect([without, saved()]).toEqual(['请选择一个预设', [rug]]);
+  });
+});
+
+describe('rooms', () => {
+  it('gets the next one for coins, with what stands in it; further ones say what they want', async () => {
+    await player.tap('imgNext');
+    await player.wait(1000);
+    await player.tap(`lock${SECOND}`);
+    await player.tap('btnUnlock');
+    expect([player.screen, player.text('txtName')]).toEqual(['ManorAreaUnlockTips', '听竹轩']);
+    await player.close();
+    expect([self().items[eItem.DOLLAR] < 48_000, ManorProxy.re.isAreaUnlock(SECOND)]).toEqual([true, true]);
+    await player.open('ManorAreaUnlock', THIRD + 1);
+    await player.tap('btnUnlock');
+    expect([player.tip(), player.screen]).toEqual(['先解锁海棠院，繁荣度达到600', 'ManorAreaUnlock']);
+  });
+});
+
+describe('looking around', () => {
+  it.each([
+    ['walks from the hall into the next room', true],
+    ['stays before a locked door', false],
+  ])('%s', async (_, isOpen) => {
+    if (isOpen) await ManorProxy.re.sendHomeUnlockArea(SECOND);
+    await player.tap('btnBrowse');
+    const { sceneMaleMe: me } = ViewTipsHelper.regScript(player.find('map'), ManorMapScene) as ManorMapScene;
+    // In the middle of the hall, between its doors.
+    const { x, y } = ManorFurnitureUtil.coordinateToScreen({ x: 6, y: 6 });
+    me?.setPos([x, y]);
+    AppFacade.it.sendNotification(NotifyName.Joystick_Moving, Math.atan2(-CELL.height, -CELL.width));
+    await player.wait(4000);
+    AppFacade.it.sendNotification(NotifyName.Joystick_Up);
+    const isThere = !!MaleConfidantManager.ins(SECOND).getMeMaleScenePos();
+    expect([isThere, ManorProxy.re.getCurAreaId()]).toEqual([isOpen, SECOND]);
+    await player.tap('btnExitBrowse');
+    expect([player.sees('btnBook'), me?.getAreaId()]).toEqual([true, isOpen ? SECOND : HALL]);
+  });
+});
+
+describe('calling on others', () => {
+  /** She lives in seven rooms, and is first of the town. */
+  const [HOST, CHILD] = [111, 102];
+
+  it('finds them in the ranks, does there what a day allows, and comes back to the ranks', async () => {
+    await player.tap('btnRank');
+    const { likes } = manor(HOST);
+    await player.tap('btnVisit', { row: 0 });
+    await player.wait(1000);
+    expect([player.text('titleName'), ManorProxy.re.getOtherPlayerInfo()?.playerId]).toEqual(['拜访家园', HOST]);
+    const tips: unknown[] = [];
+    const does = async (button: string) => {
+      await player.tap(button);
+      tips.push(player.tip());
+      if (player.screen !== 'ManorMain') await player.close();
+    };
+    await does('btnLike');
+    await does('btnLike');
+    await does('boxPrank');
+    await does('boxPrank');
+    await does('boxHelp');
+    expect([tips, manor(HOST).likes, player.text('txtHelp')]).toEqual([
+      ['点赞成功', '今天已经赞过这个房间啦', expect.anything(), expect.stringContaining('恶作剧太快'), '清理成功'],
+      ...[likes + 1, '4/5'],
+    ]);
+    await player.close();
+    expect([player.screen, ManorProxy.re.isInMyHome()]).toEqual(['ManorRankView', true]);
+  });
+
+  it('tells her where nobody has moved in yet, and stays where she is', async () => {
+    await player.close();
+    const at = player.screen;
+    ManorProxy.re.visitPlayerManor(CHILD);
+    await player.wait(500);
+    expect([player.tip(), player.screen, ManorProxy.re.isInMyHome()]).toEqual(['对方家园未解锁', at, true]);
+  });
+});
+
+describe('collecting', () => {
+  it('makes what she has learnt, which is new in the handbook until she has seen it', async () => {
+    await player.tap('btnMake');
+    const worth = ManorProxy.re.getProsperity();
+    const label = player.text('btnMake');
+    await player.tap('btnMake');
+    await player.tap('btnMake');
+    expect([label, player.screen, self().items[PLANT]]).toEqual(['学 习', 'ManorRewardDialog', 2]);
+    await player.close();
+    expect([ManorProxy.re.getProsperity(), self().items[eItem.PLANK]]).toEqual([worth + 10, 32]);
+    await player.close();
+    const isNew = () => RPMgr.isShow(RPPathMgr.p4(RPPathMgr.prePath(eFnId.manor), 'book', 'new', GARDEN));
+    await player.wait(Minute);
+    const before = isNew();
+    await player.open('ManorBookMain', TabArgs.create({ tabIndex: 1 }));
+    await player.choose('listType', GARDEN - 1);
+    await player.close();
+    await player.wait(Minute);
+    expect([before, isNew()]).toEqual([true, false]);
+  });
+
+  it('gives its suits’ effects to her talents, as the server reckons them', async () => {
+    server.give(
+      self(),
+      inSuits.map((form) => [pieceId(BAMBOO, form), 1]),
+    );
+    await ManorProxy.re.requestHomeInfo();
+    const [first] = TalentProxy.re.getTalentRefIds();
+    const power = TalentProxy.re.getTalentPower(first) ?? 0;
+    for (const count of [3, 6, 9, 12]) await ManorProxy.re.sendHomeSuitActive(BAMBOO, count);
+    await ManorProxy.re.sendHomeCollectLevelUp(1, 1);
+    await player.wait(500);
+    const now = TalentProxy.re.getTalentPower(first) ?? 0;
+    expect([now > power, figuresOf(server, self()).get(first)?.power]).toEqual([true, now]);
+  });
+});
+
+describe('the server refuses', () => {
+  const piece = (refId: number, x: number, y: number) => `${refId}_${x}_${y}_0_1`;
+  const layout = (...l: string[]) => ({ areaId: HALL, home: { areaId: HALL, content: JSON.stringify({ l }) } });
+
+  it.each([
+    ['a room that is not hers', CmdCode.HomeSave, { areaId: THIRD, home: {} }, 4351],
+    ['a piece that she has not', CmdCode.HomeSave, layout(piece(pieceId(5, 'bed'), 0, 0)), 4352],
+    ['more than she has', CmdCode.HomeSave, layout(piece(PLANT, 0, 0), piece(PLANT, 6, 6)), 4352],
+    ['two in one place', CmdCode.HomeSave, layout(piece(PLANT, 2, 2), piece(TABLE, 2, 2)), 4353],
+    ['a piece outside', CmdCode.HomeSave, layout(piece(PLANT, 11, 11)), 4353],
+    ['a gate for a chair', CmdCode.HomeSave, layout(piece(houseId('wood', 'gate'), 2, 2)), 4353],
+    ['a long name', CmdCode.HomeSave, { areaId: HALL, home: { name: '一二三四' } }, 4354],
+    ['a room out of turn', CmdCode.HomeUnlockArea, { area: THIRD }, 4360],
+    ['an unknown room', CmdCode.HomeUnlockArea, { area: 99 }, 4350],
+    ['making what she has not learnt', CmdCode.HomeMake, { refId: PLANT, count: 1 }, 4362],
+    ['making less than one', CmdCode.HomeMake, { refId: PLANT, count: -1 }, 2],
+    ['an effect that she has not earned', CmdCode.HomeSuitActive, { suitRefId: 4, count: 3 }, 4363],
+    ['a level out of turn', CmdCode.HomeCollectLevelUp, { quality: 1, lv: 2 }, 4363],
+    ['garbage in her own home', CmdCode.HomeOperate, { areaId: HALL, operate: 2, targetId: 0 }, 1751],
+  ] as const)('%s', async (_, code, request, refusal) => {
+    const before = JSON.stringify([self().items, manor()]);
+    const other = await server.join('tester');
+    await expect(other.ask(code, request as never)).rejects.toMatchObject({ code: refusal });
+    expect(JSON.stringify([self().items, manor()])).toBe(before);
+  });
+});
