@@ -286,8 +286,9 @@ export const handlers: Handlers = {
     const round = openRound(call, activityId);
     const row = tableIn(round, 'observatoryShopRef').find((one) => one.refId === refId);
     if (!row || row.productId) throw error(BAD_REQUEST);
-    buy(call.server, call.player, round, row, count);
+    if (boughtOf(call.server, call.player, round, row) + count > row.count) throw error(USED_UP);
     if (row.cost) call.take(row.cost, count);
+    buy(call.server, call.player, round, row, count);
     const rewards = call.give(row.reward, count);
     return { activityId, refId, count: boughtOf(call.server, call.player, round, row), rewards };
   },
@@ -368,8 +369,9 @@ export const handlers: Handlers = {
 
   [CmdCode.ObservatoryAstrologyBuyCount]({ activityId, count = 1 }, call) {
     const round = openRound(call, activityId);
-    call.use(moreName(round), MORE_READINGS, 'day', count);
+    if (call.used(moreName(round)) + count > MORE_READINGS) throw error(USED_UP);
     call.take(configIn(round).astrologyCost, count);
+    call.use(moreName(round), MORE_READINGS, 'day', count);
     return { activityId, count: readingsLeft(call.server, call.player, round) };
   },
 

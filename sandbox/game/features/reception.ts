@@ -476,19 +476,18 @@ export const handlers: Handlers = {
     const { own } = open(call, activityId);
     const event = tables.receptionEventRef.find(({ refId }) => refId === own.event);
     if (!event) throw error(BAD_REQUEST);
+    const isChoice = event.type === ReceptionEvent.Choice;
+    // Who can't pay still stands before them.
+    if (!cancel) call.take(isChoice && !choose ? event.costB : event.costA);
     own.event = 0;
     if (cancel) return {};
-    const isChoice = event.type === ReceptionEvent.Choice;
-    call.take(isChoice && !choose ? event.costB : event.costA);
     return { reward: call.give(isChoice ? chestOf(event.refId, choose) : event.accReward) };
   },
 
   [CmdCode.ReceptionBuySearchCount]({ activityId }, call) {
     const { round, own } = open(call, activityId);
     const rows = tables.receptionSearchCountRef;
-    call.use(limit(round, 'searches'), Infinity);
-    const n = call.used(limit(round, 'searches'));
-    call.take(priceOf(rows, n));
+    const n = buyNext(call, limit(round, 'searches'), rows);
     searchesOf(call.server, own);
     own.searches += (rows.find(({ count }) => count === n) ?? rows[rows.length - 1]).search;
     if (own.searches >= config.searchCountMax) own.since = 0;
@@ -573,8 +572,7 @@ export const handlers: Handlers = {
   [CmdCode.ReceptionBuyAidCount]({ activityId }, call) {
     const { round } = open(call, activityId);
     const name = limit(round, 'aid bought');
-    call.use(name, Infinity);
-    call.take(priceOf(tables.receptionNegotiaveAidCountRef, call.used(name)));
+    buyNext(call, name, tables.receptionNegotiaveAidCountRef);
     return { aidCount: aidLeft(call.server, call.player, round), aidBuyCount: call.used(name) };
   },
 
@@ -703,9 +701,7 @@ export const handlers: Handlers = {
 
   [CmdCode.ReceptionBossLootBuyCount]({ activityId, refId }, call) {
     const visit = openVisit(call.server, open(call, activityId).round, refId);
-    const name = `${lootName(visit)} bought`;
-    call.use(name, Infinity);
-    call.take(priceOf(tables.receptionBossLootCountRef, call.used(name)));
+    buyNext(call, `${lootName(visit)} bought`, tables.receptionBossLootCountRef);
     call.give([[LOOT_TICKET, 1]]);
     return {};
   },
@@ -757,10 +753,19 @@ export const handlers: Handlers = {
     const { round, guild } = open(call, activityId);
     const row = tables.receptionShopRef.find((one) => one.refId === refId);
     if (!row || row.productId) throw error(BAD_REQUEST);
+    if (boughtOf(server, player, round, row) + count > row.count) throw error(USED_UP);
     if (row.cost) call.take(row.cost, count);
     return { refId, ...sell(server, player, round, guild, row, count) };
   },
 };
+
+/** Pays for one more and counts it; the answer is which one it was. */
+function buyNext(call: Call, name: string, rows: Parameters<typeof priceOf>[0]) {
+  const n = call.used(name) + 1;
+  call.take(priceOf(rows, n));
+  call.use(name, Infinity);
+  return n;
+}
 
 /** Rewards for so many talks or tables, once each. */
 function claim(

@@ -255,6 +255,22 @@ it('pays places once it is over', async () => {
   ]);
 });
 
+it('takes nothing, and ends nothing, where she cannot pay', async () => {
+  await enter({ [eItem.DIAMONDS]: 0, [SILVER]: 0 });
+  await search(0.4);
+  await player.tap('btnConfirm');
+  expect([player.screen, re().getEventId(), player.tip()]).toEqual(['EventHelp', 12, expect.stringContaining('银两')]);
+  server.give(server.world.byId(player.id)!, [[SILVER, 150]]);
+  await player.tap('btnConfirm');
+  await clear();
+  expect([owned(greens), await refusal(re().sendReceptionBuySearchCount())]).toEqual([12, expect.any(String)]);
+  server.give(server.world.byId(player.id)!, [[eItem.DIAMONDS, 40]]);
+  await re().sendReceptionBuySearchCount();
+  expect([owned(eItem.DIAMONDS), await refusal(re().sendReceptionShopBuy(3, 6)), owned(eItem.DIAMONDS)]).toEqual([
+    ...[20, expect.any(String), 20],
+  ]);
+});
+
 it('is for members of a guild', async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 14 } }));
   await player.open('FeastMain');

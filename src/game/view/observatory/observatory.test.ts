@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { garments } from '../../../../sandbox/tables/support/garments';
 import { skies } from '../../../../sandbox/tables/support/skies';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
+import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Button, Image, Label } from '../../../engine';
@@ -119,6 +120,20 @@ it('leads from scene to scene, with looks judged between; what was won is swept,
   ]).toEqual([expect.stringContaining('寻星帖'), expect.any(String), 238]);
   await player.wait(Day);
   expect([state().stageCount, state().astrologyCount, lit('Seek')]).toEqual([5, 3, true]);
+});
+
+it('counts no purchase that she could not pay', async () => {
+  await enter({ [eItem.DIAMONDS]: 0 });
+  const goods = state()
+    .refMgr.getShopRefsByType(EObservatoryShopType.Star)
+    .find((row) => row.cost)!;
+  const before = state().astrologyCount;
+  expect([
+    await refusal(re().sendObservatoryAstrologyBuyCount(id, 1)),
+    await refusal(re().sendObservatoryShopBuy(id, goods.refId, 1)),
+  ]).toEqual([expect.any(String), expect.any(String)]);
+  await re().sendObservatoryInfo(id);
+  expect([state().astrologyCount, state().getShopInfo(goods.refId)?.count ?? 0]).toEqual([before, 0]);
 });
 
 it('asks for a feast with the last piece; guests come, and it ends on time', async () => {
