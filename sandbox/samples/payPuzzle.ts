@@ -1,9 +1,7 @@
 /** The puzzle of payments, some days later. */
-import { sleep } from '../../src/core/util/sleep';
-import type { PayPuzzleMainUI } from '../../src/gen/ui/ui/payPuzzle/PayPuzzleMainUI';
-import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { PayPuzzleProxy } from '../../src/model/payPuzzle/PayPuzzleProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
+import { tapTab } from './support/tapTab';
 
 async function played() {
   const { re } = PayPuzzleProxy;
@@ -20,9 +18,4 @@ async function played() {
 }
 
 export const PayPuzzleMain = played;
-export const PayPuzzleMain$companion = () => {
-  void sleep(300).then(() => {
-    const view = ViewMgr.it.getMediator('PayPuzzleMain')?.getViewComponent() as PayPuzzleMainUI | undefined;
-    if (view) view.listTab.selectedIndex = 2;
-  });
-};
+export const PayPuzzleMain$companion = () => void tapTab('PayPuzzleMain', 2);

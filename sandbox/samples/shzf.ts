@@ -1,9 +1,7 @@
 /** A hub of offers, tab by tab, as if she had played for a while. */
-import { sleep } from '../../src/core/util/sleep';
-import type { ShzfMainViewUI } from '../../src/gen/ui/ui/shzf/ShzfMainViewUI';
-import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { ShzfProxy } from '../../src/model/shzf/ShzfProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
+import { tapTab } from './support/tapTab';
 
 const played = () => {
   const [[activityId, state]] = ShzfProxy.re.activityMap;
@@ -14,12 +12,8 @@ const played = () => {
   return activityId;
 };
 
-/** Once it stands, she taps on a tab. */
 const tab = (index: number) => () => {
-  void sleep(300).then(() => {
-    const view = ViewMgr.it.getMediator('ShzfMainView')?.getViewComponent() as ShzfMainViewUI | undefined;
-    if (view) view.listTab.selectedIndex = index;
-  });
+  void tapTab('ShzfMainView', index);
   return played();
 };
 

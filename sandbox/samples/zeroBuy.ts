@@ -1,7 +1,9 @@
 /** Packs whose price comes back: for sale, and waiting. */
 import { ZeroBuyProxy } from '../../src/model/zeroBuy/ZeroBuyProxy';
+import { tapTab } from './support/tapTab';
 
 export const ZeroMoneyShoppingDialog = () => undefined;
 export const ZeroMoneyShoppingDialog$bought = async () => {
   if (!ZeroBuyProxy.re.getZeroBuyInfo(1)) await ZeroBuyProxy.re.sendZeroBuy(1);
 };
+export const ZeroMoneyShoppingDialog$money = () => void tapTab('ZeroMoneyShoppingDialog', 2);

@@ -1,0 +1,10 @@
+/** For samples whose screen has no argument for its tabs: once it stands, she taps on one. */
+import { sleep } from '../../../src/core/util/sleep';
+import type { List } from '../../../src/engine';
+import { ViewMgr } from '../../../src/mg/view/common/ViewMgr';
+
+export async function tapTab(screen: string, index: number, list = 'listTab') {
+  await sleep(300);
+  const view = ViewMgr.it.getMediator(screen)?.getViewComponent() as Record<string, List> | null | undefined;
+  if (view) view[list].selectedIndex = index;
+}
