@@ -9,13 +9,17 @@ import { MainCityTab } from '../../src/core/defs/MainCityTab';
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { clock, type List, stage } from '../../src/engine';
 import { EventCenter } from '../../src/framework/EventCenter';
+import { CmdInvestPointBCSchema } from '../../src/gen/proto/invest_pb';
 import { CmdItemBCSchema } from '../../src/gen/proto/item_pb';
 import { CmdPetCreateBCSchema } from '../../src/gen/proto/pet_pb';
 import { CmdTaskInfoVoBCSchema } from '../../src/gen/proto/task_pb';
 import { CmdVehicleCreateBCSchema } from '../../src/gen/proto/vehicle_pb';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { FuncOpenProxy } from '../../src/model/funcOpen/FuncOpenProxy';
+import { InvestProxy } from '../../src/model/invest/InvestProxy';
+import type { InvestPointRef } from '../../src/model/invest/InvestTables';
 import type { PetRef } from '../../src/model/pet/config/PetRefMgr';
+import { GlobalData } from '../../src/model/player/GlobalData';
 import type { TaskRef } from '../../src/model/task/DailyTaskRefMgr';
 import type { VehicleRef } from '../../src/model/vehicle/config/VehicleRefMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -40,6 +44,7 @@ export async function costs() {
     'a vehicle that comes to an open garage of 200': { value: await garage(), goal: 16 },
     'a pet that comes to an open bag of 200': { value: await pets(), goal: 16 },
     'news of any offer before the open city, with all offers in it': { value: await icons(), goal: 16 },
+    'a team that comes to the open map of a war, with 300 points held': { value: await war(), goal: 8 },
   };
 }
 
@@ -77,6 +82,30 @@ async function tasks() {
     );
   tell(many, 0);
   return cost((round) => tell([many[round]], 1));
+}
+
+async function war() {
+  const { player } = await game({ open: 'MainCityView', player: { level: 16, items: { 100001: 300 } } });
+  await SocketClient.it.send(CmdCode.GuildApply, {});
+  const { re } = InvestProxy;
+  const points = table<InvestPointRef>('InvestPointRef');
+  const { talentInfos } = await SocketClient.it.send(CmdCode.InvestInfo);
+  const talents = talentInfos.slice(0, 3);
+  const { playerId } = GlobalData.player;
+  const held = ({ refId }: InvestPointRef, owner: number) => ({
+    ...{ refId, coin: 200n, playerInfo: { playerId: owner, playerName: '陆九川', guildId: 9001n } },
+    teamInfo: { id: BigInt(owner * 1000 + 1), talents },
+  });
+  await re.sendInvestSaveTeam(playerId * 1000 + 1, [talents[0].talentId]);
+  await re.sendInvestAllCity();
+  await player.open('InvestCityMain');
+  await player.wait(500);
+  const tell = (rows: readonly InvestPointRef[], owner: number) => {
+    const vos = rows.map((row) => held(row, row.refId === 1101 ? playerId : owner));
+    send(CmdCode.InvestPointBc, create(CmdInvestPointBCSchema, { vos }));
+  };
+  tell(points, 2001);
+  return cost((round) => tell([points[round + 1]], 3000 + round));
 }
 
 async function garage() {

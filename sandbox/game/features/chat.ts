@@ -1,5 +1,6 @@
 /** The chat: open channels, private conversations, what is unread, and neighbours who join in. */
 import { Minute, Second } from '../../../src/core/defs/Constants';
+import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import { StringUtil } from '../../../src/core/util/StringUtil';
 import type { CmdChatPlayer, CmdChatVO } from '../../../src/gen/proto/chat_pb';
@@ -15,6 +16,7 @@ import type { Feature } from '../Feature';
 import { areFriends, hasBanned } from '../friendship';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
+import { levelOf } from '../gates';
 import { guildIdOf, guildOf, memberOf } from '../guilds';
 import type { Player } from '../Player';
 import { sayings } from '../sayings';
@@ -88,6 +90,7 @@ const firstLines = (now: number): Line[] =>
   }));
 
 function mayHear(server: GameServer, player: Player, from: Player, channel: ChatChannel) {
+  if (channel === kuaFuInvest) return player.level >= levelOf(eFnId.Invest);
   if (acrossServers.includes(channel)) return true;
   if (channel === Guild) return guildIdOf(server, player) === guildIdOf(server, from);
   return player.serverId === from.serverId;
@@ -307,6 +310,14 @@ const rivalries = [
   '临江城的掌柜，果然名不虚传。',
 ];
 
+/** Of the war for the cities. */
+const boasts = [
+  '云茶山的码头，我们商会占定了。',
+  '昨晚那一仗打得漂亮，下回再来请教。',
+  '锦川今日放晴，快去多派几队。',
+  '谁家的货栈空着？我家门客正闲呢。',
+];
+
 /** She says something to all; the guest from elsewhere says it to all servers, or to who competes with hers. */
 export const neighbours: Feature['neighbours'] = (server, player, { places, serverId }) => {
   const { talk } = sayings[player.playerId] ?? { talk: [] };
@@ -317,6 +328,8 @@ export const neighbours: Feature['neighbours'] = (server, player, { places, serv
   if (contest) {
     const { activityId } = contest;
     say(server, player, kuaFuRankActivity, { sender: player.playerId, text: oneOf(rivalries, turn >> 1), activityId });
+  } else if (serverId && turn % 4 === 2) {
+    say(server, player, kuaFuInvest, { sender: player.playerId, text: oneOf(boasts, turn >> 2) });
   } else say(server, player, serverId ? kuaFu : World, { sender: player.playerId, text: oneOf(talk, turn) });
   return true;
 };

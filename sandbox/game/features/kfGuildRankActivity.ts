@@ -17,6 +17,7 @@ import { type ContestRound, contestRounds, counted, findContest, scoreIn, stages
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
+import { guestGuilds, guestsOf } from '../guestGuilds';
 import { allGuilds, type Guild, guildOf, memberOf, NO_GUILD, peopleOf, person, presidentOf } from '../guilds';
 import { SERVERS } from '../Neighbours';
 import type { Player } from '../Player';
@@ -82,14 +83,6 @@ export const activities: Feature['activities'] = {
 
 // ---- who stands where
 
-/** Guilds of the other cities, which nobody here can join: how many members they have. */
-const guests = [
-  { guildId: 9001, serverId: 2, name: '望月商盟', badgeRefId: 2, members: 18 },
-  { guildId: 9002, serverId: 3, name: '长风货栈', badgeRefId: 3, members: 14 },
-  { guildId: 9003, serverId: 2, name: '晓市同乡会', badgeRefId: 4, members: 9 },
-  { guildId: 9004, serverId: 3, name: '渡口灯会', badgeRefId: 5, members: 5 },
-];
-
 interface Standing {
   guildId: number;
   score: number;
@@ -112,10 +105,10 @@ function guildsIn(server: GameServer, round: ContestRound): Standing[] {
     const president = person(server, presidentOf(guild)?.playerId ?? guild.members[0].playerId);
     return { guildId, serverId, name, badgeRefId, president, score: scoreOfGuild(server, guild, round) };
   });
-  const others = guests.map(({ members, ...guild }) => {
-    const people = server.neighbours.strangers(members, guild.serverId);
+  const others = guestGuilds.map((guild) => {
+    const people = guestsOf(server, guild);
     const score = people.reduce((sum, one) => sum + scoreIn(server, one, round), 0);
-    return { ...guild, president: people[members - 1], score };
+    return { ...guild, president: people[people.length - 1], score };
   });
   const standings = [...own, ...others].filter(({ score }) => score > 0).sort((a, b) => b.score - a.score);
   return standings.map(({ guildId, serverId, name, badgeRefId, president, score }) => ({

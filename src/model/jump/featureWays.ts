@@ -16,6 +16,7 @@ import { BuildingProxy } from '../building/BuildingProxy';
 import { DressUtil } from '../dress/DressUtil';
 import { FriendUtil } from '../friend/FriendUtil';
 import { GuildHelper } from '../guild/GuildHelper';
+import { InvestProxy } from '../invest/InvestProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { VehicleUtil } from '../vehicle/VehicleUtil';
 import { VipProxy } from '../vip/VipProxy';
@@ -211,10 +212,7 @@ export const featureWays: Ways = {
 
   // ---- investment and trade
   [eGetWay.investor]: openInvestments,
-  [eGetWay.Invest]: when(
-    () => (callByName('InvestProxy', 'getInvestInfoVO') as { isActOpen: boolean } | null | undefined)?.isActOpen,
-    open('InvestMain'),
-  ),
+  [eGetWay.Invest]: when(() => InvestProxy.re.getInvestInfoVO()?.isActOpen(), open('InvestMain')),
   [eGetWay.InvestFund]: open('InvestFundDialog'),
   [eGetWay.SUPER_FACTORY_Production]: open('SuperFactoryNewView', ({ source }) => [0, source]),
   [eGetWay.SUPER_FACTORY_Compete]: open('SuperFactoryNewView', ({ source }) => [1, source]),

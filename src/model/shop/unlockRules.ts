@@ -1,7 +1,7 @@
 /** What unlocks a shop's goods: the player's levels, or what she reached last season. Goods of any other kind stay locked. */
-import { EInvestRankType } from '../../core/defs/EInvestRankType';
 import { callByName } from '../../framework/callByName';
 import { CmdKfRankType, CmdRankType } from '../../runtime/net/protocol/enums';
+import { InvestRankMgr } from '../invest/InvestRankMgr';
 import { GlobalData } from '../player/GlobalData';
 import { RankProxy } from '../rank/RankProxy';
 import type { ShopItemRef } from './ShopItemRefMgr';
@@ -46,12 +46,7 @@ const rules: Partial<Record<number, Rule>> = {
   7: rankOn(CmdKfRankType.kfStallGuildLastRank),
   8: rankOn(CmdRankType.stallLastRank),
   9: rankOn(CmdRankType.stallGuildLastRank),
-  10: ranked(() => {
-    const rows = callByName('InvestRankMgr', 'getRankDic', EInvestRankType.InvestLastPersonal) as
-      | { get(rank: number): { rank: number } | null }
-      | undefined;
-    return rows?.get(0)?.rank;
-  }),
+  10: ranked(() => InvestRankMgr.it.myLastInfo?.rank),
   11: ranked(lastSeasonsStar),
 };
 

@@ -31,12 +31,15 @@ import { GuildConst } from '../../../model/guild/GuildConst';
 import { GuildMainShowVO } from '../../../model/guild/GuildMainShowVO';
 import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProxy';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { bbLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { InvestState } from '../../../runtime/net/protocol/enums';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 
 declare global {
@@ -49,6 +52,7 @@ declare global {
 const { GuildInfo, GuildChangeBaseInfo, GuildChangeBaseInfoBc, ItemBc, GuildProcessApply, GuildKickMember } = CmdCode;
 const { GuildBargainActivityInfo, GuildBargainActivityBc, GuildNoctivagantInfo } = CmdCode;
 const { GuildBossList, GuildConstructInfo, GuildMemberList, GuildExit, FuncOpenBc } = CmdCode;
+const { InvestInfo, InvestStateBc } = CmdCode;
 
 const nightNews: readonly string[] = [
   ...[NotifyName.Noctivagant_Change, NotifyName.Noctivagant_Opening, GuildNoctivagantInfo],
@@ -85,6 +89,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     this.refresh();
     this.showSellers();
     this.showNight();
+    this.showWar();
     this.ask();
   }
 
@@ -104,12 +109,14 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     on(view.imgTrial, (event) => this.openFrom(this.bossLevel, 'GuildDungeonView', event));
     on(view.imgNoctivagant, (event) => this.open('GuildNoctivagantMainView', event));
     on(view.imgPublicity, (event) => this.open('GuildPublicityMainView', event));
+    on(view.imgInvest, (event) => this.openWar(event));
     for (const [index, { box }] of this.sellers.entries()) {
       ClickEffect.register(box);
       on(box, ({ target }) => this.openBargain(index, target));
     }
-    const { imgBuild, imgTechnology, imgTrial, imgNoctivagant, imgPublicity } = view;
-    for (const house of [imgBuild, imgTechnology, imgTrial, imgNoctivagant, imgPublicity]) ClickEffect.register(house);
+    const { imgBuild, imgTechnology, imgTrial, imgNoctivagant, imgPublicity, imgInvest } = view;
+    for (const house of [imgBuild, imgTechnology, imgTrial, imgNoctivagant, imgPublicity, imgInvest])
+      ClickEffect.register(house);
   }
 
   private get badges(): [Node, string][] {
@@ -120,6 +127,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       [view.imgTechnologyTag, GuildConst.TECHNOLOGY_RED_POINT_PATH],
       [view.imgTrialTag, GuildConst.TRIAL_RED_POINT_PATH],
       [view.imgNoctivagantTag, GuildConst.NOCTIVAGANT_RED_POINT_PATH],
+      [view.imgInvestTag, RPPathMgr.prePath(eFnId.Invest)],
       [view.boxGuildBargain1, GuildConst.GuildHaggleRPPath1],
       [view.boxGuildBargain2, GuildConst.GuildHaggleRPPath2],
     ];
@@ -144,6 +152,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       ...[GuildBossList, GuildConstructInfo, GuildMemberList, GuildExit, FuncOpenBc],
       ...[GuildBargainActivityInfo, GuildBargainActivityBc],
       ...nightNews,
+      ...[InvestInfo, InvestStateBc],
     ];
   }
 
@@ -154,6 +163,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     if (name === GuildBargainActivityInfo || name === GuildBargainActivityBc) return this.showSellers();
     if (name === GuildProcessApply || name === GuildKickMember) return void GuildProxy.re.sendGuildInfoReqMsg();
     if (nightNews.includes(name)) return this.showNight();
+    if (name === InvestInfo || name === InvestStateBc) return this.showWar();
     if (reminders[name]) return this.follow(...reminders[name]);
     this.refresh();
   }
@@ -196,6 +206,24 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
 
   private showNight() {
     this.view.boxNoctivagantOpen.visible = GuildNoctivagantProxy.re.isOpening();
+  }
+
+  // ---- the war of the cities
+
+  private showWar() {
+    const { imgInvestTag, imgInvestTips } = this.view;
+    const info = InvestProxy.re.getInvestInfoVO();
+    const isOpen = OpenMgr.checkOpenId(eFnId.Invest);
+    const isSettling = info?.state === InvestState.show;
+    imgInvestTag.gray = !isOpen || !info?.isActOpen();
+    imgInvestTips.visible = isOpen && (isSettling || info?.state === InvestState.fight);
+    imgInvestTips.skin = `ui/privilege/tq_img_${isSettling ? 12 : 11}.png`;
+  }
+
+  private openWar(event: PointerEvent) {
+    if (!OpenMgr.checkTipsOpen(eFnId.Invest, event)) return;
+    if (InvestProxy.re.getInvestInfoVO()?.isActOpen()) this.open('InvestMain', event);
+    else UIHelper.showTips(Lang.m195);
   }
 
   // ---- sellers whose price all talk down

@@ -5,6 +5,7 @@ import { callByName } from '../../../framework/callByName';
 import { InvestServerListUI } from '../../../gen/ui/ui/invest/InvestServerListUI';
 import { AccountManager } from '../../../login/account/AccountManager';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { CmdRemoteFunction } from '../../../runtime/net/protocol/enums';
 import { RemoteProxy } from '../../../runtime/net/RemoteProxy';
 
@@ -22,7 +23,7 @@ interface Group {
 const groups: Record<string, () => unknown> = {
   BuildingNewStarAuditionView: () => callByName('BuildingStarNewProxy', 'getBuildingNewStarMainVO'),
   spokesman: () => callByName('SpokesmanProxy', 'infoVO'),
-  war: () => callByName('InvestProxy', 'getInvestInfoVO'),
+  war: () => InvestProxy.re.getInvestInfoVO(),
 };
 
 /** A screen without a group of its own means the servers that chat together. */

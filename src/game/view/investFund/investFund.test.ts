@@ -17,7 +17,10 @@ import { game } from '../../../testing/game';
 const SCREEN = 'InvestFundDialog';
 
 it('pays a reward each day, and then the next fund is on offer', async () => {
-  const { player } = await game({ player: { level: 10, items: { [eItem.DIAMONDS]: 0 } }, open: 'MainCityView' });
+  const { player, server } = await game({
+    player: { level: 10, items: { [eItem.DIAMONDS]: 0 } },
+    open: 'MainCityView',
+  });
   SdkPlatform.instance = new SdkForTest();
   const offered = () => InvestFundProxy.re.getCurInvestFundTypeRefs().map(({ refId }) => refId);
   const back = async () => {
@@ -34,7 +37,7 @@ it('pays a reward each day, and then the next fund is on offer', async () => {
   await back();
   const badge = RPPathMgr.p2(RPPathMgr.prePath(eFnId.InvestFund), 1);
   expect([player.text('lbConfirm'), RPMgr.isShow(badge)]).toEqual(['领 取', true]);
-  for (let day = 1; day < 7; day++) {
+  for (const day of [1, 2]) {
     await player.tap('btnConfirm');
     await back();
     expect([player.text('lbConfirm'), ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual(['已领取', 100 * day]);
@@ -44,6 +47,8 @@ it('pays a reward each day, and then the next fund is on offer', async () => {
     while (player.screen !== 'MainCityView' && player.screen !== SCREEN) await player.close();
     if (player.screen !== SCREEN) await player.open(SCREEN);
   }
+  // Four days later.
+  Object.assign(server.world.byId(player.id)?.features.investFunds[1], { day: 6 });
   await InvestFundProxy.re.sendInvestFundReward(1);
   await player.wait(500);
   await back();

@@ -9,6 +9,7 @@ import { host } from '../../../framework/host';
 import { ActivityEntry } from '../../../model/activity/ActivityEntry';
 import { DyFirstChargeProxy } from '../../../model/firstCharge/DyFirstChargeProxy';
 import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { SevenDaySignProxy } from '../../../model/welfare/SevenDaySignProxy';
 import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
@@ -133,7 +134,7 @@ function isSignInLeft() {
 }
 
 function isCityWarOn() {
-  return !!(callByName('InvestProxy', 'getInvestInfoVO') as { isActOpen(): boolean } | null | undefined)?.isActOpen();
+  return !!InvestProxy.re.getInvestInfoVO()?.isActOpen();
 }
 
 interface GodBuyRef {

@@ -9,21 +9,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     redApplyVote: [savedKey(CommonName.GuildFeastVote)],
     redGuildFeastDonate: [itemUse(eFUNCTION_TYPE.Feast)],
   },
-  investCtrlFn: {
-    throttle: ['InvestInfo'],
-    checkBuilding: ['InvestGuildInfo', 'InvestDonate', 'InvestStateBc', itemUse(eFUNCTION_TYPE.GuildInvestBuild)],
-    checkRankReward: [
-      'InvestRankInfo',
-      'InvestGuildRankInfo',
-      'InvestRankReward',
-      'InvestGuildRankReward',
-      'InvestStateBc',
-    ],
-    throttleMyLog: ['InvestMyLogUpdate'],
-    throttleTeam: ['InvestSaveTeam', 'InvestBreakupTeam', 'InvestStateBc'],
-    throttleLogin: ['InvestStateBc'],
-    checkGift: ['InvestStateBc'],
-  },
   spokesmanCtrl: {
     throttle: ['SpokesmanInfo', 'SpokesmanHistory'],
     checkReward: ['SpokesmanReward'],

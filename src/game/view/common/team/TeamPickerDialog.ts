@@ -42,9 +42,14 @@ export abstract class TeamPickerDialog<View extends TeamPickerView, Row extends 
   /** Why somebody can't come; nothing if she can. */
   protected abstract refusal(talentRefId: number): string | undefined;
 
+  /** For features that open it with what they have themselves. */
+  protected get opening(): TeamPickerArgs {
+    return this.getArgs<TeamPickerArgs>();
+  }
+
   override onInitUI() {
     const { btn1, btn2 } = this.view;
-    const [team] = this.getArgs<TeamPickerArgs>();
+    const [team] = this.opening;
     btn1.on(NodeEvent.Tap, this, () => this.choose(strongest(this.rules)));
     btn2.on(NodeEvent.Tap, this, this.save);
     this.fitList();
@@ -88,7 +93,7 @@ export abstract class TeamPickerDialog<View extends TeamPickerView, Row extends 
   }
 
   private save() {
-    const [, save] = this.getArgs<TeamPickerArgs>();
+    const [, save] = this.opening;
     save({ talents: this.team });
     this.destroy();
   }

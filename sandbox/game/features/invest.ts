@@ -1,0 +1,707 @@
+/**
+ * The guilds' war for the cities: she forms teams, stations them for coins, drives others out and gives what comes in to her
+ * guild. Rivals do the same, and come for her points too.
+ */
+import { Minute, Second } from '../../../src/core/defs/Constants';
+import { EInvestLogType } from '../../../src/core/defs/EInvestLogType';
+import { eFnId } from '../../../src/core/defs/eFnId';
+import { eItem } from '../../../src/core/defs/eItem';
+import type { CmdInvestLogVO, CmdInvestTalentVO } from '../../../src/gen/proto/invest_pb';
+import type { InvestShopRef } from '../../../src/model/invest/InvestTables';
+import { leastCoins, mostCoins } from '../../../src/model/invest/warFormulas';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdMemberType, CmdPayType, InvestState } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import { requireLevelOf } from '../gates';
+import { itemRecord } from '../goods';
+import { guildIdOf, guildOf, memberOf, NO_GUILD } from '../guilds';
+import { SERVERS } from '../Neighbours';
+import type { Product } from '../offers';
+import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, NOBODY, NOT_DONE, USED_UP } from '../refusals';
+import { dayOf, weekOf } from '../serverZone';
+import { figuresOf, staffOf } from '../talents';
+import {
+  announce,
+  type Battle,
+  battleRecord,
+  changeSky,
+  cityRecords,
+  config,
+  duel,
+  endOf,
+  figureRecord,
+  goodsAt,
+  isOpen,
+  LOOKS,
+  muster,
+  noteBattle,
+  openDays,
+  outputRecord,
+  type Post,
+  phaseAt,
+  playerRecord,
+  pointOf,
+  pointRecord,
+  postsOf,
+  powerOn,
+  priceOf,
+  refs,
+  rivalOf,
+  settle,
+  settleAll,
+  station,
+  stir,
+  teamOn,
+  turnsOf,
+  warOf,
+  warriors,
+} from '../war';
+import {
+  buildingRecord,
+  buildingRecords,
+  donate,
+  guildBoard,
+  peopleBoard,
+  placeOf,
+  placeOfGuild,
+  scoreOf,
+  takenBy,
+  workOn,
+} from '../warBoards';
+
+declare global {
+  interface Deeds {
+    /** Stationed a team in the war of the cities. */
+    invest: true;
+  }
+}
+
+const { show, ready, fight } = InvestState;
+
+const NO_FIGHT = 4401;
+const HELD = 4402;
+const EMPTY = 4403;
+const SAME_GUILD = 4404;
+const INCOMPLETE = 4405;
+const STATIONED = 4406;
+const EXHAUSTED = 4407;
+const TOO_FEW = 4408;
+const STORM = 4409;
+const TOO_MANY = 4410;
+const FAR_AWAY = 4411;
+const NO_SALE = 4412;
+const NO_PRIZES = 4413;
+
+/** What became of a team, as its record says. */
+const [SENT, CHALLENGED, ENDED, LEFT] = [1, 2, 3, 4];
+const RECORDS = 50;
+/** The first challenge comes soon; the next ones take their time. */
+const SOON = 3 * Minute;
+const PEACE = 30 * Minute;
+
+// ---- what she has in it
+
+interface Troop {
+  operate: number;
+  level: number;
+  atkCount: number;
+  startResetTime: number;
+}
+
+interface Team {
+  id: number;
+  talentIds: number[];
+}
+
+interface Entry {
+  type: number;
+  pointId: number;
+  time: number;
+  coin: number;
+  totalTime: number;
+  output: number;
+  rivalId: number;
+  win: boolean;
+  subCoin: number;
+  read: boolean;
+}
+
+interface Camp {
+  /** Talents are copied anew each day, when the truce ends. */
+  day: number;
+  troops: Record<number, Troop>;
+  teams: Team[];
+  entries: Entry[];
+  battles: Battle[];
+  /** Since when she may be challenged again. */
+  restedAt: number;
+  /** Which team has just freed a point: it may stay there without another attack. */
+  won: { pointId: number; teamId: number } | null;
+  /** What begins anew each week. */
+  week: number;
+  enemies: Record<number, number>;
+  bought: Record<number, number>;
+  hasReward: boolean;
+  hasGuildReward: boolean;
+}
+
+const newWeek = (week: number) => ({ week, enemies: {}, bought: {}, hasReward: false, hasGuildReward: false });
+
+function campOf(server: GameServer, player: Player): Camp {
+  const now = server.now();
+  const camp = server.stateOf<Camp>(player, 'invest', () => ({
+    ...{ day: 0, troops: {}, teams: [], entries: [], battles: [], restedAt: 0, won: null },
+    ...newWeek(weekOf(now)),
+  }));
+  if (camp.week !== weekOf(now)) Object.assign(camp, newWeek(weekOf(now)));
+  return camp;
+}
+
+/** Her talents as they were when today's fight began; who came later, as she came. */
+function troopsOf(server: GameServer, player: Player) {
+  const camp = campOf(server, player);
+  const now = server.now();
+  const day = dayOf(now - config.end * Minute);
+  const isNew = camp.day !== day;
+  const figures = figuresOf(server, player);
+  const known = camp.troops;
+  camp.day = day;
+  camp.troops = Object.fromEntries(
+    staffOf(server, player).talents.map(({ talentRefId, level }) => {
+      const troop = !isNew && known[talentRefId];
+      const operate = Math.floor(figures.get(talentRefId)?.power ?? 0);
+      return [talentRefId, troop || { operate, level, atkCount: config.atkCount, startResetTime: 0 }];
+    }),
+  );
+  for (const troop of Object.values(camp.troops))
+    if (troop.atkCount <= 0 && troop.startResetTime + config.atkRecCD * Minute <= now) troop.atkCount = 1;
+  return camp.troops;
+}
+
+/** Each of the team has fought once more. */
+function tire(troops: Record<number, Troop>, { talentIds }: Team, now: number) {
+  for (const id of talentIds) {
+    const troop = troops[id];
+    troop.atkCount--;
+    if (troop.atkCount <= 0) troop.startResetTime = now;
+  }
+}
+
+const teamById = (camp: Camp, id: number) => camp.teams.find((team) => team.id === id);
+const postOfTeam = (server: GameServer, player: Player, teamId: number) =>
+  postsOf(server, player).find((post) => post.teamId === teamId);
+
+function talentRecords(server: GameServer, player: Player): Init<CmdInvestTalentVO>[] {
+  const troops = troopsOf(server, player);
+  const { teams } = campOf(server, player);
+  const posts = new Map(postsOf(server, player).map((post) => [post.teamId, post.pointId]));
+  return Object.entries(troops).map(([id, { operate, startResetTime, ...troop }]) => {
+    const teamId = teams.find(({ talentIds }) => talentIds.includes(Number(id)))?.id ?? 0;
+    const longs = { operate: BigInt(operate), teamId: BigInt(teamId), startResetTime: BigInt(startResetTime) };
+    return { talentId: Number(id), pointId: posts.get(teamId) ?? 0, ...troop, ...longs };
+  });
+}
+
+const teamRecords = (server: GameServer, player: Player) => {
+  const talents = new Map(talentRecords(server, player).map((record) => [record.talentId, record]));
+  return campOf(server, player).teams.map(({ id, talentIds }) => ({
+    id: BigInt(id),
+    talents: talentIds.map((talentId) => talents.get(talentId) ?? { talentId }),
+  }));
+};
+
+function note(server: GameServer, player: Player, entry: Pick<Entry, 'type' | 'pointId'> & Partial<Entry>) {
+  const camp = campOf(server, player);
+  const blank = { coin: 0, totalTime: 0, output: 0, rivalId: 0, win: false, subCoin: 0, read: false };
+  camp.entries = [{ ...blank, time: server.now(), ...entry }, ...camp.entries].slice(0, RECORDS);
+}
+
+// ---- rules
+
+/** Refuses whoever isn't at war, or while nobody fights. */
+function atWar({ server, player, now }: Call) {
+  requireLevelOf(player, eFnId.Invest);
+  if (!guildOf(server, player)) throw error(NO_GUILD);
+  if (phaseAt(now) !== fight) throw error(NO_FIGHT);
+}
+
+/** A whole team with an attack for each of its talents. */
+function readyTeam({ server, player }: Call, teamId: number, isFree = false): Team {
+  const team = teamById(campOf(server, player), teamId);
+  const troops = troopsOf(server, player);
+  if (team?.talentIds.length !== config.teamLimit || team.talentIds.some((id) => !troops[id])) throw error(INCOMPLETE);
+  if (!isFree && team.talentIds.some((id) => troops[id].atkCount <= 0)) throw error(EXHAUSTED);
+  return team;
+}
+
+/** What the team has with it, where it stands already: only its own city is near enough. */
+function postNear({ server, player }: Call, teamId: number, pointId: number) {
+  const post = postOfTeam(server, player, teamId);
+  if (post && pointOf(post.pointId).cityId !== pointOf(pointId).cityId) throw error(FAR_AWAY);
+  return post;
+}
+
+const levelOfTeam = (server: GameServer, player: Player, { talentIds }: Team) =>
+  talentIds.reduce((sum, id) => sum + troopsOf(server, player)[id].level, 0);
+
+/** What a team takes from the purse so that it carries enough, and not too much. */
+function coinsFor(call: Call, team: Team, pointId: number, wanted: number, carried: number) {
+  const { server, player } = call;
+  const days = openDays(server);
+  const most = mostCoins(refs, levelOfTeam(server, player, team), days);
+  const added = Math.max(0, Math.min(wanted, most - carried));
+  if (added + carried < Math.min(most, leastCoins(refs, pointId, days))) throw error(TOO_FEW);
+  return added;
+}
+
+// ---- teams on points
+
+/** The team goes home with what it has, and what it made. */
+function goHome(server: GameServer, post: Post, coin = post.coin) {
+  delete warOf(server).posts[post.pointId];
+  const player = server.world.byId(post.playerId);
+  if (player) server.give(player, [[eItem.DOLLAR, coin] as const, ...goodsAt(post)]);
+}
+
+const spanOf = (server: GameServer, { since, output }: Post) => ({ totalTime: server.now() - since, output });
+
+function awaitEnd(server: GameServer, post: Post) {
+  const player = server.world.byId(post.playerId);
+  const { pointId, since } = post;
+  if (player?.openId) server.later(endOf(server, post), 'invest.ends', player, { pointId, since });
+}
+
+/** Prices in these cities have changed: coins may run out earlier. */
+function changed(server: GameServer, cityIds: readonly number[], pointIds: readonly number[], battles?: Battle[]) {
+  for (const post of Object.values(warOf(server).posts))
+    if (post.talentIds.length && cityIds.includes(pointOf(post.pointId).cityId)) awaitEnd(server, post);
+  announce(server, cityIds, pointIds, battles);
+}
+
+const find = (server: GameServer, { pointId, since }: Pick<Post, 'pointId' | 'since'>) => {
+  const post = warOf(server).posts[pointId];
+  return post?.since === since ? post : undefined;
+};
+
+/** One challenge after the other. */
+function awaitRival(server: GameServer, player: Player, { pointId, since }: Post) {
+  const camp = campOf(server, player);
+  const time = Math.max(server.now() + Math.round(SOON * (1 + 2 * Math.random())), camp.restedAt);
+  camp.restedAt = time + PEACE;
+  server.later(time, 'invest.challenges', player, { pointId, since });
+}
+
+/** Her team was challenged: she reads of it. */
+function defend(server: GameServer, player: Player, post: Post, report: Battle) {
+  const camp = campOf(server, player);
+  camp.battles = [report, ...camp.battles].slice(0, RECORDS);
+  camp.enemies[report.attackerId] = (camp.enemies[report.attackerId] ?? 0) + 1;
+  const held = { rivalId: report.attackerId, win: !report.win, subCoin: report.defLossCoin };
+  note(server, player, { type: CHALLENGED, pointId: post.pointId, ...held, ...spanOf(server, post) });
+}
+
+export const due: Feature['due'] = {
+  ends(server, player, payload: Pick<Post, 'pointId' | 'since'>) {
+    const post = find(server, payload);
+    if (!post) return;
+    const { cityId } = pointOf(post.pointId);
+    settle(server, cityId);
+    // Prices have fallen meanwhile.
+    if (post.coin >= priceOf(server, post)) return awaitEnd(server, post);
+    note(server, player, { type: ENDED, pointId: post.pointId, ...spanOf(server, post) });
+    goHome(server, post);
+    changed(server, [cityId], [post.pointId]);
+  },
+
+  challenges(server, player, payload: Pick<Post, 'pointId' | 'since'>) {
+    const post = find(server, payload);
+    const rival = post && rivalOf(server, post.guildId);
+    if (!post || !rival) return;
+    const { pointId } = post;
+    const { cityId } = pointOf(pointId);
+    settle(server, cityId);
+    const atkCoin = mostCoins(refs, 60, openDays(server));
+    const battle = duel(0.5 + 0.6 * Math.random(), 1, atkCoin, post.coin);
+    const ids = { attackerId: rival.leader.playerId, defenderId: player.playerId };
+    const report = noteBattle(server, { ...battle, ...ids, pointId });
+    defend(server, player, post, report);
+    post.coin -= report.defLossCoin;
+    if (report.win) {
+      goHome(server, post);
+      station(server, rival.leader, rival.guildId, pointId);
+    } else awaitRival(server, player, post);
+    changed(server, [cityId], [pointId], [report]);
+  },
+
+  /** Teams come and go while somebody looks at the map. */
+  stirs(server) {
+    const war = warOf(server);
+    war.isAstir = phaseAt(server.now()) === fight && server.now() - war.seen < LOOKS && warriors(server).length > 0;
+    if (!war.isAstir) return;
+    const { cityId, pointIds, battles } = stir(server);
+    changed(server, [cityId], pointIds, battles);
+    awaitStir(server);
+  },
+};
+
+const awaitStir = (server: GameServer) =>
+  server.later(server.now() + Math.round(15 + 20 * Math.random()) * Second, 'invest.stirs', null);
+
+// ---- the week
+
+function endDay(server: GameServer) {
+  settleAll(server);
+  for (const post of Object.values(warOf(server).posts)) {
+    const player = server.world.byId(post.playerId);
+    if (player?.openId) note(server, player, { type: ENDED, pointId: post.pointId, ...spanOf(server, post) });
+    if (player?.openId) goHome(server, post);
+  }
+  const pointIds = Object.keys(warOf(server).posts).map(Number);
+  warOf(server).posts = {};
+  announce(server, [], pointIds);
+}
+
+export const hourly: Feature['hourly'] = (server, hour) => {
+  const now = server.now();
+  if (!hour) endDay(server);
+  if (!hour || hour === config.end / 60) {
+    const state = phaseAt(now);
+    for (const player of warriors(server)) server.tell(player, CmdCode.InvestStateBc, { state });
+  }
+  if (phaseAt(now) !== fight) return;
+  changeSky(server);
+  if (hour !== config.end / 60) workOn(server);
+  const pointIds = warriors(server).length ? muster(server) : [];
+  for (const player of warriors(server))
+    server.tell(player, CmdCode.InvestCityStateBc, { cityInfo: cityRecords(server) });
+  const cityIds = refs.getCityRefs().map(({ refId }) => refId);
+  changed(server, cityIds, pointIds);
+};
+
+// ---- shop and prizes
+
+const goods = refs.getShopRefs();
+
+function checkSale(server: GameServer, player: Player, { refId, count }: InvestShopRef, wanted: number) {
+  requireLevelOf(player, eFnId.Invest);
+  if ([show, ready].includes(phaseAt(server.now()))) throw error(NO_SALE);
+  if ((campOf(server, player).bought[refId] ?? 0) + wanted > count) throw error(USED_UP);
+}
+
+function hand(server: GameServer, player: Player, { refId, reward }: InvestShopRef, times: number) {
+  const { bought } = campOf(server, player);
+  bought[refId] = (bought[refId] ?? 0) + times;
+  return { refId, count: bought[refId], rewards: server.give(player, reward, times) };
+}
+
+const packOf = ({ id }: Product) => goods.find(({ productId }) => productId === id) as InvestShopRef;
+const prices = [1_200, 6_800];
+
+export const offers: Feature['offers'] = {
+  [CmdPayType.investType]: {
+    products: goods
+      .filter(({ productId }) => productId)
+      .map(({ productId, name }, index) => ({
+        ...{ id: productId, name, price: prices[index], vipExp: prices[index] / 10 },
+      })),
+    check: (server, player, product) => checkSale(server, player, packOf(product), 1),
+    deliver(server, player, product) {
+      server.tell(player, CmdCode.InvestShopChargeBc, hand(server, player, packOf(product), 1));
+    },
+  },
+};
+
+/** By her own place of last week. */
+export const unlocks: Feature['unlocks'] = {
+  10(server, player, rank) {
+    const place = placeOf(server, player, true);
+    return place > 0 && place <= Number(rank);
+  },
+};
+
+const tierOf = <Row extends { min: number; max: number }>(rows: readonly Row[], place: number) =>
+  rows.find(({ min, max }) => min <= place && place <= max);
+
+function claim(call: Call, mark: 'hasReward' | 'hasGuildReward', reward: string | undefined) {
+  const camp = campOf(call.server, call.player);
+  if (phaseAt(call.now) !== show) throw error(NO_PRIZES);
+  if (!reward) throw error(NOT_DONE);
+  if (camp[mark]) throw error(CLAIMED);
+  camp[mark] = true;
+  return { rewards: call.give(reward) };
+}
+
+// ---- records
+
+function entryRecord(server: GameServer, { rivalId, output, ...entry }: Entry): Init<CmdInvestLogVO> {
+  const { coin, subCoin, time, totalTime, pointId } = entry;
+  return {
+    ...entry,
+    ...{ coin: BigInt(coin), subCoin: BigInt(subCoin), time: BigInt(time), totalTime: BigInt(totalTime) },
+    cityId: pointOf(pointId).cityId,
+    output: goodsAt({ pointId, output }).map(([refId, count]) => itemRecord(refId, count)),
+    otherPlayer: rivalId ? playerRecord(server, rivalId) : undefined,
+  };
+}
+
+/** With room for what the client asks at most. */
+const MOST_ROWS = 100;
+const board = ({ index = 1, pageSize = 20 }: { index?: number; pageSize?: number }) =>
+  [Math.max(1, index), Math.min(MOST_ROWS, Math.max(1, pageSize))] as const;
+
+// ---- requests
+
+export const handlers: Handlers = {
+  [CmdCode.InvestInfo](_, { server, player, now }) {
+    const war = { open: true, state: phaseAt(now), serverIds: [...SERVERS], minOpenDays: openDays(server) };
+    if (!isOpen(player)) return war;
+    settleAll(server);
+    const camp = campOf(server, player);
+    const posts = postsOf(server, player);
+    return {
+      ...war,
+      ...{ talentInfos: talentRecords(server, player), teamInfos: teamRecords(server, player) },
+      pointInfo: posts.map(({ pointId }) => pointRecord(server, pointId)),
+      outputInfos: posts.map(outputRecord),
+      hostility: Object.entries(camp.enemies).map(([id, atkCount]) => ({
+        ...{ playerInfo: playerRecord(server, Number(id)), atkCount },
+      })),
+      shopInfos: Object.entries(camp.bought).map(([refId, count]) => ({ refId: Number(refId), count })),
+      atkBuyCount: server.used(player, 'investAttacks'),
+      ...{ rankReward: camp.hasReward, guildRankReward: camp.hasGuildReward },
+    };
+  },
+
+  [CmdCode.InvestAllCity]: (_, { server }) => ({ cityInfo: cityRecords(server) }),
+
+  [CmdCode.InvestCityPointInfo](_, call) {
+    const { server, now } = call;
+    const war = warOf(server);
+    if (phaseAt(now) === fight && isOpen(call.player)) {
+      const pointIds = muster(server);
+      if (pointIds.length) {
+        const cityIds = new Set(pointIds.map((pointId) => pointOf(pointId).cityId));
+        changed(server, [...cityIds], pointIds);
+      }
+      war.seen = now;
+      if (!war.isAstir) awaitStir(server);
+      war.isAstir = true;
+    }
+    return { points: refs.getPointRefs().map(({ refId }) => pointRecord(server, refId)) };
+  },
+
+  [CmdCode.InvestSaveTeam]({ id, talentId: talentIds = [] }, call) {
+    const { server, player } = call;
+    requireLevelOf(player, eFnId.Invest);
+    const camp = campOf(server, player);
+    const teamId = Number(id);
+    const number = teamId - player.playerId * 1000;
+    if (number < 1 || number > config.teamCount) throw error(TOO_MANY);
+    const troops = troopsOf(server, player);
+    const isWhole = new Set(talentIds).size === talentIds.length && talentIds.every((one) => troops[one]);
+    if (!talentIds.length || talentIds.length > config.teamLimit || !isWhole) throw error(INCOMPLETE);
+    const concerned = camp.teams.filter(
+      (team) => team.id === teamId || talentIds.some((one) => team.talentIds.includes(one)),
+    );
+    if (concerned.some((team) => postOfTeam(server, player, team.id))) throw error(STATIONED);
+    const others = camp.teams
+      .filter((team) => team.id !== teamId)
+      .map((team) => ({ ...team, talentIds: team.talentIds.filter((one) => !talentIds.includes(one)) }));
+    camp.teams = [...others, { id: teamId, talentIds }].filter((team) => team.talentIds.length);
+    return { teamInfos: teamRecords(server, player) };
+  },
+
+  [CmdCode.InvestBreakupTeam]({ teamId }, { server, player }) {
+    const camp = campOf(server, player);
+    const team = teamById(camp, Number(teamId));
+    if (!team) throw error(INCOMPLETE);
+    if (postOfTeam(server, player, team.id)) throw error(STATIONED);
+    camp.teams = camp.teams.filter((other) => other !== team);
+    return {};
+  },
+
+  [CmdCode.InvestBuyAtkCount](_, call) {
+    const { server, player } = call;
+    requireLevelOf(player, eFnId.Invest);
+    const row = refs.getAtkBuyCountRef(call.used('investAttacks') + 1);
+    if (!row) throw error(USED_UP);
+    call.take(row.cost);
+    const buyCount = call.use('investAttacks', row.count);
+    for (const troop of Object.values(troopsOf(server, player))) troop.atkCount += row.recCount;
+    return { talentInfos: talentRecords(server, player), buyCount };
+  },
+
+  [CmdCode.InvestOccupy]({ pointId = 0, teamId, coin = 0n }, call) {
+    const { server, player, now } = call;
+    atWar(call);
+    const point = refs.getPointRef(pointId);
+    if (!point) throw error(BAD_REQUEST);
+    const { posts } = warOf(server);
+    if (posts[pointId]) throw error(HELD);
+    const camp = campOf(server, player);
+    const hasWon = camp.won?.pointId === pointId && camp.won.teamId === Number(teamId);
+    const team = readyTeam(call, Number(teamId), hasWon);
+    settle(server, point.cityId);
+    const before = postNear(call, team.id, pointId);
+    const added = coinsFor(call, team, pointId, Number(coin), before?.coin ?? 0);
+    if (added) call.take([[eItem.DOLLAR, added]]);
+    if (!hasWon) tire(troopsOf(server, player), team, now);
+    camp.won = null;
+    if (before) {
+      note(server, player, { type: LEFT, pointId: before.pointId, ...spanOf(server, before) });
+      goHome(server, before, 0);
+    }
+    const post: Post = {
+      ...{ pointId, playerId: player.playerId, guildId: guildIdOf(server, player), teamId: team.id },
+      ...{ talentIds: [...team.talentIds], since: now, last: now, coin: added + (before?.coin ?? 0), output: 0 },
+    };
+    posts[pointId] = post;
+    note(server, player, { type: SENT, pointId, coin: post.coin });
+    server.count(player, 'invest');
+    awaitRival(server, player, post);
+    changed(server, [point.cityId], before ? [before.pointId, pointId] : [pointId]);
+    return {
+      ...{ talentInfos: talentRecords(server, player), vo: pointRecord(server, pointId) },
+      outputInfo: outputRecord(post),
+    };
+  },
+
+  [CmdCode.InvestRepel]({ pointId = 0, teamId, coin = 0n }, call) {
+    const { server, player, now } = call;
+    atWar(call);
+    const enemy = warOf(server).posts[pointId];
+    if (!enemy) throw error(EMPTY);
+    if (enemy.guildId === guildIdOf(server, player) || enemy.playerId === player.playerId) throw error(SAME_GUILD);
+    const team = readyTeam(call, Number(teamId));
+    const { cityId } = pointOf(pointId);
+    settle(server, cityId);
+    const own = postNear(call, team.id, pointId);
+    const sent = own ? 0 : coinsFor(call, team, pointId, Number(coin), 0);
+    if (sent) call.take([[eItem.DOLLAR, sent]]);
+    const troops = troopsOf(server, player);
+    const atkTeam = {
+      id: BigInt(team.id),
+      talents: team.talentIds.map((id) => ({
+        ...{ talentId: id, operate: BigInt(troops[id].operate), level: troops[id].level },
+      })),
+    };
+    const defTeam = teamOn(server, enemy);
+    const power = team.talentIds.reduce((sum, id) => sum + troops[id].operate, 0);
+    tire(troops, team, now);
+    const fought = duel(power, powerOn(server, enemy), own?.coin ?? sent, enemy.coin);
+    const ids = { attackerId: player.playerId, defenderId: enemy.playerId, pointId };
+    const report = noteBattle(server, { ...fought, ...ids });
+    const camp = campOf(server, player);
+    camp.battles = [report, ...camp.battles].slice(0, RECORDS);
+    if (own) own.coin -= report.atkLossCoin;
+    else call.give([[eItem.DOLLAR, sent - report.atkLossCoin]]);
+    enemy.coin -= report.defLossCoin;
+    const defender = server.world.byId(enemy.playerId);
+    if (defender?.openId) defend(server, defender, enemy, report);
+    camp.won = report.win ? { pointId, teamId: team.id } : null;
+    if (report.win) goHome(server, enemy);
+    changed(server, [cityId], [pointId], [report]);
+    return {
+      battleLog: {
+        ...battleRecord(server, report),
+        atkInfo: figureRecord(server, player.playerId),
+        defInfo: figureRecord(server, enemy.playerId, enemy.guildId),
+        turns: turnsOf(report),
+      },
+      ...{ atkTeam, defTeam, vo: pointRecord(server, pointId), talentInfos: talentRecords(server, player) },
+    };
+  },
+
+  [CmdCode.InvestEvacuation]({ pointId = 0 }, call) {
+    const { server, player } = call;
+    const post = postsOf(server, player).find((one) => one.pointId === pointId);
+    if (!post) throw error(EMPTY);
+    const { cityId } = pointOf(pointId);
+    if (refs.getWeatherRef(warOf(server).weather[cityId])?.cancel === 0) throw error(STORM);
+    settle(server, cityId);
+    note(server, player, { type: LEFT, pointId, ...spanOf(server, post), read: true });
+    goHome(server, post);
+    changed(server, [cityId], [pointId]);
+    return {};
+  },
+
+  [CmdCode.InvestGuildInfo](_, { server, player }) {
+    const guildId = guildIdOf(server, player);
+    return { vo: guildId ? buildingRecords(server, guildId) : [] };
+  },
+
+  [CmdCode.InvestDonate]({ pointRefId = 0, itemRefId = 0, count = 0 }, call) {
+    atWar(call);
+    if (!refs.getGuildPointRef(pointRefId) || !takenBy(pointRefId).includes(itemRefId)) throw error(BAD_REQUEST);
+    call.take([[itemRefId, count]]);
+    return { vo: buildingRecord(pointRefId, donate(call.server, call.player, pointRefId, itemRefId, count)) };
+  },
+
+  [CmdCode.InvestDonateAll](_, call) {
+    const { server, player } = call;
+    atWar(call);
+    const gifts = refs.getGuildPointRefs().flatMap(({ pointId }) =>
+      takenBy(pointId).flatMap((refId) => {
+        const count = player.items[refId] ?? 0;
+        return count ? [{ pointId, refId, count }] : [];
+      }),
+    );
+    if (!gifts.length) throw error(NOT_DONE);
+    call.take(gifts.map(({ refId, count }) => [refId, count]));
+    for (const { pointId, refId, count } of gifts) donate(server, player, pointId, refId, count);
+    return { vo: buildingRecords(server, guildIdOf(server, player)), selfScore: BigInt(scoreOf(server, player)) };
+  },
+
+  [CmdCode.InvestSearch]({ playerId = 0 }, { server }) {
+    if (!server.world.byId(playerId)) throw error(NOBODY);
+    return { playerInfo: playerRecord(server, playerId) };
+  },
+
+  [CmdCode.InvestShopBuy]({ refId, count = 1 }, call) {
+    const pack = goods.find((row) => row.refId === refId);
+    if (!pack || pack.productId) throw error(BAD_REQUEST);
+    checkSale(call.server, call.player, pack, count);
+    if (pack.cost) call.take(pack.cost, count);
+    return hand(call.server, call.player, pack, count);
+  },
+
+  [CmdCode.InvestLog]({ type }, { server, player }) {
+    if (type === EInvestLogType.Server)
+      return { globalLog: warOf(server).battles.map((battle) => battleRecord(server, battle)) };
+    const { battles, entries } = campOf(server, player);
+    if (type === EInvestLogType.My) return { personalLog: battles.map((battle) => battleRecord(server, battle)) };
+    return { investLog: entries.map((entry) => entryRecord(server, entry)) };
+  },
+
+  [CmdCode.InvestRead](_, { server, player }) {
+    for (const entry of campOf(server, player).entries) entry.read = true;
+    return {};
+  },
+
+  // Every client asks for these at midnight, whether she is at war or not.
+  [CmdCode.InvestRankInfo]: (request, { server, player }) => peopleBoard(server, player, false, ...board(request)),
+  [CmdCode.InvestLastWeekRank]: (request, { server, player }) => peopleBoard(server, player, true, ...board(request)),
+  [CmdCode.InvestGuildRankInfo]: (request, { server, player }) => guildBoard(server, player, false, ...board(request)),
+  [CmdCode.InvestLastWeekGuildRank]: (request, { server, player }) =>
+    guildBoard(server, player, true, ...board(request)),
+
+  [CmdCode.InvestRankReward](_, call) {
+    requireLevelOf(call.player, eFnId.Invest);
+    return claim(call, 'hasReward', tierOf(refs.getRankRefs(), placeOf(call.server, call.player, true))?.reward);
+  },
+
+  [CmdCode.InvestGuildRankReward](_, call) {
+    const { server, player } = call;
+    requireLevelOf(player, eFnId.Invest);
+    const guild = guildOf(server, player);
+    if (!guild) throw error(NO_GUILD);
+    const tier = tierOf(refs.getGuildRankRefs(), placeOfGuild(server, guild.guildId, true));
+    const isLeader = memberOf(guild, player.playerId)?.type === CmdMemberType.PRESIDENT;
+    return claim(call, 'hasGuildReward', isLeader ? tier?.leaderReward : tier?.commonReward);
+  },
+};

@@ -1,0 +1,436 @@
+/**
+ * The guilds' war for the cities: who holds which point, with which team and how many coins. Everybody pays by the minute;
+ * what changes a city's prices, such as one more team, is preceded by a reckoning at the old ones.
+ */
+import { Hour, Minute } from '../../src/core/defs/Constants';
+import { eFnId } from '../../src/core/defs/eFnId';
+import type { CmdInvestPointVO, CmdInvestTeamVO } from '../../src/gen/proto/invest_pb';
+import { type InvestPointRef, InvestTables } from '../../src/model/invest/InvestTables';
+import { costPerMinute, type Front, mostCoins, outputPerMinute } from '../../src/model/invest/warFormulas';
+import type { TalentRef } from '../../src/model/talent/config/TalentRefMgr';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { CmdPlayerPersonalityType, InvestState } from '../../src/runtime/net/protocol/enums';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
+import { table } from '../tables';
+import { lookOf } from './features/dress';
+import type { GameServer } from './GameServer';
+import { levelOf } from './gates';
+import { itemRecord } from './goods';
+import { type GuestGuild, guestGuilds, guestsOf } from './guestGuilds';
+import { allGuilds, guildById, guildIdOf, person } from './guilds';
+import type { Player } from './Player';
+import { dayOf, hourOf, openDayOf, weekdayOf } from './serverZone';
+
+const { show, truce, fight } = InvestState;
+
+export const refs = new InvestTables(table);
+export const config = refs.getConfig();
+const talents = table<TalentRef>('TalentRef').filter(({ available }) => available);
+
+/** A team on a point. */
+export interface Post {
+  pointId: number;
+  playerId: number;
+  guildId: number;
+  teamId: number;
+  /** A player's own; none for the townspeople, whose teams follow from who they are. */
+  talentIds: readonly number[];
+  since: number;
+  /** What was left and what had come in at the last reckoning. */
+  last: number;
+  coin: number;
+  output: number;
+}
+
+export interface Battle {
+  attackerId: number;
+  defenderId: number;
+  pointId: number;
+  time: number;
+  win: boolean;
+  atkCoin: number;
+  atkLossCoin: number;
+  defCoin: number;
+  defLossCoin: number;
+}
+
+interface War {
+  posts: Record<number, Post>;
+  /** By city, 0 for none. */
+  weather: Record<number, number>;
+  isBlessed: boolean;
+  /** The newest first. */
+  battles: Battle[];
+  /** When a player last opened the map, and whether teams come and go meanwhile. */
+  seen: number;
+  isAstir: boolean;
+}
+
+const LOGS = 50;
+
+// ---- the week
+
+/** Monday is for settling; on all other days the fight begins after a truce, and ends at midnight. */
+export function phaseAt(time: number): InvestState {
+  if (weekdayOf(time) === 1) return show;
+  return hourOf(time) * 60 < config.end ? truce : fight;
+}
+
+/** Of fight, since this week's war began. */
+export function hoursOfWar(time: number) {
+  const today = Math.max(0, Math.min(24, hourOf(time)) - config.end / 60);
+  const perDay = 24 - config.end / 60;
+  return weekdayOf(time) === 1 ? 0 : (weekdayOf(time) - 2) * perDay + today;
+}
+export const WHOLE_WAR = 6 * (24 - config.end / 60);
+
+export const isOpen = ({ level }: Player) => level >= levelOf(eFnId.Invest);
+
+export const openDays = (server: GameServer) => openDayOf(server.world.openTime, server.now());
+
+/** Whether one of the blessed hours has begun. */
+const isBlessedAt = (time: number) =>
+  config.blessingTime.split('#').some((window) => {
+    const [from, to] = window.split('_').map(Number);
+    const minute = hourOf(time) * 60;
+    return from <= minute && minute < to;
+  });
+
+const WEATHER_HOURS = 4;
+
+/** Some cities have clear skies without any name. */
+function weatherAt(time: number) {
+  const turn = dayOf(time) * 6 + Math.floor(hourOf(time) / WEATHER_HOURS);
+  const count = refs.getWeatherRefs().length + 1;
+  return Object.fromEntries(refs.getCityRefs().map(({ refId }) => [refId, (turn * 5 + refId * 7) % count]));
+}
+
+// ---- the map
+
+export const warOf = (server: GameServer) =>
+  server.world.state<War>('war', () => {
+    const now = server.now();
+    const sky = { weather: weatherAt(now), isBlessed: isBlessedAt(now) };
+    return { posts: {}, ...sky, battles: [], seen: 0, isAstir: false };
+  });
+
+export const postsOf = (server: GameServer, { playerId }: Pick<Player, 'playerId'>) =>
+  Object.values(warOf(server).posts).filter((post) => post.playerId === playerId);
+
+export const pointOf = (pointId: number) => refs.getPointRef(pointId) as InvestPointRef;
+const cityOf = ({ pointId }: Post) => pointOf(pointId).cityId;
+export const postsIn = (server: GameServer, cityId: number) =>
+  Object.values(warOf(server).posts).filter((post) => cityOf(post) === cityId);
+
+/** How the city is for a guild. */
+function frontFor(server: GameServer, cityId: number, guildId: number): Front {
+  const { weather, isBlessed } = warOf(server);
+  const posts = postsIn(server, cityId);
+  const ofGuild = posts.filter((post) => post.guildId === guildId).length;
+  return { held: posts.length, ofGuild, weatherId: weather[cityId] ?? 0, isBlessed };
+}
+
+/** Coins a minute. */
+export const priceOf = (server: GameServer, { pointId, guildId }: Pick<Post, 'pointId' | 'guildId'>) =>
+  costPerMinute(refs, pointId, openDays(server), frontFor(server, pointOf(pointId).cityId, guildId));
+
+/**
+ * Everybody there pays for the whole minutes that have passed. Comes before whatever changes the prices. The answer is who
+ * can't pay the next one.
+ */
+export function settle(server: GameServer, cityId: number): Post[] {
+  const now = server.now();
+  const days = openDays(server);
+  const fronts = new Map<number, Front>();
+  const spent: Post[] = [];
+  for (const post of postsIn(server, cityId)) {
+    const front = fronts.get(post.guildId) ?? frontFor(server, cityId, post.guildId);
+    fronts.set(post.guildId, front);
+    const price = Math.max(1, costPerMinute(refs, post.pointId, days, front));
+    const minutes = Math.min(Math.floor((now - post.last) / Minute), Math.floor(post.coin / price));
+    post.coin -= minutes * price;
+    post.output += minutes * outputPerMinute(refs, post.pointId, front);
+    post.last += minutes * Minute;
+    if (post.coin < price) spent.push(post);
+  }
+  return spent;
+}
+
+export const settleAll = (server: GameServer) => refs.getCityRefs().flatMap(({ refId }) => settle(server, refId));
+
+/** When its coins run out, as things stand. */
+export const endOf = (server: GameServer, post: Post) =>
+  post.last + Math.floor(post.coin / Math.max(1, priceOf(server, post))) * Minute;
+
+/** What has come in. */
+export const goodsAt = ({ pointId, output }: Pick<Post, 'pointId' | 'output'>): [refId: number, count: number][] => {
+  const refId = Number(pointOf(pointId).output.split('_')[1]);
+  return output ? [[refId, output]] : [];
+};
+
+export function changeSky(server: GameServer) {
+  settleAll(server);
+  const now = server.now();
+  const war = warOf(server);
+  Object.assign(war, { isBlessed: isBlessedAt(now), weather: weatherAt(now) });
+}
+
+// ---- the townspeople's teams
+
+/** What a talent of theirs can do, by the kind of point: plain ones are for beginners. */
+const might = [0, 50, 400, 2_000];
+/** So many points of each guild in a city. */
+const PER_CITY = 7;
+/** So many of each kind stay free. */
+const FREE = 3;
+
+export function teamOn(server: GameServer, { pointId, playerId, teamId, talentIds }: Post): Init<CmdInvestTeamVO> {
+  const troops = talentIds.length ? person(server, playerId).features.invest.troops : {};
+  const strangers = (index: number) => {
+    const luck = 0.9 + ((teamId * 7 + index * 3) % 20) / 100;
+    const operate = Math.round(might[pointOf(pointId).type] * luck);
+    return { talentId: talents[(teamId * 5 + index) % talents.length].talentId, operate, level: 12 + (teamId % 9) };
+  };
+  const members = talentIds.length
+    ? talentIds.map((talentId) => ({ talentId, ...(troops[talentId] as { operate: number; level: number }) }))
+    : Array.from({ length: config.teamLimit }, (_, index) => strangers(index));
+  return {
+    id: BigInt(teamId),
+    talents: members.map(({ talentId, operate, level }) => ({ talentId, operate: BigInt(operate), level })),
+  };
+}
+
+export const powerOn = (server: GameServer, post: Post) =>
+  (teamOn(server, post).talents ?? []).reduce((sum, { operate }) => sum + Number(operate), 0);
+
+interface Camp {
+  guildId: number;
+  people: readonly Player[];
+}
+
+const campOf = (server: GameServer, guild: GuestGuild): Camp => ({
+  guildId: guild.guildId,
+  people: guestsOf(server, guild),
+});
+
+const isTowns = ({ talentIds }: Post) => !talentIds.length;
+
+/** Two guilds from elsewhere, the town's strongest, and those of the players. */
+function camps(server: GameServer): Camp[] {
+  const players = server.world.players.filter((player) => player.openId && isOpen(player));
+  const guildIds = new Set(players.map((player) => guildIdOf(server, player)).filter(Boolean));
+  const others = [...allGuilds(server)].sort((a, b) => b.members.length - a.members.length);
+  for (const { guildId } of others) if (guildIds.size < 2) guildIds.add(guildId);
+  const own = [...guildIds].map((guildId) => ({
+    guildId,
+    people: (guildById(server, guildId)?.members ?? [])
+      .map(({ playerId }) => person(server, playerId))
+      .filter(({ openId }) => !openId),
+  }));
+  return [...guestGuilds.slice(0, 2).map((guild) => campOf(server, guild)), ...own];
+}
+
+const oneOf = <T>(list: readonly T[]): T | undefined => list[Math.floor(Math.random() * list.length)];
+
+/** Brings one more team of a guild into a city, and answers its point; 0 if there is no room or nobody to lead it. */
+function newcomers(server: GameServer) {
+  const { posts } = warOf(server);
+  // What somebody has just won waits for her.
+  const won = new Set(server.world.players.map(({ features }) => features.invest?.won?.pointId));
+  const teams = new Map<number, number>();
+  for (const { playerId } of Object.values(posts)) teams.set(playerId, (teams.get(playerId) ?? 0) + 1);
+  const teamsOf = ({ playerId }: Player) => teams.get(playerId) ?? 0;
+  return (cityId: number, { guildId, people }: Camp) => {
+    const free = [1, 2, 3].flatMap((type) => {
+      const points = refs.getPointRefByType(cityId, type).filter(({ refId }) => !posts[refId] && !won.has(refId));
+      return points.length > FREE ? points : [];
+    });
+    const point = oneOf(free);
+    const leader = oneOf(people.filter((one) => teamsOf(one) < config.teamCount));
+    if (!point || !leader) return 0;
+    teams.set(leader.playerId, teamsOf(leader) + 1);
+    return station(server, leader, guildId, point.refId);
+  };
+}
+
+export function station(server: GameServer, { playerId }: Pick<Player, 'playerId'>, guildId: number, pointId: number) {
+  const { posts } = warOf(server);
+  const taken = new Set(postsOf(server, { playerId }).map(({ teamId }) => teamId));
+  let teamId = playerId * 1000 + 1;
+  while (taken.has(teamId)) teamId++;
+  const now = server.now();
+  const coin = Math.round(mostCoins(refs, 60, openDays(server)) * (0.5 + Math.random() / 2));
+  posts[pointId] = { pointId, playerId, guildId, teamId, talentIds: [], since: now, last: now, coin, output: 0 };
+  return pointId;
+}
+
+/** Townspeople whose coins have run out leave, and each guild has teams in every city again. */
+export function muster(server: GameServer): number[] {
+  const { posts } = warOf(server);
+  const gone = settleAll(server).filter(isTowns);
+  for (const { pointId } of gone) delete posts[pointId];
+  const arrive = newcomers(server);
+  const come = camps(server).flatMap((camp) => {
+    const most = Math.min(PER_CITY, Math.floor((camp.people.length * config.teamCount) / refs.getCityRefs().length));
+    return refs.getCityRefs().flatMap(({ refId }) => {
+      const there = postsIn(server, refId).filter(({ guildId }) => guildId === camp.guildId).length;
+      return Array.from({ length: Math.max(0, most - there) }, () => arrive(refId, camp));
+    });
+  });
+  return [...gone.map(({ pointId }) => pointId), ...come.filter(Boolean)];
+}
+
+/** One thing happens on the map: a team comes, one leaves, or one drives another out. */
+export function stir(server: GameServer) {
+  const { refId: cityId } = oneOf(refs.getCityRefs()) as { refId: number };
+  const { posts } = warOf(server);
+  settle(server, cityId);
+  const rivals = postsIn(server, cityId).filter(isTowns);
+  const luck = Math.random();
+  const post = oneOf(rivals);
+  if (luck < 0.35 || !post) {
+    const camp = oneOf(camps(server).filter(({ people }) => people.length));
+    const pointId = camp ? newcomers(server)(cityId, camp) : 0;
+    return { cityId, pointIds: pointId ? [pointId] : [], battles: [] };
+  }
+  // A guild's last team stays.
+  if (luck < 0.6 && rivals.filter(({ guildId }) => guildId === post.guildId).length > 1) {
+    delete posts[post.pointId];
+    return { cityId, pointIds: [post.pointId], battles: [] };
+  }
+  const enemies = camps(server).filter(({ guildId, people }) => guildId !== post.guildId && people.length);
+  const camp = oneOf(enemies);
+  const attacker = camp && oneOf(camp.people);
+  if (!camp || !attacker) return { cityId, pointIds: [], battles: [] };
+  const atkCoin = mostCoins(refs, 60, openDays(server));
+  const battle = { ...duel(0.5 + Math.random(), 1, atkCoin, post.coin), attackerId: attacker.playerId };
+  const report = noteBattle(server, { ...battle, defenderId: post.playerId, pointId: post.pointId });
+  if (report.win) station(server, attacker, camp.guildId, post.pointId);
+  else post.coin -= report.defLossCoin;
+  return { cityId, pointIds: [post.pointId], battles: [report] };
+}
+
+/** Somebody whose guild isn't the player's. */
+export function rivalOf(server: GameServer, guildId: number) {
+  const camp = oneOf(camps(server).filter((one) => one.guildId !== guildId && one.people.length));
+  const leader = camp && oneOf(camp.people);
+  return camp && leader ? { leader, guildId: camp.guildId } : undefined;
+}
+
+// ---- battles
+
+const [SURE, HOPELESS] = [1.2, 0.5];
+const LOST = 0.8;
+
+/** The stronger side wins, luck helps in between. The losers leave most of their coins; the closer it was, the more the winners. */
+export function duel(attack: number, defence: number, atkCoin: number, defCoin: number) {
+  const ratio = attack / Math.max(1e-6, defence);
+  const win = ratio >= SURE || (ratio > HOPELESS && Math.random() < (ratio - HOPELESS) / (SURE - HOPELESS));
+  const cost = 0.5 * Math.min(ratio, 1 / Math.max(ratio, 1e-6));
+  const [atkShare, defShare] = win ? [cost, LOST] : [LOST, cost];
+  const losses = { atkLossCoin: Math.floor(atkCoin * atkShare), defLossCoin: Math.floor(defCoin * defShare) };
+  return { win, atkCoin, defCoin, ...losses };
+}
+
+/** How the losses came about, pair by pair of talents. */
+export function turnsOf({ atkLossCoin, defLossCoin }: Battle) {
+  const parts = Array.from({ length: config.teamLimit }, () => 0.5 + Math.random());
+  const sum = parts.reduce((a, b) => a + b, 0);
+  const split = (total: number) => {
+    const shares = parts.slice(1).map((part) => Math.floor((total * part) / sum));
+    return [total - shares.reduce((a, b) => a + b, 0), ...shares];
+  };
+  const [atk, def] = [split(atkLossCoin), split(defLossCoin)];
+  return atk.map((loss, index) => ({ atkLoss: BigInt(loss), defLoss: BigInt(def[index]) }));
+}
+
+export function noteBattle(server: GameServer, battle: Omit<Battle, 'time'>): Battle {
+  const war = warOf(server);
+  const noted = { ...battle, time: server.now() };
+  war.battles = [noted, ...war.battles].slice(0, LOGS);
+  return noted;
+}
+
+// ---- what everybody hears
+
+const { avatar, avatarFrame } = CmdPlayerPersonalityType;
+
+const nameOfGuild = (server: GameServer, guildId: number) =>
+  guildById(server, guildId)?.name ?? guestGuilds.find((guild) => guild.guildId === guildId)?.name;
+
+/** Who belongs to a guild of another town is known by where she stands. */
+export function playerRecord(server: GameServer, playerId: number, guildId?: number) {
+  const player = person(server, playerId);
+  const { nickname, vipLevel, serverId, personality } = player;
+  const worn = (kind: CmdPlayerPersonalityType) => personality.find(({ type }) => type === kind)?.refId ?? 0;
+  const home = guestGuilds.find((guild) => guild.serverId === serverId)?.guildId;
+  const id = guildId ?? (guildIdOf(server, player) || (player.openId ? 0 : (home ?? 0)));
+  return {
+    ...{ playerId, playerName: nickname, serverId, vipLevel, guildId: BigInt(id), guildName: nameOfGuild(server, id) },
+    ...{ avatar: worn(avatar), avatarFrame: worn(avatarFrame) },
+  };
+}
+
+/** With what she wears. */
+export const figureRecord = (server: GameServer, playerId: number, guildId?: number) => ({
+  ...playerRecord(server, playerId, guildId),
+  clothingRefIds: lookOf(server, person(server, playerId)),
+});
+
+export function pointRecord(server: GameServer, pointId: number): Init<CmdInvestPointVO> {
+  const post = warOf(server).posts[pointId];
+  if (!post) return { refId: pointId };
+  return {
+    ...{ refId: pointId, coin: BigInt(post.coin), teamInfo: teamOn(server, post) },
+    playerInfo: playerRecord(server, post.playerId, post.guildId),
+  };
+}
+
+export const outputRecord = (post: Post) => ({
+  ...{ pointId: post.pointId, lastOutputTime: BigInt(post.last) },
+  totalReward: goodsAt(post).map(([refId, count]) => itemRecord(refId, count)),
+});
+
+export const battleRecord = (server: GameServer, battle: Battle) => {
+  const { attackerId, defenderId, pointId, time, win, ...coins } = battle;
+  return {
+    ...{ pointId, win, time: BigInt(time) },
+    ...{ atkInfo: playerRecord(server, attackerId), defInfo: playerRecord(server, defenderId) },
+    ...{ atkCoin: BigInt(coins.atkCoin), atkLossCoin: BigInt(coins.atkLossCoin) },
+    ...{ defCoin: BigInt(coins.defCoin), defLossCoin: BigInt(coins.defLossCoin) },
+  };
+};
+
+/** Those at war who are there. */
+export const warriors = (server: GameServer) =>
+  server.world.players.filter((player) => player.openId && isOpen(player) && server.isOnline(player.playerId));
+
+/** Points that changed, with all players' teams in these cities, whose prices changed with them. */
+export function announce(
+  server: GameServer,
+  cityIds: readonly number[],
+  pointIds: readonly number[],
+  battles: readonly Battle[] = [],
+) {
+  const players = warriors(server);
+  if (!players.length) return;
+  const posts = Object.values(warOf(server).posts).filter((post) => !isTowns(post) && cityIds.includes(cityOf(post)));
+  const changed = new Set([...pointIds, ...posts.map(({ pointId }) => pointId)]);
+  if (!changed.size && !battles.length) return;
+  const vos = [...changed].map((pointId) => pointRecord(server, pointId));
+  const battleLogs = battles.map((battle) => battleRecord(server, battle));
+  for (const player of players) {
+    const own = posts.filter(({ playerId }) => playerId === player.playerId);
+    server.tell(player, CmdCode.InvestPointBc, { vos, battleLogs, outputInfos: own.map(outputRecord) });
+  }
+}
+
+export const cityRecords = (server: GameServer) => {
+  const { weather, isBlessed } = warOf(server);
+  return refs.getCityRefs().map(({ refId: cityId }) => ({
+    ...{ cityId, weatherId: weather[cityId] ?? 0, blessing: isBlessed },
+  }));
+};
+
+/** While the map was open so lately, somebody may still be looking. */
+export const LOOKS = Hour / 2;

@@ -1,0 +1,238 @@
+/** What the guilds at war have built, what everybody has given for it, and the boards that follow from both. */
+import type { CmdInvestGuildPointVO } from '../../src/gen/proto/invest_pb';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
+import type { GameServer } from './GameServer';
+import { guestGuilds, guestsOf } from './guestGuilds';
+import { allGuilds, guildById, guildIdOf, playersOf, presidentOf, tellGuild } from './guilds';
+import { SERVERS } from './Neighbours';
+import type { Player } from './Player';
+import { type Place, ranking } from './ranking';
+import { weekOf } from './serverZone';
+import { figureRecord, hoursOfWar, refs, WHOLE_WAR } from './war';
+
+interface Building {
+  level: number;
+  /** What was given towards the next level, by item. */
+  items: Record<number, number>;
+}
+
+type Buildings = Record<number, Building>;
+
+interface Scores {
+  week: number;
+  /** Of the players; the townspeople's follow from the hour. */
+  people: Record<number, number>;
+  /** Of the players' guilds. */
+  buildings: Record<number, Buildings>;
+  last: { people: Record<number, number>; guilds: Record<number, number> };
+}
+
+/** What a townsman brings to his guild in an hour of war, and what it earns him in the whole week, by level. */
+const PIECES = 56;
+const PACE = 2_500;
+
+/** A new week begins with empty boards. Last week's are kept. */
+export function scoresOf(server: GameServer): Scores {
+  const week = weekOf(server.now());
+  const scores = server.world.state<Scores>('warScores', () => {
+    const guilds = Object.fromEntries(guildIds(server).map((id) => [id, typicalScore(server, id, WHOLE_WAR)]));
+    return { week, people: {}, buildings: {}, last: { people: {}, guilds } };
+  });
+  if (scores.week !== week) {
+    const isNext = scores.week === week - 1;
+    const guilds = guildIds(server).map((id) => {
+      const buildings = scores.buildings[id];
+      return [id, buildings ? prosperityOf(buildings) : typicalScore(server, id, WHOLE_WAR)];
+    });
+    const last = { people: isNext ? scores.people : {}, guilds: Object.fromEntries(guilds) };
+    Object.assign(scores, { week, people: {}, buildings: {}, last });
+  }
+  return scores;
+}
+
+const guildIds = (server: GameServer) => [...allGuilds(server), ...guestGuilds].map(({ guildId }) => guildId);
+
+// ---- buildings
+
+const costOf = (buildingId: number, level: number) =>
+  (refs.getGuildPointLevelRef(buildingId, level)?.cost ?? '')
+    .split(',')
+    .filter(Boolean)
+    .map((text) => text.split('_').slice(1).map(Number));
+
+/** Whatever it takes once there is no level left: what it was begun with. */
+export const takenBy = (buildingId: number) => costOf(buildingId, 0).map(([refId]) => refId);
+
+/** Levels follow by themselves; what was too much counts for the next one. */
+function build(buildingId: number, building: Building) {
+  for (;;) {
+    const cost = costOf(buildingId, building.level);
+    if (!cost.length || cost.some(([refId, count]) => (building.items[refId] ?? 0) < count)) return;
+    for (const [refId, count] of cost) building.items[refId] -= count;
+    building.level++;
+  }
+}
+
+function add(buildings: Buildings, pieces: number) {
+  for (const { pointId } of refs.getGuildPointRefs()) {
+    buildings[pointId] ??= { level: 0, items: {} };
+    const goods = takenBy(pointId);
+    for (const refId of goods) {
+      const share = pieces / refs.getGuildPointRefs().length / goods.length;
+      buildings[pointId].items[refId] = Math.round((buildings[pointId].items[refId] ?? 0) + share);
+    }
+    build(pointId, buildings[pointId]);
+  }
+  return buildings;
+}
+
+const prosperityOf = (buildings: Buildings) =>
+  Object.entries(buildings).reduce(
+    (sum, [id, { level }]) => sum + (refs.getGuildPointLevelRef(Number(id), level)?.prosperity ?? 0),
+    0,
+  );
+
+/** How many act by themselves. */
+function townsmenOf(server: GameServer, guildId: number) {
+  const guild = guildById(server, guildId);
+  if (guild) return guild.members.length - playersOf(server, guild).length;
+  return guestGuilds.find((one) => one.guildId === guildId)?.members ?? 0;
+}
+
+const typical = (server: GameServer, guildId: number, hours: number) =>
+  add({}, townsmenOf(server, guildId) * PIECES * hours);
+const typicalScore = (server: GameServer, guildId: number, hours: number) =>
+  prosperityOf(typical(server, guildId, hours));
+
+/** A player's guild has its own: others have been at work since the week began. */
+export function buildingsOf(server: GameServer, guildId: number) {
+  const { buildings } = scoresOf(server);
+  buildings[guildId] ??= typical(server, guildId, hoursOfWar(server.now()));
+  return buildings[guildId];
+}
+
+export const buildingRecord = (buildingId: number, { level, items }: Building): Init<CmdInvestGuildPointVO> => ({
+  ...{ pointRefId: buildingId, level },
+  items: Object.entries(items).map(([refId, count]) => ({ itemRefId: Number(refId), count })),
+});
+
+export const buildingRecords = (server: GameServer, guildId: number) =>
+  Object.entries(buildingsOf(server, guildId)).map(([id, building]) => buildingRecord(Number(id), building));
+
+/** A member gives so much for one of them; the others in the guild see it grow. */
+export function donate(server: GameServer, player: Player, buildingId: number, refId: number, count: number) {
+  const guildId = guildIdOf(server, player);
+  const building = buildingsOf(server, guildId)[buildingId];
+  building.items[refId] = (building.items[refId] ?? 0) + count;
+  build(buildingId, building);
+  const { people } = scoresOf(server);
+  const score = refs.getItemDonateRef(refId)?.personalScore ?? 0;
+  people[player.playerId] = (people[player.playerId] ?? 0) + score * count;
+  tellBuilding(server, guildId, buildingId, player);
+  return building;
+}
+
+function tellBuilding(server: GameServer, guildId: number, buildingId: number, except?: Player) {
+  const guild = guildById(server, guildId);
+  const vo = buildingRecord(buildingId, buildingsOf(server, guildId)[buildingId]);
+  if (guild) tellGuild(server, guild, CmdCode.InvestGuildPointBc, { vo }, except);
+}
+
+/** An hour's work of all who act by themselves. */
+export function workOn(server: GameServer) {
+  for (const [id, buildings] of Object.entries(scoresOf(server).buildings)) {
+    const guildId = Number(id);
+    add(buildings, townsmenOf(server, guildId) * PIECES);
+    for (const { pointId } of refs.getGuildPointRefs()) tellBuilding(server, guildId, pointId);
+  }
+}
+
+// ---- boards
+
+/** No two of a level are alike, nor two weeks. */
+function typicalOf({ playerId, level }: Player, week: number, hours: number) {
+  const luck = 0.4 + ((playerId * 53 + week * 17) % 61) / 50;
+  return Math.floor((PACE * level * luck * hours) / WHOLE_WAR);
+}
+
+export function people(server: GameServer, isLast: boolean): Place[] {
+  const { week, people: own, last } = scoresOf(server);
+  const hours = isLast ? WHOLE_WAR : hoursOfWar(server.now());
+  const scores = isLast ? last.people : own;
+  return ranking(server, SERVERS, (_, player) =>
+    player.openId ? (scores[player.playerId] ?? 0) : typicalOf(player, week - (isLast ? 1 : 0), hours),
+  );
+}
+
+export const scoreOf = (server: GameServer, { playerId }: Player) => scoresOf(server).people[playerId] ?? 0;
+
+interface Standing {
+  guildId: number;
+  score: number;
+}
+
+export function guilds(server: GameServer, isLast: boolean): Standing[] {
+  const { buildings, last } = scoresOf(server);
+  const hours = hoursOfWar(server.now());
+  return guildIds(server)
+    .map((guildId) => {
+      const now = () => (buildings[guildId] ? prosperityOf(buildings[guildId]) : typicalScore(server, guildId, hours));
+      return { guildId, score: isLast ? (last.guilds[guildId] ?? 0) : now() };
+    })
+    .filter(({ score }) => score > 0)
+    .sort((a, b) => b.score - a.score || a.guildId - b.guildId);
+}
+
+export const placeOf = (server: GameServer, player: Player, isLast: boolean) =>
+  people(server, isLast).findIndex((place) => place.player === player) + 1;
+
+export const placeOfGuild = (server: GameServer, guildId: number, isLast: boolean) =>
+  guilds(server, isLast).findIndex((standing) => standing.guildId === guildId) + 1;
+
+/** Nobody's place is -1. */
+const NONE = -1;
+
+const page = <T>(rows: readonly T[], index: number, size: number) => {
+  const first = (index - 1) * size;
+  return rows.slice(first, first + size).map((row, place) => ({ row, rank: first + place + 1 }));
+};
+
+export function peopleBoard(server: GameServer, player: Player, isLast: boolean, index: number, size: number) {
+  const places = people(server, isLast);
+  const own = places.find((place) => place.player === player);
+  const record = ({ playerId }: Player, rank: number, score: number) => ({
+    ...{ rank, score: BigInt(score), playerInfo: figureRecord(server, playerId) },
+  });
+  return {
+    playerInfo: page(places, index, size).map(({ row, rank }) => record(row.player, rank, row.score)),
+    myInfo: record(player, own ? places.indexOf(own) + 1 : NONE, own?.score ?? 0),
+  };
+}
+
+function guildRecord(server: GameServer, guildId: number) {
+  const guest = guestGuilds.find((guild) => guild.guildId === guildId);
+  const guild = guest ?? guildById(server, guildId);
+  if (!guild) return undefined;
+  const leaderId = guest
+    ? guestsOf(server, guest)[guest.members - 1].playerId
+    : (presidentOf(guild as NonNullable<ReturnType<typeof guildById>>)?.playerId ?? 0);
+  const { name, serverId, badgeRefId } = guild;
+  return {
+    ...{ guildId: BigInt(guildId), guildName: name, serverId, badgeRefId },
+    leaderInfo: leaderId ? figureRecord(server, leaderId, guildId) : undefined,
+  };
+}
+
+export function guildBoard(server: GameServer, player: Player, isLast: boolean, index: number, size: number) {
+  const standings = guilds(server, isLast);
+  const record = ({ guildId, score }: Standing, rank: number) => ({
+    ...{ rank, score: BigInt(score), guildInfo: guildRecord(server, guildId) },
+  });
+  const guildId = guildIdOf(server, player);
+  const own = standings.findIndex((standing) => standing.guildId === guildId);
+  return {
+    guildInfo: page(standings, index, size).map(({ row, rank }) => record(row, rank)),
+    myInfo: guildId ? record(standings[own] ?? { guildId, score: 0 }, own < 0 ? NONE : own + 1) : undefined,
+  };
+}

@@ -1,0 +1,94 @@
+/** The guild's buildings in the war, and what they and the player are worth. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { type Label, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { InvestBuildingViewUI } from '../../../gen/ui/ui/invest/InvestBuildingViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { badgeSkin } from '../../../model/guild/badgeSkin';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { giftsFor } from '../../../model/invest/donations';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
+import { InvestRankMgr } from '../../../model/invest/InvestRankMgr';
+import type { InvestRankVO } from '../../../model/invest/InvestRankVO';
+import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { openBound } from '../item/itemActions';
+import { InvestBuildingItem } from './item/InvestBuildingItem';
+
+const { InvestRankInfo, InvestGuildRankInfo, InvestGuildInfo, InvestGuildPointBc } = CmdCode;
+const { InvestDonate, InvestDonateAll, ItemBc, InvestStateBc } = CmdCode;
+
+export class InvestBuildingView extends BaseMediator<InvestBuildingViewUI> {
+  static override readonly NAME = 'InvestBuildingView';
+  static override readonly fnId = eFnId.Invest;
+
+  override init() {
+    this.setViewComponent(new InvestBuildingViewUI());
+  }
+
+  override onInitUI() {
+    const { list, btnDonate, btnRank } = this.view;
+    const buildings = InvestRefMgr.it.getGuildPointRefs();
+    list.itemRender = InvestBuildingItem;
+    list.renderHandler = (row: InvestBuildingItem, index: number) => row.setData(buildings[index]);
+    list.mouseHandler = (event: PointerEvent, index: number) => {
+      if (event.type === NodeEvent.Tap && index >= 0) openBound('InvestBuildingMsgView', buildings[index], event);
+    };
+    list.array = [...buildings];
+    btnDonate.on(NodeEvent.Tap, this, this.donate);
+    btnRank.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound('InvestRankDialog', undefined, event));
+    this.draw();
+    this.ask();
+    void InvestProxy.re.sendInvestGuildInfo();
+  }
+
+  private ask() {
+    void InvestProxy.re.sendInvestRankInfo();
+    void InvestProxy.re.sendInvestGuildRankInfo();
+  }
+
+  private get canDonate() {
+    return InvestRefMgr.it.getGuildPointRefs().some(({ pointId }) => giftsFor(pointId) > 0);
+  }
+
+  private draw() {
+    const { view } = this;
+    const guild = GuildProxy.re.guildInfoData?.baseInfo;
+    view.imgBadge.skin = guild ? badgeSkin(guild.badgeRefId) : '';
+    view.lblGuild.text = guild?.name ?? '';
+    const { guildInfo, myInfo } = InvestRankMgr.it;
+    showPlace(view.lblGuildScore, view.lblGuildRank, guildInfo);
+    showPlace(view.lblScore, view.lblRank, myInfo);
+    view.imgDot.visible = this.canDonate;
+    view.btnDonate.gray = !this.canDonate;
+  }
+
+  private donate({ target }: PointerEvent) {
+    if (!this.canDonate) return UIHelper.showTips(Lang.zz117);
+    BeMgr.it.bindCode(target, InvestDonateAll);
+    return InvestProxy.re.sendInvestDonateAll(InvestRankMgr.it.myInfo?.score ?? 0);
+  }
+
+  override listNotificationInterests() {
+    return [
+      ...[InvestRankInfo, InvestGuildRankInfo, InvestGuildInfo, InvestGuildPointBc],
+      ...[InvestDonate, InvestDonateAll, ItemBc, InvestStateBc],
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === InvestDonateAll) this.ask();
+    this.draw();
+    this.view.list.refresh();
+  }
+}
+
+function showPlace(score: Label, rank: Label, place: InvestRankVO | null) {
+  score.text = MathUtil.brief(place?.score ?? 0);
+  rank.text = place && place.rank > 0 ? StringUtil.format(Lang.p508, place.rank) : Lang.p174;
+}

@@ -1,0 +1,127 @@
+/** The map of the war, as long as the fight goes on. */
+import { Day } from '../../../core/defs/Constants';
+import { EInvestLogType } from '../../../core/defs/EInvestLogType';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { InvestCityMainUI } from '../../../gen/ui/ui/invest/InvestCityMainUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ChatChannel, InvestState } from '../../../runtime/net/protocol/enums';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { ChatKFActPreview } from '../chat/ChatKFActPreview';
+import { countDown } from '../common/countDown';
+import { openBound } from '../item/itemActions';
+import { putRing } from '../mainCity/ringEffect';
+import { RPInvestGuild, RPInvestPath } from './RPInvestPath';
+import { countDownBlessing, isBlessed } from './widget/blessedHours';
+import { WidgetMapScene } from './widget/WidgetMapScene';
+import { WidgetMyTeam } from './widget/WidgetMyTeam';
+
+/** Of a record: the team was challenged, or its production has ended. */
+const [CHALLENGED, ENDED] = [2, 3];
+
+export class InvestCityMain extends BaseMediator<InvestCityMainUI> {
+  static override readonly NAME = 'InvestCityMain';
+  static override readonly fnId = eFnId.Invest;
+
+  private map!: WidgetMapScene;
+
+  override init() {
+    this.setViewComponent(new InvestCityMainUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.viewRes.dataSource = eItem.DIAMONDS;
+    view.viewRes1.dataSource = eItem.DOLLAR;
+    view.btnGift.visible = !SdkUtils.hideRecharge;
+    this.bind();
+    this.map = view.map.addComponent(WidgetMapScene);
+    view.myTeam.addComponent(WidgetMyTeam).flush();
+    const chat = view.chat.addComponent(ChatKFActPreview);
+    chat.channels = [ChatChannel.kuaFuInvest, ChatChannel.Guild];
+    chat.flush();
+    for (const [node, path] of this.badges) RPMgr.setNode(node, path);
+    for (const paths of [RPInvestPath, RPInvestGuild])
+      this.sendNotification(NotifyName.CheckRPToggle, false, paths.actionLeaf());
+    void InvestProxy.re.sendInvestCityPointInfo();
+    void this.tellNews();
+  }
+
+  private bind() {
+    const { view } = this;
+    const doors: [Node, string][] = [
+      [view.btnReport, 'InvestLog'],
+      [view.btnStronghold, 'InvestBuildingView'],
+      [view.btnMyInvest, 'InvestMyInvest'],
+      [view.btnRank, 'InvestRankDialog'],
+      [view.btnRankReward, 'InvestRankRewardDialog'],
+      [view.btnGift, 'InvestShopView'],
+    ];
+    for (const [node, screen] of doors)
+      node.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound(screen, undefined, event));
+    view.btnBlessing.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      event.stopPropagation();
+      view.blessing.visible = !view.blessing.visible;
+    });
+    view.on(NodeEvent.Tap, this, () => Object.assign(view.blessing, { visible: false }));
+  }
+
+  private get badges(): [Node, string][] {
+    const { btnStronghold, btnGift, btnRankReward, btnReport } = this.view;
+    return [
+      [btnStronghold, RPInvestPath.buildingPath()],
+      [btnGift, RPInvestPath.giftPath()],
+      [btnRankReward, RPInvestPath.rankRewardPath()],
+      [btnReport, RPInvestPath.reportPath()],
+    ];
+  }
+
+  override onClose() {
+    for (const [node] of this.badges) RPMgr.release(node);
+    super.onClose();
+  }
+
+  /** What has happened to her teams meanwhile. */
+  private async tellNews() {
+    const { investLog } = await InvestProxy.re.sendInvestLog(EInvestLogType.Invest);
+    const news = investLog.filter(({ type, read }) => !read && (type === CHALLENGED || type === ENDED));
+    if (news.length && !this.view?.destroyed) ViewMgr.it.pushByName('InvestTips', news);
+  }
+
+  // ---- the phase
+
+  override listNotificationInterests() {
+    return [CmdCode.InvestCityStateBc, CmdCode.InvestInfo, CmdCode.InvestCityPointInfo, CmdCode.InvestStateBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.InvestCityStateBc) return this.showBlessing();
+    if (InvestProxy.re.getInvestInfoVO()?.state !== InvestState.fight) return this.destroy();
+    const { lblTime } = this.view;
+    countDown(lblTime, TimerUtils.getNowZeroPoint() + Day, () => {
+      lblTime.text = Lang.p181;
+      this.destroy();
+    });
+    this.map.flush();
+    return this.showBlessing();
+  }
+
+  private showBlessing() {
+    const { btnBlessing, imgBlessing, boxEffect, lblBlessingTime, blessing } = this.view;
+    const isActive = isBlessed();
+    btnBlessing.gray = !isActive;
+    imgBlessing.visible = boxEffect.visible = isActive;
+    putRing(boxEffect);
+    countDownBlessing(lblBlessingTime);
+    blessing.update();
+  }
+}

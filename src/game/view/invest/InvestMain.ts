@@ -1,0 +1,126 @@
+/** The war of the cities from outside: its phase and week, who takes part, and the ways into all that belongs to it. */
+import { Day, Minute } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { InvestMainUI } from '../../../gen/ui/ui/invest/InvestMainUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { isMember } from '../../../model/guild/isMember';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
+import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ChatChannel, InvestState } from '../../../runtime/net/protocol/enums';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { ChatKFActPreview } from '../chat/ChatKFActPreview';
+import { countDown, stopCountDown } from '../common/countDown';
+import { openBound } from '../item/itemActions';
+import { RPInvestPath } from './RPInvestPath';
+
+const { ready, show, truce, fight } = InvestState;
+const WEEK = 7 * Day;
+
+interface Phase {
+  picture: string;
+  label: string;
+  /** When the next one is expected. */
+  end: number;
+  /** The shown week, from this one. */
+  weeks: number;
+}
+
+function phaseOf(state: InvestState): Phase {
+  const midnight = TimerUtils.getNowZeroPoint();
+  switch (state) {
+    case ready:
+      return { picture: '1', label: Lang.m125, end: TimerUtils.formatTimeWeekly(TimerUtils.serverTime, 9), weeks: 1 };
+    case show:
+      return { picture: '3', label: Lang.m126, end: midnight + Day, weeks: -1 };
+    case truce:
+      return { picture: '2', label: Lang.m125, end: midnight + InvestRefMgr.it.getConfig().end * Minute, weeks: 0 };
+    case fight:
+      return { picture: '', label: Lang.m127, end: midnight + Day, weeks: 0 };
+  }
+}
+
+export class InvestMain extends BaseMediator<InvestMainUI> {
+  static override readonly NAME = 'InvestMain';
+  static override readonly fnId = eFnId.Invest;
+
+  override init() {
+    this.setViewComponent(new InvestMainUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.viewRes.dataSource = eItem.DIAMONDS;
+    view.viewRes1.dataSource = eItem.DOLLAR;
+    view.btnGift.visible = !SdkUtils.hideRecharge;
+    const on = (node: Node, run: (event: PointerEvent) => unknown) => node.on(NodeEvent.Tap, this, run);
+    on(view.btnAction, (event) => this.goToWar(event));
+    on(view.btnRank, (event) => openBound('InvestRankDialog', undefined, event));
+    on(view.btnRankReward, (event) => openBound('InvestRankRewardDialog', undefined, event));
+    on(view.btnGift, (event) => openBound('InvestShopView', undefined, event));
+    on(view.btnSee, (event) => openBound('InvestServerList', undefined, event));
+    on(view.btnShop, (event) => GetWayMgr.it.pushMediatorOfId(eGetWay.InvestShop, InvestMain.NAME, event));
+    for (const [node, path] of this.badges) RPMgr.setNode(node, path);
+    const chat = view.chat.addComponent(ChatKFActPreview);
+    chat.channels = [ChatChannel.kuaFuInvest, ChatChannel.Guild];
+    chat.flush();
+    this.draw();
+    void InvestProxy.re.sendInvestInfo();
+    void InvestProxy.re.sendInvestAllCity();
+  }
+
+  private get badges(): [Node, string][] {
+    const { btnGift, btnRankReward, btnAction } = this.view;
+    return [
+      [btnGift, RPInvestPath.giftPath()],
+      [btnRankReward, RPInvestPath.rankRewardPath()],
+      [btnAction, RPInvestPath.investAction()],
+    ];
+  }
+
+  override onClose() {
+    for (const [node] of this.badges) RPMgr.release(node);
+    timer.clearAll(this);
+    super.onClose();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.InvestInfo, CmdCode.InvestStateBc];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  private draw() {
+    const { view } = this;
+    const info = InvestProxy.re.getInvestInfoVO();
+    if (!info) return;
+    const { picture, label, end, weeks } = phaseOf(info.state);
+    const isFight = info.state === fight;
+    view.boxState.visible = !isFight;
+    view.imgState.skin = picture && `single/invest/kfshtz_05_${picture}.png`;
+    view.btnAction.disabled = view.btnAction.gray = !isFight;
+    view.lblState.text = label;
+    const now = TimerUtils.serverTime;
+    const from = TimerUtils.formatTimeWeekly(now, 2) + weeks * WEEK;
+    const to = TimerUtils.formatTimeWeekly(now, 8) + weeks * WEEK - 1;
+    view.lblWeek.text = [from, to].map((time) => TimerUtils.format(time, Lang.m85)).join('-');
+    view.lblServers.text = info.getServerNames().join('、');
+    stopCountDown(view.lblTime);
+    countDown(view.lblTime, end, () => Object.assign(view.lblTime, { text: Lang.p181 }));
+  }
+
+  private goToWar(event: PointerEvent) {
+    if (!isMember()) return UIHelper.showTips(Lang.m186);
+    if (InvestProxy.re.getInvestInfoVO()?.state === fight) openBound('InvestCityMain', undefined, event);
+  }
+}

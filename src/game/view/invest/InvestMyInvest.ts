@@ -1,0 +1,45 @@
+/** Where her teams are. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import type { Notification } from '../../../framework/Notification';
+import { InvestMyInvestUI } from '../../../gen/ui/ui/invest/InvestMyInvestUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { InvestMyInvestItem } from './item/InvestMyInvestItem';
+
+export class InvestMyInvest extends BaseMediator<InvestMyInvestUI> {
+  static override readonly NAME = 'InvestMyInvest';
+  static override readonly fnId = eFnId.Invest;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new InvestMyInvestUI());
+  }
+
+  override onInitUI() {
+    this.draw();
+  }
+
+  private draw() {
+    const { list, lblTeam } = this.view;
+    const points = InvestProxy.re.getPointInfoVOByPlayerId(GlobalData.player.playerId);
+    lblTeam.text = StringUtil.format(Lang.m165, points.length);
+    GameUtil.setList(list, points, InvestMyInvestItem);
+    EmptyTip.checkTip(!points.length, Lang.m167, list);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.InvestEvacuation, CmdCode.InvestPointBc, NotifyName.InvestCityLocation];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === NotifyName.InvestCityLocation) this.destroy();
+    else this.draw();
+  }
+}

@@ -1,0 +1,50 @@
+/** Her teams for the war, as a dialog of their own. */
+import type { EInvestSelectTeamType } from '../../../core/defs/EInvestSelectTeamType';
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import type { Notification } from '../../../framework/Notification';
+import { InvestMyTeamListUI } from '../../../gen/ui/ui/invest/InvestMyTeamListUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
+import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
+import { teamNews } from './item/TeamChooser';
+
+declare global {
+  interface ScreenArgs {
+    /** What for, and against which point. */
+    InvestMyTeamList: readonly [EInvestSelectTeamType, number | null];
+  }
+}
+
+export class InvestMyTeamList extends BaseMediator<InvestMyTeamListUI> {
+  static override readonly NAME = 'InvestMyTeamList';
+  static override readonly fnId = eFnId.Invest;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new InvestMyTeamListUI());
+  }
+
+  override onInitUI() {
+    const [type, enemyPoint] = this.getArgs<ScreenArgs['InvestMyTeamList']>();
+    this.view.chooser.begin(type, enemyPoint ?? 0);
+    this.count();
+  }
+
+  private count() {
+    const count = InvestProxy.re.getInvestInfoVO()?.getTeamCount() ?? 0;
+    this.view.lblTeam.text = `${count}/${InvestRefMgr.it.getConfig().teamCount}`;
+  }
+
+  override listNotificationInterests() {
+    return [...teamNews.teams, ...teamNews.attacks, NotifyName.InvestSelectTeam];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === NotifyName.InvestSelectTeam) return this.destroy();
+    if (teamNews.attacks.includes(name)) return this.view.chooser.refresh();
+    this.view.chooser.reload();
+    this.count();
+  }
+}

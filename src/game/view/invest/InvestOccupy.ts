@@ -1,0 +1,82 @@
+/** Sends a team to a free point. */
+import { Minute } from '../../../core/defs/Constants';
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { escapeMarkup, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdInvestPointVO } from '../../../gen/proto/invest_pb';
+import { InvestOccupyUI } from '../../../gen/ui/ui/invest/InvestOccupyUI';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
+import type { InvestPointRef } from '../../../model/invest/InvestTables';
+import { InvestUtils } from '../../../model/invest/InvestUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SendTeamDialog } from './SendTeamDialog';
+
+declare global {
+  interface ScreenArgs {
+    InvestOccupy: InvestPointRef;
+  }
+}
+
+export class InvestOccupy extends SendTeamDialog<InvestOccupyUI> {
+  static override readonly NAME = 'InvestOccupy';
+  override readonly opensAnew = true;
+  protected readonly heights = [920, 750] as const;
+
+  private get point() {
+    return this.getArgs<ScreenArgs['InvestOccupy']>();
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new InvestOccupyUI());
+  }
+
+  override onInitUI() {
+    const { coins, btnOccupy, lblTime } = this.view;
+    coins.changed = (count) => {
+      const minutes = Math.floor(count / Math.max(1, InvestUtils.investCostCoin(this.point.refId)));
+      lblTime.text = TimerUtils.leftTime(minutes * Minute);
+    };
+    btnOccupy.on(NodeEvent.Tap, this, this.occupy);
+    this.begin(this.point);
+  }
+
+  private async occupy({ target }: PointerEvent) {
+    const team = this.wholeTeam();
+    if (!team) return;
+    BeMgr.it.bindCode(target, CmdCode.InvestOccupy);
+    await InvestProxy.re.sendInvestOccupy(this.point.refId, team.id, this.view.coins.coins);
+    this.destroy();
+  }
+
+  override listNotificationInterests() {
+    return [...super.listNotificationInterests(), CmdCode.InvestPointBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    const team = this.teamIn(notification);
+    if (team) return this.take(team, this.point);
+    const changed = notification.getBody<CmdInvestPointVO[]>() ?? [];
+    if (changed.some(({ refId }) => refId === this.point.refId)) this.lookAgain();
+  }
+
+  /** Somebody else was faster: she may drive him out. */
+  private lookAgain() {
+    const point = InvestProxy.re.getPointInfoVO(this.point.refId);
+    if (!point?.playerInfo || point.playerInfo.playerId === GlobalData.player.playerId) return;
+    this.destroy();
+    const names = [point.getCityPointName(), escapeMarkup(point.playerInfo.playerName)];
+    UIHelper.showGameTipsDialog({
+      content: StringUtil.format(Lang.m148, ...names),
+      btnConfirmTitle: Lang.m149,
+      hideClose: true,
+      confirmCallback: () => ViewMgr.it.pushByName('InvestRepel', point),
+    });
+  }
+}

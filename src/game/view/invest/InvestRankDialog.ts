@@ -1,0 +1,187 @@
+/** The boards of the war, of this week and the last, with whoever is selected in her clothes. */
+import { Day } from '../../../core/defs/Constants';
+import { EInvestRankType } from '../../../core/defs/EInvestRankType';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { hearChoices } from '../../../core/util/listBinding';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, Tween, timer } from '../../../engine';
+import { InvestRankDialogUI } from '../../../gen/ui/ui/invest/InvestRankDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { isMember } from '../../../model/guild/isMember';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
+import { InvestRankMgr } from '../../../model/invest/InvestRankMgr';
+import type { InvestRankVO } from '../../../model/invest/InvestRankVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { InvestRankItem } from './item/InvestRankItem';
+import { InvestRankTab } from './item/InvestRankTab';
+import { InvestRankWeek } from './item/InvestRankWeek';
+
+const { InvestGuild, InvestPersonal } = EInvestRankType;
+const { InvestRankInfo, InvestGuildRankInfo, InvestLastWeekRank, InvestLastWeekGuildRank } = CmdCode;
+const { InvestInfo, InvestStateBc } = CmdCode;
+
+const tabs = [{ type: InvestGuild }, { type: InvestPersonal }];
+/** This week and the last. */
+const weekNames: Partial<Record<EInvestRankType, readonly string[]>> = {
+  [InvestGuild]: [Lang.c108, Lang.c110],
+  [InvestPersonal]: [Lang.c107, Lang.c109],
+};
+const LAST = 2;
+const PAGE = 20;
+const WEEK_GAP = 98;
+const [PATIENCE, TURN] = [200, 1000];
+
+export class InvestRankDialog extends BaseMediator<InvestRankDialogUI> {
+  static override readonly NAME = 'InvestRankDialog';
+  static override readonly fnId = eFnId.Invest;
+
+  private type = InvestPersonal;
+  private week = 0;
+  private readonly weeks = [new InvestRankWeek(), new InvestRankWeek()];
+  private places: InvestRankVO[] = [];
+  private selected = 0;
+
+  override init() {
+    this.setViewComponent(new InvestRankDialogUI());
+  }
+
+  override onInitUI() {
+    const { listTab, list, boxWeek } = this.view;
+    for (const [index, button] of this.weeks.entries()) {
+      boxWeek.addChild(button).pos(0, index * WEEK_GAP);
+      button.on(NodeEvent.Tap, this, () => this.chooseWeek(index));
+    }
+    listTab.itemRender = InvestRankTab;
+    listTab.renderHandler = (tab: InvestRankTab, index: number) => {
+      tab.setData(tabs[index]);
+      tab.isSelect = tabs[index].type === this.type;
+    };
+    hearChoices(listTab, (index) => this.chooseTab(tabs[index].type));
+    listTab.array = [...tabs];
+    list.itemRender = InvestRankItem;
+    list.renderHandler = (row: InvestRankItem, index: number) => {
+      row.setData(this.places[index]);
+      row.select(index === this.selected);
+    };
+    hearChoices(list, (index) => this.select(index));
+    list.scrollBar.changeHandler = () => this.loadMore();
+    this.chooseTab(isMember() ? InvestGuild : InvestPersonal);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    Tween.clearAll(this.view.imgLoading);
+    super.onClose();
+  }
+
+  // ---- which board
+
+  private get kind(): EInvestRankType {
+    return this.type + LAST * this.week;
+  }
+
+  private chooseTab(type: EInvestRankType) {
+    this.type = type;
+    this.view.listTab.refresh();
+    this.chooseWeek(0);
+  }
+
+  private chooseWeek(week: number) {
+    this.week = week;
+    this.selected = 0;
+    for (const [index, button] of this.weeks.entries())
+      button.show(weekNames[this.type]?.[index] ?? '', index === week);
+    this.showSeason();
+    this.show();
+    this.load(1);
+  }
+
+  private load(page: number) {
+    const { re } = InvestProxy;
+    const isGuilds = this.type === InvestGuild;
+    if (isGuilds && !isMember()) return UIHelper.showTips(Lang.p176);
+    if (isGuilds) return void (this.week ? re.sendInvestLastWeekGuildRank(page) : re.sendInvestGuildRankInfo(page));
+    return void (this.week ? re.sendInvestLastWeekRank(page) : re.sendInvestRankInfo(page));
+  }
+
+  /** The next page, once the end is in sight; the last one that is full leads on. */
+  private loadMore() {
+    const { scrollBar } = this.view.list;
+    const { length } = this.places;
+    if (!scrollBar.max || scrollBar.value < scrollBar.max || !length || length % PAGE) return;
+    scrollBar.stop();
+    this.load(length / PAGE + 1);
+  }
+
+  private showSeason() {
+    const now = TimerUtils.serverTime;
+    const times = [TimerUtils.formatTimeWeekly(now, 2), TimerUtils.formatTimeWeekly(now, 8) - 1];
+    const days = times.map((time) => TimerUtils.format(time - this.week * 7 * Day, 'yyyy/MM/dd'));
+    this.view.lblSeason.html = `${Lang.fc01}<font color='#b23a22' size='28'>${days.join(' - ')}</font>`;
+  }
+
+  // ---- the board
+
+  override listNotificationInterests() {
+    return [
+      ...[InvestRankInfo, InvestGuildRankInfo, InvestLastWeekRank, InvestLastWeekGuildRank],
+      ...[InvestInfo, InvestStateBc],
+    ];
+  }
+
+  override handleNotification() {
+    this.showSeason();
+    this.show();
+  }
+
+  private show() {
+    const { list, own, boxMaster } = this.view;
+    const board = InvestRankMgr.it.getRankDic(this.kind);
+    const places: InvestRankVO[] = [];
+    board?.each((place, rank) => Number(rank) > 0 && places.push(place));
+    this.places = places.sort((a, b) => a.rank - b.rank);
+    const mine = board?.get(0);
+    own.visible = !!mine;
+    if (mine) own.setData(mine);
+    list.array = [...this.places];
+    EmptyTip.checkTip(!places.length, '榜上还空着，等您来占个座', list);
+    boxMaster.visible = this.type === InvestGuild && places.length > 0;
+    this.select(Math.min(this.selected, Math.max(0, places.length - 1)));
+  }
+
+  private select(index: number) {
+    const { list, lblMaster, boxModel, imgLoading } = this.view;
+    this.selected = index;
+    list.refresh();
+    const master = this.places[index]?.master;
+    lblMaster.text = [...`${Lang.p52} ${master?.playerName ?? ''}`].join('\n');
+    boxModel.visible = imgLoading.visible = false;
+    timer.clear(this, this.showLoading);
+    timer.clear(this, this.turnLoading);
+    if (!master) return;
+    timer.once(PATIENCE, this, this.showLoading);
+    DressHelper.putModelWithClothes(boxModel, master.clothingRefIds, () => {
+      if (boxModel.destroyed || this.places[this.selected]?.master !== master) return;
+      timer.clear(this, this.showLoading);
+      timer.clear(this, this.turnLoading);
+      imgLoading.visible = false;
+      boxModel.visible = true;
+    });
+  }
+
+  private showLoading() {
+    this.view.imgLoading.visible = true;
+    this.turnLoading();
+    timer.loop(TURN, this, this.turnLoading);
+  }
+
+  private turnLoading() {
+    const { imgLoading } = this.view;
+    imgLoading.rotation = 0;
+    Tween.to(imgLoading, { rotation: 360 }, TURN);
+  }
+}

@@ -1,0 +1,108 @@
+/** What places in the war earn; on the day of settlement, last week's are paid here. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { InvestRankRewardDialogUI } from '../../../gen/ui/ui/invest/InvestRankRewardDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { isMember } from '../../../model/guild/isMember';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
+import { InvestRankMgr } from '../../../model/invest/InvestRankMgr';
+import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { InvestState } from '../../../runtime/net/protocol/enums';
+import { InvestRankGRewardItem } from './item/InvestRankGRewardItem';
+import { InvestRankPRewardItem } from './item/InvestRankPRewardItem';
+import { GUILD, PERSONAL, RPInvestPath } from './RPInvestPath';
+
+const { InvestRankInfo, InvestGuildRankInfo, InvestLastWeekRank, InvestLastWeekGuildRank } = CmdCode;
+const { InvestRankReward, InvestGuildRankReward, InvestInfo, InvestStateBc } = CmdCode;
+
+export class InvestRankRewardDialog extends BaseMediator<InvestRankRewardDialogUI> {
+  static override readonly NAME = 'InvestRankRewardDialog';
+  static override readonly fnId = eFnId.Invest;
+
+  private tab = GUILD;
+
+  override init() {
+    this.setViewComponent(new InvestRankRewardDialogUI());
+  }
+
+  override onInitUI() {
+    const { tab, btnGet } = this.view;
+    tab.selectHandler = Handler.build(this, (index: number) => this.choose(index));
+    for (const kind of [GUILD, PERSONAL]) RPMgr.setNode(tab.items[kind], RPInvestPath.rankRewardTypePath(kind));
+    btnGet.on(NodeEvent.Tap, this, this.claim);
+    const first = isMember() ? GUILD : PERSONAL;
+    tab.selectedIndex = first;
+    this.choose(first);
+    this.ask();
+  }
+
+  override onClose() {
+    for (const item of this.view.tab.items) RPMgr.release(item);
+    super.onClose();
+  }
+
+  private get isSettling() {
+    return InvestProxy.re.getInvestInfoVO()?.state === InvestState.show;
+  }
+
+  /** Those who would be paid now. */
+  private ask() {
+    const { re } = InvestProxy;
+    void (this.isSettling ? re.sendInvestLastWeekRank() : re.sendInvestRankInfo());
+    void (this.isSettling ? re.sendInvestLastWeekGuildRank() : re.sendInvestGuildRankInfo());
+  }
+
+  private choose(tab: number) {
+    const { listGuild, listPersonal } = this.view;
+    this.tab = tab;
+    if (tab === GUILD) GameUtil.setList(listGuild, InvestRefMgr.it.getGuildRankRefs(), InvestRankGRewardItem);
+    else GameUtil.setList(listPersonal, InvestRefMgr.it.getRankRefs(), InvestRankPRewardItem);
+    listGuild.visible = tab === GUILD;
+    listPersonal.visible = tab === PERSONAL;
+    this.showOwn();
+  }
+
+  private get place() {
+    const { myInfo, guildInfo, myLastInfo, guildLastInfo } = InvestRankMgr.it;
+    if (this.tab === GUILD) return this.isSettling ? guildLastInfo : guildInfo;
+    return this.isSettling ? myLastInfo : myInfo;
+  }
+
+  private showOwn() {
+    const { lblPlace, btnGet } = this.view;
+    const { place, isSettling } = this;
+    const info = InvestProxy.re.getInvestInfoVO();
+    const isTaken = this.tab === GUILD ? info?.guildRankReward : info?.rankReward;
+    const text = place && place.rank > 0 ? StringUtil.format(Lang.p508, place.rank) : Lang.p174;
+    lblPlace.text = `${isSettling ? '上周' : '本周'}：${text}`;
+    btnGet.visible = isSettling;
+    btnGet.label = isTaken ? '已领取' : '领 取';
+    btnGet.disabled = btnGet.gray = !!isTaken || !place?.getRankIsReward();
+  }
+
+  private claim({ target }: PointerEvent) {
+    const isGuilds = this.tab === GUILD;
+    BeMgr.it.bindCode(target, isGuilds ? InvestGuildRankReward : InvestRankReward);
+    void (isGuilds ? InvestProxy.re.sendInvestGuildRankReward() : InvestProxy.re.sendInvestRankReward());
+  }
+
+  override listNotificationInterests() {
+    return [
+      ...[InvestRankInfo, InvestGuildRankInfo, InvestLastWeekRank, InvestLastWeekGuildRank],
+      ...[InvestRankReward, InvestGuildRankReward, InvestInfo, InvestStateBc],
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === InvestStateBc) this.ask();
+    for (const list of [this.view.listGuild, this.view.listPersonal]) list.refresh();
+    this.showOwn();
+  }
+}

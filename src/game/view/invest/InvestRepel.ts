@@ -1,0 +1,101 @@
+/** Challenges whoever holds a point. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { InvestRepelUI } from '../../../gen/ui/ui/invest/InvestRepelUI';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import type { InvestPointInfoVO } from '../../../model/invest/InvestPointInfoVO';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
+import type { InvestPointRef } from '../../../model/invest/InvestTables';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { showMembers } from './item/InvestTeamItemCell';
+import { SendTeamDialog } from './SendTeamDialog';
+
+declare global {
+  interface ScreenArgs {
+    /** The point that somebody holds. */
+    InvestRepel: InvestPointInfoVO | null;
+  }
+}
+
+export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
+  static override readonly NAME = 'InvestRepel';
+  override readonly opensAnew = true;
+  protected readonly heights = [1060, 870] as const;
+
+  /** As they were before the battle. */
+  private enemyName = '';
+  private point: InvestPointRef | null = null;
+
+  private get record() {
+    return this.getArgs<ScreenArgs['InvestRepel']>();
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new InvestRepelUI());
+  }
+
+  override onInitUI() {
+    const { view, record } = this;
+    this.point = record?.getPointRef() ?? null;
+    if (!record?.playerInfo || !this.point) return this.leave();
+    const { playerName, guildName } = record.playerInfo;
+    this.enemyName = playerName;
+    view.lblEnemy.text = playerName;
+    view.lblGuild.text = guildName;
+    view.lblEnemyOperate.text = MathUtil.brief(record.getOperate());
+    view.lblEnemyCoin.text = MathUtil.brief(record.coin);
+    showMembers(view.listEnemy, record.teamInfo?.talents);
+    view.btnRepel.on(NodeEvent.Tap, this, this.repel);
+    this.begin(this.point);
+  }
+
+  private leave() {
+    UIHelper.showTips(Lang.m212);
+    this.destroy();
+  }
+
+  private async repel({ target }: PointerEvent) {
+    const { record } = this;
+    if (!record?.playerInfo) return this.leave();
+    const { guildId } = GlobalData.player;
+    if (guildId && record.playerInfo.guildId === Number(guildId)) return UIHelper.showTips(Lang.m184);
+    const team = this.wholeTeam();
+    if (!team) return;
+    BeMgr.it.bindCode(target, CmdCode.InvestRepel);
+    await InvestProxy.re.sendInvestRepel(record.refId, team.id, this.view.coins.coins);
+  }
+
+  override listNotificationInterests() {
+    return [...super.listNotificationInterests(), NotifyName.InvestFightEnd];
+  }
+
+  override handleNotification(notification: Notification) {
+    const { point, team } = this;
+    const chosen = this.teamIn(notification);
+    if (!point) return;
+    if (chosen) {
+      this.take(chosen, point);
+      return this.showPost();
+    }
+    this.destroy();
+    if (notification.getBody<boolean>() && team)
+      ViewMgr.it.pushByName('InvestRepelOccupy', [point.refId, this.enemyName, team.id]);
+  }
+
+  /** A team that already stands somewhere fights with what it has there. */
+  private showPost() {
+    const { coins, lblNote } = this.view;
+    const post = this.team && InvestProxy.re.getPointInfoVOById(this.team.id);
+    coins.visible = !post;
+    lblNote.visible = !!post;
+    lblNote.text = post ? StringUtil.format(Lang.m146, post.getCityPointName()) : '';
+  }
+}

@@ -1,0 +1,68 @@
+/** After a won battle: the winners may stay on the point, or another team comes. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { InvestRepelOccupyUI } from '../../../gen/ui/ui/invest/InvestRepelOccupyUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
+import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
+import { InvestUtils } from '../../../model/invest/InvestUtils';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { openBound } from '../item/itemActions';
+import { showMembers } from './item/InvestTeamItemCell';
+
+declare global {
+  interface ScreenArgs {
+    /** The point, who was driven out, and by which team. */
+    InvestRepelOccupy: readonly [pointRefId: number, playerName: string, teamId: number];
+  }
+}
+
+export class InvestRepelOccupy extends BaseMediator<InvestRepelOccupyUI> {
+  static override readonly NAME = 'InvestRepelOccupy';
+  static override readonly fnId = eFnId.Invest;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new InvestRepelOccupyUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const [pointRefId, playerName, teamId] = this.getArgs<ScreenArgs['InvestRepelOccupy']>();
+    const { re } = InvestProxy;
+    const info = re.getInvestInfoVO();
+    const post = re.getPointInfoVOById(teamId);
+    const talents = info?.getTeamInfo(teamId)?.talents ?? [];
+    const ids = talents.map(({ talentId }) => talentId);
+    const carried = post?.coin ?? 0;
+    const most = InvestUtils.teamMaxCarryNum(ids) - carried;
+    const least = Math.max(0, InvestUtils.teamMinCarryNum(pointRefId) - carried);
+    view.lblDesc.text = StringUtil.format(Lang.m150, playerName);
+    view.lblCityName.text = InvestUtils.getCityPointName(pointRefId);
+    view.lblName.text = post?.getCityPointName() ?? Lang.p623;
+    showMembers(view.list, talents);
+    view.lblOperate.text = MathUtil.brief(info?.getOperateByIds(ids) ?? 0);
+    view.lblNum.text = MathUtil.brief(Math.max(0, most));
+    if (ids.length) view.coins.setRange(least, most, InvestRefMgr.it.getPointRef(pointRefId)?.cityId ?? 0);
+    view.btnOccupy.on(NodeEvent.Tap, this, this.occupy);
+    view.btnNew.on(NodeEvent.Tap, this, this.sendAnother);
+  }
+
+  private async occupy({ target }: PointerEvent) {
+    const [pointRefId, , teamId] = this.getArgs<ScreenArgs['InvestRepelOccupy']>();
+    BeMgr.it.bindCode(target, CmdCode.InvestOccupy);
+    await InvestProxy.re.sendInvestOccupy(pointRefId, teamId, this.view.coins.coins);
+    this.destroy();
+  }
+
+  private sendAnother(event: PointerEvent) {
+    const [pointRefId] = this.getArgs<ScreenArgs['InvestRepelOccupy']>();
+    const point = InvestRefMgr.it.getPointRef(pointRefId);
+    this.destroy();
+    if (point) openBound('InvestOccupy', point, event);
+  }
+}

@@ -1,0 +1,48 @@
+/** Packs of the war: one for nothing, some for diamonds or money. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { InvestShopViewUI } from '../../../gen/ui/ui/invest/InvestShopViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { investCtrlFn } from './investCtrlFn';
+import { InvestShopItem } from './item/InvestShopItem';
+
+export class InvestShopView extends BaseMediator<InvestShopViewUI> {
+  static override readonly NAME = 'InvestShopView';
+  static override readonly fnId = eFnId.Invest;
+
+  override init() {
+    this.setViewComponent(new InvestShopViewUI());
+  }
+
+  override onInitUI() {
+    const { list, viewRes } = this.view;
+    const packs = InvestRefMgr.it.getShopRefs();
+    viewRes.dataSource = eItem.DIAMONDS;
+    list.itemRender = InvestShopItem;
+    list.renderHandler = (row: InvestShopItem, index: number) => {
+      row.setData(packs[index]);
+      row.showAnimation(index);
+    };
+    list.array = [...packs];
+    void this.noteVisit();
+  }
+
+  /** Its badge comes again tomorrow. */
+  private async noteVisit() {
+    await PlayerProxy.re.sendPlayerSaveTempData(TEMP_DATA_KEY.INVEST_GIFT, String(TimerUtils.serverTime));
+    investCtrlFn.checkGift();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.InvestShopBuy, CmdCode.InvestShopChargeBc, CmdCode.InvestInfo, CmdCode.InvestStateBc];
+  }
+
+  override handleNotification() {
+    this.view.list.refresh();
+  }
+}

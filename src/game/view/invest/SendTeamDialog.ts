@@ -1,0 +1,89 @@
+/** What the dialogs that send a team to a point share: the choice of a team, and of the coins that it takes along. */
+import { EInvestSelectTeamType } from '../../../core/defs/EInvestSelectTeamType';
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { type Label, type List, type Node, NodeEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
+import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
+import type { InvestPointRef } from '../../../model/invest/InvestTables';
+import { InvestUtils } from '../../../model/invest/InvestUtils';
+import type { WarTeam } from '../../../model/invest/warRecords';
+import { InvestMyTeamList1 } from './InvestMyTeamList1';
+import type { CoinChoice } from './item/CoinChoice';
+import { showMembers } from './item/InvestTeamItemCell';
+import type { PointHead } from './item/PointHead';
+
+interface SendTeamView extends Node {
+  head: PointHead;
+  boxPicker: Node;
+  boxTeam: Node;
+  boxSend: Node;
+  listTeam: List;
+  lblTeam: Label;
+  lblOperate: Label;
+  lblCarry: Label;
+  coins: CoinChoice;
+}
+
+export abstract class SendTeamDialog<View extends SendTeamView> extends BaseMediator<View> {
+  static override readonly fnId = eFnId.Invest;
+
+  protected team: WarTeam | null = null;
+  /** With all teams, and with the chosen one. */
+  protected abstract readonly heights: readonly [picking: number, sending: number];
+
+  protected begin(point: InvestPointRef) {
+    const { head, boxPicker, boxTeam, listTeam } = this.view;
+    head.setData(point);
+    const picker = boxPicker.addComponent(InvestMyTeamList1);
+    Object.assign(picker, { type: EInvestSelectTeamType.dispatch, enemyPoint: point.refId });
+    picker.flush();
+    listTeam.mouseEnabled = false;
+    boxTeam.on(NodeEvent.Tap, this, () => this.pick(true));
+    this.pick(true);
+  }
+
+  /** Shows her teams, or the one that she has chosen. */
+  private pick(isPicking: boolean) {
+    const { boxPicker, boxTeam, boxSend } = this.view;
+    this.view.height = this.heights[isPicking ? 0 : 1];
+    boxPicker.visible = isPicking;
+    boxTeam.visible = boxSend.visible = !isPicking;
+  }
+
+  protected take(team: WarTeam, { refId, cityId }: InvestPointRef) {
+    const { listTeam, lblTeam, lblOperate, lblCarry, coins } = this.view;
+    const ids = team.talents.map(({ talentId }) => talentId);
+    const most = InvestUtils.teamMaxCarryNum(ids);
+    this.team = team;
+    this.pick(false);
+    showMembers(listTeam, team.talents);
+    lblTeam.text = StringUtil.format(Lang.m132, InvestUtils.getTeamIndex(team.id));
+    lblOperate.text = MathUtil.brief(InvestProxy.re.getInvestInfoVO()?.getOperateByIds(ids) ?? 0);
+    lblCarry.text = MathUtil.brief(most);
+    coins.setRange(InvestUtils.teamMinCarryNum(refId), most, cityId);
+  }
+
+  /** The chosen team; without a whole one she is told so. */
+  protected wholeTeam() {
+    const { team } = this;
+    const { teamLimit } = InvestRefMgr.it.getConfig();
+    if (team && team.talents.length >= teamLimit) return team;
+    UIHelper.showTips(StringUtil.format(Lang.m143, teamLimit));
+    return null;
+  }
+
+  override listNotificationInterests(): string[] {
+    return [NotifyName.InvestSelectTeam];
+  }
+
+  protected teamIn(notification: Notification) {
+    return notification.getName() === NotifyName.InvestSelectTeam ? notification.getBody<WarTeam>() : null;
+  }
+}

@@ -1,0 +1,26 @@
+/** A talent in the replay of a battle: whoever's turn it is stands out, and who has had hers is grey. */
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { InvestFightCardUI } from '../../../../gen/ui/ui/invest/fight/InvestFightCardUI';
+import type { WarTalent } from '../../../../model/invest/warRecords';
+import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+
+export class InvestFightCard extends InvestFightCardUI {
+  override $varName = 'InvestFightCard';
+  index = 0;
+
+  setData({ talentId, operate }: WarTalent) {
+    const talent = TalentRefMgr.it.getTalentRefById(talentId);
+    this.imgQuality.skin = PathUtil.getItemQualityBg(talent?.order ?? 1);
+    this.imgHead.skin = PathUtil.getPaintingHeadBg(talent);
+    this.lblName.text = talent?.name ?? '';
+    this.lblOperate.text = MathUtil.brief(operate);
+  }
+
+  /** Which pair faces each other, and whether it is the attackers' card. */
+  setState(turn: number, isAtk: boolean) {
+    this.imgSelect.visible = this.index === turn;
+    this.gray = this.index < turn;
+    this.zOrder = this.index === turn && isAtk ? 1 : 0;
+  }
+}

@@ -1,0 +1,22 @@
+/** One side after a battle for a point. */
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { InvestFightResultHeadUI } from '../../../../gen/ui/ui/invest/fight/InvestFightResultHeadUI';
+import type { FightSide } from './InvestFightUtils';
+
+export class InvestFightResultHead extends InvestFightResultHeadUI {
+  override $varName = 'InvestFightResultHead';
+
+  setResultHead({ playInfo, atk, isAtk, hpBefore, hpAfter }: FightSide, isWin: boolean) {
+    const { serverId, playerName, guildName, avatar } = playInfo;
+    this.lblName.text = `[S${serverId}] ${playerName}`;
+    this.lblGuild.text = `${Lang.p48}: ${guildName}`;
+    this.lblAtk.text = `${Lang.p404}: ${MathUtil.brief(atk)}`;
+    this.viewHead.setDataById(avatar, 0);
+    this.imgResult.skin = `ui/arena/arena_img_${isWin ? 'win' : 'defeat'}.png`;
+    this.gray = !isWin;
+    this.uiHp.setInvestFightHp(isAtk, hpAfter, hpBefore);
+    this.uiHp.lblHpText.text = `${MathUtil.brief(hpAfter)}/${MathUtil.brief(hpBefore)}`;
+    this.visible = true;
+  }
+}

@@ -1,0 +1,40 @@
+/** How a battle for a point ended. With it the replay closes. */
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { NodeEvent } from '../../../../engine';
+import { InvestFightResultViewUI } from '../../../../gen/ui/ui/invest/fight/InvestFightResultViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { MusicManager } from '../../../../runtime/assets/MusicManager';
+import type { FightSide } from './InvestFightUtils';
+
+declare global {
+  interface ScreenArgs {
+    InvestFightResultView: readonly [isWin: boolean, attacker: FightSide, defender: FightSide];
+  }
+}
+
+export class InvestFightResultView extends BaseMediator<InvestFightResultViewUI> {
+  static override readonly NAME = 'InvestFightResultView';
+
+  private isWin = false;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new InvestFightResultViewUI());
+  }
+
+  override onInitUI() {
+    const { viewAtk, viewDef, btnOK } = this.view;
+    const [isWin, attacker, defender] = this.getArgs<ScreenArgs['InvestFightResultView']>();
+    this.isWin = isWin;
+    MusicManager.ins().playSound(isWin ? 'zhandoushengli' : 'zhandoushibai');
+    viewAtk.setResultHead(attacker, isWin);
+    viewDef.setResultHead(defender, !isWin);
+    btnOK.on(NodeEvent.Tap, this, this.destroy);
+  }
+
+  override finalClose() {
+    ViewMgr.it.popByName('InvestFightView');
+    this.sendNotification(NotifyName.InvestFightEnd, this.isWin);
+  }
+}

@@ -1,0 +1,260 @@
+/** The war of the cities as a newcomer to it plays it: a team, a point, a battle, a challenge, and the week around it. */
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { type Post, postsIn, priceOf, refs, warOf } from '../../../../sandbox/game/war';
+import { Day, Hour, Minute } from '../../../core/defs/Constants';
+import { EInvestLogType } from '../../../core/defs/EInvestLogType';
+import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
+import { InvestRankMgr } from '../../../model/invest/InvestRankMgr';
+import { InvestUtils } from '../../../model/invest/InvestUtils';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { InvestState } from '../../../runtime/net/protocol/enums';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+import { RPInvestPath } from './RPInvestPath';
+
+const { show, truce, fight } = InvestState;
+const SILK = 200941;
+
+let player: TestPlayer;
+let server: GameServer;
+
+const self = () => server.world.byId(player.id) as Player;
+const own = () => Object.values(warOf(server).posts).filter(({ playerId }) => playerId === player.id);
+const teamId = (number = 1) => BigInt(player.id * 1000 + number);
+const spent = () => server.sum(self(), 'spend', eItem.DOLLAR);
+const count = (refId: number) => ItemProxy.re.getCount(refId);
+const plain = (isFree: boolean) =>
+  refs.getPointRefByType(1, 1).filter(({ refId }) => !warOf(server).posts[refId] === isFree);
+
+/** A Thursday at noon: the fight goes on. */
+beforeEach(async () => {
+  const beginner = { level: 16, items: { [eItem.DOLLAR]: 300 } };
+  ({ player, server } = await game({ open: 'MainCityView', player: beginner }));
+  await SocketClient.it.send(CmdCode.GuildApply, {});
+});
+afterEach(() => vi.restoreAllMocks());
+
+async function openMap() {
+  await player.open('InvestMain');
+  await player.tap('btnAction');
+  await player.wait(500);
+}
+
+async function formTeam() {
+  await player.tap('lblAdd');
+  await player.tap('btn1');
+  await player.tap('btn2');
+  await player.wait(500);
+}
+
+/** Without a look at the map. */
+async function station(pointId: number) {
+  const { talentInfos } = await SocketClient.it.send(CmdCode.InvestInfo);
+  const talentId = talentInfos.slice(0, 3).map((talent) => talent.talentId);
+  await InvestProxy.re.sendInvestSaveTeam(Number(teamId()), talentId);
+  await InvestProxy.re.sendInvestOccupy(pointId, Number(teamId()), 160);
+  return warOf(server).posts[pointId];
+}
+
+describe('on the map', () => {
+  it('sends her first team to a free point, and somebody comes for it', async () => {
+    await openMap();
+    const guilds = refs
+      .getCityRefs()
+      .map(({ refId }) => new Set(postsIn(server, refId).map((post) => post.guildId)).size);
+    expect([player.screen, ...guilds]).toEqual(['InvestCityMain', 4, 4, 4, 4, 4, 4]);
+    await formTeam();
+    await player.tap('boxCity');
+    await player.wait(500);
+    await player.tap('btnEnter');
+    const [{ refId }] = plain(true);
+    await player.tap('btnGo', { row: refs.getPointRefByType(1, 1).findIndex((point) => point.refId === refId) });
+    await player.tap('btnSelect');
+    const before = spent();
+    await player.tap('btnOccupy');
+    expect([player.tip(), spent() - before, own().map(({ pointId }) => pointId)]).toEqual([
+      ...['成功派驻队伍，开始生产资源', 160, [refId]],
+    ]);
+    await player.wait(10 * Minute);
+    const { personalLog } = await InvestProxy.re.sendInvestLog(EInvestLogType.My);
+    const isLit = RPMgr.isShow(RPInvestPath.reportPath());
+    expect([personalLog.map(({ defInfo }) => defInfo?.playerId), isLit]).toEqual([[player.id], true]);
+    while (player.screen !== 'MainCityView') await player.close();
+    await openMap();
+    expect([player.screen, InvestProxy.re.getInvestInfoVO()?.getHostilityList().length]).toEqual(['InvestTips', 1]);
+  });
+
+  it('drives a rival out and stays in his place', async () => {
+    await openMap();
+    await formTeam();
+    const rival = plain(false).find(({ refId }) => warOf(server).posts[refId].guildId > 9000);
+    const refId = rival?.refId ?? 0;
+    const name = InvestProxy.re.getPointInfoVO(refId)?.playerInfo?.playerName;
+    await player.open('InvestRepel', InvestProxy.re.getPointInfoVO(refId));
+    await player.tap('btnSelect');
+    await player.tap('btnRepel');
+    await player.wait(4_000);
+    const replay = player.screen;
+    await player.tap('btnSkip');
+    const result = player.screen;
+    await player.tap('btnOK');
+    await player.wait(500);
+    expect([replay, result, player.screen]).toEqual(['InvestFightView', 'InvestFightResultView', 'InvestRepelOccupy']);
+    expect(player.text('lblDesc')).toBe(`恭喜你成功将${name}的投资队伍清退`);
+    await player.tap('btnOccupy');
+    const [talent] = InvestProxy.re.getInvestInfoVO()?.getTeamInfos()[0].talents ?? [];
+    const attacks = InvestProxy.re.getInvestInfoVO()?.getTalentVO(talent.talentId)?.atkCount;
+    expect([own().map(({ pointId }) => pointId), attacks]).toEqual([[refId], 4]);
+  });
+});
+
+describe('a stationed team', () => {
+  it('costs and brings what the client reckons, until it comes home', async () => {
+    await player.open('InvestMain');
+    await InvestProxy.re.sendInvestCityPointInfo();
+    // Nobody comes or goes meanwhile.
+    warOf(server).seen = 0;
+    const [{ refId }] = plain(true);
+    const post = await station(refId);
+    const [cost, output] = [InvestUtils.investCostCoin(refId), InvestUtils.investOutput(refId)];
+    expect(cost).toBe(priceOf(server, post));
+    await player.wait(2 * Minute);
+    const [coins, silk] = [server.sum(self(), 'gain', eItem.DOLLAR), count(SILK)];
+    await InvestProxy.re.sendInvestEvacuation(refId);
+    expect([server.sum(self(), 'gain', eItem.DOLLAR) - coins, count(SILK) - silk]).toEqual([
+      160 - 2 * cost,
+      2 * output,
+    ]);
+  });
+
+  it('comes home by itself once its coins have run out, or at midnight', async () => {
+    // Whoever comes for it fails.
+    vi.spyOn(Math, 'random').mockReturnValue(0.001);
+    await InvestProxy.re.sendInvestCityPointInfo();
+    await station(plain(true)[0].refId);
+    await player.wait(2 * Hour);
+    const ended = [own().length, count(SILK) > 200];
+    await station(plain(true)[0].refId);
+    server.ahead(Day / 2 - 2 * Hour);
+    expect([...ended, own().length]).toEqual([0, true, 0]);
+  });
+});
+
+it('gives goods to the guild: buildings rise, and both scores', async () => {
+  await InvestProxy.re.sendInvestGuildInfo();
+  const level = () => InvestProxy.re.getGuildPointVO(1)?.level ?? 0;
+  const before = level();
+  server.give(self(), [
+    [SILK, 9_000],
+    [SILK + 2, 9_000],
+  ]);
+  await player.open('InvestBuildingView');
+  await player.wait(500);
+  await player.tap('btnDonate');
+  await player.wait(500);
+  expect([level() > before, count(SILK), InvestRankMgr.it.myInfo?.score, player.tip()]).toEqual([
+    ...[true, 0, 36_000, '一键捐献成功'],
+  ]);
+  await player.tap('btnDonate');
+  expect(player.tip()).toBe('暂无可捐献材料');
+});
+
+it('goes through the week by the clock, and pays last week on Monday', async () => {
+  await openMap();
+  await station(plain(true)[0].refId);
+  const state = () => InvestProxy.re.getInvestInfoVO()?.state;
+  // To Sunday, an hour before midnight.
+  server.ahead(3 * Day + 11 * Hour);
+  await player.wait(500);
+  while (player.screen !== 'MainCityView') await player.close();
+  await openMap();
+  const isOpen = () => !!ViewMgr.it.getMediator('InvestCityMain');
+  const sunday = [state(), isOpen()];
+  await player.wait(2 * Hour);
+  expect([...sunday, state(), isOpen()]).toEqual([fight, true, show, false]);
+  await player.open('InvestRankRewardDialog');
+  await player.wait(500);
+  const place = InvestRankMgr.it.guildLastInfo?.rank ?? 0;
+  const diamonds = count(eItem.DIAMONDS);
+  await player.tap('btnGet');
+  await player.wait(500);
+  const isTaken = InvestProxy.re.getInvestInfoVO()?.guildRankReward;
+  expect([place > 0, count(eItem.DIAMONDS) > diamonds, isTaken]).toEqual([true, true, true]);
+  await expect(SocketClient.it.send(CmdCode.InvestGuildRankReward)).rejects.toBe(1403);
+  await expect(SocketClient.it.send(CmdCode.InvestShopBuy, { refId: 1, count: 1 })).rejects.toBe(4412);
+  await player.wait(Day);
+  const tuesday = state();
+  await player.wait(8 * Hour);
+  expect([tuesday, state()]).toEqual([truce, fight]);
+});
+
+describe('the server refuses', () => {
+  const talents = async () => {
+    const { talentInfos } = await SocketClient.it.send(CmdCode.InvestInfo);
+    return talentInfos.map((talent) => talent.talentId);
+  };
+  const occupy = (request: object) =>
+    SocketClient.it.send(CmdCode.InvestOccupy, { pointId: 1101, teamId: teamId(), coin: 160n, ...request });
+  let free = 0;
+  let held: Post;
+
+  beforeEach(async () => {
+    await InvestProxy.re.sendInvestCityPointInfo();
+    free = plain(true)[0].refId;
+    held = warOf(server).posts[plain(false)[0].refId];
+    await SocketClient.it.send(CmdCode.InvestSaveTeam, { id: teamId(), talentId: (await talents()).slice(0, 3) });
+  });
+
+  it('what is not hers, not there, or not enough, and takes nothing', async () => {
+    const before = [spent(), own().length];
+    const mates = Object.values(warOf(server).posts).find(({ guildId }) => guildId === 2);
+    const refused: [Promise<unknown>, number][] = [
+      [occupy({ pointId: held.pointId }), 4402],
+      [occupy({ pointId: 99 }), 2],
+      [occupy({ pointId: free, teamId: teamId(2) }), 4405],
+      [occupy({ pointId: free, coin: 5n }), 4408],
+      [occupy({ pointId: free, teamId: held.teamId ? BigInt(held.teamId) : 0n }), 4405],
+      [SocketClient.it.send(CmdCode.InvestRepel, { pointId: free, teamId: teamId(), coin: 160n }), 4403],
+      [SocketClient.it.send(CmdCode.InvestRepel, { pointId: mates?.pointId, teamId: teamId(), coin: 160n }), 4404],
+      [SocketClient.it.send(CmdCode.InvestEvacuation, { pointId: held.pointId }), 4403],
+      [SocketClient.it.send(CmdCode.InvestSaveTeam, { id: teamId(5), talentId: await talents() }), 4410],
+      [SocketClient.it.send(CmdCode.InvestSaveTeam, { id: teamId(2), talentId: [1] }), 4405],
+      [SocketClient.it.send(CmdCode.InvestDonate, { pointRefId: 1, itemRefId: SILK, count: 5 }), 102],
+      [SocketClient.it.send(CmdCode.InvestDonate, { pointRefId: 1, itemRefId: eItem.DIAMONDS, count: 5 }), 2],
+      [SocketClient.it.send(CmdCode.InvestRankReward), 4413],
+    ];
+    for (const [asked, code] of refused) await expect(asked).rejects.toBe(code);
+    expect([spent(), own().length]).toEqual(before);
+    // The same button works again.
+    await occupy({ pointId: free });
+    expect(own()).toHaveLength(1);
+  });
+
+  it('a tired team, until it has rested', async () => {
+    const info = () => InvestProxy.re.getInvestInfoVO();
+    const [first] = await talents();
+    for (const troop of Object.values<{ atkCount: number }>(self().features.invest.troops)) troop.atkCount = 1;
+    await InvestProxy.re.sendInvestInfo();
+    await InvestProxy.re.sendInvestOccupy(free, Number(teamId()), 160);
+    await InvestProxy.re.sendInvestEvacuation(free);
+    await expect(occupy({ pointId: free })).rejects.toBe(4407);
+    const tired = info()?.getTalentVO(first)?.atkCount;
+    await player.wait(31 * Minute);
+    expect([tired, info()?.getTalentVO(first)?.atkCount]).toEqual([0, 1]);
+    await occupy({ pointId: plain(true)[0].refId });
+  });
+
+  it('who is too young for the war; but the boards are there for everybody', async () => {
+    const friend = await server.join('friend', { level: 8 });
+    await expect(friend.ask(CmdCode.InvestSaveTeam, { id: 1n, talentId: [1] })).rejects.toMatchObject({ code: 103 });
+    const { playerInfo, myInfo } = await friend.ask(CmdCode.InvestLastWeekRank, { index: 2, pageSize: 20 });
+    expect([playerInfo.map(({ rank }) => rank)[0], playerInfo.length, myInfo?.rank]).toEqual([21, 20, -1]);
+  });
+});

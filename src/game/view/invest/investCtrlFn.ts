@@ -1,0 +1,140 @@
+/** The badges of the city war. */
+import { EnumRp } from '../../../core/defs/EnumRp';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eFUNCTION_TYPE } from '../../../core/defs/eFUNCTION_TYPE';
+import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { isMember } from '../../../model/guild/isMember';
+import { giftsFor } from '../../../model/invest/donations';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
+import { InvestRankMgr } from '../../../model/invest/InvestRankMgr';
+import type { InvestRankVO } from '../../../model/invest/InvestRankVO';
+import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { type Follows, itemUse } from '../../../redpoint/follows';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RpRefMgr } from '../../../redpoint/RpRefMgr';
+import { InvestState } from '../../../runtime/net/protocol/enums';
+import { GUILD, PERSONAL, RPInvestGuild, RPInvestPath } from './RPInvestPath';
+
+const { fight, show, truce } = InvestState;
+/** The player's own battles among the logs' tabs. */
+const MY_BATTLES = 1;
+
+class InvestFn extends RPBaseFn<InvestCtrl> {
+  protected override onCheck() {
+    this.owner.checkRankReward();
+    this.owner.checkGift();
+    this.owner.checkBuilding();
+    this.owner.throttleTeam();
+    return true;
+  }
+}
+
+class InvestCtrl extends RPBaseCtrl {
+  override readonly follows: Follows<InvestCtrl> = {
+    throttle: ['InvestInfo'],
+    checkBuilding: ['InvestGuildInfo', 'InvestDonate', 'InvestStateBc', itemUse(eFUNCTION_TYPE.GuildInvestBuild)],
+    checkRankReward: [
+      'InvestRankInfo',
+      'InvestGuildRankInfo',
+      'InvestLastWeekRank',
+      'InvestLastWeekGuildRank',
+      'InvestRankReward',
+      'InvestGuildRankReward',
+      'InvestStateBc',
+    ],
+    throttleMyLog: ['InvestMyLogUpdate'],
+    throttleTeam: ['InvestSaveTeam', 'InvestBreakupTeam', 'InvestStateBc'],
+    throttleLogin: ['InvestStateBc'],
+    checkGift: ['InvestStateBc'],
+  };
+  private readonly fn = new InvestFn(this, eFnId.Invest);
+  /** Last week's places are asked for once; the answers have the badges checked again. */
+  private hasAsked = [false, false];
+
+  override init() {
+    this.hasAsked = [false, false];
+    this.throttleLogin();
+    if (isMember()) this.checkBuilding();
+  }
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(eFnId.Invest, () => this.throttle());
+    wishes.uiSwitch?.set(eFnId.Invest, (open) => this.fn.checkByUI(open));
+    return wishes;
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+
+  private get info() {
+    return this.isUse(eFnId.Invest) ? InvestProxy.re.getInvestInfoVO() : null;
+  }
+
+  private both(isOn: boolean, pathOf: (paths: typeof RPInvestPath) => string) {
+    for (const paths of [RPInvestPath, RPInvestGuild]) this.toggle(isOn, pathOf(paths));
+  }
+
+  checkRankReward() {
+    const { info } = this;
+    if (!info) return;
+    const { guildLastInfo, myLastInfo } = InvestRankMgr.it;
+    const lights = (place: InvestRankVO | null, isTaken: boolean) =>
+      info.state === show && !!place?.getRankIsReward() && !isTaken;
+    this.both(lights(guildLastInfo, info.guildRankReward), (paths) => paths.rankRewardTypePath(GUILD));
+    this.both(lights(myLastInfo, info.rankReward), (paths) => paths.rankRewardTypePath(PERSONAL));
+    if (info.state !== show) return;
+    if (!guildLastInfo && isMember()) this.askOnce(GUILD, () => InvestProxy.re.sendInvestLastWeekGuildRank());
+    if (!myLastInfo) this.askOnce(PERSONAL, () => InvestProxy.re.sendInvestLastWeekRank());
+  }
+
+  private askOnce(kind: number, ask: () => Promise<void>) {
+    if (this.hasAsked[kind]) return;
+    this.hasAsked[kind] = true;
+    void ask();
+  }
+
+  /** Until she has looked into the shop today. */
+  checkGift() {
+    const { info } = this;
+    if (!info) return;
+    const seen = Number(PlayerProxy.re.getTempData(TEMP_DATA_KEY.INVEST_GIFT) ?? 0);
+    const isOpen = info.state === fight || info.state === truce;
+    this.both(isOpen && !TimerUtils.isToday(seen), (paths) => paths.giftPath());
+  }
+
+  checkBuilding() {
+    if (!this.info) return;
+    let all = 0;
+    for (const { pointId } of InvestRefMgr.it.getGuildPointRefs()) {
+      const gifts = giftsFor(pointId);
+      all += gifts;
+      this.toggle(gifts > 0, RPInvestPath.buildingItemPath(pointId));
+    }
+    this.toggle(all > 0 && RpRefMgr.it.greaterEqual(all, EnumRp.KfInvest), RPInvestGuild.buildingPath());
+  }
+
+  throttleLogin() {
+    const { info } = this;
+    if (info) this.both(info.state === fight, (paths) => paths.actionLeaf());
+  }
+
+  throttleMyLog() {
+    const { info } = this;
+    if (info) this.both(info.state === fight, (paths) => paths.reportTabPath(MY_BATTLES));
+  }
+
+  throttleTeam() {
+    const { info } = this;
+    if (!info) return;
+    const isMissing = info.state === fight && isMember() && !info.getTeamInfos().length;
+    this.both(isMissing, (paths) => paths.teamPath());
+  }
+}
+
+export const investCtrlFn = new InvestCtrl();

@@ -1,0 +1,51 @@
+/** How many coins a team takes along: from the least that the point asks for to the most that it can carry. */
+import { EOutputEffectTpisType } from '../../../../core/defs/EOutputEffectTpisType';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent } from '../../../../engine';
+import { CoinChoiceUI } from '../../../../gen/ui/ui/invest/item/CoinChoiceUI';
+import { WidgetTeamEffect } from '../widget/WidgetTeamEffect';
+
+const ALL = 100;
+
+export class CoinChoice extends CoinChoiceUI {
+  override $varName = 'CoinChoice';
+  coins = 0;
+  /** Runs at every change. */
+  changed: (coins: number) => unknown = () => {};
+  private least = 0;
+  private most = 0;
+  private cityId = 0;
+  private panel: WidgetTeamEffect | null = null;
+
+  constructor() {
+    super();
+    this.slider.changeHandler = () => this.draw();
+    this.btnMin.on(NodeEvent.Tap, this, () => this.slide(0));
+    this.btnMax.on(NodeEvent.Tap, this, () => this.slide(ALL));
+    this.btnCostTips.on(NodeEvent.Tap, this, this.toggleEffects);
+  }
+
+  setRange(least: number, most: number, cityId: number) {
+    Object.assign(this, { least, most, cityId });
+    this.slide(ALL);
+  }
+
+  private slide(value: number) {
+    this.slider.value = value;
+    this.draw();
+  }
+
+  private draw() {
+    const { least, most } = this;
+    this.coins = Math.max(0, Math.floor(least + ((most - least) * this.slider.value) / ALL));
+    this.lblCurNum.text = MathUtil.brief(this.coins);
+    this.lblMaxNum.text = `/${MathUtil.brief(Math.max(0, most))}`;
+    this.changed(this.coins);
+  }
+
+  private toggleEffects() {
+    if (this.panel) this.panel.visible = !this.panel.visible;
+    else this.panel = this.boxProg.addChild(new WidgetTeamEffect());
+    this.panel.update(EOutputEffectTpisType.type5, this.cityId);
+  }
+}

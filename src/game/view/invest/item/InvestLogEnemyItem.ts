@@ -1,0 +1,33 @@
+/** Somebody who comes for her points again and again. */
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { InvestLogEnemyItemUI } from '../../../../gen/ui/ui/invest/item/InvestLogEnemyItemUI';
+import { AccountManager } from '../../../../login/account/AccountManager';
+import { FriendUtil } from '../../../../model/friend/FriendUtil';
+import type { Enemy } from '../../../../model/invest/InvestInfoVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { openPlayer, serverOf, showHead } from './logRow';
+
+export class InvestLogEnemyItem extends InvestLogEnemyItemUI {
+  override $varName = 'InvestLogEnemyItem';
+  private enemy!: Enemy;
+
+  constructor() {
+    super();
+    this.btnSee.on(NodeEvent.Tap, this, (event: PointerEvent) => openPlayer(this.enemy, event));
+    this.imgSee.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
+      FriendUtil.showPlayerDetail(this.enemy.playerId, this.enemy.serverId);
+    });
+  }
+
+  setData(enemy: Enemy) {
+    this.enemy = enemy;
+    showHead(this, enemy);
+    this.lblName.text = enemy.playerName;
+    this.lblGuild.text = enemy.guildName;
+    this.lblServer.text = serverOf(enemy);
+    this.lblNum.text = String(enemy.atkCount);
+    this.imgSee.visible = enemy.serverId === AccountManager.ins().getLoginServer()?.id;
+  }
+}

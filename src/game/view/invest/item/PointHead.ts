@@ -1,0 +1,18 @@
+/** The point that a dialog is about: where it is, what it makes and costs. */
+import { PointHeadUI } from '../../../../gen/ui/ui/invest/item/PointHeadUI';
+import type { InvestPointRef } from '../../../../model/invest/InvestTables';
+import { InvestUtils } from '../../../../model/invest/InvestUtils';
+import { costText, showOutput } from './perMinute';
+
+export class PointHead extends PointHeadUI {
+  override $varName = 'PointHead';
+
+  setData(point: InvestPointRef) {
+    const { refId, cityId, type } = point;
+    this.imgCity.skin = InvestUtils.getCityIcon(cityId);
+    this.lblName.text = `${InvestUtils.getCityPointName(refId)}  ${InvestUtils.getPointTypeName(type)}`;
+    this.lblName.color = InvestUtils.getPointTypeColor(type);
+    showOutput(this, point);
+    this.lblCost.text = costText(refId);
+  }
+}

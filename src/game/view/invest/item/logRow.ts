@@ -1,0 +1,38 @@
+/** What the rows of all logs share: heads, names and places in markup, and the card of somebody who is named there. */
+
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { escapeMarkup, type Image, type PointerEvent } from '../../../../engine';
+import type { CmdInvestPlayerVO } from '../../../../gen/proto/invest_pb';
+import { InvestUtils } from '../../../../model/invest/InvestUtils';
+import type { WarPlayer } from '../../../../model/invest/warRecords';
+import { serverName } from '../../../../model/kfRankActivity/serverName';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import type { IdentityHeadItem } from '../../identity/item/IdentityHeadItem';
+import { openBound } from '../../item/itemActions';
+
+export type Shown = Pick<
+  WarPlayer,
+  'playerId' | 'playerName' | 'guildName' | 'serverId' | 'avatar' | 'avatarFrame' | 'vipLevel'
+>;
+
+export function showHead(row: { viewHead: IdentityHeadItem; imgVip: Image }, player: Shown | undefined) {
+  row.viewHead.setDataById(player?.avatar ?? 0, player?.avatarFrame ?? 0);
+  row.viewHead.imgVip.visible = false;
+  row.imgVip.skin = PathUtil.getHeadVip(player?.vipLevel ?? 0);
+}
+
+export const serverOf = ({ serverId }: Shown) => StringUtil.format(Lang.m170, serverName(serverId));
+
+/** The given markup is made for dark ground. */
+export const onPaper = (text: string) => text.replaceAll('#fd6969', '#b23a22');
+
+export const tell = (text: string, player: CmdInvestPlayerVO | undefined, pointId: number) =>
+  onPaper(StringUtil.format(text, escapeMarkup(player?.playerName ?? ''), InvestUtils.getCityPointName(pointId)));
+
+export const tellPlace = (text: string, pointId: number, player?: CmdInvestPlayerVO) =>
+  onPaper(StringUtil.format(text, InvestUtils.getCityPointName(pointId), escapeMarkup(player?.playerName ?? '')));
+
+export const openPlayer = (player: Shown | undefined, event: PointerEvent) => {
+  if (player) openBound('InvestPlayerDetails', player, event);
+};

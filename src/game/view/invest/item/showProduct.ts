@@ -1,0 +1,24 @@
+/** What a point has brought, which may be nothing yet. */
+import type { Image, Label } from '../../../../engine';
+import type { CmdItemVO } from '../../../../gen/proto/item_pb';
+import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { productOf } from './perMinute';
+
+export function gainedAt(pointId: number, output: readonly CmdItemVO[] = []) {
+  const [gained] = ItemUtils.server2itemList(output);
+  if (gained) return gained;
+  const point = InvestRefMgr.it.getPointRef(pointId);
+  return point ? productOf(point) : null;
+}
+
+export function showGain(
+  row: { imgReward: Image; lblReward: Label },
+  pointId: number,
+  output: readonly CmdItemVO[] | undefined,
+  textOf: (count: number) => string = String,
+) {
+  const gained = gainedAt(pointId, output);
+  row.imgReward.skin = gained?.getItemIcon() ?? '';
+  row.lblReward.text = textOf(gained?.count ?? 0);
+}

@@ -1,0 +1,34 @@
+/** What pops up beside a city on the map. */
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { WidgetCityInfoUI } from '../../../../gen/ui/ui/invest/widget/WidgetCityInfoUI';
+import { InvestProxy } from '../../../../model/invest/InvestProxy';
+import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
+import { openBound } from '../../item/itemActions';
+import { costText, productOf } from '../item/perMinute';
+
+const RICH = 3;
+
+export class WidgetCityInfo extends WidgetCityInfoUI {
+  override $varName = 'WidgetCityInfo';
+  private cityId = 0;
+
+  constructor() {
+    super();
+    this.btnEnter.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound('InvestCityDetails', this.cityId, event));
+  }
+
+  setData(cityId: number) {
+    this.cityId = cityId;
+    const { it } = InvestRefMgr;
+    const [point] = it.getPointRefByCityId(cityId);
+    const [rich] = it.getPointRefByType(cityId, RICH);
+    const [own, guild, all] = InvestProxy.re.getCityInfoVO(cityId)?.getPointsArr() ?? [[], [], []];
+    this.lblName.text = it.getCityRef(cityId)?.name ?? '';
+    this.imgIcon1.skin = point ? productOf(point).getItemIcon() : '';
+    this.lblMyNum.text = String(own.length);
+    this.lblGuildNum.text = String(guild.length);
+    this.lblAllNum.text = String(all.length);
+    this.lblCost.text = rich ? costText(rich.refId) : `0${Lang.hx58}`;
+  }
+}

@@ -1,0 +1,121 @@
+/** The map of the war: its cities, and what pops up beside the one that was tapped. */
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { glow, type Node, NodeEvent, type Panel, type PointerEvent, type ScrollBar, Tween } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import { SMediator } from '../../../../mg/view/common/SMediator';
+import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
+import type { InvestCityRef } from '../../../../model/invest/InvestTables';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { InvestCityItem } from '../item/InvestCityItem';
+import { WidgetCityInfo } from './WidgetCityInfo';
+
+const GLIDE = 400;
+const LIGHT = { color: '#ffdd53', width: 20 };
+const pairOf = (text: string) => text.split('#').map(Number) as [x: number, y: number];
+
+export class WidgetMapScene extends SMediator<Panel> {
+  static override readonly NAME = 'WidgetMapScene';
+
+  private readonly cities = new Map<number, InvestCityItem>();
+  private info: WidgetCityInfo | null = null;
+
+  override onRegister() {
+    this.view.on(NodeEvent.Up, this, (event: PointerEvent) => {
+      // Its own button still has to hear the tap.
+      if (!isWithin(event.target, this.info)) this.closeInfo();
+    });
+  }
+
+  override onRemove() {
+    for (const bar of this.bars) Tween.clearAll(bar);
+  }
+
+  private get bars(): [ScrollBar, ScrollBar] {
+    return [this.view.hScrollBar, this.view.vScrollBar];
+  }
+
+  override flush() {
+    if (!this.cities.size) for (const city of InvestRefMgr.it.getCityRefs()) this.build(city);
+    this.refresh();
+    const [{ width, height }] = this.view.content.children;
+    const { view } = this;
+    view.refresh();
+    view.scrollTo((width - view.width) / 2, (height - view.height) / 2);
+  }
+
+  private build({ refId, position }: InvestCityRef) {
+    const item = this.view.addChild(new InvestCityItem());
+    const [x, y] = pairOf(position);
+    item.name = String(refId);
+    item.anchorX = item.anchorY = 0.5;
+    item.pos(x, y);
+    item.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      event.stopPropagation();
+      this.openInfo(refId);
+    });
+    this.cities.set(refId, item);
+  }
+
+  private refresh() {
+    for (const [cityId, item] of this.cities) item.setData(cityId);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    const { InvestPointBc, InvestRepel, InvestOccupy, InvestCityStateBc, InvestEvacuation } = CmdCode;
+    const { InvestCityLocation, InvestCityLocationOpen } = NotifyName;
+    return [
+      ...[InvestPointBc, InvestRepel, InvestOccupy, InvestCityStateBc, InvestEvacuation],
+      ...[InvestCityLocation, InvestCityLocationOpen],
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === NotifyName.InvestCityLocationOpen) return this.openInfo(notification.getBody<number>());
+    if (name !== NotifyName.InvestCityLocation) return this.refresh();
+    const item = this.cities.get(notification.getBody<number>());
+    if (item) this.glideTo(item.x, item.y);
+  }
+
+  // ---- places
+
+  private glideTo(x: number, y: number) {
+    const { view } = this;
+    const places = [x - view.width / 2, y - view.height / 2];
+    for (const [index, bar] of this.bars.entries()) {
+      bar.stop();
+      Tween.clearAll(bar);
+      const value = Math.max(bar.min, Math.min(bar.max, places[index]));
+      Tween.to(bar, { value }, GLIDE, { ease: 'strongOut' });
+    }
+  }
+
+  private openInfo(cityId: number) {
+    const item = this.cities.get(cityId);
+    const city = InvestRefMgr.it.getCityRef(cityId);
+    if (!item || !city) return;
+    this.info ??= this.view.addChild(new WidgetCityInfo());
+    const [x, y] = pairOf(city.pos);
+    this.info.pos(item.x + x, item.y + y);
+    this.info.setData(cityId);
+    this.info.visible = true;
+    this.light(item);
+    this.glideTo(this.info.x + this.info.width / 2, this.info.y + this.info.height / 2);
+  }
+
+  private closeInfo() {
+    if (this.info) this.info.visible = false;
+    this.light(null);
+  }
+
+  private light(chosen: InvestCityItem | null) {
+    for (const item of this.cities.values()) glow(item.boxCity, item === chosen ? LIGHT.color : null, LIGHT.width);
+  }
+}
+
+function isWithin(node: Node | null, box: Node | null) {
+  for (let one = node; one && box; one = one.parent as Node | null) if (one === box) return true;
+  return false;
+}

@@ -1,0 +1,62 @@
+/** Her teams at the edge of the map; the strip folds away. */
+import { EInvestSelectTeamType } from '../../../../core/defs/EInvestSelectTeamType';
+import { NodeEvent, type PointerEvent, Tween } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { WidgetMyTeamUI } from '../../../../gen/ui/ui/invest/widget/WidgetMyTeamUI';
+import { SMediator } from '../../../../mg/view/common/SMediator';
+import { InvestProxy } from '../../../../model/invest/InvestProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { openBound } from '../../item/itemActions';
+import { MyTeamItem } from '../item/MyTeamItem';
+import { RPInvestPath } from '../RPInvestPath';
+
+const [FOLDED, SLIDE] = [-230, 300];
+
+export class WidgetMyTeam extends SMediator {
+  static override readonly NAME = 'WidgetMyTeam';
+
+  private readonly strip = new WidgetMyTeamUI();
+  private isFolded = false;
+
+  override onRegister() {
+    const { strip, view } = this;
+    view.addChild(strip);
+    strip.btnArrow.on(NodeEvent.Tap, this, this.fold);
+    strip.btnAdjust.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      openBound('InvestMyTeamList', [EInvestSelectTeamType.Formation, null], event),
+    );
+    RPMgr.setNode(strip.btnAdjust, RPInvestPath.teamPath());
+  }
+
+  override onRemove() {
+    Tween.clearAll(this.view);
+    Tween.clearAll(this.strip.btnArrow);
+    RPMgr.release(this.strip.btnAdjust);
+  }
+
+  override flush() {
+    const { list } = this.strip;
+    const teams = InvestProxy.re.getInvestInfoVO()?.getShowTeamList() ?? [];
+    list.itemRender = MyTeamItem;
+    list.renderHandler = (row: MyTeamItem, index: number) => {
+      row.setData(teams[index]);
+      row.setBg(index);
+    };
+    list.array = [...teams];
+  }
+
+  private fold() {
+    this.isFolded = !this.isFolded;
+    Tween.to(this.view, { x: this.isFolded ? FOLDED : 0 }, SLIDE);
+    Tween.to(this.strip.btnArrow, { rotation: this.isFolded ? -180 : 0 }, SLIDE);
+  }
+
+  override listNotificationInterests() {
+    const { InvestSaveTeam, InvestBreakupTeam, InvestPointBc, InvestOccupy, InvestRepel, InvestEvacuation } = CmdCode;
+    return [InvestSaveTeam, InvestBreakupTeam, InvestPointBc, InvestOccupy, InvestRepel, InvestEvacuation];
+  }
+
+  override handleNotification() {
+    this.flush();
+  }
+}

@@ -1,0 +1,34 @@
+/** When the cities are blessed: city 1 stands for all. */
+import { Minute } from '../../../../core/defs/Constants';
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import type { Label } from '../../../../engine';
+import { InvestProxy } from '../../../../model/invest/InvestProxy';
+import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
+import { countDown } from '../../common/countDown';
+
+const CITY = 1;
+
+/** From and to, in minutes of the day. */
+export const blessedHours = () =>
+  InvestRefMgr.it
+    .getConfig()
+    .blessingTime.split('#')
+    .map((window) => window.split('_').map(Number) as [from: number, to: number]);
+
+export const isBlessed = () => !!InvestProxy.re.getCityInfoVO(CITY)?.blessing;
+
+/** Until the blessing ends, or the next one begins. */
+export function countDownBlessing(label: Label) {
+  const isActive = isBlessed();
+  const now = TimerUtils.serverTime;
+  const midnight = TimerUtils.getNowZeroPoint();
+  const windows = blessedHours().map((window) => window.map((minutes) => midnight + minutes * Minute));
+  const target = isActive
+    ? windows.find(([from, to]) => from <= now && now < to)?.[1]
+    : windows.find(([from]) => now < from)?.[0];
+  const text = isActive ? Lang.m129 : Lang.m128;
+  const ended = () => Object.assign(label, { text: Lang.p181 });
+  countDown(label, target ?? 0, ended, (left) => StringUtil.format(text, TimerUtils.leftTime(left)));
+}

@@ -1,0 +1,14 @@
+/** The city war's tables, as the client has loaded them. */
+import { RefLoader } from '../../core/config/RefLoader';
+import { single } from '../../framework/single';
+import { InvestTables } from './InvestTables';
+
+export class InvestRefMgr extends InvestTables {
+  static get it() {
+    return single(InvestRefMgr);
+  }
+
+  constructor() {
+    super(<Row>(table: string) => RefLoader.it.gain<Row>(table) ?? []);
+  }
+}

@@ -1,0 +1,83 @@
+/** Names, pictures and colours of the city war, and what teams carry, cost and bring. */
+import { Lang } from '../../core/text/Lang';
+import { GlobalData } from '../player/GlobalData';
+import { InvestProxy } from './InvestProxy';
+import { InvestRefMgr } from './InvestRefMgr';
+import { costPerMinute, type Front, leastCoins, mostCoins, outputPerMinute } from './warFormulas';
+
+const weathers = ['ty', 'dy', 'df', 'xy', 'xx'];
+const typeNames = [Lang.m140, Lang.m141, Lang.m142];
+const typeColors = ['#2f8a3b', '#2f62b0', '#b5540f'];
+const quiet: Front = { held: 0, ofGuild: 0, weatherId: 0, isBlessed: false };
+
+const daysOpen = () => InvestProxy.re.getInvestInfoVO()?.getMinOpenServerDays() ?? 0;
+
+function frontOf(pointRefId: number): Front {
+  const cityId = InvestRefMgr.it.getPointRef(pointRefId)?.cityId ?? 0;
+  return InvestProxy.re.getCityInfoVO(cityId)?.front ?? quiet;
+}
+
+export class InvestUtils {
+  /** The number that players see. */
+  static getTeamIndex(teamId: number) {
+    return teamId - 1000 * GlobalData.player.playerId;
+  }
+
+  static getWeatherIcon(weatherId: number) {
+    const weather = weathers[weatherId - 1];
+    return weather ? `ui/invest/kfshtz_tq_${weather}.png` : '';
+  }
+
+  static getWeatherAni(weatherId: number) {
+    const weather = weathers[weatherId - 1];
+    return weather ? `invest/${weather}` : '';
+  }
+
+  static getPointTypeName(type: number) {
+    return typeNames[type - 1] ?? '';
+  }
+
+  /** Made for paper. */
+  static getPointTypeColor(type: number) {
+    return typeColors[type - 1] ?? '';
+  }
+
+  static getPointIsCity(pointRefId: number, otherRefId: number) {
+    const point = InvestRefMgr.it.getPointRef(pointRefId);
+    return !!point && point.cityId === InvestRefMgr.it.getPointRef(otherRefId)?.cityId;
+  }
+
+  static getCityIcon(cityId: number) {
+    return `icon/invest/${InvestRefMgr.it.getCityRef(cityId)?.icon}.png`;
+  }
+
+  static getCityPointName(pointRefId: number) {
+    const point = InvestRefMgr.it.getPointRef(pointRefId);
+    return point ? `${InvestRefMgr.it.getCityRef(point.cityId)?.name ?? ''}${point.name}` : '';
+  }
+
+  static getOperate(talents: readonly { operate: number }[] | null | undefined) {
+    return (talents ?? []).reduce((sum, { operate }) => sum + operate, 0);
+  }
+
+  // ---- coins and goods
+
+  static teamMinCarryNum(pointRefId: number) {
+    return leastCoins(InvestRefMgr.it, pointRefId, daysOpen());
+  }
+
+  static teamMaxCarryNum(talentIds: readonly number[]) {
+    const level = InvestProxy.re.getInvestInfoVO()?.getTeamTotaLevel(talentIds) ?? 0;
+    return talentIds.length ? mostCoins(InvestRefMgr.it, level, daysOpen()) : 0;
+  }
+
+  /** Coins a minute. */
+  static investCostCoin(pointRefId: number) {
+    return costPerMinute(InvestRefMgr.it, pointRefId, daysOpen(), frontOf(pointRefId));
+  }
+
+  /** Goods a minute. */
+  static investOutput(pointRefId: number) {
+    return outputPerMinute(InvestRefMgr.it, pointRefId, frontOf(pointRefId));
+  }
+}
