@@ -1,6 +1,7 @@
 /** What unlocks a shop's goods: the player's levels, or what she reached last season. Goods of any other kind stay locked. */
 import { callByName } from '../../framework/callByName';
 import { CmdKfRankType, CmdRankType } from '../../runtime/net/protocol/enums';
+import { BuildingStarNewProxy } from '../buildingStar/BuildingStarNewProxy';
 import { InvestRankMgr } from '../invest/InvestRankMgr';
 import { GlobalData } from '../player/GlobalData';
 import { RankProxy } from '../rank/RankProxy';
@@ -24,10 +25,8 @@ const ranked =
 const rankOn = (type: CmdRankType | CmdKfRankType) => ranked(() => RankProxy.re.myRankVO(type)?.getRank());
 
 function lastSeasonsStar() {
-  const season = (
-    callByName('BuildingStarNewProxy', 'getBuildingNewStarMainVO') as { getSeason(): number } | undefined
-  )?.getSeason();
-  return season && (callByName('BuildingStarNewProxy', 'getMyRank', season - 1) as { rank: number } | undefined)?.rank;
+  const season = BuildingStarNewProxy.re.getBuildingNewStarMainVO().getSeason();
+  return season && BuildingStarNewProxy.re.getMyRank(season - 1)?.rank;
 }
 
 const rules: Partial<Record<number, Rule>> = {
