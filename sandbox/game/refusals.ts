@@ -11,6 +11,8 @@ export const CLAIMED = 1403;
 export const NOBODY = 1751;
 /** One of the two has shut the other out. */
 export const UNWANTED = 1753;
+/** The spokesman keeps one of the two from others. */
+export const KEPT_APART = 3301;
 export const NOTHING_READY = 2511;
 /** Her VIP level is too low. */
 export const LOW_VIP = 2102;

@@ -37,6 +37,26 @@ export const RedPacketRef: Packet[] = [
     obtain: eGetWay.Daily_Task,
     obtainDesc: '每日完成5个日常任务',
   },
+  {
+    refId: 11,
+    type: 1,
+    name: '代言人红包',
+    desc: '与全城街坊同喜',
+    diamondCount: 500,
+    count: 25,
+    obtain: eGetWay.spokesman,
+    obtainDesc: '代言人每日可发一个',
+  },
+  {
+    refId: 12,
+    type: 2,
+    name: '代言人商会红包',
+    desc: '一家人，有福同享',
+    diamondCount: 300,
+    count: 15,
+    obtain: eGetWay.spokesman,
+    obtainDesc: '代言人每日可发一个',
+  },
 ];
 
 const say = (refId: Kind, msg: string): Template => ({
@@ -48,6 +68,8 @@ const say = (refId: Kind, msg: string): Template => ({
 
 export const GameServerMsgRef: Template[] = [
   say(Kind.redpacketWorld, '发了一个红包，快来抢！'),
+  say(Kind.redpacketWorldSpokesman, '代言人发了全服红包，快来抢！'),
+  say(Kind.redpacketGuildSpokesman, '代言人给自家商会发了红包，快来抢！'),
   say(Kind.redpacketLootAll, '%s的红包已被抢完，手气最佳是%s。<a href="dataType">看看大家的手气</a>'),
 ];
 

@@ -20,6 +20,7 @@ import { levelOf } from '../gates';
 import { guildIdOf, guildOf, memberOf } from '../guilds';
 import type { Player } from '../Player';
 import { sayings } from '../sayings';
+import { banOn, SILENT } from '../spokesmen';
 import { prankOn } from './prank';
 
 declare global {
@@ -35,6 +36,7 @@ const NO_GUILD = 9003;
 const NO_FRIEND = 9004;
 const IS_BANNED = 9005;
 const UNKNOWN = 9006;
+const SILENCED = 9007;
 
 const { World, Guild, Private, System, kuaFu, kuaFuRankActivity, kuaFuInvest, kuaFuStall } = ChatChannel;
 /** All servers hear these; the last three are for who takes part in an activity. */
@@ -159,6 +161,7 @@ export const handlers: Handlers = {
     if (type !== ChatType.NormalMsg || ![World, Guild, Private, ...acrossServers].includes(channel))
       throw error(BAD_LINE);
     if (length < constant('CHAT_MSG_MIN_LEN') || length > constant('CHAT_MSG_MAX_LEN')) throw error(TOO_LONG);
+    if (channel === World && banOn(server, player, SILENT)) throw error(SILENCED);
     if (channel === Private) whisper(call, targetPlayerId, text);
     else if (channel === Guild && !guildIdOf(server, player)) throw error(NO_GUILD);
     else {

@@ -13,6 +13,8 @@ import { areFriends, bringCloser, friendBase } from '../friendship';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { KEPT_APART } from '../refusals';
+import { ALONE, banOn } from '../spokesmen';
 
 declare global {
   interface Figures {
@@ -77,6 +79,7 @@ function give(call: Call, refId: number, count: number, friendId: number) {
   const { effectValue = '' } = flowers.find((flower) => flower.refId === refId) ?? {};
   const friend = server.world.byId(friendId);
   if (!friend || !areFriends(server, player, friend)) throw error(NO_FRIEND);
+  if ([player, friend].some((one) => banOn(server, one, ALONE))) throw error(KEPT_APART);
   call.take([[refId, count]]);
   const [closer, charm] = effectValue.split('#');
   const value = bringCloser(server, player, friend, Number(closer) * count);

@@ -203,13 +203,26 @@ export const handlers: Handlers = {
 
   [CmdCode.DesignationList]: (_, call) => ({ info: heldTitles(call).map(titleRecord) }),
   [CmdCode.ActiveDesignation]({ refId = 0 }, call) {
-    const title = heldTitles(call).find((other) => other.refId === refId);
-    if (!title?.count || title.active) throw error(NOT_OWNED);
-    const days = titles.get(refId)?.validDays ?? 0;
-    title.count--;
-    title.active = true;
-    title.overTime = days ? call.now + days * Day : 0;
-    if (days) call.server.later(title.overTime, 'identity.titleEnds', call.player, refId);
-    return { info: titleRecord(title) };
+    return { info: activate(call, refId) };
   },
 };
+
+/** Gives her a title that she can wear at once. */
+export function award(server: GameServer, player: Player, refId: number) {
+  server.give(player, [[refId, 1]]);
+  const title = heldTitles({ server, player }).find((other) => other.refId === refId);
+  if (title && !title.active) activate({ server, player }, refId);
+}
+
+/** From now on she can wear a title that she was given. */
+function activate(call: Pick<Call, 'server' | 'player'>, refId: number) {
+  const { server, player } = call;
+  const title = heldTitles(call).find((other) => other.refId === refId);
+  if (!title?.count || title.active) throw error(NOT_OWNED);
+  const days = titles.get(refId)?.validDays ?? 0;
+  title.count--;
+  title.active = true;
+  title.overTime = days ? server.now() + days * Day : 0;
+  if (days) server.later(title.overTime, 'identity.titleEnds', player, refId);
+  return titleRecord(title);
+}

@@ -6,15 +6,16 @@ import { eItem } from '../../../src/core/defs/eItem';
 import type { CmdRedPacketInfo } from '../../../src/gen/proto/redPacket_pb';
 import type { RedPacketRef } from '../../../src/model/redpacket/RedpacketMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
-import { CmdRankType, CmdTaskType } from '../../../src/runtime/net/protocol/enums';
+import { ChatChannel, CmdRankType, CmdTaskType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
+import { guildIdOf } from '../guilds';
 import type { Player } from '../Player';
-import { sayInWorld } from './chat';
+import { sayAs, sayInWorld } from './chat';
 import { isOpen } from './funcOpen';
 
 declare global {
@@ -46,6 +47,8 @@ interface Waiting {
 
 interface Packet extends Waiting {
   sender: number;
+  /** Whose members alone have a share, 0 for all of her server. */
+  guildId?: number;
   ends: number;
   /** The shares that are left, in diamonds. */
   shares: number[];
@@ -58,9 +61,14 @@ const rowOf = (refId: number) => table<RedPacketRef>('RedPacketRef').find((row) 
 
 const round = (server: GameServer) =>
   server.world.state<{ lastId: number; packets: Packet[] }>('redPacket', () => ({ lastId: 0, packets: [] }));
-/** What the players of her own server hand out. */
-const inSight = (server: GameServer, { serverId }: Player) =>
-  round(server).packets.filter(({ sender }) => server.world.byId(sender)?.serverId === serverId);
+/** What the players of her own server or guild hand out. */
+const inSight = (server: GameServer, player: Player) =>
+  round(server).packets.filter((packet) => isFor(server, packet, player));
+
+function isFor(server: GameServer, { sender, guildId }: Packet, player: Player) {
+  if (guildId) return guildIdOf(server, player) === guildId;
+  return server.world.byId(sender)?.serverId === player.serverId;
+}
 const purseOf = (server: GameServer, player: Player) =>
   server.stateOf<{ waiting: Waiting[] }>(player, 'redPacket', () => ({ waiting: [newPacket(server)] }));
 
@@ -127,17 +135,27 @@ export const handlers: Handlers = {
   },
 };
 
-function handOut(server: GameServer, player: Player, { uniqueId, refId }: Waiting) {
+/** What an office brings, to all or to her guild. */
+export const handOutAs = (server: GameServer, player: Player, refId: number, words: Kind, guildId = 0) =>
+  handOut(server, player, newPacket(server, refId), words, guildId);
+
+function handOut(
+  server: GameServer,
+  player: Player,
+  { uniqueId, refId }: Waiting,
+  words = Kind.redpacketWorld,
+  guildId = 0,
+) {
   const { diamondCount, count } = rowOf(refId);
   const ends = server.now() + constant('redPacketTimeoutSeconds') * Second;
-  const packet = { uniqueId, refId, sender: player.playerId, ends, shares: split(diamondCount, count), takes: [] };
+  const [sender, shares] = [player.playerId, split(diamondCount, count)];
+  const packet: Packet = { uniqueId, refId, sender, guildId, ends, shares, takes: [] };
   const all = round(server);
   all.packets = [...all.packets, packet].slice(-KEPT);
   server.count(player, 'redPacket', diamondCount);
-  const data = JSON.stringify({ type: Kind.redpacketWorld, refId, uniqueId });
-  sayInWorld(server, player, { template: Kind.redpacketWorld, data });
+  sayAs(server, player, guildId ? ChatChannel.Guild : ChatChannel.World, words, [], { refId, uniqueId });
   for (const other of server.world.players) {
-    if (other.serverId !== player.serverId || !server.isOnline(other.playerId)) continue;
+    if (!server.isOnline(other.playerId) || !isFor(server, packet, other)) continue;
     if (isOpen(server, other, eFnId.Redpacket))
       server.tell(other, CmdCode.RedPacketSendBc, { info: record(server, packet) });
   }

@@ -8,7 +8,8 @@ import { hasBanned } from '../friendship';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
-import { UNWANTED } from '../refusals';
+import { KEPT_APART, UNWANTED } from '../refusals';
+import { ALONE, banOn } from '../spokesmen';
 import { note } from './change';
 import { ownsShop } from './shops';
 
@@ -109,6 +110,7 @@ export const handlers: Handlers = {
     const other = server.world.byId(playerId);
     if (!other || other === player || !ownsShop(server, other, buildingId)) throw error(NO_SHOP);
     if (hasBanned(server, other, player)) throw error(UNWANTED);
+    if ([player, other].some((one) => banOn(server, one, ALONE))) throw error(KEPT_APART);
     if (isGiven(server, player, playerId)) throw error(GIVEN_TODAY);
     if (freshIn(server, other, buildingId).length >= (room.get(buildingId) ?? 0)) throw error(NO_ROOM);
     const given = server.used(player, 'basket', 'day');
@@ -137,7 +139,9 @@ export const due: Feature['due'] = {
 /** Who keeps a shop nearby brings a basket, once a day. */
 export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
   if (!places.includes('shops')) return false;
-  const guests = server.neighbours.guests().filter((one) => !hasBanned(server, one, player));
+  const guests = server.neighbours
+    .guests()
+    .filter((one) => !hasBanned(server, one, player) && !banOn(server, one, ALONE));
   const guest = guests.find(({ playerId }) => !isGiven(server, player, playerId));
   if (!guest || freshIn(server, guest, FIRST_SHOP).length >= (room.get(FIRST_SHOP) ?? 0)) return false;
   server.use(player, `basket${guest.playerId}`, 1, 'day');

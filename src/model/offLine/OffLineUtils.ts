@@ -127,7 +127,7 @@ export class OffLineUtils {
       this.shown++;
     }
     callByName('SevenDaySignProxy', 'getSlap');
-    callByName('SpokesmanProxy', 'getSlap');
+    callByName('SpokesmanProxy', 'getSlap', this.shown < MOST);
   }
 
   /** What has just opened comes at once; what the channel hides or its host can't do never does. */

@@ -16,7 +16,6 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { escapeMarkup, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdChatBC } from '../../../gen/proto/chat_pb';
 import { ChatDialogViewUI } from '../../../gen/ui/ui/chat/ChatDialogViewUI';
@@ -30,6 +29,7 @@ import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -320,8 +320,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   /** The spokesman may keep her from talking to the world for a while. */
   private showBan() {
     const { boxBan, inputMsg, lbLength } = this.view;
-    const info = callByName('SpokesmanProxy', 'infoVO') as { bannedChatTime: number } | undefined;
-    this.banned = this.tab === WORLD ? (info?.bannedChatTime ?? -1) : -1;
+    this.banned = this.tab === WORLD ? SpokesmanProxy.re.infoVO.bannedChatTime : 0;
     const isBanned = this.banned > 0;
     boxBan.visible = isBanned;
     inputMsg.visible = lbLength.visible = !isBanned;

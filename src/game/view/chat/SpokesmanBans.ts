@@ -1,30 +1,13 @@
 /** What the spokesman alone may do to others: keep them from the chat, or from everybody. */
+import { Hour } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { escapeMarkup, NodeEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
-import type { ChatInteractDialogUI } from '../../../gen/ui/ui/chat/ChatInteractDialogUI';
+import { escapeMarkup, type Label, type Node, NodeEvent } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { Ban, lengthOf } from '../../../model/spokesman/SpokesmanInfoVO';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import type { Interaction } from './item/ChatInteractItem';
-
-interface Spokesman {
-  dailyShutupCount: number;
-  dailyRestrictionCount: number;
-  getBannedChatTime(playerId: number): number;
-  getBannedRestrictionTime(playerId: number): number;
-}
-
-/** In minutes. */
-interface Durations {
-  shutupT: number;
-  restrictionT: number;
-}
-
-enum Ban {
-  Chat = 1,
-  Contact = 2,
-}
 
 interface Wording {
   lift: string;
@@ -38,6 +21,16 @@ const words: Record<Ban, Wording> = {
   [Ban.Contact]: { lift: Lang.x152, impose: Lang.x151, liftQuestion: Lang.x148, question: Lang.x146 },
 };
 
+/** What a dialog offers for it: a button for each, what it does now, and how often today. */
+interface Buttons {
+  btnBanned: Node;
+  labChat: Label;
+  lbBanned: Label;
+  btnBidden: Node;
+  labCommunication: Label;
+  lbBidden: Label;
+}
+
 export class SpokesmanBans {
   static readonly news: readonly string[] = [
     CmdCode.SpokesmanPermissionCancelBc,
@@ -48,10 +41,10 @@ export class SpokesmanBans {
     CmdCode.SpokesmanRestriction,
   ];
 
-  readonly isAllowed = !!callByName('SpokesmanProxy', 'isSpokesman');
+  readonly isAllowed = SpokesmanProxy.re.isSpokesman;
 
   constructor(
-    private readonly view: ChatInteractDialogUI,
+    private readonly view: Buttons,
     private readonly who: () => Interaction['player'],
   ) {
     for (const [button, ban] of [
@@ -71,36 +64,29 @@ export class SpokesmanBans {
     view.lbBidden.text = String(this.leftOf(Ban.Contact));
   }
 
-  private get info() {
-    return callByName('SpokesmanProxy', 'infoVO') as Spokesman | undefined;
-  }
-
   private isOn(ban: Ban) {
-    const { info } = this;
+    const { infoVO } = SpokesmanProxy.re;
     const { playerId } = this.who();
-    const left = ban === Ban.Chat ? info?.getBannedChatTime(playerId) : info?.getBannedRestrictionTime(playerId);
-    return (left ?? 0) > 0;
+    return (ban === Ban.Chat ? infoVO.getBannedChatTime(playerId) : infoVO.getBannedRestrictionTime(playerId)) > 0;
   }
 
   private leftOf(ban: Ban) {
-    return (ban === Ban.Chat ? this.info?.dailyShutupCount : this.info?.dailyRestrictionCount) ?? 0;
+    const { dailyShutupCount, dailyRestrictionCount } = SpokesmanProxy.re.infoVO;
+    return ban === Ban.Chat ? dailyShutupCount : dailyRestrictionCount;
   }
 
   private ask(ban: Ban) {
     const { playerId, ...who } = this.who();
     const name = escapeMarkup(who.name);
     const { liftQuestion, question } = words[ban];
+    const { re } = SpokesmanProxy;
     if (this.isOn(ban)) {
-      return UIHelper.showConfirmView(StringUtil.format(liftQuestion, name), () =>
-        callByName('SpokesmanProxy', 'sendSpokesmanPermissionCancel', playerId, ban),
-      );
+      const lift = () => void re.sendSpokesmanPermissionCancel(playerId, ban);
+      return UIHelper.showConfirmView(StringUtil.format(liftQuestion, name), lift);
     }
     if (this.leftOf(ban) <= 0) return UIHelper.showTips(Lang.z18);
-    const [row] = (callByName('SpokesmanRefMgr', 'getAllRefs') as Durations[] | undefined) ?? [];
-    const hours = ((ban === Ban.Chat ? row?.shutupT : row?.restrictionT) ?? 0) / 60;
-    const send = ban === Ban.Chat ? 'sendSpokesmanShutup' : 'sendSpokesmanRestriction';
-    UIHelper.showConfirmView(StringUtil.format(question, name, hours), () =>
-      callByName('SpokesmanProxy', send, playerId),
-    );
+    const impose = () =>
+      void (ban === Ban.Chat ? re.sendSpokesmanShutup(playerId) : re.sendSpokesmanRestriction(playerId));
+    UIHelper.showConfirmView(StringUtil.format(question, name, lengthOf(ban) / Hour), impose);
   }
 }

@@ -7,7 +7,6 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdFriendApplyRspMsg, CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
 import { OtherPlayerDescDialogUI } from '../../../gen/ui/ui/friend/OtherPlayerDescDialogUI';
@@ -23,6 +22,7 @@ import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { FriendUtil } from '../../../model/friend/FriendUtil';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GameMgr } from '../../../model/session/GameMgr';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
@@ -159,7 +159,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
       },
       this.sameServer && card.friend && opens('InviteDialog', '研 制', 'ui/common/icon_ticket.png', card),
       this.sameServer &&
-        !!callByName('SpokesmanProxy', 'isSpokesman') &&
+        SpokesmanProxy.re.isSpokesman &&
         opens('ChatSpokesmanDialog', '代言人', 'ui/common/icon_fame.png', who),
     ].filter((action) => !!action);
     GameUtil.setList(this.view.listActions, this.actions, PlayerActionItem);

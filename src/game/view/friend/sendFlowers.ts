@@ -2,10 +2,10 @@
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { Node } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 
@@ -16,15 +16,18 @@ interface Receiver {
 }
 
 export function sendFlowers({ playerId, nickname, serverId }: Receiver, from: Node) {
-  const barred =
-    (callByName('SpokesmanProxy', 'infoVO') as { bannedRestrictionTime: number } | undefined)?.bannedRestrictionTime ??
-    0;
-  if (barred > 0) {
-    UIHelper.showTips(Lang.x157);
-    return UIHelper.showTips(Lang.x158, undefined, TimerUtils.leftTime(barred, 'hh:mm:ss'));
-  }
+  if (tellKeptApart()) return;
   if (!FriendProxy.re.getFriendInfo(playerId)) return UIHelper.showTips(Lang.xf87);
   giveFlowersTo([playerId, nickname, serverId], from);
+}
+
+/** Whether the spokesman keeps her from giving flowers; then she is told so. */
+export function tellKeptApart() {
+  const left = SpokesmanProxy.re.infoVO.bannedRestrictionTime;
+  if (left <= 0) return false;
+  UIHelper.showTips(Lang.x157);
+  UIHelper.showTips(Lang.x158, undefined, TimerUtils.leftTime(left, 'hh:mm:ss'));
+  return true;
 }
 
 export function giveFlowersTo(receiver: [playerId: number, nickname: string, serverId?: number], from: Node) {

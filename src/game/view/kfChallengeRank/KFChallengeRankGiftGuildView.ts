@@ -1,10 +1,10 @@
 /** What the places of a contest of guilds bring: to the guilds, and to the members of each. */
 import { Lang } from '../../../core/text/Lang';
 import type { PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChallengeGuildRankProxy';
 import type { KfGuildRankActivityConfigRef } from '../../../model/kfRankActivity/kfRankActivityTables';
+import { SpokesmanRankRefMgr } from '../../../model/spokesman/SpokesmanRankRefMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -71,8 +71,8 @@ export class KFChallengeRankGiftGuildView extends KFChallengeRankGiftView {
     const members = re.getRanks(activity.activityId) ?? [];
     return re.getPlayerRewardRef(activity).map((row, index) => {
       const member = members[index];
-      const wealth = member && callByName('SpokesmanRankRefMgr', 'getRefByType', member.getType(), member.getRank());
-      return { row: rowOf(row), type: 0, wealth: (wealth as { sc: number } | undefined)?.sc };
+      const wealth = member && SpokesmanRankRefMgr.it.getRefByType(member.getType(), member.getRank());
+      return { row: rowOf(row), type: 0, wealth: wealth?.sc };
     });
   }
 

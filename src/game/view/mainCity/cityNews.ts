@@ -1,6 +1,7 @@
 /** The news that the main city answers by itself: what redraws its icons, and which screens the server's pushes open over it. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import type { CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -39,6 +40,10 @@ export const popUps: Readonly<Record<string, PopUp>> = {
     // Others' packets wait at their icon: she may be in the middle of something.
     wanted: (packet) => isHers(packet) && RedPacketProxy.re.isCanReceivedRedpacket(),
   },
-  [CmdCode.SpokesmanRedPacketBc]: { screen: 'SpokesmanGetRedBagView' },
+  [CmdCode.SpokesmanRedPacketBc]: {
+    screen: 'SpokesmanGetRedBagView',
+    // Elsewhere she is in the middle of something: it waits in the spokesman's hall.
+    wanted: () => ViewMgr.it.getTop()?.getMediatorName() === 'MainCityView',
+  },
   [CmdCode.SpokesmanRedPacketGet]: { screen: 'SpokesmanRedBagRewardView' },
 };

@@ -1,10 +1,7 @@
 import { ECommonState } from '../../../core/defs/ECommonState';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { StringUtil } from '../../../core/util/StringUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import type {
   CmdBuildingBaseInfo,
@@ -28,6 +25,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { IndustryUtils } from '../building/room/IndustryUtils';
 import { IndustryVisitSceneScript } from '../building/room/IndustryVisitSceneScript';
 import { ShopInfoPanel } from '../building/ShopInfoPanel';
+import { tellKeptApart } from '../friend/sendFlowers';
 
 interface OthersShop {
   baseInfo?: CmdBuildingBaseInfo;
@@ -186,13 +184,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
   private give({ target }: PointerEvent) {
     const { info, refId, price } = this;
     if (!refId) return;
-    const banned =
-      (callByName('SpokesmanProxy', 'infoVO') as { bannedRestrictionTime: number } | undefined)
-        ?.bannedRestrictionTime ?? 0;
-    if (banned > 0) {
-      UIHelper.showTips(Lang.x157);
-      return UIHelper.showTips(StringUtil.format(Lang.x158, TimerUtils.timeFormat(banned, 'hh:mm:ss')));
-    }
+    if (tellKeptApart()) return;
     const flowers = IndustryProxy.re.getFlowerInfoVO();
     const most = IndustryRefMgr.it.getFlowerConfigRef(refId)?.recLimit ?? 0;
     if (flowers.getIndustryEffects(refId, info.effectInfo).length >= most) return UIHelper.showTips(Lang.w63);

@@ -1,11 +1,11 @@
 /** A trick to play on somebody, and how often today. */
 import { InteractionOptionRefMgr } from '../../../../core/config/InteractionOptionRefMgr';
 import { NodeEvent } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { PlayerActionItemUI } from '../../../../gen/ui/ui/friend/item/PlayerActionItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { GlobalData } from '../../../../model/player/GlobalData';
+import { SpokesmanProxy } from '../../../../model/spokesman/SpokesmanProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
@@ -45,7 +45,7 @@ export class ChatInteractItem extends PlayerActionItemUI {
   private open() {
     const { player, operationId, isSpokesmanBan } = this.record;
     if (isSpokesmanBan) {
-      callByName('SpokesmanProxy', 'sendSpokesmanPrankOtherReq', player.playerId, operationId);
+      void SpokesmanProxy.re.sendSpokesmanPrankOtherReq(player.playerId, operationId);
       return;
     }
     const [option] = InteractionOptionRefMgr.it.getInteractionOptionRefs(operationId);

@@ -96,7 +96,12 @@ const lottery = (show: boolean) => ({ type: LimitLotteryRed, show });
 const stack = (itemRefId: number, itemType = 0, functionType = 0) => ({ itemRefId, itemType, functionType });
 
 it.each<[what: string, name: string, body: unknown, expected: string[]]>([
-  ['both in a row', CmdCode.SpokesmanGuildRedPackage, 0, ['spokesmanCtrl.checkGuildRP', 'spokesmanCtrl.checkRP2']],
+  [
+    'both in a row',
+    CmdCode.BuildingStarNewLineUpSave,
+    0,
+    ['buildingNewStarCtrl.throttleAuditionBattle', 'buildingNewStarCtrl.throttleAuditionPk'],
+  ],
   ['the hall, not the farm', CmdCode.FarmInfo, 0, ['guildCtrlFn.showHall']],
   [
     'which activity',

@@ -9,13 +9,4 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     redApplyVote: [savedKey(CommonName.GuildFeastVote)],
     redGuildFeastDonate: [itemUse(eFUNCTION_TYPE.Feast)],
   },
-  spokesmanCtrl: {
-    throttle: ['SpokesmanInfo', 'SpokesmanHistory'],
-    checkReward: ['SpokesmanReward'],
-    checkWish: ['SpokesmanWish'],
-    checkRP: ['SpokesmanRedPackage'],
-    checkGlobalRP: ['SpokesmanGlobalRedPackage'],
-    checkGuildRP: ['SpokesmanGuildRedPackage'],
-    checkRP2: ['SpokesmanGuildRedPackage', 'SpokesmanRedPacketBc', 'SpokesmanRedPacketGet'],
-  },
 };

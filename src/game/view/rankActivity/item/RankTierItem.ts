@@ -3,7 +3,6 @@ import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefM
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { RankTierItemUI } from '../../../../gen/ui/ui/rankActivity/item/RankTierItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { RankActivityTitleRefMgr } from '../../../../model/banquet/RankActivityTitleRefMgr';
@@ -11,6 +10,7 @@ import { CommonProxy } from '../../../../model/common/CommonProxy';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { RankRewardRef } from '../../../../model/rankActivity/rankActivityTables';
+import { SpokesmanRankRefMgr } from '../../../../model/spokesman/SpokesmanRankRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { ItemBox } from '../../item/item/ItemBox';
 
@@ -39,10 +39,8 @@ const PART = 12;
 const CAPTION = 44;
 const EDGES = 28;
 
-function wealthOf(type: number, { rank1, rank2 }: RankRewardRef) {
-  const row = callByName('SpokesmanRankRefMgr', 'getRefByNewType', type, rank1, rank2) as { sc: number } | undefined;
-  return row?.sc;
-}
+const wealthOf = (type: number, { rank1, rank2 }: RankRewardRef) =>
+  SpokesmanRankRefMgr.it.getRefByNewType(type, rank1, rank2)?.sc;
 
 export class RankTierItem extends RankTierItemUI {
   override $varName = 'RankTierItem';

@@ -1,0 +1,44 @@
+/** What the spokesman may do to the player whose card she looks at. */
+import { ChatSpokesmanDialogUI } from '../../../gen/ui/ui/chat/ChatSpokesmanDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { Interaction } from './item/ChatInteractItem';
+import { SpokesmanBans } from './SpokesmanBans';
+
+declare global {
+  interface ScreenArgs {
+    ChatSpokesmanDialog: Interaction['player'];
+  }
+}
+
+export class ChatSpokesmanDialog extends BaseMediator<ChatSpokesmanDialogUI> {
+  static override readonly NAME = 'ChatSpokesmanDialog';
+
+  private bans!: SpokesmanBans;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ChatSpokesmanDialogUI());
+  }
+
+  override onInitUI() {
+    this.bans = new SpokesmanBans(this.view, () => this.getArgs<Interaction['player']>());
+    this.draw();
+  }
+
+  override onReopen() {
+    this.draw();
+  }
+
+  override listNotificationInterests() {
+    return [...SpokesmanBans.news];
+  }
+
+  override handleNotification() {
+    this.bans.show();
+  }
+
+  private draw() {
+    this.view.lbName.text = this.getArgs<Interaction['player']>().name;
+    this.bans.show();
+  }
+}

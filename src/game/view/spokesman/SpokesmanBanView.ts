@@ -1,0 +1,86 @@
+/** Tells her that the spokesman has punished her, for how long, and how she can pay her back. */
+import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
+import { Hour, Minute } from '../../../core/defs/Constants';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { timer } from '../../../engine';
+import { SpokesmanBanViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanBanViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { Ban, lengthOf } from '../../../model/spokesman/SpokesmanInfoVO';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import { ChatInteractItem } from '../chat/item/ChatInteractItem';
+
+declare global {
+  interface ScreenArgs {
+    /** When it was given or how long it still lasts, in milliseconds. */
+    SpokesmanBanView: readonly [time: number | bigint, kind: Ban, ...more: unknown[]];
+  }
+}
+
+/** Tricks for the spokesman, by the interaction that offers them to players. */
+const TRICKS = [3, 4];
+const CELL = 149;
+const GAP = 8;
+
+export class SpokesmanBanView extends BaseMediator<SpokesmanBanViewUI> {
+  static override readonly NAME = 'SpokesmanBanView';
+
+  private end = 0;
+
+  override init() {
+    this.toDialog(true, false);
+    this.setViewComponent(new SpokesmanBanViewUI());
+  }
+
+  override onInitUI() {
+    this.draw();
+  }
+
+  override onReopen() {
+    this.draw();
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clear(this, this.showTime);
+  }
+
+  private get ban() {
+    return this.getArgs<ScreenArgs['SpokesmanBanView']>();
+  }
+
+  private draw() {
+    const { view } = this;
+    const [given, kind] = this.ban;
+    const time = Number(given);
+    // What is longer than any punishment is a moment.
+    this.end = time > lengthOf(kind) ? time + lengthOf(kind) : TimerUtils.serverTime + time;
+    view.imgBan1.visible = kind === Ban.Chat;
+    view.imgBan2.visible = kind === Ban.Contact;
+    timer.loop(Minute, this, this.showTime);
+    this.showTime();
+    this.showTricks();
+  }
+
+  private showTime() {
+    const left = this.end - TimerUtils.serverTime;
+    if (left <= 0) return timer.callLater(this, this.destroy);
+    const [hours, minutes] = [Math.floor(left / Hour), Math.floor((left % Hour) / Minute)];
+    const duration = `${hours}小时${minutes}分内`;
+    this.view.lbBan1.text = `被代言人降下禁言惩罚，${duration}无法在世界聊天发送消息`;
+    this.view.lbBan2.text = `被代言人禁止往来惩罚，${duration}无法收到和赠送其他玩家鲜花篮与鲜花`;
+  }
+
+  private showTricks() {
+    const { list } = this.view;
+    const { playerId = 0, playerName: name = '', serverId = 0 } = SpokesmanProxy.re.curVO ?? {};
+    const { it } = InteractionOptionRefMgr;
+    const options = TRICKS.flatMap((trick) => it.getInteractionOptionRefs(trick).slice(0, 1));
+    const records = options.map(({ optionId: operationId }) => ({
+      player: { playerId, name, serverId },
+      ...{ operationId, isSpokesmanBan: true },
+    }));
+    list.width = records.length * (CELL + GAP) - GAP;
+    GameUtil.setList(list, records, ChatInteractItem);
+  }
+}

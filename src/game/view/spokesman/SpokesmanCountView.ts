@@ -1,0 +1,195 @@
+/** The spokesman's hall: who holds the title or once held it, whom she punished, and the ways to all that comes with it. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdSpokesmanPlayer } from '../../../gen/proto/spokesman_pb';
+import { SpokesmanCountViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanCountViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { FriendUtil } from '../../../model/friend/FriendUtil';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { rankHubTab } from '../../../model/rankActivity/rankHubPages';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { openBound } from '../item/itemActions';
+import { SpokesmanBanLine } from './item/SpokesmanBanLine';
+import { spokesmanPath } from './spokesmanCtrl';
+
+const HUB = 'DyRankActivityNewView';
+/** So many lines are in sight. */
+const LINES = 3;
+const [PAUSE, GLIDE] = [2500, 500];
+/** Of the lower tab, beside the other one and alone. */
+const [BESIDE, ALONE] = [385, 275];
+
+export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
+  static override readonly NAME = 'SpokesmanCountView';
+  static override readonly fnId = eFnId.spokesman;
+
+  private shown: CmdSpokesmanPlayer | undefined;
+  private lines: string[] = [];
+
+  private get isCurrent() {
+    return !this.shown || this.shown.playerId === SpokesmanProxy.re.curVO?.playerId;
+  }
+
+  override init() {
+    this.setViewComponent(new SpokesmanCountViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.rules.sysId = eSysType.spokesman;
+    view.viewDiamond.dataSource = eItem.DIAMONDS;
+    view.preBtn.label = '往届代言人';
+    view.nowBtn.label = '本届代言人';
+    view.list.itemRender = SpokesmanBanLine;
+    view.list.renderHandler = (cell: SpokesmanBanLine, index: number) => cell.setData(view.list.array[index]);
+    this.bindButtons();
+    RPMgr.setNode(view.btnReward, spokesmanPath('reward'));
+    RPMgr.setNode(view.btnWorship, spokesmanPath('wish'));
+    RPMgr.setNode(view.btnMyRP, spokesmanPath('rp2'));
+    for (const badge of ['rp', 'global', 'guild'] as const) RPMgr.setNode(view.btnSpokesmanRP, spokesmanPath(badge));
+    this.show(SpokesmanProxy.re.curVO);
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+    this.shown = undefined;
+  }
+
+  private bindButtons() {
+    const { view } = this;
+    const ways = [
+      [view.btnPrivilege, 'SpokesmanPriView'],
+      [view.btnReward, 'SpokesmanRewardView'],
+      [view.preBtn, 'SpokesmanPreView'],
+      [view.btnSpokesmanRP, 'SpokesmanGiveRedBagView'],
+    ] as const;
+    for (const [button, screen] of ways)
+      button.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound(screen, null, event));
+    view.btnWealthRank.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView(HUB, BeTransVO.create(target));
+      ViewMgr.it.pushByName(HUB, TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') }));
+    });
+    view.btnMyRP.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      const { rp } = SpokesmanProxy.re;
+      if (rp) openBound('SpokesmanGetRedBagView', rp, event);
+    });
+    view.nowBtn.on(NodeEvent.Tap, this, () => !this.isCurrent && this.show(SpokesmanProxy.re.curVO));
+    view.btnWorship.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindCode(target, CmdCode.SpokesmanWish);
+      void SpokesmanProxy.re.sendSpokesmanWish();
+    });
+    view.boxRole.on(NodeEvent.Tap, this, () => {
+      const { shown } = this;
+      if (shown && shown.playerId !== GlobalData.player.playerId)
+        FriendUtil.showPlayerDetail(shown.playerId, shown.serverId);
+    });
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private readonly reactions: Record<string, (body: never) => void> = {
+    [CmdCode.SpokesmanInfo]: () => this.isCurrent && this.show(SpokesmanProxy.re.curVO),
+    [CmdCode.SpokesmanPermissionBc]: () => this.showBans(),
+    [CmdCode.SpokesmanPermissionCancelBc]: () => this.showBans(),
+    [CmdCode.SpokesmanRedPackage]: () => this.showButtons(),
+    [CmdCode.SpokesmanRedPacketBc]: () => this.showButtons(),
+    [CmdCode.SpokesmanRedPacketGet]: () => this.showButtons(),
+    [CmdCode.SpokesmanWish]: () => {
+      this.showButtons();
+      ViewMgr.it.pushByName('SpokesmanWorshipView');
+    },
+    [NotifyName.SpokesmanCountRefresh]: ([term, player]: [term: number, player: CmdSpokesmanPlayer]) => {
+      if (player.playerId !== this.shown?.playerId) this.show(player, term);
+    },
+  };
+
+  // ---- who stands there
+
+  /** A former one with the number of her term. */
+  private show(player: CmdSpokesmanPlayer | undefined, term = 0) {
+    const { view } = this;
+    const { historyVOs } = SpokesmanProxy.re;
+    this.shown = player;
+    const { isCurrent } = this;
+    view.lbName.text = player?.playerName ?? Lang.zz54;
+    if (player?.clothingRefIds.length) DressHelper.putModelWithClothes(view.boxRole, player.clothingRefIds, null, true);
+    else view.boxRole.destroyChildren();
+    view.preBtn.visible = historyVOs.size > 1;
+    view.nowBtn.x = view.preBtn.visible ? BESIDE : ALONE;
+    view.preBtn.selected = !isCurrent;
+    view.nowBtn.selected = isCurrent;
+    timer.clear(this, this.showTime);
+    if (isCurrent) {
+      timer.loop(Second, this, this.showTime);
+      this.showTime();
+    } else view.lbTime.text = TextFormatUtil.format(Lang.zz80, GameUtil.numberToChinese(term));
+    this.showButtons();
+    this.showBans();
+  }
+
+  private showTime() {
+    const { nextTime } = SpokesmanProxy.re.infoVO;
+    this.view.lbTime.text = nextTime && this.shown ? `${Lang.p211}${Lang.p58}: ${nextTime}` : '';
+    if (!nextTime) timer.clear(this, this.showTime);
+  }
+
+  /** What she can do with the one who holds the title now. */
+  private showButtons() {
+    const { view, isCurrent } = this;
+    const { curVO, isSpokesman, infoVO, rpNum } = SpokesmanProxy.re;
+    view.btnSpokesmanRP.visible = isCurrent && isSpokesman;
+    view.btnMyRP.visible = isCurrent && !isSpokesman && rpNum > 0;
+    view.btnWorship.visible = isCurrent && !!curVO && !isSpokesman && !infoVO.wish;
+    view.lbSpokesmanRPNum.text = String(infoVO.dailyRPCount);
+    view.lbMyRPNum.text = String(rpNum);
+  }
+
+  // ---- whom she punished
+
+  private showBans() {
+    timer.clear(this, this.glide);
+    this.lines = this.isCurrent ? SpokesmanProxy.re.infoVO.banRecordStr : [];
+    this.view.listImg.visible = this.lines.length > LINES;
+    if (!this.view.listImg.visible) return;
+    this.drawLines();
+    timer.loop(PAUSE, this, this.glide);
+  }
+
+  private drawLines() {
+    this.view.list.array = [...this.lines];
+    this.view.list.scrollTo(0);
+  }
+
+  /** The line that leaves at the top comes again at the end. */
+  private glide() {
+    this.view.list.tweenTo(1, GLIDE, () => {
+      if (this._isClose) return;
+      this.lines.push(...this.lines.splice(0, 1));
+      this.drawLines();
+    });
+  }
+}

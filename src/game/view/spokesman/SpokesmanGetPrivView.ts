@@ -1,0 +1,51 @@
+/** Greets the new spokesman: how she stands there, what she may wear now, and what she may do. */
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { SpokesmanGetPrivViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanGetPrivViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import { SpokesmanRefMgr } from '../../../model/spokesman/SpokesmanRefMgr';
+import { SpokesmanRewardRefMgr } from '../../../model/spokesman/SpokesmanRewardRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
+import { openBound } from '../item/itemActions';
+
+const { avatarFrame: FRAME, chatBubble: BUBBLE, designation: TITLE } = CmdPlayerPersonalityType;
+
+export class SpokesmanGetPrivView extends BaseMediator<SpokesmanGetPrivViewUI> {
+  static override readonly NAME = 'SpokesmanGetPrivView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SpokesmanGetPrivViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { spokesmanClothes } = SpokesmanProxy.re;
+    const { avatarFrame = 0, chatFace = 0, designation = 0 } = SpokesmanRewardRefMgr.it.getFirst() ?? {};
+    if (spokesmanClothes?.length) DressHelper.putModelWithClothes(view.roleBox, spokesmanClothes, null, true);
+    view.imageHead.setData(new ItemVO(avatarFrame, 1));
+    view.imgBubble.setData(new ItemVO(chatFace, 1));
+    view.viewTitle.setTitle(designation, 0);
+    view.viewTitle.on(NodeEvent.Tap, this, (event: PointerEvent) => UIHelper.showPlayerTitle(designation, event));
+    view.htmlDesc.html = SpokesmanRefMgr.it.getAllRefs().at(0)?.privilegeDesc ?? '';
+    view.btnDetails.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      openBound('SpokesmanCountView', null, event);
+      this.destroy();
+    });
+    view.btnWear.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindCode(target, CmdCode.ChangePlayerPersonality);
+      for (const [kind, refId] of [
+        [FRAME, avatarFrame],
+        [BUBBLE, chatFace],
+        [TITLE, designation],
+      ])
+        void PlayerProxy.re.requestChangePlayerPersonality(kind, refId);
+    });
+  }
+}

@@ -1,0 +1,48 @@
+/** A red packet from the spokesman, for the player alone. */
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { CmdSpokesmanRedPacket } from '../../../gen/proto/spokesman_pb';
+import { SpokesmanGetRedBagViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanGetRedBagViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+declare global {
+  interface ScreenArgs {
+    SpokesmanGetRedBagView: CmdSpokesmanRedPacket;
+  }
+}
+
+export class SpokesmanGetRedBagView extends BaseMediator<SpokesmanGetRedBagViewUI> {
+  static override readonly NAME = 'SpokesmanGetRedBagView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SpokesmanGetRedBagViewUI());
+  }
+
+  override onInitUI() {
+    this.view.btnOpen.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindCode(target, CmdCode.SpokesmanRedPacketGet);
+      void SpokesmanProxy.re.sendSpokesmanRedPacketGet(this.packet);
+      this.destroy();
+    });
+    this.draw();
+  }
+
+  override onReopen() {
+    this.draw();
+  }
+
+  private get packet() {
+    return this.getArgs<CmdSpokesmanRedPacket>();
+  }
+
+  /** She may have left the title to another since. */
+  private draw() {
+    const { playerId, playerName } = this.packet;
+    const giver = SpokesmanProxy.re.historyVOs.get(playerId)?.playerInfo;
+    this.view.lbName.text = playerName;
+    this.view.head.setDataById(giver?.avatar ?? 0, giver?.avatarFrame ?? 0);
+  }
+}

@@ -1,0 +1,96 @@
+/** The red packets that the spokesman can hand out today: to friends, to all, and to her guild. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { SpokesmanGiveRedBagViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanGiveRedBagViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import { SpokesmanRefMgr } from '../../../model/spokesman/SpokesmanRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemBox } from '../item/item/ItemBox';
+import { openBound } from '../item/itemActions';
+import { spokesmanPath } from './spokesmanCtrl';
+
+interface Offer {
+  left: number;
+  question: string;
+  /** To whoever isn't the spokesman: it has gone out, or not yet. */
+  told: readonly [gone: string, waits: string];
+  code: string;
+  send(): Promise<void>;
+}
+
+export class SpokesmanGiveRedBagView extends BaseMediator<SpokesmanGiveRedBagViewUI> {
+  static override readonly NAME = 'SpokesmanGiveRedBagView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SpokesmanGiveRedBagViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { re } = SpokesmanProxy;
+    view.lbMost.text = `/${SpokesmanRefMgr.it.getAllRefs().at(0)?.exclusiveC ?? 0}`;
+    RPMgr.setNode(view.btnFriends, spokesmanPath('rp'));
+    RPMgr.setNode(view.btnGlobal, spokesmanPath('global'));
+    RPMgr.setNode(view.btnGuild, spokesmanPath('guild'));
+    view.btnFriends.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      if (re.infoVO.dailyRPCount <= 0) UIHelper.showTips(Lang.z18);
+      else openBound('SpokesmanRedBagDetailView', null, event);
+    });
+    view.btnGlobal.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      this.handOut(target, {
+        ...{ left: re.infoVO.dailyGlobalCount, question: Lang.zz65, told: [Lang.zz57, Lang.zz59] },
+        ...{ code: CmdCode.SpokesmanGlobalRedPackage, send: () => re.sendSpokesmanGlobalRedPackage() },
+      }),
+    );
+    view.btnGuild.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      if (GlobalData.player.guildId <= 0) return UIHelper.showTips(Lang.p176);
+      return this.handOut(target, {
+        ...{ left: re.infoVO.dailyGuildCount, question: Lang.zz66, told: [Lang.zz58, Lang.zz60] },
+        ...{ code: CmdCode.SpokesmanGuildRedPackage, send: () => re.sendSpokesmanGuildRedPackage() },
+      });
+    });
+    this.draw();
+  }
+
+  private handOut(from: Node, { left, question, told: [gone, waits], code, send }: Offer) {
+    if (!SpokesmanProxy.re.isSpokesman) return UIHelper.showTips(left > 0 ? waits : gone);
+    if (left <= 0) return UIHelper.showTips(Lang.z18);
+    return UIHelper.showConfirmView(question, () => {
+      BeMgr.it.bindCode(from, code);
+      void send();
+    });
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.SpokesmanInfo,
+      CmdCode.SpokesmanRedPackage,
+      CmdCode.SpokesmanGlobalRedPackage,
+      CmdCode.SpokesmanGuildRedPackage,
+    ];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  private draw() {
+    const { view } = this;
+    const { infoVO, isSpokesman } = SpokesmanProxy.re;
+    GameUtil.setList(view.list, ItemUtils.design2itemList(infoVO.rpReward), ItemBox);
+    view.boxFriends.visible = isSpokesman;
+    view.lbCount.text = String(infoVO.dailyRPCount);
+    view.imgGlobalSent.visible = infoVO.dailyGlobalCount <= 0;
+    view.imgGuildSent.visible = infoVO.dailyGuildCount <= 0;
+    view.btnGlobal.gray = view.imgGlobalSent.visible;
+    view.btnGuild.gray = view.imgGuildSent.visible;
+  }
+}

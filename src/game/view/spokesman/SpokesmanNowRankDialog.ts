@@ -1,0 +1,62 @@
+/** The whole race for the title, and the selected player in her clothes. */
+import { eItem } from '../../../core/defs/eItem';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { SpokesmanNowRankDialogUI } from '../../../gen/ui/ui/spokesman/SpokesmanNowRankDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SpokesmanNowRankItem } from './item/SpokesmanNowRankItem';
+
+const LABEL = '财富';
+
+export class SpokesmanNowRankDialog extends BaseMediator<SpokesmanNowRankDialogUI> {
+  static override readonly NAME = 'SpokesmanNowRankDialog';
+
+  private selected = -1;
+
+  override init() {
+    this.setViewComponent(new SpokesmanNowRankDialogUI());
+  }
+
+  override onInitUI() {
+    const { listRank, viewDiamond } = this.view;
+    viewDiamond.dataSource = eItem.DIAMONDS;
+    listRank.itemRender = SpokesmanNowRankItem;
+    listRank.renderHandler = (cell: SpokesmanNowRankItem, index: number) => {
+      cell.setData(listRank.array[index], LABEL);
+      cell.select(index === this.selected);
+    };
+    listRank.mouseHandler = ({ type }: PointerEvent, index: number) => {
+      if (type === NodeEvent.Tap) this.select(index);
+    };
+    listRank.on(NodeEvent.ReachEnd, this, () => void SpokesmanProxy.re.sendSpokesmanRank(false));
+    if (SpokesmanProxy.re.rankVO) this.draw();
+    else void SpokesmanProxy.re.sendSpokesmanRank();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SpokesmanRank];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  /** Another page leaves the selected one where she is. */
+  private draw() {
+    const { listRank, viewSelf } = this.view;
+    const { playerInfo = [], myInfo } = SpokesmanProxy.re.rankVO ?? {};
+    listRank.array = [...playerInfo];
+    viewSelf.visible = !!myInfo;
+    if (myInfo) viewSelf.setData(myInfo, LABEL);
+    if (this.selected < 0 && playerInfo.length) this.select(0);
+  }
+
+  private select(index: number) {
+    const row = SpokesmanProxy.re.rankVO?.playerInfo[index];
+    if (!row || index === this.selected) return;
+    this.selected = index;
+    this.view.listRank.refresh();
+    this.view.stand.setLook(row.playerInfo?.clothingRefIds ?? []);
+  }
+}

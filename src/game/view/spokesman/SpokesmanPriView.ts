@@ -1,0 +1,21 @@
+/** What comes with the title, and with the places behind it. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { SpokesmanPriViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanPriViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { SpokesmanRefMgr } from '../../../model/spokesman/SpokesmanRefMgr';
+import { SpokesmanRewardRefMgr } from '../../../model/spokesman/SpokesmanRewardRefMgr';
+import { SpokesmanTierItem } from './item/SpokesmanTierItem';
+
+export class SpokesmanPriView extends BaseMediator<SpokesmanPriViewUI> {
+  static override readonly NAME = 'SpokesmanPriView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SpokesmanPriViewUI());
+  }
+
+  override onInitUI() {
+    this.view.htmlDesc.html = SpokesmanRefMgr.it.getAllRefs().at(0)?.privilegeDesc ?? '';
+    GameUtil.setList(this.view.list, SpokesmanRewardRefMgr.it.getAllRefs(), SpokesmanTierItem);
+  }
+}

@@ -1,0 +1,37 @@
+/** Presents the city's spokesman to whoever comes back, until she has heard enough for today. */
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { SpokesmanPumpViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanPumpViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import { openBound } from '../item/itemActions';
+
+export class SpokesmanPumpView extends BaseMediator<SpokesmanPumpViewUI> {
+  static override readonly NAME = 'SpokesmanPumpView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SpokesmanPumpViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { curVO, spokesmanClothes } = SpokesmanProxy.re;
+    view.lbName.text = curVO?.playerName ?? '';
+    if (spokesmanClothes?.length) DressHelper.putModelWithClothes(view.boxRole, spokesmanClothes, null, true);
+    view.boxImage.once(NodeEvent.Tap, this, (event: PointerEvent) => {
+      openBound('SpokesmanCountView', null, event);
+      this.destroy();
+    });
+    view.boxMute.on(NodeEvent.Tap, this, () => {
+      view.checkMute.selected = !view.checkMute.selected;
+    });
+  }
+
+  override onClose() {
+    if (this.view.checkMute.selected) CommonProxy.re.dayFirstUpdate(CommonName.SpokesmanPump);
+    super.onClose();
+  }
+}

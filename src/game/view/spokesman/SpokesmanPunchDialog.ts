@@ -1,0 +1,46 @@
+/** How a term's race ended: its dates, the winner, and the first three. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { SpokesmanPunchDialogUI } from '../../../gen/ui/ui/spokesman/SpokesmanPunchDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { openBound } from '../item/itemActions';
+import { SpokesmanTermItem } from './item/SpokesmanTermItem';
+import { startOfTerm } from './startOfTerm';
+
+const SHOWN = 3;
+const DATE = 'yyyy-MM-dd';
+
+export class SpokesmanPunchDialog extends BaseMediator<SpokesmanPunchDialogUI> {
+  static override readonly NAME = 'SpokesmanPunchDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SpokesmanPunchDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const last = SpokesmanProxy.re.lastHistoryVO;
+    view.btnRank.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      openBound('SpokesmanRankDialog', null, event);
+      this.destroy();
+    });
+    if (!last) return;
+    const [start, end] = [startOfTerm(last.time), last.time].map((time) => TimerUtils.timeFormat(time, DATE));
+    view.lblTime.text = `${start}-${end}`;
+    view.lblName.text = last.playerInfo?.playerName ?? '';
+    view.stand.setLook(last.playerInfo?.clothingRefIds ?? []);
+    void SpokesmanProxy.re.sendSpokesmanHistoryRank(last.time);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SpokesmanHistoryRank];
+  }
+
+  override handleNotification() {
+    GameUtil.setList(this.view.list, SpokesmanProxy.re.getLastRanks().slice(0, SHOWN), SpokesmanTermItem);
+  }
+}

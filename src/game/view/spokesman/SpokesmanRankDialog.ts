@@ -1,0 +1,46 @@
+/** The whole rank of the race that the present spokesman won. */
+import { Lang } from '../../../core/text/Lang';
+import { longToNumber } from '../../../core/util/longToNumber';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NodeEvent } from '../../../engine';
+import { SpokesmanRankDialogUI } from '../../../gen/ui/ui/spokesman/SpokesmanRankDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SpokesmanPastRankItem } from './item/SpokesmanPastRankItem';
+
+export class SpokesmanRankDialog extends BaseMediator<SpokesmanRankDialogUI> {
+  static override readonly NAME = 'SpokesmanRankDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SpokesmanRankDialogUI());
+  }
+
+  override onInitUI() {
+    const { list } = this.view;
+    const { re } = SpokesmanProxy;
+    const term = [...re.historyVOs.values()].find(({ cur }) => cur) ?? re.lastHistoryVO;
+    list.itemRender = SpokesmanPastRankItem;
+    list.renderHandler = (cell: SpokesmanPastRankItem, index: number) => cell.setData(list.array[index]);
+    if (!term) return;
+    list.on(NodeEvent.ReachEnd, this, () => void re.sendSpokesmanHistoryRank(term.time, false));
+    void re.sendSpokesmanHistoryRank(term.time);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SpokesmanHistoryRank];
+  }
+
+  override handleNotification() {
+    const { view } = this;
+    const own = SpokesmanProxy.re.getMyLastRank();
+    view.list.array = [...SpokesmanProxy.re.getLastRanks()];
+    view.lblRank.text = own && own.rank > 0 ? String(own.rank) : Lang.p174;
+    view.lblScore.text = MathUtil.brief(longToNumber(own?.score));
+    if (!own?.playerInfo) return;
+    view.lblName.text = own.playerInfo.playerName;
+    view.viewHead.setDataById(own.playerInfo.avatar, own.playerInfo.avatarFrame);
+    view.viewHead.setVip(own.playerInfo.vipLevel, own.playerInfo.playerId);
+  }
+}

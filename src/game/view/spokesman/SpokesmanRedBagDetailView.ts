@@ -1,0 +1,78 @@
+/** Whom the spokesman gives a red packet, and who had how many. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { SpokesmanRedBagDetailViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanRedBagDetailViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import type { FriendInfo } from '../../../model/friend/FriendInfo';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { isTicked, SpokesmanFriendItem } from './item/SpokesmanFriendItem';
+import { SpokesmanRecordItem } from './item/SpokesmanRecordItem';
+
+export class SpokesmanRedBagDetailView extends BaseMediator<SpokesmanRedBagDetailViewUI> {
+  static override readonly NAME = 'SpokesmanRedBagDetailView';
+
+  private isRecord = false;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SpokesmanRedBagDetailViewUI());
+  }
+
+  override onInitUI() {
+    const { btnFriends, btnRecords, btnAutoGive } = this.view;
+    btnFriends.label = Lang.zz52;
+    btnRecords.label = Lang.zz53;
+    btnFriends.on(NodeEvent.Tap, this, () => this.choose(false));
+    btnRecords.on(NodeEvent.Tap, this, () => this.choose(true));
+    btnAutoGive.on(NodeEvent.Tap, this, this.giveTicked);
+    this.choose(false);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SpokesmanInfo, CmdCode.SpokesmanRedPackage];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  private choose(isRecord: boolean) {
+    this.isRecord = isRecord;
+    this.view.btnFriends.selected = !isRecord;
+    this.view.btnRecords.selected = isRecord;
+    this.draw();
+  }
+
+  /** The closest first, or those who had most. */
+  private get friends() {
+    const all = [...FriendProxy.re.getFriendList()];
+    const worth = ({ rpRecord, friendValue }: FriendInfo) => (this.isRecord ? rpRecord : friendValue);
+    const listed = this.isRecord ? all.filter(({ rpRecord }) => rpRecord > 0) : all;
+    return listed.sort((a, b) => worth(b) - worth(a) || b.power - a.power);
+  }
+
+  private draw() {
+    const { list, lbCount } = this.view;
+    const { friends } = this;
+    lbCount.text = `${SpokesmanProxy.re.infoVO.dailyRPCount}${Lang.w15}`;
+    GameUtil.setList(list, friends, this.isRecord ? SpokesmanRecordItem : SpokesmanFriendItem);
+    EmptyTip.checkTip(!friends.length, this.isRecord ? Lang.zz69 : Lang.p291, list);
+  }
+
+  private giveTicked({ target }: PointerEvent) {
+    const left = SpokesmanProxy.re.infoVO.dailyRPCount;
+    if (left <= 0) return UIHelper.showTips(Lang.z18);
+    const ticked = this.friends.filter(({ playerId }) => isTicked(playerId));
+    const waiting = ticked.filter(({ rpIsSend }) => !rpIsSend);
+    if (!waiting.length) return UIHelper.showTips(ticked.length ? Lang.zz73 : Lang.zz70);
+    BeMgr.it.bindCode(target, CmdCode.SpokesmanRedPackage);
+    for (const { serverId, playerId } of waiting.slice(0, left))
+      void SpokesmanProxy.re.sendSpokesmanRedPackage(serverId, playerId);
+  }
+}

@@ -1,0 +1,50 @@
+/** What was in the spokesman's red packet; a friend is thanked for it. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent } from '../../../engine';
+import type { CmdItemVO } from '../../../gen/proto/item_pb';
+import type { CmdSpokesmanRedPacket } from '../../../gen/proto/spokesman_pb';
+import { SpokesmanRedBagRewardViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanRedBagRewardViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ChatProxy } from '../../../model/chat/ChatProxy';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import { SpokesmanRewardRefMgr } from '../../../model/spokesman/SpokesmanRewardRefMgr';
+import { ChatChannel, ChatType } from '../../../runtime/net/protocol/enums';
+import { ItemBox } from '../item/item/ItemBox';
+
+declare global {
+  interface ScreenArgs {
+    SpokesmanRedBagRewardView: readonly [packet: CmdSpokesmanRedPacket, rewards: CmdItemVO[]];
+  }
+}
+
+export class SpokesmanRedBagRewardView extends BaseMediator<SpokesmanRedBagRewardViewUI> {
+  static override readonly NAME = 'SpokesmanRedBagRewardView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SpokesmanRedBagRewardViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const [{ playerId, playerName }, goods] = this.getArgs<ScreenArgs['SpokesmanRedBagRewardView']>();
+    const rewards = ItemUtils.server2itemList(goods);
+    const giver = SpokesmanProxy.re.historyVOs.get(playerId)?.playerInfo;
+    view.lbName.text = playerName;
+    view.head.setDataById(giver?.avatar ?? 0, giver?.avatarFrame ?? 0);
+    view.title.setTitle(SpokesmanRewardRefMgr.it.getDesignationByLv(1), playerId);
+    GameUtil.setList(view.list, rewards, ItemBox);
+    view.btnThank.once(NodeEvent.Tap, this, () => {
+      // Others don't take letters from her.
+      if (FriendProxy.re.getFriendInfo(playerId)) {
+        const { desc } = SpokesmanProxy.re.infoVO;
+        void ChatProxy.re.sendSendChat(ChatChannel.Private, ChatType.NormalMsg, desc, playerId);
+      }
+      this.destroy();
+      UIHelper.showRewardView(rewards);
+    });
+  }
+}

@@ -1,0 +1,32 @@
+/** What the terms that she served as the spokesman bring. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { SpokesmanRewardViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanRewardViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { SpokesmanCountRefMgr } from '../../../model/spokesman/SpokesmanCountRefMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SpokesmanRewardItem } from './item/SpokesmanRewardItem';
+
+export class SpokesmanRewardView extends BaseMediator<SpokesmanRewardViewUI> {
+  static override readonly NAME = 'SpokesmanRewardView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SpokesmanRewardViewUI());
+  }
+
+  override onInitUI() {
+    this.draw();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SpokesmanReward];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  private draw() {
+    GameUtil.setList(this.view.list, SpokesmanCountRefMgr.it.getAllRefs(), SpokesmanRewardItem);
+  }
+}

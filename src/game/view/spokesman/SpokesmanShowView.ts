@@ -1,0 +1,124 @@
+/** Who leads in wealth, as the page of the contests' hub: the first seven in their clothes, and how long they still race. */
+import { Second } from '../../../core/defs/Constants';
+import { Lang } from '../../../core/text/Lang';
+import { longToNumber } from '../../../core/util/longToNumber';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { SpokesmanShowViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanShowViewUI';
+import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import { SpokesmanRewardRefMgr } from '../../../model/spokesman/SpokesmanRewardRefMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { openBound } from '../item/itemActions';
+
+const SERVERS = 'InvestServerList';
+/** The last term whose end she has seen. */
+const SEEN = 'SpokesmanPunch';
+
+export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
+  static override readonly NAME = 'SpokesmanShowView';
+
+  /** Tells the chain of figures that is being dressed from those before it. */
+  private round = 0;
+
+  private get places() {
+    const { place1, place2, place3, place4, place5, place6, place7 } = this.view;
+    return [place1, place2, place3, place4, place5, place6, place7];
+  }
+
+  override init() {
+    this.setViewComponent(new SpokesmanShowViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const ways = [
+      [view.btnDetails, 'SpokesmanPriView'],
+      [view.imgRank1, 'SpokesmanNowRankDialog'],
+      [view.imgLastRank, 'SpokesmanRankDialog'],
+    ] as const;
+    for (const [button, screen] of ways)
+      button.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound(screen, null, event));
+    view.btnSee.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound(SERVERS, 'spokesman', event));
+    this.places.forEach((slot, index) => {
+      slot.setScale(index + 1);
+      slot.reset();
+    });
+    view.imgLastRank.visible = SpokesmanProxy.re.historyVOs.size > 0;
+    this.showServers();
+    this.showOwn();
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+    void SpokesmanProxy.re.sendSpokesmanRank();
+    this.tellEnd();
+  }
+
+  override onClose() {
+    this.round++;
+    timer.clearAll(this);
+    super.onClose();
+  }
+
+  /** Once for each term. */
+  private tellEnd() {
+    const last = SpokesmanProxy.re.lastHistoryVO;
+    if (!last || Number(CommonProxy.re.getValue(SEEN) ?? 0) === last.time) return;
+    void CommonProxy.re.sendPlayerAppendInfoSave(SEEN, String(last.time), true);
+    ViewMgr.it.pushByName('SpokesmanPunchDialog');
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return [CmdCode.SpokesmanInfo, CmdCode.SpokesmanRank, CmdCode.SpokesmanSettlementBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === CmdCode.SpokesmanInfo) this.showServers();
+    else if (name === CmdCode.SpokesmanRank) {
+      this.showOwn();
+      this.dress(0, ++this.round);
+    } else {
+      this.tellEnd();
+      void SpokesmanProxy.re.sendSpokesmanRank();
+    }
+  }
+
+  private showServers() {
+    const names = SpokesmanProxy.re.infoVO.getServerNames();
+    this.view.boxServers.visible = names.length > 0;
+    this.view.lbServers.text = names.join('、');
+  }
+
+  private showTime() {
+    const { nextTime } = SpokesmanProxy.re.infoVO;
+    this.view.lbTime.text = nextTime ? `${nextTime}后第一名成为全服代言人` : '';
+  }
+
+  private showOwn() {
+    const own = SpokesmanProxy.re.rankVO?.myInfo;
+    const rank = own?.rank ?? 0;
+    const most = SpokesmanRewardRefMgr.it.getMaxLv();
+    const isIn = rank > 0 && rank <= most;
+    this.view.lbOwnRank.text = isIn ? TextFormatUtil.format(Lang.p508, rank) : `未进前${most}`;
+    this.view.lbOwnScore.text = MathUtil.brief(longToNumber(own?.score));
+  }
+
+  /** One after another, as each takes some time. */
+  private dress(index: number, round: number) {
+    const slot = this.places[index];
+    if (!slot || round !== this.round) return;
+    const row = SpokesmanProxy.re.rankVO?.playerInfo[index];
+    const goOn = () => this.dress(index + 1, round);
+    if (row) slot.setData(row, goOn);
+    else {
+      slot.reset();
+      goOn();
+    }
+  }
+}

@@ -1,0 +1,20 @@
+/** The spokesman says thanks for a like. */
+import { SpokesmanWorshipViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanWorshipViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+
+const SHOWN = 1800;
+
+export class SpokesmanWorshipView extends BaseMediator<SpokesmanWorshipViewUI> {
+  static override readonly NAME = 'SpokesmanWorshipView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SpokesmanWorshipViewUI());
+  }
+
+  override onInitUI() {
+    this.view.lbThanks.text = `${SpokesmanProxy.re.curVO?.playerName ?? ''}：多谢捧场！`;
+    this.autoClose(SHOWN);
+  }
+}

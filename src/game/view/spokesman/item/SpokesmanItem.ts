@@ -1,0 +1,67 @@
+/** One of the first seven in wealth, in her clothes. */
+import { Lang } from '../../../../core/text/Lang';
+import { longToNumber } from '../../../../core/util/longToNumber';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { CmdSpokesmanPlayer, CmdSpokesmanRankRow } from '../../../../gen/proto/spokesman_pb';
+import { SpokesmanItemUI } from '../../../../gen/ui/ui/spokesman/item/SpokesmanItemUI';
+import { AccountManager } from '../../../../login/account/AccountManager';
+import { DressHelper } from '../../../../model/dress/DressHelper';
+import { FriendUtil } from '../../../../model/friend/FriendUtil';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { SpokesmanRewardRefMgr } from '../../../../model/spokesman/SpokesmanRewardRefMgr';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+
+/** From the fourth on, all have the same medal with a number on it. */
+const MEDALS = 3;
+
+export class SpokesmanItem extends SpokesmanItemUI {
+  override $varName = 'SpokesmanItem';
+  private player: CmdSpokesmanPlayer | undefined;
+
+  constructor() {
+    super();
+    this.boxRole.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      const { player } = this;
+      if (!player || !this.boxRole.children.length || player.playerId === GlobalData.player.playerId) return;
+      BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
+      FriendUtil.showPlayerDetail(player.playerId, player.serverId);
+    });
+  }
+
+  /** The place that it is for. */
+  setScale(place: number) {
+    this.imgRank.skin = PathUtil.getRankIcon2(Math.min(place, MEDALS + 1));
+    this.lbRank.text = place > MEDALS ? String(place) : '';
+    this.title.setTitle(SpokesmanRewardRefMgr.it.getDesignationByLv(place), 0);
+  }
+
+  /** Goes on once the figure stands. */
+  setData({ playerInfo, score }: CmdSpokesmanRankRow, dressed: () => void) {
+    const { playerName = '', serverId, clothingRefIds = [] } = playerInfo ?? {};
+    this.player = playerInfo;
+    const isNear = serverId === AccountManager.ins().getLoginServer()?.id;
+    this.lbName.text = isNear ? playerName : `[S${serverId}]${playerName}`;
+    this.imgPlate.skin = 'ui/spokesman/dyr_img_14.png';
+    this.boxWealth.visible = true;
+    this.lbScore.text = MathUtil.brief(longToNumber(score));
+    this.imgNobody.visible = !clothingRefIds.length;
+    if (!clothingRefIds.length) {
+      this.boxRole.destroyChildren();
+      return dressed();
+    }
+    DressHelper.putModelWithClothes(this.boxRole, clothingRefIds, () => !this.destroyed && dressed(), true);
+  }
+
+  /** Nobody has the place. */
+  reset() {
+    this.player = undefined;
+    this.boxRole.destroyChildren();
+    this.imgNobody.visible = true;
+    this.imgPlate.skin = 'ui/spokesman/dyr_img_16.png';
+    this.boxWealth.visible = false;
+    this.lbName.text = Lang.zz54;
+  }
+}

@@ -1,0 +1,25 @@
+/** Somebody's place in a race that is over. */
+import { longToNumber } from '../../../../core/util/longToNumber';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import type { CmdSpokesmanRankRow } from '../../../../gen/proto/spokesman_pb';
+import { SpokesmanPastRankItemUI } from '../../../../gen/ui/ui/spokesman/item/SpokesmanPastRankItemUI';
+import { serverName } from '../../../../model/kfRankActivity/serverName';
+
+const MEDALS = 3;
+
+export class SpokesmanPastRankItem extends SpokesmanPastRankItemUI {
+  override $varName = 'SpokesmanPastRankItem';
+
+  setData({ rank, playerInfo, score }: CmdSpokesmanRankRow) {
+    const hasMedal = rank <= MEDALS;
+    this.imgTop.skin = hasMedal ? `ui/guild/sh_1_${rank}.png` : '';
+    this.imgRank.visible = !hasMedal;
+    this.lblRank.text = String(rank);
+    this.lblScore.text = MathUtil.brief(longToNumber(score));
+    if (!playerInfo) return;
+    this.head.setDataById(playerInfo.avatar, playerInfo.avatarFrame);
+    this.head.setVip(playerInfo.vipLevel, playerInfo.playerId);
+    this.lblName.text = playerInfo.playerName;
+    this.lblServer.text = `[${serverName(playerInfo.serverId)}]`;
+  }
+}

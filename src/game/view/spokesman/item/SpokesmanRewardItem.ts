@@ -1,0 +1,33 @@
+/** What so many terms as the spokesman bring, once. */
+import { Lang } from '../../../../core/text/Lang';
+import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';
+import { NodeEvent } from '../../../../engine';
+import { SpokesmanRewardItemUI } from '../../../../gen/ui/ui/spokesman/item/SpokesmanRewardItemUI';
+import type { SpokesmanCountRef } from '../../../../model/spokesman/SpokesmanCountRefMgr';
+import { SpokesmanProxy } from '../../../../model/spokesman/SpokesmanProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { TaskState } from '../../../../runtime/net/protocol/enums';
+import { showProgress, showReward, showState } from '../../activity/claimRow';
+
+export class SpokesmanRewardItem extends SpokesmanRewardItemUI {
+  override $varName = 'SpokesmanRewardItem';
+  private refId = 0;
+
+  constructor() {
+    super();
+    this.btnTake.on(NodeEvent.Tap, this, () => {
+      BeMgr.it.bindCode(this.btnTake, CmdCode.SpokesmanReward);
+      void SpokesmanProxy.re.sendSpokesmanReward(this.refId);
+    });
+  }
+
+  setData({ refId, count, reward }: SpokesmanCountRef) {
+    const { infoVO } = SpokesmanProxy.re;
+    this.refId = refId;
+    showReward(this, TextFormatUtil.format(Lang.zz55, count), reward);
+    showProgress(this, Math.min(infoVO.serveCount, count), count);
+    const reached = infoVO.serveCount >= count ? TaskState.Achieved : TaskState.Accepted;
+    showState(this, infoVO.getIsGetReward(refId) ? TaskState.Finished : reached);
+  }
+}

@@ -1,0 +1,142 @@
+/** The spokesman: liked by all, won by wealth, and feared by who is punished. */
+import { beforeEach, expect, it } from 'vitest';
+import { circleOf } from '../../../../sandbox/game/friendship';
+import type { Player } from '../../../../sandbox/game/Player';
+import { addWealth, nextSettlement, officeOf } from '../../../../sandbox/game/spokesmen';
+import { Hour, Minute } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { loader, type Node, skeletonCache, stage, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { OffLineUtils } from '../../../model/offLine/OffLineUtils';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { rankHubTab } from '../../../model/rankActivity/rankHubPages';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ChatChannel, ChatType } from '../../../runtime/net/protocol/enums';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+let player: TestPlayer;
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 14 } }));
+});
+
+const spokesman = () => SpokesmanProxy.re;
+const me = () => server.world.byOpenId('tester') as Player;
+const isLit = (badge: string) => RPMgr.isShow(RPPathMgr.p2(RPPathMgr.prePath(eFnId.spokesman), badge));
+
+/** As if she had won the last settlement. */
+async function reign() {
+  officeOf(server).terms.at(-1)?.places.unshift({ playerId: me().playerId, score: 1000 });
+  await spokesman().sendSpokesmanInfo();
+  await spokesman().sendSpokesmanHistory();
+  await player.wait(500);
+}
+
+it('lets her like the holder once a day, and open her red packet', async () => {
+  await player.open('SpokesmanCountView');
+  const news = [isLit('wish'), isLit('rp2')];
+  await player.tap('btnWorship');
+  await player.wait(2_000);
+  const again = await spokesman()
+    .sendSpokesmanWish()
+    .catch(() => 'refused');
+  const diamonds = ItemProxy.re.getCount(eItem.DIAMONDS);
+  await player.tap('btnMyRP');
+  await player.tap('btnOpen');
+  await player.tap('btnThank');
+  expect([...news, again, player.screen]).toEqual([true, true, 'refused', 'ItemRewardDialog']);
+  expect(ItemProxy.re.getCount(eItem.DIAMONDS) - diamonds).toBe(30);
+  expect([player.sees('btnWorship'), isLit('wish'), isLit('rp2')]).toEqual([false, false, false]);
+});
+
+it('gives the title to who leads in wealth, after some hours without a holder', async () => {
+  addWealth(server, me(), 1000);
+  server.ahead(nextSettlement(server) - server.now() + 5 * Hour);
+  ({ player } = await game({ open: 'MainCityView', server }));
+  OffLineUtils.init();
+  const vacant = [spokesman().curVO, spokesman().isSettlementTime];
+  await player.wait(Hour);
+  await player.wait(2_000);
+  expect([...vacant, spokesman().isSpokesman]).toEqual([undefined, true, true]);
+  expect(player.screen).toBe('SpokesmanGetPrivView');
+  await player.tap('btnWear');
+  await player.wait(1_000);
+  expect([2, 3, 4].map((kind) => PlayerProxy.re.getMyPersonalityId(kind))).toEqual([1700015, 1800015, 1900119]);
+});
+
+it('has the server keep the punished from the chat and from flowers, until it is lifted', async () => {
+  const other = await server.join('other', { level: 14, items: { 200127: 5 } });
+  const refusal = (code: Parameters<typeof other.ask>[0], request: object) =>
+    other.ask(code, request).then(
+      () => 0,
+      (refused: { code: number }) => refused.code,
+    );
+  const say = () =>
+    refusal(CmdCode.SendChat, { channel: ChatChannel.World, type: ChatType.NormalMsg, msg: '今日可好' });
+  const basket = () => refusal(CmdCode.BuildingFlowerSend, { playerId: me().playerId, buildingId: 1, count: 1 });
+  const asCitizen = await spokesman()
+    .sendSpokesmanShutup(other.id)
+    .catch(() => 'refused');
+  await reign();
+  await player.open('ChatSpokesmanDialog', { playerId: other.id, name: 'other' });
+  for (const button of ['btnBanned', 'btnBidden']) {
+    await player.tap(button);
+    await player.tap('btnConfirm');
+  }
+  const punished = [await say(), await basket(), player.text('labChat'), player.text('lbBanned')];
+  await player.tap('btnBanned');
+  await player.tap('btnConfirm');
+  const lifted = await say();
+  server.ahead(8 * Hour);
+  expect([asCitizen, ...punished, lifted]).toEqual(['refused', 9007, 3301, '解除禁言', '2', 0]);
+  expect([await basket(), other.heard(CmdCode.SpokesmanPermissionBc)]).toEqual([0, expect.any(Array)]);
+});
+
+it('hands out red packets, one to each friend', async () => {
+  const friend = await server.join('friend', { level: 14 });
+  const her = server.world.byOpenId('friend') as Player;
+  circleOf(server, me()).friends[her.playerId] = { value: 5, gift: false };
+  circleOf(server, her).friends[me().playerId] = { value: 5, gift: false };
+  ({ player } = await game({ open: 'MainCityView', server }));
+  await reign();
+  const lit = [isLit('rp'), isLit('global'), isLit('wish')];
+  await player.open('SpokesmanGiveRedBagView');
+  await player.tap('btnGlobal');
+  await player.tap('btnConfirm');
+  while (player.screen !== 'SpokesmanGiveRedBagView') await player.close();
+  await player.tap('btnFriends');
+  await player.tap('btnGive', { row: 0 });
+  const twice = await spokesman()
+    .sendSpokesmanRedPackage(1, her.playerId)
+    .catch(() => 'refused');
+  const [{ rp }] = friend.heard(CmdCode.SpokesmanRedPacketBc);
+  const { rewards = [] } = await friend.ask(CmdCode.SpokesmanRedPacketGet, { uuid: rp?.uuid });
+  expect([...lit, twice, rewards.length, player.sees('imgGiven', { row: 0 })]).toEqual([
+    ...[true, true, false, 'refused', 2, true],
+  ]);
+  expect(friend.heard(CmdCode.RedPacketSendBc)).toHaveLength(1);
+});
+
+it('leaves nothing behind of a show page that is left before its figures stand', async () => {
+  const nodes = (node: Node): number => node.children.reduce((sum, child) => sum + nodes(child as Node), 1);
+  const visits = async (count: number) => {
+    for (let visit = 0; visit < count; visit++) {
+      await player.open('DyRankActivityNewView', TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') }));
+      while (player.screen !== 'MainCityView') await player.close();
+    }
+    // Files that nobody uses any more go within two minutes.
+    for (const _ of [1, 2, 3]) await player.wait(Minute);
+    return [nodes(stage), timer.count, DressHelper.modelList.size, skeletonCache.size, loader.atlases.size];
+  };
+  await visits(1);
+  const one = await visits(1);
+  expect(await visits(10)).toEqual(one);
+});
