@@ -207,22 +207,22 @@ export const handlers: Handlers = {
   },
 };
 
-/** Gives her a title that she can wear at once. */
-export function award(server: GameServer, player: Player, refId: number) {
+/** Gives her a title that she can wear at once, and until then. */
+export function award(server: GameServer, player: Player, refId: number, until: number) {
   server.give(player, [[refId, 1]]);
   const title = heldTitles({ server, player }).find((other) => other.refId === refId);
-  if (title && !title.active) activate({ server, player }, refId);
+  if (title && !title.active) activate({ server, player }, refId, until);
 }
 
 /** From now on she can wear a title that she was given. */
-function activate(call: Pick<Call, 'server' | 'player'>, refId: number) {
+function activate(call: Pick<Call, 'server' | 'player'>, refId: number, until = 0) {
   const { server, player } = call;
   const title = heldTitles(call).find((other) => other.refId === refId);
   if (!title?.count || title.active) throw error(NOT_OWNED);
   const days = titles.get(refId)?.validDays ?? 0;
   title.count--;
   title.active = true;
-  title.overTime = days ? server.now() + days * Day : 0;
-  if (days) server.later(title.overTime, 'identity.titleEnds', player, refId);
+  title.overTime = until || (days && server.now() + days * Day);
+  if (title.overTime) server.later(title.overTime, 'identity.titleEnds', player, refId);
   return titleRecord(title);
 }

@@ -362,7 +362,7 @@ function handOver(server: GameServer, { places }: Term) {
     const player = server.world.byId(playerId);
     const tier = tiers.find(({ rank1, rank2 }) => rank1 <= index + 1 && index + 1 <= rank2);
     if (!player?.openId || !tier) return;
-    if (tier.designation) award(server, player, tier.designation);
+    if (tier.designation) award(server, player, tier.designation, nextSettlement(server));
     for (const refId of [tier.avatarFrame, tier.chatFace]) if (refId) server.give(player, [[refId, 1]]);
     const text = '财富榜已经揭晓，您名列第{0}，奖励随信奉上。';
     sendLetter(server, player, { title: '财富榜来信', text, values: [String(index + 1)], goods: tier.reward });

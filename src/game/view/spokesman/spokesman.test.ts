@@ -2,7 +2,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { Player } from '../../../../sandbox/game/Player';
-import { addWealth, nextSettlement, officeOf } from '../../../../sandbox/game/spokesmen';
+import { nextSettlement, officeOf } from '../../../../sandbox/game/spokesmen';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -58,7 +58,8 @@ it('lets her like the holder once a day, and open her red packet', async () => {
 });
 
 it('gives the title to who leads in wealth, after some hours without a holder', async () => {
-  addWealth(server, me(), 1000);
+  // She wins a contest.
+  server.count(me(), 'recruit', 1000);
   server.ahead(nextSettlement(server) - server.now() + 5 * Hour);
   ({ player } = await game({ open: 'MainCityView', server }));
   OffLineUtils.init();
