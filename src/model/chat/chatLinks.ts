@@ -19,6 +19,7 @@ import { GuildProxy } from '../guild/GuildProxy';
 import { ObservatoryProxy } from '../observatory/ObservatoryProxy';
 import { GlobalData } from '../player/GlobalData';
 import { KFStallMgr } from '../stall/KFStallMgr';
+import { KFStallProxy } from '../stall/KFStallProxy';
 import { StallRefMgr } from '../stall/StallRefMgr';
 import { type ChatLine, type ChatLink, linkOf } from './ChatLine';
 import { openRedPacket, showTakers } from './redPacketLinks';
@@ -59,7 +60,7 @@ const joinGuild: Follow = ({ guildId }) => {
   GuildProxy.re.sendGuildApplyReqMsg(Number(guildId));
 };
 
-const visitStall: Follow = ({ stallRefId }) => {
+const visitStall: Follow = async ({ stallRefId }) => {
   if (!FuncOpenProxy.re.isInOpenList(eFnId.stall)) return UIHelper.showTips(Lang.p171);
   const here = StallRefMgr.it.getStallRefById(stallRefId);
   if (here) {
@@ -67,7 +68,7 @@ const visitStall: Follow = ({ stallRefId }) => {
     return open('StallArenaView', [() => open('StallStreetView', [here.stallAreaRefId, here.stallPage, showStall])]);
   }
   if (!KFStallMgr.it.getKFStallRef(stallRefId)) return UIHelper.showTips(Lang.p515);
-  const stallVo = KFStallMgr.it.getStallVOByRefId(stallRefId);
+  const stallVo = await KFStallProxy.re.findStall(stallRefId);
   const stallPointVO = stallVo?.getInfo(1);
   if (stallVo && stallPointVO)
     open('KFStallStreetView', { pushView: { view: 'KFStallChallengeView', args: { stallVo, stallPointVO } } });

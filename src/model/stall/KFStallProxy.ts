@@ -63,8 +63,8 @@ export class KFStallProxy extends BaseProxy {
   override async dealOClock() {
     KFStallMgr.it.clear();
     // Whoever looks at the market sees it filled again.
-    const open = [STREET, 'StallArenaView'].some((name) => ViewMgr.it.getMediator(name));
-    if (open) await this.sendKFStallInfo();
+    const isOpen = [STREET, 'StallArenaView'].some((name) => ViewMgr.it.getMediator(name));
+    if (isOpen) await Promise.all([this.sendKFStallInfo(), this.sendKFStallEnemyList()]);
   }
 
   private askTeams() {
@@ -78,6 +78,12 @@ export class KFStallProxy extends BaseProxy {
     KFStallMgr.it.updateStallVO(stallInfos);
     Object.assign(KFStallMgr.it, { serverIds, weekTips });
     this.sendNotification(CmdCode.KfStallInfo);
+  }
+
+  /** A stall of the market, which is asked for where nobody has yet. */
+  async findStall(refId: number) {
+    if (!KFStallMgr.it.getStallVOByRefId(refId)) await this.sendKFStallInfo();
+    return KFStallMgr.it.getStallVOByRefId(refId);
   }
 
   async sendKFStallReward(stallRefId: number) {

@@ -106,8 +106,10 @@ it('pays for the minutes that she sat there, and lets her have one seat each', a
   await expect(SocketClient.it.send(CmdCode.KfStallBattle, again)).rejects.toBe(3204);
   await player.wait(2 * Minute);
   const before = owned(eItem.STALL_ITEM);
-  await player.open('KFStallMyInfoView', { stallVo: stall() });
-  expect([player.text('lbTotal'), player.text('lbDelays')]).toEqual(['21600', '3/3']);
+  // Her team leads there, by way of the market's street.
+  await player.choose('list', 0);
+  const shown = [player.screen, player.text('lbTotal'), player.text('lbDelays')];
+  expect(shown).toEqual(['KFStallMyInfoView', '21600', '3/3']);
   await player.tap('btnFinish');
   await player.tap('btnConfirm');
   await player.wait(300);

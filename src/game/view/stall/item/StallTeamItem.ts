@@ -95,8 +95,7 @@ export class StallTeamItem extends StallTeamItemUI {
   }
 
   private async visitMarket({ stallRefId }: StallBattleInfoVO) {
-    if (!KFStallMgr.it.getStallVOByRefId(stallRefId)) await KFStallProxy.re.sendKFStallInfo();
-    const stallVo = KFStallMgr.it.getStallVOByRefId(stallRefId);
+    const stallVo = await KFStallProxy.re.findStall(stallRefId);
     if (stallVo) KFStallProxy.re.openInStreet('KFStallMyInfoView', { stallVo });
   }
 

@@ -79,8 +79,7 @@ export class StallcounterattackItem extends StallcounterattackItemUI {
       ViewMgr.it.pushByName('StallDetailsView', [team.stallRefId]);
     } else {
       const { stallRefId, index } = team;
-      if (!KFStallMgr.it.getStallVOByRefId(stallRefId)) await KFStallProxy.re.sendKFStallInfo();
-      const stallVo = KFStallMgr.it.getStallVOByRefId(stallRefId);
+      const stallVo = await KFStallProxy.re.findStall(stallRefId);
       const stallPointVO = stallVo?.getInfo(index);
       if (stallVo && stallPointVO) ViewMgr.it.pushByName('KFStallChallengeView', { stallVo, stallPointVO });
     }

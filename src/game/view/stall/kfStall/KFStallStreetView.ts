@@ -1,18 +1,25 @@
 /** The market that three cities share. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
+import type { Notification } from '../../../../framework/Notification';
 import { KFStallStreetViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallStreetViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
 import { StallProxy } from '../../../../model/stall/StallProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { buildStallPage } from '../StallPage';
 
+interface Followed {
+  view: string;
+  args?: unknown;
+}
+
 declare global {
   interface ScreenArgs {
-    /** What opens above it. */
-    KFStallStreetView: { pushView: { view: string; args?: unknown } } | undefined;
+    /** What opens above it, once the market is there. */
+    KFStallStreetView: { pushView: Followed } | undefined;
   }
 }
 
@@ -22,6 +29,8 @@ export class KFStallStreetView extends BaseMediator<KFStallStreetViewUI> {
   static override readonly NAME = 'KFStallStreetView';
   static override readonly fnId = eFnId.kfStall;
 
+  private waiting: Followed | undefined;
+
   override init() {
     this.setViewComponent(new KFStallStreetViewUI());
   }
@@ -29,16 +38,32 @@ export class KFStallStreetView extends BaseMediator<KFStallStreetViewUI> {
   override onInitUI() {
     this.setTitle(Lang.c97);
     buildStallPage(this.view, KFStallStreetView.NAME, REPORTS);
-    void KFStallProxy.re.sendKFStallInfo();
+    this.begin();
     void KFStallProxy.re.sendKFStallEnemyList();
     void StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
+  }
+
+  override onReopen() {
+    this.begin();
+  }
+
+  private begin() {
+    this.waiting = this.getArgs<ScreenArgs['KFStallStreetView']>()?.pushView;
+    void KFStallProxy.re.sendKFStallInfo();
   }
 
   override listNotificationInterests() {
     return [CmdCode.KfStallInfo, CmdCode.StallBattleInfo];
   }
 
-  override handleNotification() {
+  override handleNotification(notification: Notification) {
     this.view.viewPage.onUpdateItem();
+    if (notification.getName() === CmdCode.KfStallInfo) this.goOn();
+  }
+
+  private goOn() {
+    const { waiting } = this;
+    this.waiting = undefined;
+    if (waiting) ViewMgr.it.pushByName(waiting.view, waiting.args);
   }
 }
