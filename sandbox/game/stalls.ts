@@ -54,7 +54,7 @@ const DELAY = Hour;
 const settings = new Map(table<ConstantRef>('ConstantRef').map(({ refId, value }) => [refId, value]));
 export const settingOf = (key: string) => settings.get(key) ?? '';
 
-const teamRows = table<StallTeamRef>('StallTeamRef');
+export const teamRows = table<StallTeamRef>('StallTeamRef');
 export const stallRows = new Map(table<StallRef>('StallRef').map((row) => [row.stallRefId, row]));
 export const marketRows = new Map(table<KFStallRef>('KFStallRef').map((row) => [row.stallRefId, row]));
 
@@ -178,9 +178,8 @@ export function standsAs(server: GameServer, player: Player): Init<CmdBattlePlay
 const baseOf = (stallRefId: number) =>
   Number(marketRows.get(stallRefId)?.income.split('_')[0] ?? stallRows.get(stallRefId)?.reward.split('_')[2] ?? 0);
 
-/** What a run has earned; the privilege counts at home. */
-export function earnedBy(server: GameServer, stallRefId: number, run: Run) {
-  const player = server.world.byId(run.playerId);
+/** What a run has earned for its holder, or for somebody who takes the stall: each one's privilege counts at home. */
+export function earnedBy(server: GameServer, stallRefId: number, run: Run, player = server.world.byId(run.playerId)) {
   const rate = perMinute(baseOf(stallRefId), run.addition);
   const effect =
     player?.openId && stallRows.has(stallRefId) ? privilege(server, player, ePrivilegeEffectRefId.Privige14) : 0;

@@ -97,6 +97,7 @@ export const hourly: Feature['hourly'] = (server) => {
       seats[key] = { ...kept(row), run: isKeepers(row, index) ? null : visitor(server, row) };
     }
   }
+  if (Object.keys(seats).length) tellMarket(server, rows);
 };
 
 /** Somebody of the towns who has sat there for a while. */
@@ -150,12 +151,12 @@ const stallRecord = (server: GameServer, row: KFStallRef): Init<CmdKFStallInfo> 
   points: seatNumbers(row).map((index) => pointRecord(server, row, index)),
 });
 
-function tellMarket(server: GameServer, row: KFStallRef) {
-  const stallInfos = [stallRecord(server, row)];
-  for (const player of server.world.players) {
-    if (server.isOnline(player.playerId) && isOpen(server, player, eFnId.kfStall))
-      server.tell(player, CmdCode.KfStallUpdateBc, { stallInfos });
-  }
+function tellMarket(server: GameServer, changed: readonly KFStallRef[]) {
+  const { players } = server.world;
+  const there = players.filter((one) => server.isOnline(one.playerId) && isOpen(server, one, eFnId.kfStall));
+  if (!there.length) return;
+  const stallInfos = changed.map((row) => stallRecord(server, row));
+  for (const player of there) server.tell(player, CmdCode.KfStallUpdateBc, { stallInfos });
 }
 
 // ---- battles
@@ -224,7 +225,7 @@ function attack(
     });
   }
   pay(server, attacker, loot, stallRefId);
-  tellMarket(server, row);
+  tellMarket(server, [row]);
   return { results, isWon, stars };
 }
 
@@ -258,7 +259,7 @@ export const due: Feature['due'] = {
     if (run?.playerId !== player.playerId || run.endTime !== endTime) return;
     const earned = finish(server, player, stallRefId, () => leave(server, { stallRefId, index }), run);
     tellEnd(server, player, stallRefId, true, earned);
-    tellMarket(server, rowOf(stallRefId));
+    tellMarket(server, [rowOf(stallRefId)]);
   },
 
   /** Somebody from another server tries his luck with hers. */
@@ -341,7 +342,7 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const out = ownRun(call, stallRefId, true);
     const earned = finish(server, player, stallRefId, () => leave(server, out), out);
-    tellMarket(server, rowOf(stallRefId));
+    tellMarket(server, [rowOf(stallRefId)]);
     return { reward: earned ? [coins(earned)] : [] };
   },
 
@@ -352,6 +353,7 @@ export const handlers: Handlers = {
     if (!out || !run) throw error(BAD_REQUEST);
     delay(call, run, type);
     awaitEnd(server, player, out.stallRefId, out.index, run);
+    tellMarket(server, [rowOf(out.stallRefId)]);
     return { teamInfo: teamInfo(server, player, out.stallRefId, out.index) };
   },
 

@@ -34,7 +34,6 @@ import {
   guardsOf,
   healthLeft,
   OWN_STALL,
-  openTeams,
   ownRun,
   pay,
   type Run,
@@ -48,6 +47,7 @@ import {
   strengthOf,
   TRADES_FROM,
   teamRecord,
+  teamRows,
   teamsOut,
   townTraders,
 } from '../stalls';
@@ -204,7 +204,8 @@ function settleBattle(server: GameServer, attacker: Player, stallRefId: number, 
   const isWon = !!result.isVictory;
   const holder = run && server.world.byId(run.playerId);
   const earned = run ? earnedBy(server, stallRefId, run) : 0;
-  const loot = isWon ? lootOf(earned, Number(settingOf('successLootPercent'))) : 0;
+  const share = Number(settingOf('successLootPercent'));
+  const loot = run && isWon ? lootOf(earnedBy(server, stallRefId, run, attacker), share) : 0;
   if (isWon) runsOf(server)[stallRefId] = next();
   if (!holder) return 0;
   if (isWon) pay(server, holder, earned - loot, stallRefId);
@@ -288,7 +289,7 @@ export const handlers: Handlers = {
     if (!owner) throw error(BAD_REQUEST);
     if (!isOpen(server, owner, eFnId.stall)) return { playerId: owner.playerId };
     const out = teamsOut(server, owner);
-    const info = openTeams(server, owner).map(({ stallTeamRefId }) => {
+    const info = teamRows.map(({ stallTeamRefId }) => {
       const team = out.find(({ teamRefId }) => teamRefId === stallTeamRefId);
       return team ? teamRecord(server, owner, team) : { teamRefId: stallTeamRefId };
     });
@@ -346,6 +347,7 @@ export const handlers: Handlers = {
     if (!out || !run) throw error(BAD_REQUEST);
     delay(call, run, type);
     server.later(run.endTime, 'stall.ends', player, { stallRefId: out.stallRefId, endTime: run.endTime });
+    tellStreets(server);
     return { info: teamRecord(server, player, { ...out, ...run }) };
   },
 

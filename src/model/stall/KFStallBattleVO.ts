@@ -11,6 +11,8 @@ import { FightProxy } from '../fight/FightProxy';
 import type { Personality } from '../player/PlayerData';
 import { KFStallMgr } from './KFStallMgr';
 import { serverTag } from './marketNames';
+import { StallProxy } from './StallProxy';
+import { perMinute } from './stallIncome';
 
 interface Head extends Node {
   setData(personality: readonly Personality[]): void;
@@ -82,10 +84,10 @@ export class KFStallBattleVO {
     return this.reply?.decRedStars ?? 0;
   }
 
-  /** What the stall pays a minute. */
+  /** What the stall pays her a minute. */
   get income() {
-    const refId = this.reply?.stallInfo?.refId;
-    return (refId && KFStallMgr.it.getStallVOByRefId(refId)?.getRankIncome()) || 0;
+    const stall = KFStallMgr.it.getStallVOByRefId(this.reply?.stallInfo?.refId ?? 0);
+    return perMinute(stall?.getRankIncome() ?? 0, StallProxy.re.areaBonus);
   }
 
   /** Of the enemies' health, what all fights so far have cost them. */

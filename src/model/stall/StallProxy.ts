@@ -166,10 +166,14 @@ export class StallProxy extends BaseProxy {
     return privilegeBonus(rate, PrivilegeProxy.re.getPrivigeNum(ePrivilegeEffectRefId.Privige14));
   }
 
+  /** What destiny adds to her teams' incomes, in ten-thousandths. */
+  get areaBonus(): number {
+    return callByName('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige7) ?? 0;
+  }
+
   /** By which areas show their incomes. */
   get areaFactor() {
-    const effect = callByName('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige7) ?? 0;
-    return 1 + effect / 10_000;
+    return 1 + this.areaBonus / 10_000;
   }
 
   // ---- requests

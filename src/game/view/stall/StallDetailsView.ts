@@ -97,12 +97,13 @@ export class StallDetailsView extends BaseMediator<StallDetailsViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.StallInfo, CmdCode.StallDelayBuy];
+    return [CmdCode.StallInfo, CmdCode.StallDelayBuy, CmdCode.StallStreetUpdateBc];
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.StallInfo) return this.show(notification.getBody<CmdStallInfoRspMsg>());
-    UIHelper.showTips(Lang.y146);
+    const name = notification.getName();
+    if (name === CmdCode.StallInfo) return this.show(notification.getBody<CmdStallInfoRspMsg>());
+    if (name === CmdCode.StallDelayBuy) UIHelper.showTips(Lang.y146);
     void StallProxy.re.sendCmdStallInfoReqMsg(this.stallRefId);
   }
 

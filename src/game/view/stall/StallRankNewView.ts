@@ -86,14 +86,21 @@ export class StallRankNewView extends BaseMediator<StallRankNewViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.StallRankInfo, CmdCode.KfStallRankInfo, CmdCode.OtherPlayerDesc];
+    return [CmdCode.StallRankInfo, CmdCode.KfStallRankInfo, CmdCode.OtherPlayerDesc, CmdCode.HourRefreshBc];
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() !== CmdCode.OtherPlayerDesc) return this.show();
+    const name = notification.getName();
+    if (name === CmdCode.HourRefreshBc) return this.beginDay(notification.getBody<number>());
+    if (name !== CmdCode.OtherPlayerDesc) return this.show();
     const [card] = notification.getBody<[CmdOtherPlayerDescVO | undefined]>();
     if (!card || card.playerId !== this.places[this.selected]?.getPlayerId()) return;
     this.view.stand.setLook(FriendProxy.re.findFavoriteLook(card.customizeInfo, card.favoriteIndex));
+  }
+
+  /** On Mondays this week's boards become last week's. */
+  private beginDay(hour: number) {
+    if (!hour) this.choose(this.area, this.period);
   }
 
   private show() {

@@ -5,6 +5,8 @@ import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { hearChoices } from '../../../core/util/listBinding';
+import { longToNumber } from '../../../core/util/longToNumber';
+import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Callback, type Node, NodeEvent, type PointerEvent, runCallback, Tween, timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdStallPageInfoRspMsg } from '../../../gen/proto/stall_pb';
@@ -56,6 +58,8 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
   private page: CmdStallPageInfoRspMsg | undefined;
   private layout: Node | undefined;
   private waiting: Callback | undefined;
+  /** When the next of its holders leaves. */
+  private nextEnd = Infinity;
 
   override init() {
     this.setViewComponent(new StallStreetViewUI());
@@ -211,11 +215,16 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
       this.spot(rank).visible = !!row;
       if (row && entry) this.spot(rank).setData(row, entry);
     }
+    const ends = this.page?.infos.map(({ stallInfo }) => longToNumber(stallInfo?.endTime ?? 0)) ?? [];
+    this.nextEnd = Math.min(...ends.filter((time) => time > TimerUtils.serverTime), Infinity);
     timer.loop(Second, this, this.tick);
   }
 
   private tick() {
     for (let rank = 1; rank <= SPOTS; rank++) this.spot(rank).tick();
+    if (TimerUtils.serverTime < this.nextEnd) return;
+    this.nextEnd = Infinity;
+    this.visit(this.street);
   }
 
   /** Asks first whether she means somebody of her own guild. */

@@ -16,6 +16,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import type { StallSpotItem } from './item/StallSpotItem';
 
 /** On the first street, where nobody of the town stands. */
 const FREE = 110;
@@ -77,19 +78,26 @@ it('is taken with her first six, and pays at its end what the screen says', asyn
   expect([owned(eItem.STALL_ITEM) - before, team()]).toEqual([shown, undefined]);
 });
 
-it('is over by itself at that very moment, also while she is away, and the next visit tells her', async () => {
+it('is over by itself at that very moment, also on open screens, and the next visit tells her', async () => {
   await takeStall();
   await player.tap('btnOK');
   vi.spyOn(Math, 'random').mockReturnValue(0);
+  await player.tap('spot10');
+  await player.tap('btnDelay');
   const { endTime } = team() ?? { endTime: 0 };
   expect(endTime).toBe(run().endTime);
-  await player.wait(4 * Hour);
-  expect([owned(eItem.STALL_ITEM), team(), run()?.playerId]).toEqual([4 * 240, undefined, undefined]);
+  await player.close();
+  expect(player.find<StallSpotItem>('spot10').lbTime.text).toMatch(/^04:59/);
+  await player.tap('spot10');
+  await player.wait(5 * Hour);
+  expect([owned(eItem.STALL_ITEM), team(), run()?.playerId]).toEqual([5 * 240, undefined, undefined]);
+  expect([player.sees('btnEnd'), player.sees('btnStart')]).toEqual([false, true]);
+  await player.close();
   await player.close();
   await player.close();
   await player.open('StallArenaView');
   await player.wait(500);
-  expect([player.screen, player.text('lbTotal')]).toEqual(['StallTipsView', '960']);
+  expect([player.screen, player.text('lbTotal')]).toEqual(['StallTipsView', '1200']);
 });
 
 it('is fought for within ten minutes: she reads who came, and may strike back', async () => {
