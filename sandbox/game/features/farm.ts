@@ -31,8 +31,8 @@ const NOTHING_RIPE = 4314;
 const NOTHING_GROWS = 4315;
 const NOT_NEXT = 4316;
 
-/** Her cells turn ripe so much earlier. */
-const EARLY = Second;
+/** Her cells turn ripe a second early, and another one where she used fertiliser. */
+const EARLY = 2 * Second;
 
 const plots = table<FarmUnlockRef>('FarmUnlockRef');
 const seeds = new Map(table<FarmSeedRef>('FarmSeedRef').map((row) => [row.refId, row]));

@@ -15,6 +15,9 @@ import { FarmLandVO } from './FarmLandVO';
 import { type FarmUnlockRef, FarmUnlockRefMgr } from './FarmUnlockRefMgr';
 import { mayUnlock, nextPlot } from './plotRules';
 
+/** Told when a crop has become so. */
+export const RIPE = 'FarmRipe';
+
 type Lands = Record<number, FarmLandVO>;
 
 export class FarmProxy extends BaseProxy {

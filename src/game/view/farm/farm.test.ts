@@ -5,6 +5,7 @@ import { Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FarmProxy } from '../../../model/farm/FarmProxy';
 import { nextPlot } from '../../../model/farm/plotRules';
@@ -74,6 +75,21 @@ it('ripens earlier with fertiliser, and goes on with the next tree', async () =>
   expect([before - FarmProxy.re.farmLands[1].harvestTime, FarmProxy.re.select]).toEqual([30 * Minute + 1_000, 1]);
   await player.tap('btnAction', seed(0));
   expect([FarmProxy.re.farmLands[1].isRipe, FarmProxy.re.select, owned(FOOD)]).toEqual([true, 2, 1]);
+
+  // The other one has half an hour left, and shows itself ripe two seconds early.
+  await player.tap('btnAction', seed(0));
+  await player.wait(FarmProxy.re.farmLands[2].harvestTime - TimerUtils.serverTime - 500);
+  await FarmProxy.re.cmdFarmHarvestReqMsg(false, 2);
+  expect(FarmProxy.re.farmLands[2].isEmpty).toBe(true);
+});
+
+it('lets her harvest all at once as soon as something ripens before her eyes', async () => {
+  const { player } = await game({ open: 'FarmView', player: farmer });
+  await FarmProxy.re.cmdFarmPlantTreeReqMsg(1, WILLOW);
+  const isGrey = () => player.find('imgOnceReward').gray;
+  expect(isGrey()).toBe(true);
+  await player.wait(Minute + 1_000);
+  expect(isGrey()).toBe(false);
 });
 
 it('opens plots in their order, for their price, and refuses all else', async () => {

@@ -21,7 +21,7 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { CommonProxy } from '../../../../model/common/CommonProxy';
 import { FarmFoodRefMgr } from '../../../../model/farm/FarmFoodRefMgr';
 import type { FarmLandVO } from '../../../../model/farm/FarmLandVO';
-import { FarmProxy } from '../../../../model/farm/FarmProxy';
+import { FarmProxy, RIPE } from '../../../../model/farm/FarmProxy';
 import { FarmSeedRefMgr } from '../../../../model/farm/FarmSeedRefMgr';
 import { type FarmUnlockRef, FarmUnlockRefMgr } from '../../../../model/farm/FarmUnlockRefMgr';
 import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
@@ -178,7 +178,8 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     [CmdCode.ItemBc]: () => (FarmProxy.re.select ? this.redrawChoice() : this.showList(this.open)),
     [CmdCode.ShopInfo]: () => this.onShop(),
     [CmdCode.ShopPurchaseItem]: () => this.onShop(),
-    [CmdCode.FuncOpenBc]: () => this.showTip(),
+    [CmdCode.FuncOpenBc]: () => this.showQuickHarvest(),
+    [RIPE]: () => this.onRipe(),
   };
 
   // ---- the plots
@@ -226,6 +227,14 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     this.redrawChoice();
   }
 
+  /** What has ripened needs no fertiliser any more. */
+  private onRipe() {
+    const { farmLands, select } = FarmProxy.re;
+    if (!farmLands[select]?.isRipe) return this.showQuickHarvest();
+    this.choose(0);
+    this.redrawChoice();
+  }
+
   private unlock(index: number, event: PointerEvent) {
     const { re } = FarmProxy;
     const row = FarmUnlockRefMgr.it.getFarmUnlockRefById(index);
@@ -245,9 +254,13 @@ export class FarmView extends BaseMediator<FarmViewUI> {
   // ---- seeds and fertilisers
 
   private redrawChoice() {
-    const { view } = this;
     const land = FarmProxy.re.farmLands[FarmProxy.re.select];
     this.showList(land?.isEmpty ? 'imgPlant' : land?.isGrowing ? 'imgFertilize' : '');
+    this.showQuickHarvest();
+  }
+
+  private showQuickHarvest() {
+    const { view } = this;
     const canHarvest = FarmUnlockRefMgr.it.canOnceReward && OpenMgr.checkOpenId(eFnId.FarmAuto);
     view.imgOnceReward.gray = !canHarvest;
     view.imgOnceReward.visible = !SdkUtils.hideRecharge;

@@ -2,7 +2,7 @@
 import { eFnId } from '../../../../core/defs/eFnId';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../../../framework/ExpireTimerProxy';
-import { FarmProxy } from '../../../../model/farm/FarmProxy';
+import { FarmProxy, RIPE } from '../../../../model/farm/FarmProxy';
 import { FarmSeedRefMgr } from '../../../../model/farm/FarmSeedRefMgr';
 import { FarmUnlockRefMgr } from '../../../../model/farm/FarmUnlockRefMgr';
 import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
@@ -11,9 +11,6 @@ import type { Follows } from '../../../../redpoint/follows';
 import { RPBaseFn } from '../../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
-
-/** A crop has just become so. */
-const RIPE = 'FarmRipe';
 
 class FarmFn extends RPBaseFn<FarmCtrl> {
   protected override onCheck() {
