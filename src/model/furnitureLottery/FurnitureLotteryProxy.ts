@@ -34,6 +34,11 @@ export class FurnitureLotteryProxy extends BaseProxy {
     });
   }
 
+  /** Some of what the gift shops sell is there again each day. */
+  override async dealOClock() {
+    await this.takeActivities();
+  }
+
   override clear() {
     this.state.clear();
   }

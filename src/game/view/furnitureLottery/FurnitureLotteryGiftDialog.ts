@@ -52,6 +52,7 @@ export class FurnitureLotteryGiftDialog extends NormalClothingGiftDialog {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.FurnitureLotteryBuy, CmdCode.FurnitureLotteryBuyBc, CmdCode.ProductInfo];
+    const { FurnitureLotteryInfo, FurnitureLotteryBuy, FurnitureLotteryBuyBc, ProductInfo } = CmdCode;
+    return [FurnitureLotteryInfo, FurnitureLotteryBuy, FurnitureLotteryBuyBc, ProductInfo];
   }
 }

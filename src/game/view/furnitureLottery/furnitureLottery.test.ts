@@ -122,12 +122,15 @@ it('refuses what is unknown, used up or too dear, and takes nothing for it', asy
 
 it('ends on time, and the next one begins', async () => {
   const first = pools()[0];
+  await FurnitureLotteryProxy.re.sendFurnitureLotteryBuy(first.ActivityId, 111);
   const path = furnitureLotteryCtrl.pathOf(first);
   expect(RPMgr.isShow(path)).toBe(true);
   const { endTime } = DynamicActivityProxy.re.getActivityVOById(first.ActivityId)!;
   await player.wait(endTime - TimerUtils.serverTime - Minute);
   while (player.screen !== VIEW) await player.close();
   expect([id(), player.text('labTime', { row: 0 }).slice(0, 3)]).toEqual([first.ActivityId, '00:']);
+  // The ticket of each day waits again, though the screen was open all the time.
+  expect(state().getBuyCount(first.ActivityId, 111)).toBe(0);
   await player.wait(Minute + Second);
   expect([pools().length, id() === first.ActivityId, RPMgr.isShow(path)]).toEqual([2, false, false]);
   expect(RPMgr.isShow(furnitureLotteryCtrl.pathOf(pools()[0]))).toBe(true);
