@@ -28,12 +28,17 @@ const rival = (index: number) =>
   ({
     playerInfo: { nickname: `行商${index}` },
     superFactoryPlunderRewardRef: { refId: 1 + (index % 4) },
+    endTime: Number.POSITIVE_INFINITY,
   }) as unknown as SuperFactoryPlunderInfoVO;
 
 async function frameWith(count: number, draw: () => void) {
   sameLuck();
   const ground = stage.addChild(new Box()).size(750, 500);
-  const street = new RivalStreet(ground, () => {});
+  const street = new RivalStreet(
+    ground,
+    () => {},
+    () => {},
+  );
   street.show(
     Array.from({ length: count }, (_, index) => rival(index)),
     1,

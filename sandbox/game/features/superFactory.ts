@@ -84,6 +84,8 @@ interface Factories {
   boosts: number;
   /** How often each talent went plundering today. */
   trips: Record<number, number>;
+  /** The factory whose rivals she looked at last. */
+  street?: number;
 }
 
 const factories = table<Factory>('SuperFactoryRef');
@@ -293,28 +295,28 @@ function targetRecord(server: GameServer, target: Target, row: Factory): Init<Cm
 }
 
 /** Who sees a target learns how often it was plundered; one that was too often leaves the street. */
-function tellRaid(server: GameServer, seers: readonly Player[], target: Target, row: Factory) {
-  const raids = target.run?.raiders.length ?? target.rival?.raids ?? 0;
-  for (const seer of seers) {
-    if (raids >= MOST_RAIDS) server.tell(seer, CmdCode.SuperFactoryPlunderRefreshBc, {});
-    else server.tell(seer, CmdCode.SuperFactoryPlunderBc, { info: targetRecord(server, { ...target, raids }, row) });
-  }
+function tellRaid(server: GameServer, seer: Player, target: Target | undefined, row: Factory) {
+  if (!target || target.raids >= MOST_RAIDS) server.tell(seer, CmdCode.SuperFactoryPlunderRefreshBc, {});
+  else server.tell(seer, CmdCode.SuperFactoryPlunderBc, { info: targetRecord(server, target, row) });
 }
 
 function takeFrom(server: GameServer, player: Player, target: Target, row: Factory) {
   const { run, rival } = target;
   if (rival) {
     rival.raids++;
-    return tellRaid(server, [player], target, row);
+    return tellRaid(server, player, { ...target, raids: rival.raids }, row);
   }
   if (!run) return;
-  server.world.touch(target.player);
+  server.world.touch(target.player, 'superFactory');
   run.raiders.push(player.nickname);
   server.tell(target.player, CmdCode.SuperFactoryPlunderRefreshBc, {});
-  const others = server.world.players.filter(
-    (one) => one !== target.player && server.isOnline(one.playerId) && isOpen(server, one, eFnId.supper),
-  );
-  tellRaid(server, others, target, row);
+  for (const seer of server.world.players) {
+    if (seer === target.player || !server.isOnline(seer.playerId)) continue;
+    if (seer.features.superFactory?.street !== row.refId) continue;
+    // How hard it is, and what it brings, hangs on who looks.
+    const seen = playersTargets(server, seer, row.refId).find((one) => one.run === run);
+    tellRaid(server, seer, seen, row);
+  }
 }
 
 // ---- requests
@@ -375,6 +377,7 @@ export const handlers: Handlers = {
   [CmdCode.SuperFactoryPlunderList]({ refId }, call) {
     if (!isOpen(call.server, call.player, eFnId.supper)) return {};
     const row = factoryOf(call, refId);
+    factoriesOf(call.server, call.player).street = row.refId;
     const targets = targetsOf(call.server, call.player, row.refId);
     return { info: targets.map((target) => targetRecord(call.server, target, row)) };
   },

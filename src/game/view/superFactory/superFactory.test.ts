@@ -158,6 +158,27 @@ it('shows her factory to other players, who take their share', async () => {
   expect([player.text('labPurPlunderNum'), factory()?.plunderName]).toEqual(['1/5', [other.nickname]]);
 });
 
+it("keeps the rival of one street apart from the same one's other factory", async () => {
+  const [host, raider] = await Promise.all(['host', 'raider'].map((name) => server.join(name, { level: 16 })));
+  for (const { id } of [host, raider]) server.give(server.world.byId(id) as Player, STAFF);
+  const ids = server.world.byId(host.id)!.features.talent.talents.map((talent: any) => talent.talentRefId);
+  for (const [refId, productId, first] of [
+    [CAKES, eItem.GOLD, 0],
+    [2, eItem.OLD_CITY_ITEM2, 5],
+  ])
+    await host.ask(CmdCode.SuperFactoryStart, { refId, productId, talentRefId: ids.slice(first, first + 5) });
+  await SuperFactoryProxy.re.sendSuperFactoryPlunderList(CAKES);
+  const seen = () => targets().find(({ playerId }) => playerId === host.id);
+  const name = seen()?.name;
+  // So weak that luck decides nothing.
+  server.world.byId(host.id)!.features.superFactory.runs[2].talents.length = 1;
+  const plunder = { targetPlayerId: host.id, talentRefId: ids.slice(0, 5) };
+  await raider.ask(CmdCode.SuperFactoryPlunder, { ...plunder, refId: 2 });
+  await player.wait(500);
+  expect(server.world.byId(host.id)!.features.superFactory.runs[2].raiders.length).toBe(1);
+  expect([seen()?.name, seen()?.plunderedCount]).toEqual([name, 0]);
+});
+
 it('refuses what is wrong, and takes nothing for it', async () => {
   const { it: socket } = SocketClient;
   const team = strongest(productionTeam);

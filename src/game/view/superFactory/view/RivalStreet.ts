@@ -1,4 +1,5 @@
 /** The street on which rivals carry their goods past: some at a time, one after another. */
+import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { type Node, NodeEvent } from '../../../../engine';
 import type { SuperFactoryPlunderInfoVO } from '../../../../model/superFactory/SuperFactoryPlunderInfoVO';
 import { SuperFactoryPlayerItem } from './item/SuperFactoryPlayerItem';
@@ -16,6 +17,8 @@ export class RivalStreet {
     private readonly ground: Node,
     /** One was tapped. */
     private readonly meet: (rival: SuperFactoryPlayerItem) => unknown,
+    /** Whoever isn't on the way has brought his goods home. */
+    private readonly runOut: () => unknown,
   ) {}
 
   show(targets: readonly SuperFactoryPlunderInfoVO[], factoryRefId: number) {
@@ -53,8 +56,8 @@ export class RivalStreet {
   private sendNext() {
     const { rivals } = this;
     const order = [...rivals.slice(this.last + 1), ...rivals.slice(0, this.last + 1)];
-    const next = order.find(({ isWalking }) => !isWalking);
-    if (!next) return;
+    const next = order.find(({ isWalking, info }) => !isWalking && info.endTime > TimerUtils.serverTime);
+    if (!next) return this.runOut();
     this.last = rivals.indexOf(next);
     this.place(next);
     next.randomAnimation(this.ground.width, () => this.sendNext());

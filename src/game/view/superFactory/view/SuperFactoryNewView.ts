@@ -59,11 +59,15 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
     view.boxLuDuo.on(NodeEvent.Tap, this, () => {
       view.imglueDuo.visible = !view.imglueDuo.visible;
     });
-    this.street = new RivalStreet(view.panelPlayer, (rival) => this.meet(rival));
+    this.street = new RivalStreet(
+      view.panelPlayer,
+      (rival) => this.meet(rival),
+      () => this.askRivals(),
+    );
     this.showFactories();
     this.showPlunders();
     void SuperFactoryProxy.re.sendSuperFactoryInfo();
-    void SuperFactoryProxy.re.sendSuperFactoryPlunderList(this.factoryRefId);
+    this.askRivals();
   }
 
   override onClose() {
@@ -88,7 +92,7 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
       case CmdCode.SuperFactoryPlunderRefreshBc:
         // Somebody may have been at hers, too.
         void SuperFactoryProxy.re.sendSuperFactoryInfo();
-        return void SuperFactoryProxy.re.sendSuperFactoryPlunderList(this.factoryRefId);
+        return this.askRivals();
       case CmdCode.SuperFactoryPlunderList:
       case CmdCode.SuperFactoryPlunder:
         this.street.show(SuperFactoryProxy.re.getSuperFactoryPlunderInfos(), this.factoryRefId);
@@ -148,7 +152,7 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
     this.selected = index;
     this.factoryRefId = this.row.refId;
     this.street.clear();
-    void SuperFactoryProxy.re.sendSuperFactoryPlunderList(this.factoryRefId);
+    this.askRivals();
     this.showFactories();
   }
 
@@ -189,6 +193,10 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
   }
 
   // ---- the street
+
+  private askRivals() {
+    void SuperFactoryProxy.re.sendSuperFactoryPlunderList(this.factoryRefId);
+  }
 
   private showPlunders() {
     const { lablueDuoNum, lbLuDuoCount } = this.view;
