@@ -6,6 +6,7 @@ import { Lang } from '../../../core/text/Lang';
 import { hearChoices } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Button, Image, Label, type Node } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
 import type { CmdSilkRoadCityRatio, CmdSilkRoadPriceVO } from '../../../gen/proto/silkRoad_pb';
 import { PriceDialogUI } from '../../../gen/ui/ui/silkRoad/PriceDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -82,11 +83,16 @@ export class PriceDialog extends BaseMediator<PriceDialogUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.SilkRoadPriceInfo];
+    return [CmdCode.SilkRoadPriceInfo, CmdCode.HourRefreshBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.HourRefreshBc) SilkRoadProxy.re.send7013(this.goods);
+    else this.drawPrices();
   }
 
   /** Whoever else asks for prices: the board stays with its own. */
-  override handleNotification() {
+  private drawPrices() {
     const prices = SilkRoadProxy.re.getPrice(this.goods);
     if (!prices) return;
     this.view.listPrice.array = [...prices.sellRatioInfo].sort((a, b) => a.cityId - b.cityId);

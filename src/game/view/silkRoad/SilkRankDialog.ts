@@ -5,6 +5,7 @@ import { longToNumber } from '../../../core/util/longToNumber';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
 import { SilkRankDialogUI } from '../../../gen/ui/ui/silkRoad/SilkRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -40,8 +41,11 @@ export class SilkRankDialog extends BaseMediator<SilkRankDialogUI> {
     });
     this.tick();
     timer.loop(Second, this, this.tick);
-    SilkRoadProxy.re.send7012(false, true);
-    SilkRoadProxy.re.send7012(true, true);
+    this.askAnew();
+  }
+
+  private askAnew() {
+    for (const lastWeek of [false, true]) SilkRoadProxy.re.send7012(lastWeek, true);
   }
 
   private get isLastWeek() {
@@ -53,10 +57,15 @@ export class SilkRankDialog extends BaseMediator<SilkRankDialogUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.SilkRoadProfitRank];
+    return [CmdCode.SilkRoadProfitRank, CmdCode.HourRefreshBc];
   }
 
-  override handleNotification() {
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.HourRefreshBc) {
+      // A new week may have begun.
+      if (notification.getBody() === 0) this.askAnew();
+      return;
+    }
     const { tab } = this.view;
     const labels = SilkRoadProxy.re.getRankInfos(true).length ? `${Lang.w27},${Lang.w28}` : Lang.w27;
     if (tab.labels !== labels) tab.labels = labels;
