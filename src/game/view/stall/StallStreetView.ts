@@ -160,7 +160,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     view.viewState.update();
     view.lbStreet.text = StallProxy.re.getStreetName(this.areaId, this.street);
     view.imgArea.skin = `ui/stall/${plates[this.areaId] ?? plates[0]}.png`;
-    this.showTabs();
+    this.showTabs(isOther);
     if (isOther) {
       Tween.clearAll(view.imgStreet);
       Tween.to(view.imgStreet, { alpha: 0 }, FADE, { complete: () => this.build() });
@@ -170,7 +170,8 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     for (const next of [first, then]) if (next) runCallback(next);
   }
 
-  private showTabs() {
+  /** News of the same street leave the row of tabs where she has moved it. */
+  private showTabs(isOther: boolean) {
     const { listStreet, btnLeft, btnRight } = this.view;
     const pages = StallRefMgr.it.getAllRefs().filter(({ stallAreaRefId }) => stallAreaRefId === this.areaId);
     this.streets = [...new Set(pages.map(({ stallPage }) => stallPage))];
@@ -178,7 +179,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     const index = this.streets.indexOf(this.street);
     listStreet.x = length < TABS ? (750 - TAB * length) / 2 + 10 : EDGE;
     listStreet.array = this.streets;
-    listStreet.scrollTo(Math.max(0, index - 1));
+    if (isOther) listStreet.scrollTo(Math.max(0, index - 1));
     btnLeft.visible = index > 0;
     btnRight.visible = index < length - 1;
   }

@@ -44,7 +44,7 @@ export function timeLeft(endTime: number) {
   return left > 0 ? TimerUtils.leftTime1(left, 'hh:mm:ss') : '';
 }
 
-/** He stands beside a piece of his own. */
+/** He stands beside a piece of his own, and stays while others are told of anew. */
 export function showKeeper(
   box: Node,
   furniture: Image,
@@ -53,9 +53,9 @@ export function showKeeper(
 ) {
   const [piece] = ConstantRefMgr.it.getConstantRefById('KFSTALL_ITEM_IMG')?.value.split('_') ?? [];
   furniture.skin = isThere && piece ? PathUtil.getFurniture(piece) : '';
-  box.destroyChildren();
   box.visible = isThere;
-  if (!isThere) return;
+  if (!isThere) return box.destroyChildren();
+  if (box.children.length) return;
   getSkeletonByPath(KEEPER, (keeper: Skeleton) => {
     if (box.destroyed || !box.visible || box.children.length) return keeper.destroy();
     box.addChild(keeper).pos(place.x, place.y);

@@ -12,6 +12,7 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { DressHelper } from '../../../../model/dress/DressHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
+import type { KFStallPointVO } from '../../../../model/stall/KFStallPointVO';
 import type { KFStallVO } from '../../../../model/stall/KFStallVO';
 import { StallProxy } from '../../../../model/stall/StallProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
@@ -34,6 +35,9 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI>
   static override readonly NAME = 'KFStallSingleInfoView';
   static override readonly fnId = eFnId.kfStall;
   override readonly opensAnew = true;
+
+  /** Who stands there now. */
+  private holderId = -1;
 
   override init() {
     this.toDialog();
@@ -76,7 +80,6 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI>
 
   private show() {
     const { view, stallVo, seat } = this;
-    const isPlayers = !!seat?.isPlayers;
     view.lbSeats.text = seatsText(stallVo);
     view.lbIncome.text = incomeText(stallVo);
     view.imgIncome.skin = stallVo.incomeIcon;
@@ -84,14 +87,21 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI>
     view.imgEnemy.visible = view.lbEnemy.visible = !!seat?.isMyEnemy;
     view.lbPower.text = MathUtil.brief(seat?.getPower() ?? 0);
     view.bar.value = seat?.health ?? 0;
-    view.boxModel.visible = false;
-    showKeeper(view.boxKeeper, view.imgFurniture, !isPlayers, STANDS);
-    if (isPlayers)
-      DressHelper.putModelWithClothes(view.boxModel, seat?.clothingRefIds, () => {
-        if (!this._isClose) view.boxModel.visible = true;
-      });
+    this.showHolder(seat);
     timer.loop(Second, this, this.tick);
     this.tick();
+  }
+
+  private showHolder({ playerId = 0, isPlayers = false, clothingRefIds = [] }: Partial<KFStallPointVO> = {}) {
+    if (playerId === this.holderId) return;
+    this.holderId = playerId;
+    const { boxModel, boxKeeper, imgFurniture } = this.view;
+    boxModel.visible = false;
+    showKeeper(boxKeeper, imgFurniture, !isPlayers, STANDS);
+    if (!isPlayers) return;
+    DressHelper.putModelWithClothes(boxModel, clothingRefIds, () => {
+      if (!this._isClose) boxModel.visible = this.holderId === playerId;
+    });
   }
 
   private tick() {
