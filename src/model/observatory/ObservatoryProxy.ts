@@ -338,10 +338,11 @@ export class ObservatoryProxy extends BaseProxy {
       .sort((a, b) => Number(b.canReward) - Number(a.canReward) || b.openTime - a.openTime);
   }
 
-  /** She has the whole suit and hasn't held her feast. With an item, only if that belongs to the suit. */
+  /** Feasts are held there, she has the whole suit, and hers is still to come. With an item, only if that belongs to the suit. */
   isCanOpenFeast({ activityId, refMgr }: ObservatoryVO, itemRefId?: number) {
-    if (this.getFeastVO(GlobalData.player.playerId, activityId)) return false;
-    const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(refMgr.getConfigRef()?.suitRefId ?? 0);
+    const config = refMgr.getConfigRef();
+    if (!config || config.feedback || this.getFeastVO(GlobalData.player.playerId, activityId)) return false;
+    const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(config.suitRefId);
     if (!suit) return false;
     const pieces = suit.clothingRefIds ?? [];
     if (itemRefId && !pieces.includes(itemRefId)) return false;

@@ -6,7 +6,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { through } from '../../../model/jump/ways';
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import type { ObservatoryVO } from '../../../model/observatory/ObservatoryVO';
-import { type Follows, itemCount, itemKind } from '../../../redpoint/follows';
+import { activityEnd, type Follows, itemCount, itemKind } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -24,12 +24,14 @@ export const ObservatoryBadge = {
   Astrology: 'Astrology',
 } as const;
 
-const { Welfare, Building, EasyPass, Seek, Astrology } = ObservatoryBadge;
+const { Welfare, Rank, Building, EasyPass, Seek, Astrology } = ObservatoryBadge;
 /** The pages of the welfare. */
 export const [SIGN, TASKS] = [0, 1];
 export const SIGN_DAYS = 7;
 
 export const observatoryPath = (vo: ObservatoryVO) => RPPathMgr.p2(RPPathMgr.prePath(vo.getFnId()), vo.activityId);
+const pathOf = (vo: ObservatoryVO, parts: readonly (string | number)[]) =>
+  [observatoryPath(vo), ...parts].join(RPPathMgr.SPLIT);
 
 class ObservatoryCtrl extends RPBaseCtrl {
   override readonly follows: Follows<ObservatoryCtrl> = {
@@ -50,6 +52,7 @@ class ObservatoryCtrl extends RPBaseCtrl {
     ],
     throttleSeekAll: [itemCount(eItem.ObservatoryTicket)],
     throttleEasyPassAll: [itemKind(CmdItemType.observatoryStar)],
+    putOut: [activityEnd(CmdEnumActivityType.observatory)],
   };
 
   private get activityIds() {
@@ -115,10 +118,18 @@ class ObservatoryCtrl extends RPBaseCtrl {
     for (const id of this.activityIds) this.throttleSeek(id);
   }
 
+  /** It has closed: nothing waits there any more, whatever was left lying. */
+  putOut(activityId: string) {
+    const vo = ObservatoryProxy.re.getObservatoryVO(activityId);
+    if (!vo) return;
+    const badges = [[Welfare, SIGN], [Welfare, TASKS], [Rank], [Building], [EasyPass], [Seek], [Astrology]];
+    for (const parts of badges) this.toggle(false, pathOf(vo, parts));
+  }
+
   private check(activityId: string, parts: readonly (string | number)[], isOn: (vo: ObservatoryVO) => boolean) {
     const vo = ObservatoryProxy.re.getObservatoryVO(activityId);
     if (!vo?.activityId || !this.isUse(vo.getFnId())) return;
-    this.toggle(isOn(vo), [observatoryPath(vo), ...parts].join(RPPathMgr.SPLIT));
+    this.toggle(isOn(vo), pathOf(vo, parts));
   }
 }
 

@@ -93,6 +93,9 @@ it('pays each level once its stars are there, and the paid row once it is bought
 it('leads from scene to scene, with looks judged between; what was won is swept, and readings change what it pays', async () => {
   await enter(Object.fromEntries(garments.map(({ refId }) => [refId, 1])));
   vi.spyOn(PlotUtil, 'openPlotDialogView').mockImplementation((_, __, ended) => (ended as () => void)());
+  // Those that come back with the encore hold no feasts.
+  const encore = re().getActivityVO(skies[5].fnId)!.activityId;
+  expect([id, encore].map((one) => re().isCanOpenFeast(re().getObservatoryVO(one)!))).toEqual([true, false]);
   const look = (refId: number) =>
     DressUtil.getBestList(state().refMgr.getStageRef(refId)!.conditionRefId).map((garment) => garment.refId);
   expect(await refusal(re().sendObservatoryStageBattle(id, 102, look(102), 0))).toBe('通关前置关卡后可解锁下一关卡');
@@ -188,9 +191,10 @@ it('ends its games before its levels, pays those by letter at last, and hands ov
   await player.wait(Day);
   expect([
     owned(STAR),
+    lit(),
     re().getActivityVO(eFnId.Observatory1),
     re().getActivityVO(eFnId.Observatory2)?.activityName,
-  ]).toEqual([0, null, '观星·荷渚']);
+  ]).toEqual([0, false, null, '观星·荷渚']);
 });
 
 it.each([
