@@ -7,13 +7,18 @@ import { NormalClothingProxy } from '../../src/model/normalClothing/NormalClothi
 import { RankProxy } from '../../src/model/rank/RankProxy';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
-import { TaskState } from '../../src/runtime/net/protocol/enums';
+import { CmdEnumActivityType, TaskState } from '../../src/runtime/net/protocol/enums';
+import { seasonTables } from '../tables/support/clothingRounds';
+import { listActivity } from './support/listActivity';
 
 let endTime = 0;
 
-/** The season's, as it runs. */
+/** The season's, as it runs; where no server tells of one, as it would run. */
 function state() {
-  const season = NormalClothingProxy.re.findFirstOpenActivity()!;
+  const { re } = NormalClothingProxy;
+  if (!re.findFirstOpenActivity())
+    listActivity(CmdEnumActivityType.normalClothing, 'seasonSample', '节气华裳', seasonTables);
+  const season = re.findFirstOpenActivity()!;
   endTime ||= season.info!.endTime;
   Object.assign(season.info!, { endTime });
   return season;

@@ -1,11 +1,10 @@
 /** The observatories under all eight skies, as somebody sees them who has come for a few days. */
 import { create } from '@bufbuild/protobuf';
-import { Day, Hour, Minute } from '../../src/core/defs/Constants';
+import { Hour, Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
 import { sleep } from '../../src/core/util/sleep';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
 import type { Dictionary } from '../../src/framework/Dictionary';
-import { CmdDynamicActivityVOSchema } from '../../src/gen/proto/activity_pb';
 import {
   CmdObservatoryFeastListRspMsgSchema,
   CmdObservatoryInfoRspMsgSchema,
@@ -16,12 +15,11 @@ import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { ObservatoryProxy } from '../../src/model/observatory/ObservatoryProxy';
 import { GlobalData } from '../../src/model/player/GlobalData';
-import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPlayerPersonalityType, TaskState } from '../../src/runtime/net/protocol/enums';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
-import { SocketClient } from '../../src/runtime/net/SocketClient';
 import { skies } from '../tables/support/skies';
 import { tablesOf } from '../tables/support/skyRound';
+import { listActivity } from './support/listActivity';
 
 export const meant = {
   // It ends by one tap, wherever that is.
@@ -35,17 +33,9 @@ const own = (refId: number, count: number) =>
 function stand(type: number, stars = 1200, having: Init<CmdObsInfo> = {}) {
   const sky = skies[type - 1];
   const activityId = `sample${type}`;
-  const tables = Object.entries(tablesOf(sky)).map(([name, rows]) => [`${name}.json`, JSON.stringify(rows)]);
-  const [start, end] = [TimerUtils.getNowZeroPoint() - 2 * Day, TimerUtils.getNowZeroPoint() + 5 * Day].map(BigInt);
-  const dynamicActivityInfo = create(CmdDynamicActivityVOSchema, {
-    ...{ activityId, activityName: `观星·${sky.title}`, activityType: CmdEnumActivityType.observatory, isOpen: true },
-    ...{ openTime: start, startTime: start, endTime: end, awardStartTime: end },
-    ...{ awardEndTime: end + BigInt(Day), closeTime: end + BigInt(Day) },
-    extJsons: JSON.stringify(Object.fromEntries(tables)),
-  });
   // The server knows nothing of it.
   Object.assign(ObservatoryProxy.re, { sendObservatoryInfo: async () => {}, sendObservatoryFeastList: async () => {} });
-  SocketClient.it.event(CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
+  listActivity(CmdEnumActivityType.observatory, activityId, `观星·${sky.title}`, tablesOf(sky));
   own(sky.starId, stars);
   own(eItem.ObservatoryTicket, 3);
   const { Achieved, Accepted, Finished } = TaskState;
