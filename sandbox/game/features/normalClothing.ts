@@ -20,7 +20,7 @@ import {
   winter,
   winterTables,
 } from '../../tables/support/clothingRounds';
-import { type Activity, checkRound, findRound, phaseOf, type Round, roundsOf, stateIn } from '../activities';
+import { type Activity, checkRound, findRound, OVER, phaseOf, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import { contestRounds, scoreIn } from '../contests';
 import type { Feature } from '../Feature';
@@ -166,6 +166,8 @@ function note(
   return { refId, buyCount: buyCount + count };
 }
 
+const isForCoins = ({ cost }: { cost: string }) => Number(cost.split('_')[1]) === eItem.NORMAL_CLOTHING_COIN;
+
 function tasksOf(server: GameServer, player: Player, round: Round) {
   const { tasks } = wardrobeOf(server, player, round);
   const rows = round.activity.tables.normalClothingTaskRef ?? [];
@@ -210,12 +212,13 @@ export const handlers: Handlers = {
     return { shopItem, reward: call.give(row.reward, count) };
   },
 
-  /** Until it closes: what she has earned is worth something to the last. */
+  /** What she has earned is worth something until it closes; nothing else buys what would be taken back the next day. */
   [CmdCode.NormalClothingExchange]({ activityId, refId = 0, count = 1 }, call) {
     const { server, player } = call;
     const round = checkRound(server, normalClothing, activityId, [ongoing, rewarding]);
     const row = round.activity.tables.normalClothingExchangeRef?.find((row) => row.refId === refId);
     if (!row) throw error(BAD_REQUEST);
+    if (phaseOf(server, round) === rewarding && !isForCoins(row)) throw error(OVER);
     const { bought } = wardrobeOf(server, player, round);
     const isLocked = row.uPunlock > 0 && !bought[`exchange${row.uPunlock}`];
     if (row.place === ClothingExchangePlace.Pieces && isLocked) throw error(NOT_DONE);
