@@ -18,6 +18,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { requireLevelOf } from '../gates';
 import { clothingStageRef, judgeOutfit } from '../judge';
+import { SERVERS } from '../Neighbours';
 import type { Player } from '../Player';
 import { BAD_REQUEST, CLAIMED, USED_UP } from '../refusals';
 import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
@@ -159,7 +160,7 @@ function infoOf(server: GameServer, player: Player, round: Round): Init<CmdObsIn
     astrologyCount: readingsLeft(server, player, round),
     astrologyBuyCount: MORE_READINGS - server.used(player, moreName(round)),
     addition: own.addition,
-    feastOpen: feastsIn(server, round).some(({ host }) => host === player.playerId),
+    feastOpen: feastsIn(server, round, player.serverId).some(({ host }) => host === player.playerId),
     feastGiftCount: own.gifts.length,
   };
 }
@@ -380,7 +381,7 @@ export const handlers: Handlers = {
   [CmdCode.ObservatoryFeastList]: ({ activityId }, { server, player }) => ({
     feastInfos: askedFor(server, activityId).map((round) => ({
       activityId: round.activityId,
-      feastInfos: feastsIn(server, round).map((feast) => feastOf(server, player, round, feast)),
+      feastInfos: feastsIn(server, round, player.serverId).map((feast) => feastOf(server, player, round, feast)),
     })),
   }),
 
@@ -388,7 +389,7 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const round = openRound(call, activityId);
     if (configIn(round).feedback) throw error(BAD_REQUEST);
-    if (feastsIn(server, round).some(({ host }) => host === player.playerId)) throw error(HELD);
+    if (feastsIn(server, round, player.serverId).some(({ host }) => host === player.playerId)) throw error(HELD);
     const { suitRefId } = configIn(round);
     const suit = skies.find((sky) => sky.suit.id === suitRefId)?.suit;
     if (!suit?.garments.every(({ refId }) => player.items[refId])) throw error(INCOMPLETE);
@@ -403,7 +404,7 @@ export const handlers: Handlers = {
   [CmdCode.ObservatoryFeastInvite]({ activityId }, call) {
     const { server, player } = call;
     const round = openRound(call, activityId);
-    const feast = openFeast(server, round, player.playerId);
+    const feast = openFeast(server, round, player, player.playerId);
     if (call.now < feast.invited + configIn(round).inviteTime * Minute) throw error(INVITED);
     feast.invited = call.now;
     const link = { activityId: round.activityId, playerId: player.playerId };
@@ -414,7 +415,7 @@ export const handlers: Handlers = {
   [CmdCode.ObservatoryFeastGetGift]({ activityId, targetPlayerId = 0 }, call) {
     const { server, player } = call;
     const round = openRound(call, activityId);
-    const feast = openFeast(server, round, targetPlayerId);
+    const feast = openFeast(server, round, player, targetPlayerId);
     const { giftCount, giftGetCount, itemRefId } = configIn(round);
     const { gifts } = ownIn(server, player, round);
     if (feast.host === player.playerId) throw error(BAD_REQUEST);
@@ -497,14 +498,14 @@ function heldIn(server: GameServer, { activityId }: Round) {
   return feasts[activityId];
 }
 
-/** One of the town's people after another holds one, so that there always is a feast to go to. */
-function feastsIn(server: GameServer, round: Round): Feast[] {
+/** Those of a server. One of its people after another holds one, so that there always is a feast to go to. */
+function feastsIn(server: GameServer, round: Round, serverId: number): Feast[] {
   if (configIn(round).feedback) return [];
   const held = heldIn(server, round);
+  const hostOf = (feast: Feast) => server.world.byId(feast.host);
   const now = Math.min(server.now(), round.endTime - 1);
   const slot = Math.floor((now - round.startTime) / feastTime(round));
-  if (slot < 0) return held;
-  const { playerId: host } = server.neighbours.strangers(HOSTS)[slot % HOSTS];
+  const { playerId: host } = server.neighbours.strangers(HOSTS, serverId)[slot % HOSTS];
   if (!held.some((feast) => feast.host === host)) {
     const look = configIn(round).suitRefId;
     const garments = skies.find(({ suit }) => suit.id === look)?.suit.garments ?? [];
@@ -514,14 +515,14 @@ function feastsIn(server: GameServer, round: Round): Feast[] {
     });
   }
   // Of the town's, the last ones are remembered.
-  const isKept = ({ host: id, opened }: Feast) => server.world.byId(id)?.openId || opened > server.now() - 12 * Hour;
-  return held.filter(isKept);
+  const isKept = (feast: Feast) => hostOf(feast)?.openId || feast.opened > server.now() - 12 * Hour;
+  return held.filter((feast) => hostOf(feast)?.serverId === serverId && isKept(feast));
 }
 
 const isOpen = (server: GameServer, round: Round, { opened }: Feast) => server.now() < opened + feastTime(round);
 
-function openFeast(server: GameServer, round: Round, host: number) {
-  const feast = feastsIn(server, round).find((one) => one.host === host);
+function openFeast(server: GameServer, round: Round, { serverId }: Player, host: number) {
+  const feast = feastsIn(server, round, serverId).find((one) => one.host === host);
   if (!feast || !isOpen(server, round, feast)) throw error(ENDED);
   return feast;
 }
@@ -582,7 +583,7 @@ export const hourly: Feature['hourly'] = (server) => {
   for (const round of roundsOf(server, observatory)) {
     if (phaseOf(server, round) !== ongoing || configIn(round).feedback) continue;
     const known = heldIn(server, round).length;
-    feastsIn(server, round);
+    for (const serverId of SERVERS) feastsIn(server, round, serverId);
     for (const feast of heldIn(server, round).slice(known)) tellOthers(server, round, feast);
   }
 };
