@@ -10,6 +10,12 @@ import { ObservatoryProxy } from './ObservatoryProxy';
 
 const find = (fnId: number) => ObservatoryProxy.re.getActivityVO(fnId);
 
+/** One whose game is over sells nothing any more. */
+function sellingNow() {
+  const activities = DynamicActivityProxy.re.getActivityVOs(Kind.observatory);
+  return activities.find(({ isUse }) => isUse) ?? activities.at(0);
+}
+
 export const observatoryEntry = new ActivityEntry({
   kind: Kind.observatory,
   functions: [eFnId.Observatory1, ...through(eFnId.Observatory2, eFnId.Observatory12)],
@@ -26,7 +32,7 @@ export const observatoryEntry = new ActivityEntry({
     ),
     [eGetWay.ObservatoryGift]: during(
       Kind.observatory,
-      open('ObservatoryShop', () => DynamicActivityProxy.re.getActivityVO(Kind.observatory)?.activityId),
+      open('ObservatoryShop', () => sellingNow()?.activityId),
     ),
   },
 });

@@ -14,6 +14,7 @@ import { ObservatoryBuildingUI } from '../../../gen/ui/ui/observatory/Observator
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
@@ -125,6 +126,7 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
     if (this.action === ECommonState.Already) {
       this.sendNotification(NotifyName.ObservatoryFeastOpen, this.ownFeast);
     } else if (this.canBegin) {
+      if (!this.state?.isActivity()) return UIHelper.showTips(Lang.p510);
       BeMgr.it.bindView('DressMainView', BeTransVO.create(target));
       const activityId = this.getActivityId();
       DressUtil.openDressMainViewObservatory(ObservatoryBuilding.NAME, (clothes: readonly number[]) =>

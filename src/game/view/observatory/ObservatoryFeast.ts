@@ -50,6 +50,12 @@ export class ObservatoryFeast extends BaseActivityMediator<ObservatoryFeastUI> {
     return this.feast?.playerId === GlobalData.player.playerId;
   }
 
+  /** Gifts that she may still take, wherever it is. */
+  private get allowance() {
+    const { state } = this;
+    return Math.max(0, (state?.refMgr.getConfigRef()?.giftGetCount ?? 0) - (state?.feastGiftCount ?? 0));
+  }
+
   override onInitUI() {
     const { view, feast, state } = this;
     if (!feast) return;
@@ -75,18 +81,18 @@ export class ObservatoryFeast extends BaseActivityMediator<ObservatoryFeastUI> {
     view.btnAction.label = isOwn ? '广发请帖' : feast.canReward ? '讨个彩头' : '已得彩头';
     const isWaiting = isOwn && feast.getInviteTime() > TimerUtils.serverTime;
     if (isWaiting) view.btnAction.label = TimerUtils.leftTime(feast.getInviteTime() - TimerUtils.serverTime, 'mm:ss');
-    const canAct = left > 0 && (isOwn ? !isWaiting : feast.canReward && feast.getSurplusGift() > 0);
+    const canAct =
+      left > 0 && (isOwn ? !isWaiting : feast.canReward && feast.getSurplusGift() > 0 && this.allowance > 0);
     view.btnAction.disabled = view.btnAction.gray = !canAct;
     view.lbHint.text = this.hint(left > 0);
   }
 
   private hint(isOpen: boolean) {
-    const { feast, isOwn, state } = this;
+    const { feast, isOwn } = this;
     if (!isOpen) return '灯火阑珊，宾客尽欢而散';
     if (isOwn) return '每位宾客都能带走一份彩头';
     if (!feast?.getSurplusGift()) return '彩头已经分完了';
-    const most = state?.refMgr.getConfigRef()?.giftGetCount ?? 0;
-    return `还可领取${Math.max(0, most - (state?.feastGiftCount ?? 0))}份彩头`;
+    return `还可领取${this.allowance}份彩头`;
   }
 
   private act({ target }: PointerEvent) {

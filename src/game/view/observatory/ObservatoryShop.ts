@@ -60,7 +60,8 @@ export class ObservatoryShop extends BaseMediator<ObservatoryShopUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.ObservatoryShopChargeBc, CmdCode.ObservatoryShopBuy, CmdCode.ItemBc, CmdCode.ProductInfo];
+    const { ObservatoryInfo, ObservatoryShopChargeBc, ObservatoryShopBuy, ItemBc, ProductInfo } = CmdCode;
+    return [ObservatoryInfo, ObservatoryShopChargeBc, ObservatoryShopBuy, ItemBc, ProductInfo];
   }
 
   override handleNotification(notification: Notification) {

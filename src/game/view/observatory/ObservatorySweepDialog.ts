@@ -89,7 +89,8 @@ export class ObservatorySweepDialog extends BaseMediator<ObservatorySweepDialogU
   }
 
   override listNotificationInterests() {
-    return [NotifyName.ObservatoryAutoReward, CmdCode.ObservatoryStageBattle, CmdCode.ItemBc];
+    const { ObservatoryInfo, ObservatoryStageBattle, ItemBc } = CmdCode;
+    return [NotifyName.ObservatoryAutoReward, ObservatoryInfo, ObservatoryStageBattle, ItemBc];
   }
 
   override handleNotification(notification: Notification) {
