@@ -15,8 +15,8 @@ import { game } from '../../../testing/game';
 const [TOKEN, HUB] = [201360, 'ActivityRankMain'];
 const own = (id: number) => ItemProxy.re.getCount(id);
 
-async function enter(diamonds = 5_000) {
-  const items = { [eItem.DIAMONDS]: diamonds, [TOKEN]: 30 };
+async function enter(tokens = 30) {
+  const items = { [eItem.DIAMONDS]: 5_000, [TOKEN]: tokens };
   const { player, server } = await game({ open: 'MainCityView', player: { level: 12, items } });
   const backTo = async (screen: string) => {
     for (let count = 0; player.screen !== screen && count < 5; count++) await player.close();
@@ -75,14 +75,15 @@ it('stops the hand on the prize that was drawn, and takes the price shown', asyn
 });
 
 it('sends her by letter what she has earned and left lying', async () => {
-  const { player } = await enter();
-  await ItemProxy.re.sendItemUse(TOKEN, 30);
+  // Enough for a place with a reward, whoever else is in town.
+  const { player } = await enter(500);
+  await ItemProxy.re.sendItemUse(TOKEN, 500);
   await player.leave();
   await player.wait(3 * Day);
   await player.enter('tester');
   const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.content.includes('进取榜'));
-  // Her place's reward, and two milestones.
-  expect(letters.map(({ vo }) => vo.attachment.split(',').length > 4)).toEqual([true]);
+  // Her place's reward, and two goods for each of the four milestones.
+  expect(letters.map(({ vo }) => vo.attachment.split(',').length > 8)).toEqual([true]);
 });
 
 it('begins anew with the next one, and keeps its door', async () => {
