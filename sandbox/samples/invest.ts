@@ -4,7 +4,7 @@ import { Hour, Minute } from '../../src/core/defs/Constants';
 import { EInvestSelectTeamType } from '../../src/core/defs/EInvestSelectTeamType';
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
-import { timer } from '../../src/engine';
+import { NodeEvent, timer } from '../../src/engine';
 import { AppFacade } from '../../src/framework/AppFacade';
 import { InvestFightUtils } from '../../src/game/view/invest/fight/InvestFightUtils';
 import {
@@ -24,7 +24,10 @@ import {
   CmdInvestRankInfoRspMsgSchema,
   CmdInvestRepelRspMsgSchema,
 } from '../../src/gen/proto/invest_pb';
+import type { InvestCityMainUI } from '../../src/gen/ui/ui/invest/InvestCityMainUI';
+import type { InvestOccupyUI } from '../../src/gen/ui/ui/invest/InvestOccupyUI';
 import { AccountManager } from '../../src/login/account/AccountManager';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { DressProxy } from '../../src/model/dress/DressProxy';
 import { InvestProxy } from '../../src/model/invest/InvestProxy';
 import { InvestRankMgr } from '../../src/model/invest/InvestRankMgr';
@@ -40,6 +43,9 @@ import { join } from './guild';
 export const meant = {
   // The replay ends by itself.
   InvestFightView: { stays: true },
+  // What makes the city dearer stands over the team.
+  InvestOccupy$team: { covered: ['boxTeam'] },
+  InvestRepel$team: { covered: ['boxTeam'] },
 };
 
 const make = (schema: Parameters<typeof create>[0], fields: object) => create(schema, fields as never) as any;
@@ -171,6 +177,15 @@ export const InvestMain = inState(InvestState.fight);
 export const InvestMain$truce = inState(InvestState.truce);
 export const InvestMain$show = inState(InvestState.show);
 export const InvestCityMain = inState(InvestState.fight);
+/** With a city's pop-up, and what the blessing is. */
+export const InvestCityMain$city = async () => {
+  const re = await atWar();
+  timer.once(800, re, () => {
+    re.sendNotification(NotifyName.InvestCityLocationOpen, 3);
+    const map = ViewMgr.it.getMediator('InvestCityMain')?.view as InvestCityMainUI | undefined;
+    if (map) map.blessing.visible = true;
+  });
+};
 export const InvestCityDetails = async () => {
   await atWar();
   return 1;
@@ -187,14 +202,17 @@ export const InvestOccupy = async () => {
 };
 export const InvestRepel = async () => (await atWar()).getPointInfoVO(1103);
 /** A while later she has chosen her second team. */
-const choosing = (open: () => unknown) => async () => {
+const choosing = (screen: string, open: () => unknown) => async () => {
   const args = await open();
   const chosen = InvestProxy.re.getInvestInfoVO()?.getTeamInfos()[1];
-  timer.once(500, InvestProxy.re, () => AppFacade.it.sendNotification(NotifyName.InvestSelectTeam, chosen));
+  timer.once(500, InvestProxy.re, () => {
+    AppFacade.it.sendNotification(NotifyName.InvestSelectTeam, chosen);
+    (ViewMgr.it.getMediator(screen)?.view as InvestOccupyUI | undefined)?.coins.btnCostTips.event(NodeEvent.Tap);
+  });
   return args;
 };
-export const InvestOccupy$team = choosing(InvestOccupy);
-export const InvestRepel$team = choosing(InvestRepel);
+export const InvestOccupy$team = choosing('InvestOccupy', InvestOccupy);
+export const InvestRepel$team = choosing('InvestRepel', InvestRepel);
 export const InvestRepelOccupy = async () => {
   await atWar();
   return [FREE, names[2], Number(team(2, 3).id)];

@@ -5,12 +5,12 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { hearChoices } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, Tween, timer } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { InvestRankDialogUI } from '../../../gen/ui/ui/invest/InvestRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { DressHelper } from '../../../model/dress/DressHelper';
+import { FriendUtil } from '../../../model/friend/FriendUtil';
 import { isMember } from '../../../model/guild/isMember';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { InvestRankMgr } from '../../../model/invest/InvestRankMgr';
@@ -33,7 +33,11 @@ const weekNames: Partial<Record<EInvestRankType, readonly string[]>> = {
 const LAST = 2;
 const PAGE = 20;
 const WEEK_GAP = 98;
-const [PATIENCE, TURN] = [200, 1000];
+
+function openCard({ rankInfo }: InvestRankVO) {
+  const player = rankInfo?.playerInfo;
+  if (player) FriendUtil.showPlayerDetail(player.playerId, player.serverId);
+}
 
 export class InvestRankDialog extends BaseMediator<InvestRankDialogUI> {
   static override readonly NAME = 'InvestRankDialog';
@@ -66,16 +70,11 @@ export class InvestRankDialog extends BaseMediator<InvestRankDialogUI> {
     list.renderHandler = (row: InvestRankItem, index: number) => {
       row.setData(this.places[index]);
       row.select(index === this.selected);
+      row.callBack = this.type === InvestPersonal ? openCard : null;
     };
     hearChoices(list, (index) => this.select(index));
-    list.scrollBar.changeHandler = () => this.loadMore();
+    list.on(NodeEvent.ReachEnd, this, () => this.load(Math.floor(this.places.length / PAGE) + 1));
     this.chooseTab(isMember() ? InvestGuild : InvestPersonal);
-  }
-
-  override onClose() {
-    timer.clearAll(this);
-    Tween.clearAll(this.view.imgLoading);
-    super.onClose();
   }
 
   // ---- which board
@@ -106,15 +105,6 @@ export class InvestRankDialog extends BaseMediator<InvestRankDialogUI> {
     if (isGuilds && !isMember()) return UIHelper.showTips(Lang.p176);
     if (isGuilds) return void (this.week ? re.sendInvestLastWeekGuildRank(page) : re.sendInvestGuildRankInfo(page));
     return void (this.week ? re.sendInvestLastWeekRank(page) : re.sendInvestRankInfo(page));
-  }
-
-  /** The next page, once the end is in sight; the last one that is full leads on. */
-  private loadMore() {
-    const { scrollBar } = this.view.list;
-    const { length } = this.places;
-    if (!scrollBar.max || scrollBar.value < scrollBar.max || !length || length % PAGE) return;
-    scrollBar.stop();
-    this.load(length / PAGE + 1);
   }
 
   private showSeason() {
@@ -154,34 +144,12 @@ export class InvestRankDialog extends BaseMediator<InvestRankDialogUI> {
   }
 
   private select(index: number) {
-    const { list, lblMaster, boxModel, imgLoading } = this.view;
+    const { list, lblMaster, stand } = this.view;
     this.selected = index;
     list.refresh();
     const master = this.places[index]?.master;
     lblMaster.text = [...`${Lang.p52} ${master?.playerName ?? ''}`].join('\n');
-    boxModel.visible = imgLoading.visible = false;
-    timer.clear(this, this.showLoading);
-    timer.clear(this, this.turnLoading);
-    if (!master) return;
-    timer.once(PATIENCE, this, this.showLoading);
-    DressHelper.putModelWithClothes(boxModel, master.clothingRefIds, () => {
-      if (boxModel.destroyed || this.places[this.selected]?.master !== master) return;
-      timer.clear(this, this.showLoading);
-      timer.clear(this, this.turnLoading);
-      imgLoading.visible = false;
-      boxModel.visible = true;
-    });
-  }
-
-  private showLoading() {
-    this.view.imgLoading.visible = true;
-    this.turnLoading();
-    timer.loop(TURN, this, this.turnLoading);
-  }
-
-  private turnLoading() {
-    const { imgLoading } = this.view;
-    imgLoading.rotation = 0;
-    Tween.to(imgLoading, { rotation: 360 }, TURN);
+    if (master) stand.setLook(master.clothingRefIds);
+    else stand.clear();
   }
 }

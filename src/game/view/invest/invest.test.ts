@@ -97,12 +97,15 @@ describe('on the map', () => {
     const rival = plain(false).find(({ refId }) => warOf(server).posts[refId].guildId > 9000);
     const refId = rival?.refId ?? 0;
     const name = InvestProxy.re.getPointInfoVO(refId)?.playerInfo?.playerName;
+    ViewMgr.it.pushByName('InvestRepel', InvestProxy.re.getPointInfoVO(plain(true)[0].refId));
+    await player.wait(500);
+    expect([player.tip(), player.screen]).toEqual(['据点已空', 'InvestCityMain']);
     await player.open('InvestRepel', InvestProxy.re.getPointInfoVO(refId));
     await player.tap('btnSelect');
     await player.tap('btnRepel');
     await player.wait(4_000);
     const replay = player.screen;
-    await player.tap('btnSkip');
+    await player.wait(8_000);
     const result = player.screen;
     await player.tap('btnOK');
     await player.wait(500);

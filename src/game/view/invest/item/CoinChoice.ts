@@ -45,7 +45,10 @@ export class CoinChoice extends CoinChoiceUI {
 
   private toggleEffects() {
     if (this.panel) this.panel.visible = !this.panel.visible;
-    else this.panel = this.boxProg.addChild(new WidgetTeamEffect());
+    else {
+      this.panel = this.boxProg.addChild(new WidgetTeamEffect());
+      this.panel.on(NodeEvent.Tap, this, this.toggleEffects);
+    }
     this.panel.update(EOutputEffectTpisType.type5, this.cityId);
   }
 }
