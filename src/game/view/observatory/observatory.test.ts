@@ -122,7 +122,8 @@ it('leads from scene to scene, with looks judged between; what was won is swept,
     owned(STAR),
   ]).toEqual([expect.stringContaining('寻星帖'), expect.any(String), 238]);
   await player.wait(Day);
-  expect([state().stageCount, state().astrologyCount, lit('Seek')]).toEqual([5, 3, true]);
+  // Fifteen stars are a milestone of the contest beside it.
+  expect([state().stageCount, state().astrologyCount, lit('Seek'), lit('Rank')]).toEqual([5, 3, true, true]);
 });
 
 it('counts no purchase that she could not pay', async () => {

@@ -26,7 +26,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 
 const { dyRankActivity } = eFnId;
-const REWARD = 'rankReward';
+const [REWARD, STAGE] = ['rankReward', 'rankStage'];
 
 class DyRankActivityCtrl extends RPBaseCtrl {
   override readonly follows: Follows<DyRankActivityCtrl> = {
@@ -73,13 +73,15 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     return RPPathMgr.p2(this.getRPPathListItem(activityId), REWARD);
   }
 
-  getRPPathRankStage(activityId: string) {
-    return RPPathMgr.p2(this.getRPPathListItem(activityId), 'rankStage');
-  }
-
   /** Where the contest isn't listed, another feature's button shows it. */
   getRPPathReward({ activityId, isShow }: DyRankActivityVO) {
     return isShow ? this.getRPPathGift(activityId) : RPPathMgr.p2(activityId, REWARD);
+  }
+
+  /** The same holds for its milestones. */
+  getRPPathRankStage(activityId: string) {
+    const isElsewhere = DyRankActivityProxy.re.getDyRankActivityVO(activityId)?.isShow === false;
+    return RPPathMgr.p2(isElsewhere ? activityId : this.getRPPathListItem(activityId), STAGE);
   }
 
   getDreamRpPath() {
@@ -97,11 +99,13 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     for (const state of DyRankActivityProxy.re.activityMap.values()) {
       this.checkReward(state);
       this.checkStages(state);
+      const { activityId, isShow, type } = state;
+      if (!isShow && type === ERankActivityType.type24) this.showAtObservatory(RPMgr.isShow(activityId));
     }
   }
 
   private checkReward(state: DyRankActivityVO) {
-    const { activityId, isShow, type } = state;
+    const { activityId, isShow } = state;
     const info = DyRankActivityProxy.re.getActivityRankRewardInfo(activityId);
     const phase = DynamicActivityProxy.re.getActivityStateByActivityId(activityId).state;
     const isOpen = phase === DynamicActivityState.rewarding && !!info?.canReceivedReward;
@@ -109,7 +113,6 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     const canClaim = isOpen && (!info.alreadyReceived || info.guildMemberReward);
     const isOn = isShow ? canClaim && (forGuild || DyRankActivityProxy.re.isRank(state)) : canClaim;
     this.toggle(isOn, this.getRPPathReward(state));
-    if (!isShow && type === ERankActivityType.type24) this.showAtObservatory(canClaim);
   }
 
   private showAtObservatory(isOn: boolean) {
@@ -155,7 +158,8 @@ class DyRankActivityCtrl extends RPBaseCtrl {
   /** It has left the list. */
   removeActivityRp(activityId: string) {
     const row = this.getRPPathListItem(activityId);
-    for (const path of [row, this.getRPPathGift(activityId), this.getRPPathRankStage(activityId)]) RPMgr.hide(path);
+    const parts = [row, activityId].flatMap((root) => [REWARD, STAGE].map((badge) => RPPathMgr.p2(root, badge)));
+    for (const path of [row, ...parts]) RPMgr.hide(path);
     RPMgr.removeAllChildNode(row);
   }
 
