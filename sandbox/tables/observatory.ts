@@ -38,7 +38,7 @@ export const ItemRef: Item[] = [
   }),
 ];
 
-const call = '%s的庆功宴开席了，见者有份，快来讨个彩头！';
+const call = '%s的庆功宴开席了，见者有份！<a href="dataType"><font color="#3a6ea5">[讨个彩头]</font></a>';
 
 export const GameServerMsgRef: Template[] = [
   { refId: eGameServerMsgRefId.observatoryFeast, msg: call, showMsg: call, showType: eChatFilterMsgShowType.Story },
