@@ -38,6 +38,8 @@ export class NormalClothingTaskItem extends NormalClothingTaskItemUI {
     else if (isClaimed) dressButton(this.btnTake, 'off', Lang.p653);
     else dressButton(this.btnTake, 'way', Lang.Lang.l9);
     this.btnTake.gray = isClaimed;
+    // Some come by themselves.
+    this.btnTake.visible = canClaim || isClaimed || !!task.targetLocation;
     RPMgr.setIcon(canClaim, this.btnTake);
   }
 
