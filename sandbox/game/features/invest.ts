@@ -74,13 +74,6 @@ import {
   workOn,
 } from '../warBoards';
 
-declare global {
-  interface Deeds {
-    /** Stationed a team in the war of the cities. */
-    invest: true;
-  }
-}
-
 const { show, ready, fight } = InvestState;
 
 const NO_FIGHT = 4401;
@@ -265,7 +258,7 @@ function coinsFor(call: Call, team: Team, pointId: number, wanted: number, carri
 function goHome(server: GameServer, post: Post, coin = post.coin) {
   delete warOf(server).posts[post.pointId];
   const player = server.world.byId(post.playerId);
-  if (player) server.give(player, [[eItem.DOLLAR, coin] as const, ...goodsAt(post)]);
+  if (player?.openId) server.give(player, [[eItem.DOLLAR, coin] as const, ...goodsAt(post)]);
 }
 
 const spanOf = (server: GameServer, { since, output }: Post) => ({ totalTime: server.now() - since, output });
@@ -275,6 +268,8 @@ function awaitEnd(server: GameServer, post: Post) {
   const { pointId, since } = post;
   if (player?.openId) server.later(endOf(server, post), 'invest.ends', player, { pointId, since });
 }
+
+const everywhere = refs.getCityRefs().map(({ refId }) => refId);
 
 /** Prices in these cities have changed: coins may run out earlier. */
 function changed(server: GameServer, cityIds: readonly number[], pointIds: readonly number[], battles?: Battle[]) {
@@ -356,13 +351,12 @@ const awaitStir = (server: GameServer) =>
 
 function endDay(server: GameServer) {
   settleAll(server);
+  const pointIds = Object.keys(warOf(server).posts).map(Number);
   for (const post of Object.values(warOf(server).posts)) {
     const player = server.world.byId(post.playerId);
     if (player?.openId) note(server, player, { type: ENDED, pointId: post.pointId, ...spanOf(server, post) });
-    if (player?.openId) goHome(server, post);
+    goHome(server, post);
   }
-  const pointIds = Object.keys(warOf(server).posts).map(Number);
-  warOf(server).posts = {};
   announce(server, [], pointIds);
 }
 
@@ -379,8 +373,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   const pointIds = warriors(server).length ? muster(server) : [];
   for (const player of warriors(server))
     server.tell(player, CmdCode.InvestCityStateBc, { cityInfo: cityRecords(server) });
-  const cityIds = refs.getCityRefs().map(({ refId }) => refId);
-  changed(server, cityIds, pointIds);
+  changed(server, everywhere, pointIds);
 };
 
 // ---- shop and prizes
@@ -483,11 +476,7 @@ export const handlers: Handlers = {
     const { server, now } = call;
     const war = warOf(server);
     if (phaseAt(now) === fight && isOpen(call.player)) {
-      const pointIds = muster(server);
-      if (pointIds.length) {
-        const cityIds = new Set(pointIds.map((pointId) => pointOf(pointId).cityId));
-        changed(server, [...cityIds], pointIds);
-      }
+      changed(server, everywhere, muster(server));
       war.seen = now;
       if (!war.isAstir) awaitStir(server);
       war.isAstir = true;
@@ -562,7 +551,6 @@ export const handlers: Handlers = {
     };
     posts[pointId] = post;
     note(server, player, { type: SENT, pointId, coin: post.coin });
-    server.count(player, 'invest');
     awaitRival(server, player, post);
     changed(server, [point.cityId], before ? [before.pointId, pointId] : [pointId]);
     return {

@@ -7,6 +7,7 @@ import { InvestShopViewUI } from '../../../gen/ui/ui/invest/InvestShopViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { investCtrlFn } from './investCtrlFn';
 import { InvestShopItem } from './item/InvestShopItem';
@@ -29,6 +30,7 @@ export class InvestShopView extends BaseMediator<InvestShopViewUI> {
       row.showAnimation(index);
     };
     list.array = [...packs];
+    void RechargeProxy.re.requestRechargeProducts();
     void this.noteVisit();
   }
 
@@ -39,7 +41,8 @@ export class InvestShopView extends BaseMediator<InvestShopViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.InvestShopBuy, CmdCode.InvestShopChargeBc, CmdCode.InvestInfo, CmdCode.InvestStateBc];
+    const { InvestShopBuy, InvestShopChargeBc, InvestInfo, InvestStateBc, ProductInfo } = CmdCode;
+    return [InvestShopBuy, InvestShopChargeBc, InvestInfo, InvestStateBc, ProductInfo];
   }
 
   override handleNotification() {

@@ -15,6 +15,8 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { InvestState } from '../../../runtime/net/protocol/enums';
 import { SocketClient } from '../../../runtime/net/SocketClient';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import { RPInvestPath } from './RPInvestPath';
@@ -137,6 +139,23 @@ describe('a stationed team', () => {
     ]);
   });
 
+  it('is driven out by another player', async () => {
+    vi.spyOn(Math, 'random').mockReturnValue(0.001);
+    await InvestProxy.re.sendInvestCityPointInfo();
+    const { pointId } = await station(plain(true)[0].refId);
+    const friend = await server.join('friend', { level: 16, items: { [eItem.DOLLAR]: 300 } });
+    await friend.ask(CmdCode.GuildApply, { guildId: 9 });
+    const { talentInfos } = await friend.ask(CmdCode.InvestInfo);
+    const talentId = talentInfos.slice(0, 3).map((talent) => talent.talentId);
+    const theirs = BigInt(friend.id * 1000 + 1);
+    await friend.ask(CmdCode.InvestSaveTeam, { id: theirs, talentId });
+    const { battleLog } = await friend.ask(CmdCode.InvestRepel, { pointId, teamId: theirs, coin: 160n });
+    await player.wait(500);
+    const [talent] = InvestProxy.re.getInvestInfoVO()?.getTalentVOs() ?? [];
+    expect([battleLog?.win, own().length, talent.pointId]).toEqual([true, 0, 0]);
+    expect(InvestProxy.re.getInvestInfoVO()?.getHostility(friend.id)?.atkCount).toBe(1);
+  });
+
   it('comes home by itself once its coins have run out, or at midnight', async () => {
     // Whoever comes for it fails.
     vi.spyOn(Math, 'random').mockReturnValue(0.001);
@@ -167,6 +186,21 @@ it('gives goods to the guild: buildings rise, and both scores', async () => {
   ]);
   await player.tap('btnDonate');
   expect(player.tip()).toBe('暂无可捐献材料');
+});
+
+it('sells packs: one a week for nothing, others for money', async () => {
+  SdkPlatform.instance = new SdkForTest();
+  await player.open('InvestShopView');
+  const silver = count(eItem.GOLD);
+  await player.tap('btnBuy');
+  await player.wait(500);
+  const taken = count(eItem.GOLD) - silver;
+  while (player.screen !== 'InvestShopView') await player.close();
+  const diamonds = count(eItem.DIAMONDS);
+  await player.tap('btnBuy', { row: 3 });
+  await player.wait(500);
+  expect([taken, count(eItem.DIAMONDS) - diamonds, InvestProxy.re.getShopItemCount(4)]).toEqual([800, 60, 1]);
+  await expect(SocketClient.it.send(CmdCode.InvestShopBuy, { refId: 1, count: 1 })).rejects.toBe(104);
 });
 
 it('goes through the week by the clock, and pays last week on Monday', async () => {
