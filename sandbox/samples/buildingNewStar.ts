@@ -71,6 +71,11 @@ async function perform(stages: number) {
 
 export const BuildingNewStarMainView = audition;
 export const BuildingNewStarAuditionView = audition;
+/** Monday morning: nothing chosen yet, and servers with long names. */
+export const BuildingNewStarAuditionView$new = async () => {
+  await BuildingNewStarSchemeDialog$empty();
+  main().getServerNames = () => [LONG, LONG, LONG];
+};
 export const BuildingNewStarAuditionView$play = async () => {
   await perform(1);
 };

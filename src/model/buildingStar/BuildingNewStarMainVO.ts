@@ -13,6 +13,7 @@ import type {
 } from '../../gen/proto/buildingStarNew_pb';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { DressProxy } from '../dress/DressProxy';
 import { DressUtil } from '../dress/DressUtil';
 import { ItemProxy } from '../item/ItemProxy';
 import { serverName } from '../kfRankActivity/serverName';
@@ -64,6 +65,8 @@ export class BuildingNewStarMainVO {
   }
 
   setBuildingStarNewInfoBC({ globalInfo, playerInfo }: Pick<CmdBuildingStarNewInfoBC, 'globalInfo' | 'playerInfo'>) {
+    // In a new season nobody has a place yet.
+    if (globalInfo?.season !== this.getSeason()) Object.assign(this, { canRankReward: false, curRank: 0 });
     this.globalInfo = globalInfo ?? null;
     this.setPlayerInfo(playerInfo);
   }
@@ -187,6 +190,11 @@ export class BuildingNewStarMainVO {
 
   setSelectClothingRefIds(clothes: Ids) {
     this.selectClothingRefIds = [...clothes];
+  }
+
+  /** Until she has chosen something for the script, she stands on the stage as she came. */
+  getStageLook(): Ids {
+    return this.selectClothingRefIds.length ? this.selectClothingRefIds : DressProxy.re.getDressClothes();
   }
 
   revertSelectClothingRefIds() {

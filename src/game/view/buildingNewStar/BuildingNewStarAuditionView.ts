@@ -1,6 +1,5 @@
 /** The auditions: the week's phase, the heat and its places, what she auditions with, and the duel. */
 import { Day } from '../../../core/defs/Constants';
-import { REQ } from '../../../core/defs/classes';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -34,9 +33,8 @@ import { openBound } from '../item/itemActions';
 import { CountDown } from './CountDown';
 import { BuildingNewStarRankItem } from './item/BuildingNewStarRankItem';
 import { RULES } from './rules';
-import { starPaths } from './starPaths';
+import { PLATE_BADGE, starPaths } from './starPaths';
 
-const SERVERS = 'InvestServerList';
 const POPUP_DELAY = 3;
 const WEEK = 7 * Day;
 
@@ -78,7 +76,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     RPMgr.setNode(view.btnScheme, starPaths.scheme());
     RPMgr.setNode(view.btnPK, starPaths.duel());
     RPMgr.setNode(view.btnRank, starPaths.rank());
-    RPMgr.setNode(view.viewTitle, starPaths.fameInDrama());
+    RPMgr.setNode(view.viewTitle, starPaths.fameInDrama(), PLATE_BADGE);
     view.viewTitle.setData();
     this.showScheme();
     this.showPhase();
@@ -102,8 +100,8 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     ] as const;
     for (const [button, screen] of ways)
       button.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound(screen, null, event));
-    view.lbDetails.on(NodeEvent.Tap, this, (event: PointerEvent) =>
-      openBound(SERVERS, BuildingNewStarAuditionView.NAME, event),
+    view.boxServers.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      openBound('InvestServerList', BuildingNewStarAuditionView.NAME, event),
     );
     view.btnPK.on(NodeEvent.Tap, this, this.duel);
     view.viewAttempts.btnAdd.on(NodeEvent.Tap, this, this.addAttempts);
@@ -198,15 +196,14 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
   private showScheme() {
     const { view, main } = this;
     const script = main.getCurBuildingStarNewStyleRef();
-    const clothes = main.getSelectClothingRefIds();
+    const look = main.getStageLook();
     const names = main.getServerNames();
     this.showGoal();
     view.boxServers.visible = names.length > 0;
     view.lbServers.text = names.join('、');
-    view.lbDetails.visible = !!REQ(SERVERS);
-    if (this.model) DressHelper.setModelClothes(this.model, clothes);
+    if (this.model) DressHelper.setModelClothes(this.model, look);
     else
-      DressHelper.putModelWithClothes(view.boxAvatar, clothes, (model: DressModelBox) => {
+      DressHelper.putModelWithClothes(view.boxAvatar, look, (model: DressModelBox) => {
         if (!this._isClose) this.model = model;
       });
     const { suggestStyleRefIds = '', suggestLabelRefIds = '', partnerLables } = script ?? {};
@@ -220,7 +217,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     view.lbClothing.text = String(score);
     view.lbBonus.text = `+${bonus}%`;
     view.lbTotal.text = String(Math.floor(score * (1 + bonus / 100)));
-    view.btnPK.gray = !clothes.length;
+    view.btnPK.gray = !main.getSelectClothingRefIds().length;
   }
 
   // ---- duels

@@ -9,7 +9,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { openBound } from '../item/itemActions';
 import { buildingNewStarCtrl } from './buildingNewStarCtrl';
 import { RULES } from './rules';
-import { starPaths } from './starPaths';
+import { PLATE_BADGE, starPaths } from './starPaths';
 
 export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainViewUI> {
   static override readonly NAME = 'BuildingNewStarMainView';
@@ -27,7 +27,7 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
     );
     view.btnClouds.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound('DreamMainNewView', null, event));
     RPMgr.setNode(view.viewAudition, starPaths.drama());
-    RPMgr.setNode(view.viewTitle, starPaths.fame());
+    RPMgr.setNode(view.viewTitle, starPaths.fame(), PLATE_BADGE);
     RPMgr.setNode(view.btnClouds, starPaths.shop(), { skinType: eRpSkinType.upType });
     buildingNewStarCtrl.throttleShop();
     this.draw();

@@ -68,7 +68,7 @@ export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarR
   }
 
   override listNotificationInterests() {
-    return [CmdCode.BuildingStarNewGainRankReward];
+    return [CmdCode.BuildingStarNewGainRankReward, CmdCode.BuildingStarNewHeatRankInfo];
   }
 
   override handleNotification() {

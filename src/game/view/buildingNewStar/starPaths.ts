@@ -12,6 +12,9 @@ const {
 const own = (...parts: readonly (string | number)[]) =>
   [RPPathMgr.prePath(eFnId.BuildingStar), ...parts].join(RPPathMgr.SPLIT);
 
+/** Beside the numbers of a plate of fame. */
+export const PLATE_BADGE = { right: -18, top: -14 };
+
 export const starPaths = {
   drama: () => own(DRAMA),
   show: () => own(DRAMA, SHOW),

@@ -32,7 +32,7 @@ export const dressModes: Record<DressType, DressMode> = {
   [DressType.Noctivagant]: { start: entered, hasAuto: true },
   [DressType.Fc]: { start: enteredOrWorn },
   [DressType.BuildingNewStar]: {
-    start: () => BuildingStarNewProxy.re.getBuildingNewStarMainVO().getSelectClothingRefIds(),
+    start: () => BuildingStarNewProxy.re.getBuildingNewStarMainVO().getStageLook(),
     hasWardrobe: true,
   },
   [DressType.BuildingStarTheatre]: { start: (look) => look as Ids, hasWardrobe: true },
