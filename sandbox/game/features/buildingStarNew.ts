@@ -257,7 +257,8 @@ function tellPassed(server: GameServer, player: Player) {
   }
   if (server.now() < star.toldAt + QUIET) return;
   const ahead = places.findLast((place) => place.rank < rank);
-  star.place = Math.min(rank, PLACES);
+  // Who has lost her place can't lose it again.
+  star.place = rank > PLACES ? 0 : rank;
   star.toldAt = server.now();
   const playerName = ahead && server.world.byId(ahead.playerId)?.nickname;
   server.tell(player, CmdCode.BuildingStarNewHeatRankDownBc, { rank, playerName });
