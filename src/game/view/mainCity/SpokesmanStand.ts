@@ -8,6 +8,8 @@ import { AssetsLog } from '../../../runtime/log/loggers';
 export class SpokesmanStand {
   /** What the figure wears, empty while there is none. */
   private worn = '';
+  /** The street is covered: nobody needs a figure there. */
+  private isCovered = false;
 
   constructor(private readonly view: MainShopViewUI) {}
 
@@ -22,6 +24,7 @@ export class SpokesmanStand {
   }
 
   dress() {
+    this.isCovered = false;
     if (!this.view.dyrImg.visible) return;
     const { curVO, spokesmanClothes } = SpokesmanProxy.re;
     this.worn = look(spokesmanClothes);
@@ -30,13 +33,14 @@ export class SpokesmanStand {
   }
 
   undress() {
+    this.isCovered = true;
     this.worn = '';
     this.view.roleBox.destroyChildren();
   }
 
-  /** Another one took the place, or the same one in other clothes. */
+  /** Somebody took the place, or the same one is in other clothes. */
   dressAnew() {
-    if (this.worn && this.worn !== look(SpokesmanProxy.re.spokesmanClothes)) this.dress();
+    if (!this.isCovered && this.worn !== look(SpokesmanProxy.re.spokesmanClothes)) this.dress();
   }
 }
 

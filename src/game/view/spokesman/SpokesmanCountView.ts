@@ -39,10 +39,12 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
   static override readonly fnId = eFnId.spokesman;
 
   private shown: CmdSpokesmanPlayer | undefined;
+  /** Of a former one; 0 for whoever holds the title now. */
+  private term = 0;
   private lines: string[] = [];
 
   private get isCurrent() {
-    return !this.shown || this.shown.playerId === SpokesmanProxy.re.curVO?.playerId;
+    return !this.term;
   }
 
   override init() {
@@ -129,11 +131,11 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
 
   // ---- who stands there
 
-  /** A former one with the number of her term. */
   private show(player: CmdSpokesmanPlayer | undefined, term = 0) {
     const { view } = this;
     const { historyVOs } = SpokesmanProxy.re;
     this.shown = player;
+    this.term = player?.playerId === SpokesmanProxy.re.curVO?.playerId ? 0 : term;
     const { isCurrent } = this;
     view.lbName.text = player?.playerName ?? Lang.zz54;
     if (player?.clothingRefIds.length) DressHelper.putModelWithClothes(view.boxRole, player.clothingRefIds, null, true);

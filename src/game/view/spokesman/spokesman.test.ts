@@ -6,6 +6,7 @@ import { nextSettlement, officeOf } from '../../../../sandbox/game/spokesmen';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { loader, type Node, skeletonCache, stage, timer } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
@@ -61,7 +62,8 @@ it('gives the title to who leads in wealth, after some hours without a holder', 
   // She wins a contest.
   server.count(me(), 'recruit', 1000);
   server.ahead(nextSettlement(server) - server.now() + 5 * Hour);
-  ({ player } = await game({ open: 'MainCityView', server }));
+  const street = TabArgs.create({ tabIndex: MainCityTab.Building });
+  ({ player } = await game({ open: 'MainCityView', args: street, server }));
   OffLineUtils.init();
   const vacant = [spokesman().curVO, spokesman().isSettlementTime];
   await player.wait(Hour);
@@ -71,6 +73,8 @@ it('gives the title to who leads in wealth, after some hours without a holder', 
   await player.tap('btnWear');
   await player.wait(1_000);
   expect([2, 3, 4].map((kind) => PlayerProxy.re.getMyPersonalityId(kind))).toEqual([1700015, 1800015, 1900119]);
+  while (player.screen !== 'MainCityView') await player.close();
+  expect(player.find('roleBox').children).toHaveLength(1);
 });
 
 it('has the server keep the punished from the chat and from flowers, until it is lifted', async () => {

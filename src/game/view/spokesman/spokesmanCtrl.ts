@@ -38,8 +38,9 @@ class SpokesmanCtrl extends RPFnCtrl {
   };
   protected readonly fn = new SpokesmanFn(this, eFnId.spokesman);
 
+  /** While nobody holds the title, the way to her hall is closed. */
   private set(isLit: boolean, badge: SpokesmanBadge) {
-    if (this.fn.isUse()) this.fn.toggle(isLit, spokesmanPath(badge));
+    if (this.fn.isUse()) this.fn.toggle(isLit && !!SpokesmanProxy.re.curVO, spokesmanPath(badge));
   }
 
   /** Whoever served can claim, also after her term. */
@@ -69,8 +70,8 @@ class SpokesmanCtrl extends RPFnCtrl {
   }
 
   checkWish() {
-    const { curVO, isSpokesman, infoVO } = SpokesmanProxy.re;
-    this.set(!!curVO && !isSpokesman && !infoVO.wish, 'wish');
+    const { isSpokesman, infoVO } = SpokesmanProxy.re;
+    this.set(!isSpokesman && !infoVO.wish, 'wish');
   }
 }
 
