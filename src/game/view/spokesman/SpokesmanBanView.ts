@@ -8,6 +8,7 @@ import { SpokesmanBanViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanBanVie
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { Ban, lengthOf } from '../../../model/spokesman/SpokesmanInfoVO';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ChatInteractItem } from '../chat/item/ChatInteractItem';
 
 declare global {
@@ -43,6 +44,17 @@ export class SpokesmanBanView extends BaseMediator<SpokesmanBanViewUI> {
   override onClose() {
     super.onClose();
     timer.clear(this, this.showTime);
+  }
+
+  /** She may be forgiven while she reads it. */
+  override listNotificationInterests() {
+    return [CmdCode.SpokesmanPermissionCancelBc];
+  }
+
+  override handleNotification() {
+    const { bannedChatTime, bannedRestrictionTime } = SpokesmanProxy.re.infoVO;
+    const left = this.ban[1] === Ban.Chat ? bannedChatTime : bannedRestrictionTime;
+    if (!left) this.destroy();
   }
 
   private get ban() {

@@ -269,6 +269,16 @@ it('opens waiting screens one by one, each time the player is back in the main c
   expect([back, views().getNameList()]).toEqual(['MainCityView,First', 'MainCityView,Second']);
 });
 
+it('has a screen that waits twice say both things', () => {
+  const news = screen('News', { dialog: true });
+  views().push(screen('MainCityView'));
+  for (const args of ['first', 'second']) views().updateBackMainCityOpen({ view: news, args });
+  const before = life.at(-1);
+  pass(200);
+  views().popByName('News');
+  expect([before, life.at(-1)]).toEqual(['+News', 'again News second']);
+});
+
 it('covers a page that grows, as when a browser hides its address bar', () => {
   views().push(
     screen('Main', {

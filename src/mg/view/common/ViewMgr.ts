@@ -479,8 +479,9 @@ export class ViewMgr {
   updateBackMainCityOpen(...entries: WaitingScreen[]) {
     for (const entry of entries) {
       const name = screenName(entry.view);
-      const known = this.getMediator(name) || this.waitOpenView.some((other) => screenName(other.view) === name);
-      if (!known) this.waitOpenView.push(entry);
+      const isThere = this.getMediator(name) || this.waitOpenView.some((other) => screenName(other.view) === name);
+      // With arguments it has something else to say.
+      if (entry.args !== undefined || !isThere) this.waitOpenView.push(entry);
     }
     const atHome = this.mediators.length === 1 && this.getTop()?.getMediatorName() === MAIN_CITY;
     while (atHome && this.waitOpenView.length) {
