@@ -76,7 +76,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     RPMgr.setNode(view.btnScheme, starPaths.scheme());
     RPMgr.setNode(view.btnPK, starPaths.duel());
     RPMgr.setNode(view.btnRank, starPaths.rank());
-    RPMgr.setNode(view.viewTitle, starPaths.fameInDrama(), PLATE_BADGE);
+    RPMgr.setNode(view.viewTitle, starPaths.fameInDrama(), null, PLATE_BADGE);
     view.viewTitle.setData();
     this.showScheme();
     this.showPhase();

@@ -27,7 +27,7 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
     );
     view.btnClouds.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound('DreamMainNewView', null, event));
     RPMgr.setNode(view.viewAudition, starPaths.drama());
-    RPMgr.setNode(view.viewTitle, starPaths.fame(), PLATE_BADGE);
+    RPMgr.setNode(view.viewTitle, starPaths.fame(), null, PLATE_BADGE);
     RPMgr.setNode(view.btnClouds, starPaths.shop(), { skinType: eRpSkinType.upType });
     buildingNewStarCtrl.throttleShop();
     this.draw();
