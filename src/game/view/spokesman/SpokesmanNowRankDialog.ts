@@ -4,6 +4,7 @@ import { NodeEvent, type PointerEvent } from '../../../engine';
 import { SpokesmanNowRankDialogUI } from '../../../gen/ui/ui/spokesman/SpokesmanNowRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import type { SpokesmanRankVO } from '../../../model/spokesman/SpokesmanRankVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SpokesmanNowRankItem } from './item/SpokesmanNowRankItem';
 
@@ -13,6 +14,7 @@ export class SpokesmanNowRankDialog extends BaseMediator<SpokesmanNowRankDialogU
   static override readonly NAME = 'SpokesmanNowRankDialog';
 
   private selected = -1;
+  private rank: SpokesmanRankVO | null = null;
 
   override init() {
     this.setViewComponent(new SpokesmanNowRankDialogUI());
@@ -45,7 +47,11 @@ export class SpokesmanNowRankDialog extends BaseMediator<SpokesmanNowRankDialogU
   /** Another page leaves the selected one where she is. */
   private draw() {
     const { listRank, viewSelf } = this.view;
-    const { playerInfo = [], myInfo } = SpokesmanProxy.re.rankVO ?? {};
+    const { rankVO } = SpokesmanProxy.re;
+    const { playerInfo = [], myInfo } = rankVO ?? {};
+    // After a settlement another race has begun.
+    if (rankVO !== this.rank) this.selected = -1;
+    this.rank = rankVO;
     listRank.array = [...playerInfo];
     viewSelf.visible = !!myInfo;
     if (myInfo) viewSelf.setData(myInfo, LABEL);

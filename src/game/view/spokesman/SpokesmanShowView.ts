@@ -6,6 +6,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
+import type { CmdSpokesmanRankRow } from '../../../gen/proto/spokesman_pb';
 import { SpokesmanShowViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanShowViewUI';
 import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -24,6 +25,8 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
 
   /** Tells the chain of figures that is being dressed from those before it. */
   private round = 0;
+  /** Who leads in the rank that stands here. */
+  private first: CmdSpokesmanRankRow | undefined;
 
   private get places() {
     const { place1, place2, place3, place4, place5, place6, place7 } = this.view;
@@ -80,13 +83,20 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
   override handleNotification(notification: Notification) {
     const name = notification.getName();
     if (name === CmdCode.SpokesmanInfo) this.showServers();
-    else if (name === CmdCode.SpokesmanRank) {
-      this.showOwn();
-      this.dress(0, ++this.round);
-    } else {
+    else if (name === CmdCode.SpokesmanRank) this.showRank();
+    else {
       this.tellEnd();
       void SpokesmanProxy.re.sendSpokesmanRank();
     }
+  }
+
+  /** Further pages, which the whole rank asks for, change nothing here. */
+  private showRank() {
+    this.showOwn();
+    const first = SpokesmanProxy.re.rankVO?.playerInfo.at(0);
+    if (first && first === this.first) return;
+    this.first = first;
+    this.dress(0, ++this.round);
   }
 
   private showServers() {

@@ -1,11 +1,16 @@
-/** What all plates of fame do: they follow a new level, and a tap leads to the fame's own page. */
+/** What all plates of fame do: they follow a new level, and a tap leads to the fame's own page, once she can have some. */
+import { eFnId } from '../../../../core/defs/eFnId';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
+import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { openBound } from '../../item/itemActions';
 
 export function bindPlate(plate: Node, draw: () => void) {
-  plate.on(NodeEvent.Tap, plate, (event: PointerEvent) => openBound('BuildingNewStarCoffeeTableMainView', null, event));
+  plate.on(NodeEvent.Tap, plate, (event: PointerEvent) => {
+    // Others show theirs to her from the start.
+    if (OpenMgr.checkTipsOpen(eFnId.BuildingStar, event)) openBound('BuildingNewStarCoffeeTableMainView', null, event);
+  });
   EventCenter.ED.on(CmdCode.BuildingStarLevelUp, plate, draw);
 }
 
