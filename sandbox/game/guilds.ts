@@ -135,6 +135,16 @@ export const playersOf = (server: GameServer, { members }: Guild) =>
     return player?.openId ? [player] : [];
   });
 
+/** Those of the town's people among them who still come by. */
+export const townsfolkOf = (server: GameServer, guild: Guild) =>
+  peopleOf(server, guild).filter((member) => !member.openId && server.now() - lastSeen(server, member) < 5 * Day);
+
+/** Two of one guild. */
+export function areFellows(server: GameServer, player: Player, other: Player) {
+  const guildId = guildIdOf(server, player);
+  return guildId > 0 && guildId === guildIdOf(server, other);
+}
+
 export function describeMember(server: GameServer, player: Player): Init<CmdGuildPlayerInfo> {
   const { playerId, nickname, level, vipLevel, identityRefId, personality, serverId } = player;
   return {

@@ -6,6 +6,7 @@ import { eItem } from '../../src/core/defs/eItem';
 import { eShopId } from '../../src/core/defs/eShopId';
 import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
+import { feastDishes } from './support/feastDishes';
 import { goodsOf, type Line, shop } from './support/shopRows';
 
 export const keys = { GetAwayRef: ['id'], ShopRef: ['id'], ShopItemRef: ['id'] };
@@ -39,6 +40,8 @@ const lines: Line[] = [
   ['云锦', [eItem.CLOTH, 2], [GUILD_CONTRIBUTION, 200], 5, WEEK, guildLevel(4)],
   ['试炼帖', [eItem.GUILD_TRIAL_CARD, 1], [GUILD_CONTRIBUTION, 80], 2, DAY, guildLevel(2)],
   ['钻石', [DIAMONDS, 50], [GUILD_CONTRIBUTION, 400], 2, WEEK, guildLevel(5)],
+  // For the weekly feast.
+  ...feastDishes.map(({ name, itemId }): Line => [name, [itemId, 1], [GUILD_CONTRIBUTION, 8], 5, DAY]),
 ];
 
 export const ShopItemRef: Goods[] = goodsOf(eShopId.GuildShop, lines);

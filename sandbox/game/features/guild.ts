@@ -58,6 +58,7 @@ import type { Player } from '../Player';
 import { USED_UP } from '../refusals';
 import { isThere, standing } from '../standing';
 import { sayAs } from './chat';
+import { hostOf } from './guildFeast';
 
 const HAS_GUILD = 2905;
 const FULL = 2906;
@@ -296,6 +297,8 @@ function loseContribution(server: GameServer, player: Player) {
 function tellGone(server: GameServer, guild: Guild, player: Player, by?: Player) {
   tellGuild(server, guild, CmdCode.GuildExitBc, { targetPlayerId: player.playerId }, by);
   tellMembers(server, guild, by);
+  // If she was to host the feast, somebody else steps in.
+  hostOf(server, guild);
 }
 
 function disband(server: GameServer, guild: Guild, president: Player) {

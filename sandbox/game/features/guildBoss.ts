@@ -1,6 +1,5 @@
 /** The guild's trial: all members wear down one boss after another, and begin anew with each week. */
 import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
-import { Day } from '../../../src/core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import { eGuildLog } from '../../../src/core/defs/eGuildLog';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -22,7 +21,6 @@ import {
   describeMember,
   type Guild,
   guildOf,
-  lastSeen,
   ledGuild,
   log,
   memberOf,
@@ -32,6 +30,7 @@ import {
   person,
   playersOf,
   tellGuild,
+  townsfolkOf,
 } from '../guilds';
 import type { Player } from '../Player';
 import { CLAIMED } from '../refusals';
@@ -74,7 +73,7 @@ interface Trial {
   damage: number;
   dead: number[];
   /** By member. */
-  blows: Record<number, { sum: number; best: number; taken: number[] }>;
+  blows: Record<number, { sum: number; best: number }>;
 }
 
 const trialsOf = (server: GameServer) => server.world.state<Record<number, Trial>>('guildTrials', () => ({}));
@@ -87,9 +86,17 @@ function trialOf(server: GameServer, { guildId }: Guild): Trial {
 }
 
 const blowsOf = (trial: Trial, { playerId }: Player) => {
-  trial.blows[playerId] ??= { sum: 0, best: 0, taken: [] };
+  trial.blows[playerId] ??= { sum: 0, best: 0 };
   return trial.blows[playerId];
 };
+
+/** The bosses whose reward she has had this week, whatever guild killed them. */
+function rewardedOf(server: GameServer, player: Player): number[] {
+  const rewarded = server.stateOf(player, 'guildBossRewards', () => ({ week: 0, refIds: [] as number[] }));
+  const week = weekOf(server.now());
+  if (rewarded.week !== week) Object.assign(rewarded, { week, refIds: [] });
+  return rewarded.refIds;
+}
 
 const fullOf = ({ enemyId }: GuildBossRef) =>
   enemies.filter(({ groupId }) => groupId === enemyId).reduce((sum, { hp }) => sum + hp, 0);
@@ -139,10 +146,10 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const guild = ownGuild(call);
     const trial = trialOf(server, guild);
-    const { best = 0, taken = [] } = trial.blows[player.playerId] ?? {};
+    const best = trial.blows[player.playerId]?.best ?? 0;
     const power = peopleOf(server, guild).reduce((sum, member) => sum + standing(server, member, 'power'), 0);
     return {
-      ...{ bossInfo: bossRecord(trial), bossRewardIds: taken },
+      ...{ bossInfo: bossRecord(trial), bossRewardIds: rewardedOf(server, player) },
       ...{ totalMemberPower: BigInt(Math.floor(power)), bossMaxDamage: BigInt(best) },
     };
   },
@@ -171,7 +178,7 @@ export const handlers: Handlers = {
     const trial = trialOf(call.server, ownGuild(call));
     const boss = bosses.find((row) => row.refId === refId);
     if (!boss || !trial.dead.includes(refId)) throw error(LIVES);
-    const { taken } = blowsOf(trial, call.player);
+    const taken = rewardedOf(call.server, call.player);
     if (taken.includes(refId)) throw error(CLAIMED);
     taken.push(refId);
     return { bossRewardIds: taken, rewards: call.give(boss.reward) };
@@ -225,11 +232,8 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   if (hour === 0 && weekdayOf(server.now()) === MONDAY) endWeek(server);
   for (const guild of allGuilds(server)) {
     if (!playersOf(server, guild).length) continue;
-    for (const { playerId } of guild.members) {
-      const player = person(server, playerId);
-      const isAround = !player.openId && server.now() - lastSeen(server, player) < 5 * Day;
-      if (isAround && (playerId * 3 + hour) % 7 === 0) fightOnce(server, guild, player);
-    }
+    for (const member of townsfolkOf(server, guild))
+      if ((member.playerId * 3 + hour) % 7 === 0) fightOnce(server, guild, member);
   }
 };
 

@@ -21,12 +21,12 @@ import {
   describeMember,
   type Guild,
   guildOf,
-  lastSeen,
   ledGuild,
   ownGuild,
   person,
   playersOf,
   tellGuild,
+  townsfolkOf,
 } from '../guilds';
 import { clothingStageRef, judgeOutfit } from '../judge';
 import type { Player } from '../Player';
@@ -191,10 +191,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   server.later(server.now() + to - from + Second, 'guildNight.ends', null);
   for (const guild of allGuilds(server)) {
     if (!playersOf(server, guild).length) continue;
-    guild.members.forEach(({ playerId }, index) => {
-      const member = person(server, playerId);
-      const isAround = !member.openId && server.now() - lastSeen(server, member) < 5 * Day;
-      if (isAround) server.later(server.now() + (1 + 7 * index) * Minute, 'guildNight.joins', member);
-    });
+    for (const [index, member] of townsfolkOf(server, guild).entries())
+      server.later(server.now() + (1 + 7 * index) * Minute, 'guildNight.joins', member);
   }
 };

@@ -22,6 +22,7 @@ import { friendBase } from '../friendship';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { requireLevelOf } from '../gates';
+import { areFellows } from '../guilds';
 import {
   areas,
   contentOf,
@@ -219,7 +220,8 @@ function nextHost({ server, player }: Call): Player {
 
 function visit(call: Call, host: Player) {
   const { server, player } = call;
-  requireLevelOf(player, eFnId.manor);
+  // The guild's feast is held in a member's manor, for all of them.
+  if (!areFellows(server, player, host)) requireLevelOf(player, eFnId.manor);
   const target = friendBase(server, host);
   // What isn't open has nothing to show; whoever asks is told so.
   if (!hasManor(host)) return { target, open: false };

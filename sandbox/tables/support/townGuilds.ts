@@ -21,7 +21,7 @@ export const townGuilds: readonly TownGuild[] = [
     declaration: '云从四面来，货往八方去。入会先看账本，再看人品。',
   },
   {
-    ...{ name: '众乐会', level: 3, badge: 3, members: 5, autoApply: true, others: [105, 102] },
+    ...{ name: '众乐会', level: 3, badge: 3, members: 5, autoApply: true, others: [105, 102, 107] },
     declaration: '不问来历，不拘大小，来了就是自家人。每晚有茶。',
   },
   { name: '金谷堂', level: 6, badge: 6, members: 'full', declaration: '座无虚席。想进门的，请候着。' },
@@ -30,7 +30,7 @@ export const townGuilds: readonly TownGuild[] = [
     declaration: '会长出海寻货去了，何时回来，江上的人也说不准。',
   },
   { name: '听雨轩', level: 4, badge: 4, members: 5, declaration: '雨天开市，晴天也开市。慢慢做，做得久。' },
-  { name: '同舟社', level: 4, badge: 1, members: 6, declaration: '风浪同担，利钱同分。' },
+  { name: '同舟社', level: 4, badge: 1, members: 6, president: 110, declaration: '风浪同担，利钱同分。' },
   { name: '锦绣盟', level: 3, badge: 3, members: 5, declaration: '专做衣料生意，爱美的掌柜优先。' },
   { name: '五味斋', level: 3, badge: 2, members: 5, declaration: '开店先开灶，会里的饭管够。' },
   { name: '长明会', level: 3, badge: 1, members: 4, autoApply: true, declaration: '夜市的灯由我们点，人人可来。' },

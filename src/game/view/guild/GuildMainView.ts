@@ -110,12 +110,13 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     on(view.imgNoctivagant, (event) => this.open('GuildNoctivagantMainView', event));
     on(view.imgPublicity, (event) => this.open('GuildPublicityMainView', event));
     on(view.imgInvest, (event) => this.openWar(event));
+    on(view.imgFeast, (event) => this.openFeast(event));
     for (const [index, { box }] of this.sellers.entries()) {
       ClickEffect.register(box);
       on(box, ({ target }) => this.openBargain(index, target));
     }
-    const { imgBuild, imgTechnology, imgTrial, imgNoctivagant, imgPublicity, imgInvest } = view;
-    for (const house of [imgBuild, imgTechnology, imgTrial, imgNoctivagant, imgPublicity, imgInvest])
+    const { imgBuild, imgTechnology, imgTrial, imgNoctivagant, imgPublicity, imgInvest, imgFeast } = view;
+    for (const house of [imgBuild, imgTechnology, imgTrial, imgNoctivagant, imgPublicity, imgInvest, imgFeast])
       ClickEffect.register(house);
   }
 
@@ -128,6 +129,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       [view.imgTrialTag, GuildConst.TRIAL_RED_POINT_PATH],
       [view.imgNoctivagantTag, GuildConst.NOCTIVAGANT_RED_POINT_PATH],
       [view.imgInvestTag, RPPathMgr.prePath(eFnId.Invest)],
+      [view.imgFeastTag, GuildConst.GuildFeastRPPath],
       [view.boxGuildBargain1, GuildConst.GuildHaggleRPPath1],
       [view.boxGuildBargain2, GuildConst.GuildHaggleRPPath2],
     ];
@@ -272,6 +274,12 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   private open(screen: string, { target }: PointerEvent) {
     BeMgr.it.bindView(screen, BeTransVO.create(target));
     ViewMgr.it.pushByName(screen);
+  }
+
+  private openFeast(event: PointerEvent) {
+    if (!OpenMgr.checkTipsOpen(eFnId.guildFeast, event)) return;
+    BeMgr.it.bindView('GuildFeastMain', BeTransVO.create(event.target));
+    this.sendNotification(NotifyName.Open_GuildFeastMain);
   }
 
   /** From a level of the guild on. */

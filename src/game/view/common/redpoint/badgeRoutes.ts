@@ -3,7 +3,6 @@ import { NotifyName } from '../../../../core/defs/NotifyName';
 import { badgeControllers } from '../../../../redpoint/badgeControllers';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import type { Operation } from './badgeOperations';
-import { newsToCome } from './newsToCome';
 
 /** All that will ever come. What each follows stands in its own file. */
 export const controllerOrder = `
@@ -33,8 +32,7 @@ let routes = new Map<string, Operation[]>();
 export function layRoutes() {
   routes = new Map();
   for (const name of new Set([...controllerOrder, ...badgeControllers.keys()])) {
-    const follows = Object.entries(badgeControllers.get(name)?.follows ?? {});
-    for (const [operation, news] of follows.length ? follows : Object.entries(newsToCome[name] ?? {}))
+    for (const [operation, news] of Object.entries(badgeControllers.get(name)?.follows ?? {}))
       for (const code of (news ?? []).map(codeOf)) routes.set(code, [...followers(code), `${name}.${operation}`]);
   }
   return routes;

@@ -15,6 +15,8 @@ type GuestClass = new (areaId: number, playerId: number) => Guest;
 
 /** So many companions share a room. */
 const MOST = 4;
+/** Their names can be read where they come in. */
+const GUESTS_APART = 4;
 
 export class MaleConfidantManager {
   private static readonly rooms = new Map<number, MaleConfidantManager>();
@@ -106,8 +108,11 @@ export class MaleConfidantManager {
     if (!this.isPaused) figure.delayMove();
   }
 
-  /** The middle of a free cell, the room's own middle first; null in a room full of furniture. */
-  private freePlace() {
+  /**
+   * The middle of a free cell, the room's own middle first; null in a room full of furniture. Nobody stands within so
+   * many cells.
+   */
+  private freePlace(apart = 1) {
     const { width, height } = ManorFurnitureUtil.getRoom(this.areaId);
     const cells = Array.from({ length: width * height }, (_, index) => ({
       x: (index % width) + 0.5,
@@ -117,7 +122,7 @@ export class MaleConfidantManager {
     const points = cells.sort((a, b) => far(a) - far(b)).map(ManorFurnitureUtil.coordinateToScreen);
     const isTaken = (point: { x: number; y: number }) =>
       this.everybody.some(
-        (figure) => Math.hypot(figure.x - point.x, figure.y - point.y) < ManorFurnitureUtil.gridWidth,
+        (figure) => Math.hypot(figure.x - point.x, figure.y - point.y) < ManorFurnitureUtil.gridWidth * apart,
       );
     return points.find((point) => this.room.isMoveByPos(point) === EMoveStateType.Move && !isTaken(point)) ?? null;
   }
@@ -159,7 +164,7 @@ export class MaleConfidantManager {
   // ---- guests of a feast
 
   addMaleFeastConfidant(playerId: number, nickname: string) {
-    const place = this.freePlace();
+    const place = this.freePlace(GUESTS_APART) ?? this.freePlace();
     const FeastGuest = REQ('MaleConfidantFeastAnimation') as unknown as GuestClass | undefined;
     if (!FeastGuest || this.guests.has(playerId) || !place) return;
     const guest = new FeastGuest(this.areaId, playerId);

@@ -1,0 +1,560 @@
+/** The guild's weekly feast: somebody is chosen to host it, all bring dishes, and on Sunday they sit at her tables. */
+import { Minute, Second } from '../../../src/core/defs/Constants';
+import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
+import type {
+  CmdGuildFeastPlayerInfoVO,
+  CmdGuildFeastPlayerVO,
+  CmdGuildFeastVO,
+} from '../../../src/gen/proto/guildFeast_pb';
+import type {
+  GuildFeastConfigRef,
+  GuildFeastDonateRef,
+  GuildFeastTaskRef,
+  GuildFeastTimeRef,
+} from '../../../src/model/guild/config/GuildFeastRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { ChatChannel, CmdGuildFeastStatus, TaskState } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { table } from '../../tables';
+import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Records } from '../goods';
+import {
+  allGuilds,
+  describeMember,
+  type Guild,
+  guildById,
+  guildOf,
+  isOfficer,
+  memberOf,
+  NO_RIGHT,
+  ownGuild,
+  peopleOf,
+  person,
+  playersOf,
+  presidentOf,
+  tellGuild,
+  townsfolkOf,
+} from '../guilds';
+import { hasManor } from '../manors';
+import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
+import { dayOf, hourOf, startOfWeek, weekOf } from '../serverZone';
+import { sayAs } from './chat';
+import { entry } from './rank';
+
+const NOT_NOW = 2985;
+const NO_MANOR = 2986;
+const APPLIED = 2987;
+const NO_CANDIDATE = 2988;
+const NOT_HOST = 2989;
+const BAD_TIME = 2990;
+const SHUT = 2991;
+const NOT_SERVED = 2992;
+const NO_DISH = 2993;
+
+const { Guild_Feast_Apply: APPLY, Guild_Feast_Vote: VOTE } = CmdGuildFeastStatus;
+const { Guild_Feast_Task: TASK, Guild_Feast_Open: OPEN } = CmdGuildFeastStatus;
+
+const [config] = table<GuildFeastConfigRef>('GuildFeastConfigRef');
+const times = table<GuildFeastTimeRef>('GuildFeastTimeRef');
+const dishes = table<GuildFeastTaskRef>('GuildFeastTaskRef');
+const tiers = table<GuildFeastDonateRef>('GuildFeastDonateRef');
+const [LASTS, INTERVAL] = [config.feastSustainTime * Second, config.feastBaseRewardInterval * Second];
+
+/** So often a day the members are called to a dish, and so many dishes each of the town's people brings when called. */
+const [CALLS, BROUGHT] = [2, 2];
+/** At once. */
+const MOST_FIREWORKS = 10;
+/** She chose this very minute, and her clock is a little behind. */
+const BEHIND = Minute;
+
+interface Candidate {
+  playerId: number;
+  voters: number[];
+}
+
+interface Feast {
+  week: number;
+  /** In the order in which they came. */
+  candidates: Candidate[];
+  /** 0 until one is chosen. */
+  host: number;
+  /** 0 until she chooses one. */
+  openTime: number;
+  hasBegun: boolean;
+  /** How many of each were brought. */
+  dishes: Record<number, number>;
+  calls: { day: number; counts: Record<number, number> };
+  /** Who sits at the tables, in the order in which they came. */
+  guests: number[];
+}
+
+/** A player's own week; it goes with her from one guild to the next. */
+interface Part {
+  week: number;
+  brought: number;
+  tiers: number[];
+  enjoyed: number[];
+  fireworks: number;
+  /** How long she has sat there, and how often she was paid for it. */
+  stay: number;
+  paid: number;
+  seat: Seat | null;
+}
+
+interface Seat {
+  guildId: number;
+  since: number;
+  /** When she was surely there. */
+  seen: number;
+  /** The end of the feast. */
+  until: number;
+}
+
+function feastOf(server: GameServer, { guildId }: Guild): Feast {
+  const feasts = server.world.state<Record<number, Feast>>('guildFeasts', () => ({}));
+  const week = weekOf(server.now());
+  if (feasts[guildId]?.week !== week)
+    feasts[guildId] = {
+      ...{ week, candidates: [], host: 0, openTime: 0, hasBegun: false, dishes: {}, guests: [] },
+      calls: { day: 0, counts: {} },
+    };
+  return feasts[guildId];
+}
+
+const newPart = (week: number): Part => ({
+  ...{ week, brought: 0, tiers: [], enjoyed: [], fireworks: 0, stay: 0, paid: 0, seat: null },
+});
+
+function partOf(server: GameServer, player: Player): Part {
+  const week = weekOf(server.now());
+  const part = server.stateOf(player, 'guildFeast', () => newPart(week));
+  if (part.week !== week) Object.assign(part, newPart(week));
+  return part;
+}
+
+// ---- its days
+
+/** A moment of this week, by the seconds since Monday began. */
+const timeOf = (server: GameServer, seconds: number) => startOfWeek(weekOf(server.now())) + seconds * Second;
+
+const statusOf = (server: GameServer): CmdGuildFeastStatus =>
+  times.find(({ endTime }) => server.now() < timeOf(server, endTime))?.refId ?? OPEN;
+
+function requireStatus(server: GameServer, ...meant: CmdGuildFeastStatus[]) {
+  if (!meant.includes(statusOf(server))) throw error(NOT_NOW);
+}
+
+const openTimeOf = (server: GameServer, guild: Guild) =>
+  feastOf(server, guild).openTime || timeOf(server, config.defaultOpenTime);
+
+function isOpen(server: GameServer, guild: Guild) {
+  const since = server.now() - openTimeOf(server, guild);
+  return since >= 0 && since < LASTS && !!hostOf(server, guild);
+}
+
+// ---- who hosts it
+
+const canHost = (server: GameServer, guild: Guild) => peopleOf(server, guild).filter(hasManor);
+
+const candidatesOf = (server: GameServer, guild: Guild) =>
+  feastOf(server, guild).candidates.filter(({ playerId }) => memberOf(guild, playerId));
+
+const ranked = (server: GameServer, guild: Guild) =>
+  candidatesOf(server, guild).sort((a, b) => b.voters.length - a.voters.length);
+
+/** The members' choice; where nobody wanted to, the president or whoever has a manor. Another one steps in for who leaves. */
+export function hostOf(server: GameServer, guild: Guild): Player | undefined {
+  const feast = feastOf(server, guild);
+  if (statusOf(server) < TASK) return undefined;
+  if (feast.host && memberOf(guild, feast.host)) return person(server, feast.host);
+  const able = canHost(server, guild);
+  const wanted = [ranked(server, guild)[0]?.playerId, presidentOf(guild)?.playerId];
+  const host = wanted.map((id) => able.find(({ playerId }) => playerId === id)).find(Boolean) ?? able[0];
+  feast.host = host?.playerId ?? 0;
+  if (host) {
+    const news = { host: describeHost(server, host), anyMemberHomeAreaUnlock: true };
+    tellGuild(server, guild, CmdCode.GuildFeastHostChangeBc, news);
+  }
+  return host;
+}
+
+function describeHost(server: GameServer, player: Player): Init<CmdGuildFeastPlayerVO> {
+  const { playerId, nickname, playerPersonality, vipLevel, power, identityRefId } = describeMember(server, player);
+  return { playerId, nickname, playerPersonality, vipLevel, power, identityRefId };
+}
+
+// ---- as members see it
+
+const voteRecords = (server: GameServer, guild: Guild) =>
+  candidatesOf(server, guild).map(({ playerId, voters }) => ({
+    ...{ playerId, playerName: person(server, playerId).nickname, num: voters.length },
+  }));
+
+const isServed = (feast: Feast, { refId, count }: GuildFeastTaskRef) => (feast.dishes[refId] ?? 0) >= count;
+
+const taskRecord = (feast: Feast, dish: GuildFeastTaskRef) => ({
+  ...{ refId: dish.refId, progress: feast.dishes[dish.refId] ?? 0 },
+  state: isServed(feast, dish) ? TaskState.Achieved : TaskState.Accepted,
+});
+
+const taskRecords = (feast: Feast) => dishes.map((dish) => taskRecord(feast, dish));
+
+function callsOf(server: GameServer, { calls }: Feast) {
+  const day = dayOf(server.now());
+  if (calls.day !== day) Object.assign(calls, { day, counts: {} });
+  return calls.counts;
+}
+
+const callRecords = (server: GameServer, feast: Feast) =>
+  Object.entries(callsOf(server, feast)).map(([id, count]) => ({ taskRefId: Number(id), count }));
+
+const guestRecord = ({ playerId, nickname }: Player) => ({ playerId, nickname });
+
+const guestRecords = (server: GameServer, guild: Guild) =>
+  feastOf(server, guild).guests.map((id) => guestRecord(person(server, id)));
+
+function feastRecord(server: GameServer, guild: Guild): Init<CmdGuildFeastVO> {
+  const feast = feastOf(server, guild);
+  const host = hostOf(server, guild);
+  return {
+    ...{ status: statusOf(server), setOpen: !!feast.openTime, openTime: BigInt(openTimeOf(server, guild)) },
+    ...{ voteInfos: voteRecords(server, guild), tasks: taskRecords(feast), attendPlayers: guestRecords(server, guild) },
+    ...{ tipsInfo: callRecords(server, feast), host: host && describeHost(server, host) },
+    anyMemberHomeAreaUnlock: canHost(server, guild).length > 0,
+  };
+}
+
+function playerRecord(server: GameServer, guild: Guild, player: Player): Init<CmdGuildFeastPlayerInfoVO> {
+  const { brought, tiers: rewardDonate } = partOf(server, player);
+  const votePlayerIds = candidatesOf(server, guild)
+    .filter(({ voters }) => voters.includes(player.playerId))
+    .map(({ playerId }) => playerId);
+  return { voteTimes: votePlayerIds.length, votePlayerIds, donateCount: brought, rewardDonate };
+}
+
+function stayRecord(server: GameServer, player: Player) {
+  const { stay, paid } = partOf(server, player);
+  return { totalOnlineTime: Math.floor(stay / Second), baseRewardCount: paid };
+}
+
+// ---- dishes
+
+function bring(server: GameServer, guild: Guild, dish: GuildFeastTaskRef, count: number, except?: Player) {
+  const feast = feastOf(server, guild);
+  feast.dishes[dish.refId] = (feast.dishes[dish.refId] ?? 0) + count;
+  tellGuild(server, guild, CmdCode.GuildFeastTaskBc, { tasks: taskRecords(feast) }, except);
+}
+
+// ---- at the tables
+
+/** The feast begins: the host calls, and the town's people come one after another. */
+function begin(server: GameServer, guild: Guild) {
+  const feast = feastOf(server, guild);
+  const host = isOpen(server, guild) && hostOf(server, guild);
+  if (feast.hasBegun || !host) return;
+  feast.hasBegun = true;
+  sayAs(server, host, ChatChannel.Guild, eGameServerMsgRefId.guildFeastOpen, []);
+  for (const [index, member] of townsfolkOf(server, guild).entries())
+    server.later(server.now() + (5 + 15 * index) * Second, 'guildFeast.comes', member);
+  server.later(openTimeOf(server, guild) + LASTS, 'guildFeast.ends', null, guild.guildId);
+}
+
+function sitDown(server: GameServer, guild: Guild, player: Player) {
+  const { guests } = feastOf(server, guild);
+  if (!guests.includes(player.playerId)) guests.push(player.playerId);
+  const news = { isEnter: true, player: guestRecord(player) };
+  tellGuild(server, guild, CmdCode.GuildFeastEnterOrLeaveBc, news, player);
+}
+
+/** Leaves her seat, and is paid for the time. Who lost her connection was there as long as she was heard of. */
+function riseUp(server: GameServer, player: Player, isHere: boolean): Records {
+  const part = partOf(server, player);
+  const { seat } = part;
+  if (!seat) return [];
+  part.seat = null;
+  part.stay += Math.max(0, Math.min(isHere ? server.now() : seat.seen, seat.until) - seat.since);
+  const guild = guildById(server, seat.guildId);
+  if (guild) {
+    const feast = feastOf(server, guild);
+    feast.guests = feast.guests.filter((id) => id !== player.playerId);
+    const news = { isEnter: false, player: guestRecord(player) };
+    tellGuild(server, guild, CmdCode.GuildFeastEnterOrLeaveBc, news, player);
+  }
+  const due = Math.min(Math.floor(part.stay / INTERVAL), config.baseRewardCount) - part.paid;
+  part.paid += due;
+  return due ? server.give(player, config.feastBaseReward, due) : [];
+}
+
+/** The asking player's guild, at whose tables she sits. */
+function ownTable({ server, player }: Call): Guild {
+  const { seat } = partOf(server, player);
+  const guild = seat && guildById(server, seat.guildId);
+  if (!guild || !memberOf(guild, player.playerId) || !isOpen(server, guild)) throw error(SHUT);
+  return guild;
+}
+
+/** Everybody at the tables sees them, and has something of it. */
+function light(server: GameServer, guild: Guild, player: Player, count: number) {
+  const { playerId, nickname: playerName } = player;
+  for (const guest of playersOf(server, guild)) {
+    if (guest === player || partOf(server, guest).seat?.guildId !== guild.guildId) continue;
+    const reward = server.give(guest, config.fireworkWatchReward, count);
+    server.tell(guest, CmdCode.GuildFeastFireworkBc, { playerId, playerName, count, reward });
+  }
+}
+
+export const handlers: Handlers = {
+  [CmdCode.GuildFeastInfo](_, call) {
+    const { server, player } = call;
+    const guild = ownGuild(call);
+    return {
+      guildFeast: feastRecord(server, guild),
+      playerInfo: playerRecord(server, guild, player),
+      baseRewardInfo: stayRecord(server, player),
+    };
+  },
+
+  // ---- who hosts it
+
+  [CmdCode.GuildFeastApply](_, call) {
+    const { server, player } = call;
+    const guild = ownGuild(call);
+    requireStatus(server, APPLY);
+    if (!hasManor(player)) throw error(NO_MANOR);
+    const { candidates } = feastOf(server, guild);
+    if (candidates.some(({ playerId }) => playerId === player.playerId)) throw error(APPLIED);
+    candidates.push({ playerId: player.playerId, voters: [] });
+    return { voteInfos: voteRecords(server, guild) };
+  },
+
+  [CmdCode.GuildFeatsVote]({ targetId }, call) {
+    const { server, player } = call;
+    const guild = ownGuild(call);
+    requireStatus(server, VOTE);
+    const wanted = candidatesOf(server, guild).find(({ playerId }) => playerId === targetId);
+    if (!wanted) throw error(NO_CANDIDATE);
+    if (wanted.voters.includes(player.playerId)) throw error(CLAIMED);
+    if ((playerRecord(server, guild, player).voteTimes ?? 0) >= config.voteNum) throw error(USED_UP);
+    wanted.voters.push(player.playerId);
+    return {
+      voteInfos: voteRecords(server, guild),
+      playerInfo: playerRecord(server, guild, player),
+      reward: call.give(config.voteReward),
+    };
+  },
+
+  [CmdCode.GuildFeastRank](_, call) {
+    const { server, player } = call;
+    const places = ranked(server, ownGuild(call));
+    const own = places.findIndex(({ playerId }) => playerId === player.playerId);
+    return {
+      rankInfos: places.map(({ playerId, voters }) =>
+        entry(server, { player: person(server, playerId), score: voters.length }),
+      ),
+      myRank: { myRank: own + 1, myScore: BigInt(places[own]?.voters.length ?? 0) },
+    };
+  },
+
+  [CmdCode.GuildFeastSetOpenTime]({ openTime: wished = 0n }, call) {
+    const { server, player, now } = call;
+    const guild = ownGuild(call);
+    requireStatus(server, TASK, OPEN);
+    if (hostOf(server, guild) !== player) throw error(NOT_HOST);
+    if (now >= openTimeOf(server, guild)) throw error(SHUT);
+    const openTime = Math.max(now, Number(wished));
+    const [first, last] = [TASK, OPEN].map((status) =>
+      timeOf(server, times.find(({ refId }) => refId === status)?.endTime ?? 0),
+    );
+    if (Number(wished) < now - BEHIND || openTime < first || openTime + LASTS >= last) throw error(BAD_TIME);
+    feastOf(server, guild).openTime = openTime;
+    server.later(openTime, 'guildFeast.begins', null, guild.guildId);
+    tellGuild(server, guild, CmdCode.GuildFeastSetTimeBc, { openTime: BigInt(openTime) }, player);
+    const clock = `${hourOf(openTime)}:${String(Math.floor(openTime / Minute) % 60).padStart(2, '0')}`;
+    sayAs(server, player, ChatChannel.Guild, eGameServerMsgRefId.guildFeastSetOpen, [clock]);
+    return { setOpen: true, openTime: BigInt(openTime) };
+  },
+
+  // ---- dishes
+
+  [CmdCode.GuildFeastDonate]({ itemRefId, count = 0 }, call) {
+    const { server, player } = call;
+    const guild = ownGuild(call);
+    requireStatus(server, TASK);
+    const dish = dishes.find(({ itemId }) => itemId === itemRefId);
+    if (!dish) throw error(NO_DISH);
+    if (!(count > 0)) throw error(BAD_REQUEST);
+    call.take([[dish.itemId, count]]);
+    bring(server, guild, dish, count, player);
+    const part = partOf(server, player);
+    part.brought += count;
+    return { tasks: [taskRecord(feastOf(server, guild), dish)], donateCount: part.brought };
+  },
+
+  [CmdCode.GuildFeastDonateCount]({ refId }, call) {
+    ownGuild(call);
+    const part = partOf(call.server, call.player);
+    const tier = tiers.find((row) => row.refId === refId);
+    if (!tier || part.brought < tier.count) throw error(NOT_DONE);
+    if (part.tiers.includes(tier.refId)) throw error(CLAIMED);
+    part.tiers.push(tier.refId);
+    return { refId, reward: call.give(tier.reward) };
+  },
+
+  [CmdCode.GuildFeastTaskTips]({ taskRefId }, call) {
+    const { server, player } = call;
+    const guild = ownGuild(call);
+    requireStatus(server, TASK);
+    if (!isOfficer(memberOf(guild, player.playerId)) && hostOf(server, guild) !== player) throw error(NO_RIGHT);
+    const feast = feastOf(server, guild);
+    const dish = dishes.find(({ refId }) => refId === taskRefId);
+    if (!dish || isServed(feast, dish)) throw error(NO_DISH);
+    const counts = callsOf(server, feast);
+    if ((counts[dish.refId] ?? 0) >= CALLS) throw error(USED_UP);
+    counts[dish.refId] = (counts[dish.refId] ?? 0) + 1;
+    sayAs(server, player, ChatChannel.Guild, eGameServerMsgRefId.guildFeastRaise, [dish.name]);
+    for (const [index, member] of townsfolkOf(server, guild).slice(0, 3).entries())
+      server.later(server.now() + (15 + 10 * index) * Second, 'guildFeast.brings', member, dish.refId);
+    return { tipsInfo: callRecords(server, feast) };
+  },
+
+  // ---- the evening
+
+  [CmdCode.GuildFeastEnter](_, call) {
+    const { server, player, now } = call;
+    const guild = ownGuild(call);
+    if (!isOpen(server, guild)) throw error(SHUT);
+    begin(server, guild);
+    riseUp(server, player, false);
+    const until = openTimeOf(server, guild) + LASTS;
+    partOf(server, player).seat = { guildId: guild.guildId, since: now, seen: now, until };
+    sitDown(server, guild, player);
+    return {
+      refIds: partOf(server, player).enjoyed,
+      players: guestRecords(server, guild),
+      baseRewardInfo: stayRecord(server, player),
+    };
+  },
+
+  [CmdCode.GuildFeastEnjoyCuisine]({ refId }, call) {
+    const { server, player, now } = call;
+    const guild = ownTable(call);
+    const dish = dishes.find((row) => row.refId === refId);
+    if (!dish || !isServed(feastOf(server, guild), dish)) throw error(NO_DISH);
+    if (now < openTimeOf(server, guild) + dish.refId * config.foodIntervalTime * Second) throw error(NOT_SERVED);
+    const { enjoyed } = partOf(server, player);
+    if (enjoyed.includes(dish.refId)) throw error(CLAIMED);
+    enjoyed.push(dish.refId);
+    return { refIds: enjoyed, reward: call.give(dish.reward) };
+  },
+
+  [CmdCode.GuildFeastFirework]({ count = 0 }, call) {
+    const { server, player } = call;
+    const guild = ownTable(call);
+    const part = partOf(server, player);
+    if (!(count > 0 && count <= MOST_FIREWORKS)) throw error(BAD_REQUEST);
+    if (part.fireworks + count > config.fireworkLimit) throw error(USED_UP);
+    call.take(config.fireworkCost, count);
+    part.fireworks += count;
+    light(server, guild, player, count);
+    return { reward: call.give(config.fireworkReward, count) };
+  },
+
+  /** What closes a screen is never refused. */
+  [CmdCode.GuildFeastLeave]: (_, { server, player }) => ({ reward: riseUp(server, player, true) }),
+};
+
+/** Who sits at the tables is there as long as she is heard of. */
+export const follow: Feature['follow'] = (server, player) => {
+  const known = player.features.guildFeast as Part | undefined;
+  if (!known?.seat || server.now() - known.seat.seen < Minute) return;
+  const { seat } = partOf(server, player);
+  if (seat) seat.seen = server.now();
+};
+
+// ---- the town's people
+
+export const due: Feature['due'] = {
+  begins(server, _, guildId: number) {
+    const guild = guildById(server, guildId);
+    if (guild) begin(server, guild);
+  },
+
+  comes(server, player) {
+    const guild = guildOf(server, player);
+    if (!guild || !isOpen(server, guild)) return;
+    player.lastSeenTime = server.now();
+    sitDown(server, guild, player);
+    server.later(server.now() + (2 + (player.playerId % 9)) * Minute, 'guildFeast.lights', player);
+  },
+
+  lights(server, player) {
+    const guild = guildOf(server, player);
+    if (guild && isOpen(server, guild)) light(server, guild, player, 1 + (player.playerId % 3));
+  },
+
+  /** Called by a leader, they look what they have at home. */
+  brings(server, player, refId: number) {
+    const guild = guildOf(server, player);
+    const dish = dishes.find((row) => row.refId === refId);
+    if (guild && dish && statusOf(server) === TASK) bring(server, guild, dish, BROUGHT);
+  },
+
+  /** Whoever is still there is paid, too. */
+  ends(server, _, guildId: number) {
+    const guild = guildById(server, guildId);
+    if (!guild) return;
+    const feast = feastOf(server, guild);
+    for (const playerId of [...feast.guests]) {
+      const guest = person(server, playerId);
+      if (guest.openId) riseUp(server, guest, server.isOnline(playerId));
+    }
+    feast.guests = [];
+  },
+};
+
+/** Somebody of the town does her part for this day of the week. */
+function help(server: GameServer, guild: Guild, member: Player) {
+  const { playerId } = member;
+  const feast = feastOf(server, guild);
+  const status = statusOf(server);
+  if (status === APPLY) {
+    const isIn = feast.candidates.some((one) => one.playerId === playerId);
+    if (!isIn && hasManor(member)) feast.candidates.push({ playerId, voters: [] });
+  } else if (status === VOTE) {
+    const candidates = candidatesOf(server, guild);
+    const wanted = candidates[(playerId + feast.week) % candidates.length];
+    if (wanted && !wanted.voters.includes(playerId)) wanted.voters.push(playerId);
+  } else if (status === TASK) {
+    const missing = dishes.filter((dish) => !isServed(feast, dish));
+    const dish = missing[(playerId + hourOf(server.now())) % missing.length];
+    if (dish) bring(server, guild, dish, 1);
+  }
+}
+
+export const hourly: Feature['hourly'] = (server, hour) => {
+  for (const guild of allGuilds(server)) {
+    if (!playersOf(server, guild).length) continue;
+    // The new day's host is known before anybody asks.
+    const host = hostOf(server, guild);
+    for (const member of townsfolkOf(server, guild))
+      if ((member.playerId * 5 + hour) % 6 === 0) help(server, guild, member);
+    const untilOpen = openTimeOf(server, guild) - server.now();
+    if (host && untilOpen >= 0 && untilOpen < 60 * Minute)
+      server.later(openTimeOf(server, guild), 'guildFeast.begins', null, guild.guildId);
+  }
+};
+
+/** In sight of a player they bring a dish now and then. */
+export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
+  const guild = guildOf(server, player);
+  const isSeen = !!guild && playersOf(server, guild).some(({ playerId }) => server.isOnline(playerId));
+  if (!isSeen || !places.includes('guild') || statusOf(server) !== TASK) return false;
+  if (server.used(player, 'guildFeastBrought') >= BROUGHT) return false;
+  server.use(player, 'guildFeastBrought', BROUGHT);
+  help(server, guild, player);
+  return true;
+};

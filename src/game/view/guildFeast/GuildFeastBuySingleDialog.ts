@@ -1,0 +1,108 @@
+/** Brings as many of a dish as she likes, leads to where they are sold, and lets leaders call the others. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eShopId } from '../../../core/defs/eShopId';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { GuildFeastBuySingleDialogUI } from '../../../gen/ui/ui/guildFeast/GuildFeastBuySingleDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import type { GuildFeastTaskRef } from '../../../model/guild/config/GuildFeastRefMgr';
+import { GuildConst } from '../../../model/guild/GuildConst';
+import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
+import { GuildMainShowVO } from '../../../model/guild/GuildMainShowVO';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CountField } from '../common/component/CountField';
+
+declare global {
+  interface ScreenArgs {
+    GuildFeastBuySingleDialog: readonly [dish: GuildFeastTaskRef];
+  }
+}
+
+export class GuildFeastBuySingleDialog extends BaseMediator<GuildFeastBuySingleDialogUI> {
+  static override readonly NAME = 'GuildFeastBuySingleDialog';
+  static override readonly fnId = eFnId.guildFeast;
+
+  private field!: CountField;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildFeastBuySingleDialogUI());
+  }
+
+  private get dish() {
+    return this.getArgs<ScreenArgs['GuildFeastBuySingleDialog']>()[0];
+  }
+
+  private get owned() {
+    return ItemUtils.getResItemNum(this.dish.itemId);
+  }
+
+  override onInitUI() {
+    const { view, dish } = this;
+    view.viewItem.setData(new ItemVO(dish.itemId, 0));
+    view.lbName.text = dish.name;
+    view.lbDesc.text = dish.desc;
+    this.field = new CountField(
+      view,
+      () => ({ least: 1, most: this.owned }),
+      (count) => (view.btnDonate.gray = count < 1),
+    );
+    view.btnDonate.on(NodeEvent.Tap, this, this.donate);
+    view.btnShop.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      ShopProxy.re.openShopViewById(eShopId.GuildShop, GuildFeastBuySingleDialog.NAME, null, event),
+    );
+    view.btnTips.on(NodeEvent.Tap, this, this.callOthers);
+    // The one below takes its place.
+    view.btnTips.visible = this.mayCall;
+    if (!this.mayCall) view.height -= 70;
+    this.show();
+  }
+
+  private get mayCall() {
+    const { re } = GuildFeastProxy;
+    const isHost = re.getGuildFeastVO()?.host?.playerId === GlobalData.player.playerId;
+    return !re.isUnlockEnjoy(this.dish.refId) && (isHost || GuildMainShowVO.current().getOpenFunction());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc, CmdCode.GuildExit];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.GuildExit) this.destroy();
+    else this.show();
+  }
+
+  private show() {
+    const { lbOwned, btnTips } = this.view;
+    lbOwned.text = String(this.owned);
+    btnTips.gray = this.calls >= GuildConst.GUILD_TIPS_COUNT;
+    this.field.show(Math.max(1, this.field.count));
+  }
+
+  private async donate({ target }: PointerEvent) {
+    const { count } = this.field;
+    if (count < 1) return void ItemUtils.checkAndShowConsumeEnough([new ItemVO(this.dish.itemId, 1)]);
+    BeMgr.it.bindCode(target, CmdCode.GuildFeastDonate);
+    await GuildFeastProxy.re.sendGuildFeastDonateReq(this.dish.itemId, count);
+    this.destroy();
+  }
+
+  private get calls() {
+    return GuildFeastProxy.re.getGuildFeastVO()?.getTipsCount(this.dish.refId) ?? 0;
+  }
+
+  private async callOthers({ target }: PointerEvent) {
+    if (this.calls >= GuildConst.GUILD_TIPS_COUNT) return UIHelper.showTips('今日已经召集过两次了');
+    BeMgr.it.bindCode(target, CmdCode.GuildFeastTaskTips);
+    await GuildFeastProxy.re.sendGuildFeastTaskTips(this.dish.refId);
+    UIHelper.showTips('已在商会频道召集会友');
+    if (!this._isClose) this.show();
+  }
+}

@@ -1,0 +1,38 @@
+/** What she is thanked with for the dishes that she has brought this week. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { Notification } from '../../../framework/Notification';
+import { GuildFeastDonateRewardDialogUI } from '../../../gen/ui/ui/guildFeast/GuildFeastDonateRewardDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { GuildFeastRefMgr } from '../../../model/guild/config/GuildFeastRefMgr';
+import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { GuildFeastDonateRewardItem } from './item/GuildFeastDonateRewardItem';
+
+export class GuildFeastDonateRewardDialog extends BaseMediator<GuildFeastDonateRewardDialogUI> {
+  static override readonly NAME = 'GuildFeastDonateRewardDialog';
+  static override readonly fnId = eFnId.guildFeast;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildFeastDonateRewardDialogUI());
+  }
+
+  override onInitUI() {
+    this.show();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildFeastDonate, CmdCode.GuildFeastDonateCount, CmdCode.GuildFeastInfo, CmdCode.GuildExit];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.GuildExit) this.destroy();
+    else this.show();
+  }
+
+  private show() {
+    this.view.lbCount.text = String(GuildFeastProxy.re.getPlayerInfo()?.donateCount ?? 0);
+    GameUtil.setList(this.view.listReward, GuildFeastRefMgr.it.getFeastDonateRefs(), GuildFeastDonateRewardItem);
+  }
+}

@@ -1,0 +1,38 @@
+/** Fireworks over the feast, for all who sit there. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { GuildFeastFireworksUI } from '../../../gen/ui/ui/guildFeast/GuildFeastFireworksUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+const counts = [1, 5, 10];
+
+export class GuildFeastFireworks extends BaseMediator<GuildFeastFireworksUI> {
+  static override readonly NAME = 'GuildFeastFireworks';
+  static override readonly fnId = eFnId.guildFeast;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildFeastFireworksUI());
+  }
+
+  override onInitUI() {
+    const { item0, item1, item2 } = this.view;
+    for (const [index, item] of [item0, item1, item2].entries())
+      item.offer(counts[index], (count) => this.light(count));
+  }
+
+  /** Then there is something to look at. */
+  private async light(count: number) {
+    await GuildFeastProxy.re.sendGuildFeastFirework(count);
+    this.destroy();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildExit];
+  }
+
+  override handleNotification() {
+    this.destroy();
+  }
+}

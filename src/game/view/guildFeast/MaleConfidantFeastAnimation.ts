@@ -1,0 +1,88 @@
+/** A guest of the feast who walks about in the host's manor, with her name, and what she says to the guild. */
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { Image, Label, Node, NodeEvent, type PointerEvent, type Skeleton, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { CmdChatBC } from '../../../gen/proto/chat_pb';
+import { BubbleItemUI } from '../../../gen/ui/ui/guildFeast/BubbleItemUI';
+import { ChatUtils } from '../../../model/chat/ChatUtils';
+import { FriendUtil } from '../../../model/friend/FriendUtil';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ChatChannel } from '../../../runtime/net/protocol/enums';
+import { MaleConfidantMeAnimation } from '../manor/view/MaleConfidantMeAnimation';
+
+const SPEECH = 5000;
+const LEAST = 60;
+/** From her feet up. */
+const AREA = { width: 120, height: 140, up: 150 };
+const [NAME, LENS, BUBBLE] = [-206, { x: 34, y: -150 }, { x: -20, y: -216 }];
+
+const words = (text: string, fontSize: number, strokeColor: string) =>
+  Object.assign(new Label(text), { font: 'hky', fontSize, color: '#ffffff', stroke: 4, strokeColor });
+
+export class MaleConfidantFeastAnimation extends MaleConfidantMeAnimation {
+  private bubble: BubbleItemUI | null = null;
+
+  constructor(
+    areaId: number,
+    private readonly playerId: number,
+  ) {
+    super(areaId);
+    this.mouseEnabled = true;
+    EventCenter.ED.on(CmdCode.ChatBc, this, this.onChat);
+  }
+
+  override remove() {
+    super.remove();
+    EventCenter.ED.off(CmdCode.ChatBc, this, this.onChat);
+  }
+
+  protected override onDestroy() {
+    EventCenter.ED.offAllCaller(this);
+    super.onDestroy();
+  }
+
+  override onLoaded(skeleton: Skeleton) {
+    super.onLoaded(skeleton);
+    const area = this.addChild(new Node().size(AREA.width, AREA.height).pos(-AREA.width / 2, -AREA.up));
+    area.on(NodeEvent.Tap, this, this.showCard);
+  }
+
+  private showCard({ target }: PointerEvent) {
+    if (this.playerId <= 0) return;
+    BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
+    FriendUtil.showPlayerDetailView(this.playerId);
+  }
+
+  /** Puts her name over her. */
+  hideName(name: string) {
+    const label = this.addChild(words(name, 30, '#be554e'));
+    label.pos(-label.width / 2, NAME).mouseEnabled = false;
+  }
+
+  /** Shows that there is more to know of her; the player knows herself. */
+  hideSee() {
+    if (this.playerId === GlobalData.player.playerId) return;
+    const lens = this.addChild(new Image('ui/noCompress/common/com_btn_magnifier_01.png'));
+    lens.size(48, 48).pos(LENS.x, LENS.y).mouseEnabled = false;
+    const label = lens.addChild(words('详情', 22, '#ca7685'));
+    Object.assign(label, { centerX: 0, bottom: -8 });
+  }
+
+  private onChat({ chat }: CmdChatBC) {
+    if (chat?.channel !== ChatChannel.Guild || chat.sender?.playerId !== this.playerId) return;
+    this.bubble ??= this.addChild(new BubbleItemUI());
+    const { bubble } = this;
+    ToolHtmlText.setHtml(bubble.lbContent, ChatUtils.parseMsg(chat));
+    bubble.height = Math.max(bubble.lbContent.textHeight + 20, LEAST);
+    bubble.pos(BUBBLE.x, BUBBLE.y - bubble.height);
+    bubble.visible = true;
+    timer.once(SPEECH, this, this.hideBubble);
+  }
+
+  private hideBubble() {
+    if (this.bubble) this.bubble.visible = false;
+  }
+}

@@ -1,0 +1,258 @@
+/** The feast itself, in the host's manor: tables in the courtyard, guests in her rooms, and fireworks over all. */
+import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { ItemCountChangedVO } from '../../../core/util/ItemCountChangedVO';
+import { longToNumber } from '../../../core/util/longToNumber';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, stage, Tween, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdGuildFeastEnterOrLeaveBC } from '../../../gen/proto/guildFeast_pb';
+import type { CmdHourRefreshBC } from '../../../gen/proto/player_pb';
+import { GuildFeastMnaorTableUI } from '../../../gen/ui/ui/guildFeast/GuildFeastMnaorTableUI';
+import { ManorGuildFeastViewUI } from '../../../gen/ui/ui/guildFeast/ManorGuildFeastViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { LayerMgr } from '../../../mg/view/common/LayerMgr';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
+import { GuildFeastRefMgr } from '../../../model/guild/config/GuildFeastRefMgr';
+import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
+import { identityTag } from '../../../model/guild/GuildMemberListItemShowVO';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ManorProxy } from '../../../model/manor/ManorProxy';
+import { roomOf, sceneOf } from '../../../model/manor/manorPlan';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { FireWorksEffectUtils } from '../building/FireWorksEffectUtils';
+import { ChatOtherPanelScript } from '../chat/ChatOtherPanelScript';
+import { countDown } from '../common/countDown';
+import { leadToCard } from '../guild/item/personRow';
+import { MaleConfidantManager } from '../manor/view/MaleConfidantManager';
+import { ManorFurnitureUtil } from '../manor/view/ManorFurnitureUtil';
+import { ManorMapScene } from '../manor/view/ManorMapScene';
+import { feastHours } from './feastHours';
+import { GuildFeastMnaorTableScript } from './GuildFeastMnaorTableScript';
+
+const MANOR = 'ManorMain';
+const MIDDLE = 50;
+const BUBBLES = 1.2;
+const SLIDE = 300;
+/** The tables stand along the two ways before the room, over what grows there: so far below its farthest corner. */
+const TABLES = { depth: 105, below: 120 };
+/** How far below the room's middle she looks, so that she sees both. */
+const BELOW = 76;
+const BURST = { x: 300, y: -600 };
+
+export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
+  static override readonly NAME = 'ManorGuildFeastView';
+  static override readonly fnId = eFnId.guildFeast;
+  protected override _atlasNames = Array.from({ length: 6 }, (_, index) => `single/guildFeast/hzy_0${index + 1}.png`);
+
+  private isTaskOpen = true;
+  /** The room in which the guests are; 0 until she has arrived. */
+  private areaId = 0;
+
+  override init() {
+    this.setViewComponent(new ManorGuildFeastViewUI());
+  }
+
+  private get host() {
+    return GuildFeastProxy.re.getGuildFeastVO()?.host;
+  }
+
+  private get scene() {
+    return ViewTipsHelper.regScript(this.view.map, ManorMapScene);
+  }
+
+  // ---- coming in
+
+  override onInitUI() {
+    const { view } = this;
+    this.fitItemsTopHeight = [view.boxTitle, view.boxHost, view.boxTask, view.boxRight];
+    this.fitItemsBottomHeight = [view.boxBottom];
+    // A manor that she was looking at has the same rooms.
+    ViewMgr.it.popMediator(ViewMgr.it.getMediator(MANOR), false);
+    ManorFurnitureUtil.init();
+    leadToCard(view.viewHead, () => this.host?.playerId ?? 0);
+    view.boxArrow.on(NodeEvent.Tap, this, this.toggleTask);
+    view.btnFirework.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('GuildFeastFireworks', BeTransVO.create(target));
+      ViewMgr.it.pushByName('GuildFeastFireworks');
+    });
+    ViewTipsHelper.regScriptFlush(view.boxChat, ChatOtherPanelScript);
+    view.slider.changeHandler = () => this.scene?.setSceneScale(view.slider.value);
+    this.setTitle('花朝宴');
+    this.showHost();
+    this.showTask();
+    countDown(
+      view.lbTime,
+      feastHours().end,
+      () => {},
+      (left) => TimerUtils.leftTimer(left % (60 * 60_000), 'mm:ss'),
+    );
+    this.arrive().catch(() => this.destroy());
+  }
+
+  private showHost() {
+    const { view, host } = this;
+    const [reward] = ItemUtils.design2itemList(GuildFeastRefMgr.it.getConfigRef()?.feastBaseReward);
+    view.viewRes.dataSource = reward?.itemRefId ?? 0;
+    if (!host) return;
+    view.viewHead.setData(host.playerPersonality);
+    view.viewHead.setVip(host.vipLevel, host.playerId);
+    view.lbHost.text = host.nickname;
+    view.lbPower.text = MathUtil.brief(longToNumber(host.power));
+    view.lbIdentity.text = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(host.identityRefId)?.name ?? '';
+    [view.imgIdentity.skin, view.lbIdentity.strokeColor] = identityTag(host.identityRefId);
+  }
+
+  /** The host's rooms first, then who and what is in them. */
+  private async arrive() {
+    const manor = ManorProxy.re;
+    const hostId = this.host?.playerId;
+    const isThere = hostId === GlobalData.player.playerId ? manor.requestHomeInfo() : manor.visitOther(hostId ?? 0);
+    if ((await isThere) === false) this.destroy();
+    if (this._isClose) return;
+    const scene = ViewTipsHelper.regScriptFlush(this.view.map, ManorMapScene);
+    this.view.slider.value = MIDDLE;
+    scene?.setSceneScale(MIDDLE);
+    // She is one of the guests.
+    if (scene?.sceneMaleMe) scene.sceneMaleMe.visible = false;
+    this.areaId = manor.getLikeArea();
+    this.layTables();
+    // The map looks at the room first.
+    timer.frameOnce(4, this, this.lookAround);
+    const { displayFeastNum = 0 } = GuildFeastRefMgr.it.getConfigRef() ?? {};
+    const guests = GuildFeastProxy.re.getGuildFeastVO()?.getAttendPlayers() ?? [];
+    for (const { playerId, nickname } of guests.slice(0, displayFeastNum))
+      this.room.addMaleFeastConfidant(playerId, nickname);
+  }
+
+  private get room() {
+    return MaleConfidantManager.ins(this.areaId);
+  }
+
+  private layTables() {
+    const place = roomOf(this.areaId);
+    if (!place) return;
+    const { x, y } = sceneOf(place.u, place.v);
+    const tables = new GuildFeastMnaorTableUI();
+    tables.pos(x - tables.width / 2, y + TABLES.below).mouseThrough = true;
+    tables.zOrder = TABLES.depth;
+    this.view.map.base.addChild(tables);
+    ViewTipsHelper.regScriptFlush(tables, GuildFeastMnaorTableScript)?.setBubbleScale(BUBBLES);
+  }
+
+  private lookAround() {
+    const point = this.view.map.node(`point${this.areaId}`);
+    if (point) this.scene?.locationScene(point.x, point.y + BELOW, false);
+  }
+
+  // ---- dishes
+
+  private showTask() {
+    const { re } = GuildFeastProxy;
+    const served = GuildFeastRefMgr.it.getTaskRefs().filter(({ refId }) => re.isUnlockEnjoy(refId));
+    this.view.lbTask.text = `${re.getEnjoyRefIds().length}/${served.length}`;
+  }
+
+  private toggleTask() {
+    const { boxPanel, boxArrow, imgArrow } = this.view;
+    this.isTaskOpen = !this.isTaskOpen;
+    const out = this.isTaskOpen ? 0 : -boxPanel.width;
+    const rotation = this.isTaskOpen ? 0 : 180;
+    Tween.to(boxPanel, { x: out }, SLIDE);
+    Tween.to(boxArrow, { x: out + boxPanel.width }, SLIDE, { complete: () => Object.assign(imgArrow, { rotation }) });
+  }
+
+  // ---- news
+
+  private readonly reactions: Record<string, (body: any) => unknown> = {
+    [CmdCode.GuildFeastFirework]: () => this.burst(() => this.showOwn()),
+    [CmdCode.GuildFeastFireworkBc]: () => this.burst(() => this.showOthers()),
+    [CmdCode.GuildFeastEnterOrLeaveBc]: (news: CmdGuildFeastEnterOrLeaveBC) => this.onGuest(news),
+    [NotifyName.ITEM_COUNT_CHANGED]: ([changes]: [ItemCountChangedVO[]]) => this.flyItems(changes),
+    [CmdCode.HourRefreshBc]: ({ hour }: CmdHourRefreshBC) => hour === 0 && this.destroy(),
+    [CmdCode.GuildFeastEnjoyCuisine]: () => this.showTask(),
+    [CmdCode.GuildExit]: () => this.destroy(),
+    // Another manor takes the rooms: it can't wait until this one has faded.
+    [NotifyName.OpenView]: (name: string) => name === MANOR && ViewMgr.it.popMediator(this, false),
+  };
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private onGuest({ isEnter, player }: CmdGuildFeastEnterOrLeaveBC) {
+    if (!player || !this.areaId) return;
+    if (isEnter) this.room.addMaleFeastConfidant(player.playerId, player.nickname);
+    else this.room.removeMaleFeastConfidant(player.playerId);
+  }
+
+  private flyItems(changes: readonly ItemCountChangedVO[]) {
+    const { viewRes } = this.view;
+    const target = () => stage.toLocal({ x: viewRes.width / 2, y: viewRes.height / 2 }, viewRes);
+    const find = (itemId: number) => (itemId === viewRes.refId ? target() : null);
+    GameUtil.showBatchItemCountFlyEffect(changes, find, false, () => UIHelper.doBlin(viewRes));
+  }
+
+  // ---- fireworks
+
+  private burst(show: () => void) {
+    const { width, height } = LayerMgr.it.container;
+    FireWorksEffectUtils.playCyclicityFire({ x: width / 2 + BURST.x, y: height / 2 + BURST.y }, () => {});
+    show();
+  }
+
+  /** What she has lit, then what she has watched meanwhile, and so on. */
+  private showOwn() {
+    const { re } = GuildFeastProxy;
+    const reward = re.getReward();
+    if (!reward || this._isClose) return;
+    this.reward(reward, StringUtil.format('你燃放了{0}个烟花', re.getCount()), () => this.showOthers());
+    re.clearReward();
+    re.clearCount();
+  }
+
+  private showOthers() {
+    const { re } = GuildFeastProxy;
+    const fireworks = re.getFireworkBC();
+    if (!fireworks.length || this._isClose) return;
+    const [{ playerName, count }] = fireworks;
+    const sum = fireworks.reduce((total, one) => total + one.count, 0);
+    const caption =
+      fireworks.length === 1
+        ? StringUtil.format('你观看了{0}燃放的{1}个烟花', playerName, count)
+        : StringUtil.format('你观看了{0}个烟花', sum);
+    this.reward(
+      fireworks.flatMap(({ reward }) => reward),
+      caption,
+      () => this.showOwn(),
+    );
+    re.clearFireworkBC();
+  }
+
+  private reward(items: Parameters<typeof ItemUtils.server2itemList>[0], caption: string, next: () => void) {
+    UIHelper.showRewardView(ItemUtils.server2itemList(items), next, null, true, caption);
+  }
+
+  // ---- going
+
+  override onClose() {
+    Tween.clearAll(this.view.boxPanel);
+    Tween.clearAll(this.view.boxArrow);
+    ManorProxy.re.backToMyHome();
+    GuildFeastProxy.re.sendGuildFeastLeave();
+    super.onClose();
+  }
+}

@@ -1,0 +1,24 @@
+/** The feast's badges. It calls nobody by them, as it has its own sign over the city: none of these lights one. */
+import { eFUNCTION_TYPE } from '../../../core/defs/eFUNCTION_TYPE';
+import { CommonName } from '../../../model/common/CommonName';
+import { type Follows, itemUse, savedKey } from '../../../redpoint/follows';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+
+class GuildFeastCtrl extends RPBaseCtrl {
+  override readonly follows: Follows<GuildFeastCtrl> = {
+    throttle: ['GuildFeastInfo', 'GuildFeatsVote', 'GuildApply', 'GuildCreate', 'GuildExitBc', 'GuildExit'],
+    redApplyVote: [savedKey(CommonName.GuildFeastVote)],
+    redGuildFeastReward: ['GuildFeastDonate', 'GuildFeastDonateCount'],
+    redGuildFeastDonate: [
+      itemUse(eFUNCTION_TYPE.Feast),
+      ...(['GuildFeastDonate', 'GuildFeastDonateCount', 'GuildFeastTaskBc'] as const),
+    ],
+  };
+
+  throttle() {}
+  redApplyVote() {}
+  redGuildFeastReward() {}
+  redGuildFeastDonate() {}
+}
+
+export const RPGuildFeastCtrl = new GuildFeastCtrl();

@@ -1,0 +1,109 @@
+/** The feast's sign over the city: counts down to it, and leads there while it is on. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent } from '../../../engine';
+import { AppFacade } from '../../../framework/AppFacade';
+import { RPMgr } from '../../../framework/RPMgr';
+import { WidgetGuildFeastUI } from '../../../gen/ui/ui/guildFeast/WidgetGuildFeastUI';
+import { Ear } from '../../../mg/view/common/Ear';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
+import { isMember } from '../../../model/guild/isMember';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { countDown, stopCountDown } from '../common/countDown';
+import { feastHours } from './feastHours';
+
+interface Plan {
+  /** What a tap tells outside, and within which it leads to the feast. */
+  from: number;
+  to: number;
+  /** Where the time runs to, with the words over it. */
+  end?: number;
+  words?: string;
+  isOn?: boolean;
+}
+
+export class WidgetGuildFeast extends WidgetGuildFeastUI {
+  override $varName = 'WidgetGuildFeast';
+  private readonly ear = new Ear(this);
+  private plan: Plan = { from: 0, to: 0 };
+
+  constructor() {
+    super();
+    this.visible = false;
+    this.ear.open();
+  }
+
+  dispose() {
+    this.ear.close();
+  }
+
+  protected override onDestroy() {
+    this.dispose();
+    super.onDestroy();
+  }
+
+  onRegister() {
+    this.on(NodeEvent.Tap, this, this.open);
+    this.show();
+  }
+
+  onRemove() {
+    stopCountDown(this.lbTime);
+  }
+
+  listNotificationInterests() {
+    const { GuildFeastSetTimeBc, GuildFeastSetOpenTime, GuildFeastInfo, GuildExit } = CmdCode;
+    return [GuildFeastSetTimeBc, NotifyName.GuildFeastBanquet, GuildFeastSetOpenTime, GuildFeastInfo, GuildExit];
+  }
+
+  handleNotification() {
+    this.show();
+  }
+
+  private show() {
+    const { end: over } = feastHours();
+    stopCountDown(this.lbTime);
+    this.visible = isMember() && OpenMgr.checkOpenId(eFnId.guildFeast) && TimerUtils.serverTime < over;
+    if (!this.visible) return;
+    this.plan = this.makePlan();
+    const { end, words = '', isOn = false } = this.plan;
+    RPMgr.setIcon(isOn, this);
+    this.boxTime.visible = !!end;
+    this.lbDesc.text = words;
+    if (end)
+      countDown(this.lbTime, end, () => {
+        this.visible = false;
+        this.show();
+      });
+  }
+
+  private makePlan(): Plan {
+    const now = TimerUtils.serverTime;
+    const { start, end } = feastHours();
+    if (GuildFeastProxy.re.getGuildFeastVO()?.setOpen) {
+      const isOn = now >= start;
+      return { from: start, to: end, end: isOn ? end : start, words: isOn ? '开启中' : '等待开启', isOn };
+    }
+    // At the usual time; that whole day the tables are being laid.
+    const from = TimerUtils.zeroPoint(start);
+    const isEarly = now <= start;
+    const plan = { from, to: isEarly ? start : end };
+    return now < from ? plan : { ...plan, end: plan.to, words: isEarly ? Lang.m125 : '开启中' };
+  }
+
+  private open() {
+    const { from, to } = this.plan;
+    const now = TimerUtils.serverTime;
+    if (now < from || now >= to) {
+      const clock = (time: number) => TimerUtils.timeFormat(time, 'hh:mm');
+      return UIHelper.showTips(StringUtil.format('宴会开启时间：{0}~{1}', clock(from), clock(to)));
+    }
+    if (!isMember()) return UIHelper.showTips(Lang.p496);
+    AppFacade.it.sendNotification(NotifyName.Open_GuildFeastMain);
+  }
+}

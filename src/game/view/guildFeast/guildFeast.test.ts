@@ -1,0 +1,151 @@
+/** A week of the guild's feast: chosen as its host she lays the tables with the others, and they come to her manor. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { Day, Hour, Minute, Second } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { GuildFeastRefMgr } from '../../../model/guild/config/GuildFeastRefMgr';
+import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ManorProxy } from '../../../model/manor/ManorProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdGuildFeastStatus } from '../../../runtime/net/protocol/enums';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const { Guild_Feast_Apply, Guild_Feast_Vote, Guild_Feast_Task, Guild_Feast_Open } = CmdGuildFeastStatus;
+const merchant = {
+  level: 9,
+  items: { [eItem.DIAMONDS]: 2_000, [eItem.GOLD]: 50_000, [eItem.GUILD_CONTRIBUTION]: 500 },
+};
+/** Counted from the first Monday; every test begins on the first Thursday, at noon. */
+const [THURSDAY, SUNDAY, NEXT_TUESDAY, NEXT_THURSDAY] = [3, 6, 8, 10];
+
+let player: TestPlayer;
+let server: GameServer;
+let passed = 0;
+
+const self = () => server.world.byId(player.id) as Player;
+const feast = () => GuildFeastProxy.re;
+const status = () => feast().getGuildFeastVO()?.status;
+const contribution = () => ItemProxy.re.getCount(eItem.GUILD_CONTRIBUTION);
+
+beforeEach(async () => {
+  passed = 0;
+  ({ player, server } = await game({ player: merchant }));
+  server.give(self(), [[eItem.VIP_EXP, 10]]);
+  await GuildProxy.re.sendGuildCreateReqMsg(1, '青梅社', '煮酒论价', true);
+  await player.wait(4 * Minute);
+});
+
+/** She comes back on a day, and looks at the feast. */
+async function comesOn(day: number, hour: number) {
+  await player.leave();
+  const target = (day - THURSDAY) * Day + (hour - 12) * Hour;
+  server.ahead(target - passed);
+  passed = target;
+  ({ player, server } = await game({ server }));
+  await player.open('GuildFeastMain');
+}
+
+it('begins with who would host it, and lets members choose when the day turns', async () => {
+  await comesOn(NEXT_TUESDAY, 23);
+  const seen: unknown[] = [status(), player.sees('btnRank')];
+  await player.tap('btnApply');
+  seen.push(feast().getGuildFeastVO()?.getVoteInfos().length, player.text('lbState'));
+  await player.wait(Hour);
+  ViewMgr.it.popAll();
+  await player.open('GuildFeastMain');
+  seen.push(status(), player.text('lbTickets'));
+  const vote = { list: 'listSimple', row: 0 };
+  await player.tap('btnVote', vote);
+  await player.tap('btnConfirm');
+  await player.close();
+  await player.tap('btnVote', vote);
+  seen.push(player.text('lbTickets'), player.text('btnVote', vote), player.tip());
+  expect(seen).toEqual([
+    ...[Guild_Feast_Apply, false, 1, '您已报名，静候众人推选'],
+    ...[Guild_Feast_Vote, '2', '1', '已投票', '已给该玩家投过票了'],
+  ]);
+  await comesOn(NEXT_THURSDAY, 1);
+  expect([status(), feast().getGuildFeastVO()?.host?.playerId]).toEqual([Guild_Feast_Task, player.id]);
+});
+
+it('fills the tables with what members bring, and thanks them', async () => {
+  await comesOn(THURSDAY, 13);
+  const [first, second] = GuildFeastRefMgr.it.getTaskRefs();
+  for (const { itemId } of [first, second]) server.give(self(), [[itemId, 20]]);
+  await player.wait(50);
+  await player.tap('btnDonate', { list: 'listTask', row: 0 });
+  await player.tap('btnMax');
+  await player.tap('btnDonate');
+  const given = [player.tip(), feast().isUnlockEnjoy(first.refId), feast().isUnlockEnjoy(second.refId)];
+  await player.tap('btnAuto');
+  await player.wait(50);
+  expect([...given, feast().isUnlockEnjoy(second.refId)]).toEqual(['捐献成功', true, false, true]);
+  await player.tap('btnAuto');
+  expect(player.tip()).toBe('暂无可捐献料理');
+  const before = contribution();
+  await player.tap('btnDonateReward');
+  await player.tap('btnGet', { row: 0 });
+  expect([contribution() - before, feast().getPlayerInfo()?.rewardDonate]).toEqual([20, [1]]);
+});
+
+it('has its evening in the manor of the host, who chooses the hour', async () => {
+  await comesOn(THURSDAY, 13);
+  const [cake] = GuildFeastRefMgr.it.getTaskRefs();
+  server.give(self(), [[cake.itemId, 20]]);
+  await feast().sendGuildFeastDonateReq(cake.itemId, 20);
+  await comesOn(SUNDAY, 13);
+  expect([status(), player.sees('boxTime'), player.find('btnEnter').gray]).toEqual([Guild_Feast_Open, true, true]);
+  await feast().sendGuildFeastSetOpenTime(server.now());
+  await player.wait(90 * Second);
+  await player.tap('btnEnter');
+  await player.wait(2 * Second);
+  const guests = feast().getGuildFeastVO()?.getAttendPlayers().length ?? 0;
+  // The town's people have brought some, too.
+  const tables = () => player.text('lbTask').split('/').map(Number);
+  const served = tables()[1];
+  expect([player.screen, tables()[0], served > 0, guests > 1]).toEqual(['ManorGuildFeastView', 0, true, true]);
+
+  await feast().sendGuildFeastEnjoyCuisine(cake.refId);
+  await expect(feast().sendGuildFeastEnjoyCuisine(cake.refId)).rejects.toThrow();
+  await player.close();
+  expect(tables()).toEqual([1, served]);
+  await player.wait(11 * Minute);
+  while (player.screen !== 'ManorGuildFeastView') await player.close();
+  const stayed = contribution();
+  await player.close();
+  await player.wait(500);
+  expect([player.screen, contribution() - stayed, ManorProxy.re.isInMyHome()]).toEqual(['GuildFeastMain', 30, true]);
+});
+
+it('shows at once who comes, what others light, and who is sent away', async () => {
+  const friend = await server.join('friend', { level: 8 });
+  await friend.ask(CmdCode.GuildApply, { guildId: GlobalData.player.guildId });
+  const friendId = server.world.byOpenId('friend')?.playerId ?? 0;
+  await comesOn(SUNDAY, 20);
+  await feast().sendGuildFeastEnter();
+  await player.wait(2 * Second);
+  const isThere = () =>
+    !!feast()
+      .getGuildFeastVO()
+      ?.getAttendPlayers()
+      .some(({ playerId }) => playerId === friendId);
+  const seen = [isThere()];
+  await friend.ask(CmdCode.GuildFeastEnter, {});
+  await player.wait(50);
+  seen.push(isThere());
+  // Below the level at which manors open members come to each other's all the same.
+  const { open } = await friend.ask(CmdCode.HomeVisitOther, { targetId: player.id });
+  await feast().sendGuildFeastFirework(1);
+  expect([open, friend.heard(CmdCode.GuildFeastFireworkBc).length]).toEqual([true, 1]);
+  await GuildProxy.re.sendGuildKickMemberReqMsg(friendId);
+  // What closes her screen isn't refused.
+  await friend.ask(CmdCode.GuildFeastLeave, {});
+  await player.wait(50);
+  expect([...seen, isThere()]).toEqual([false, true, false]);
+});

@@ -1,0 +1,48 @@
+/** The thanks for so many dishes. */
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { GuildFeastDonateRewardItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastDonateRewardItemUI';
+import type { GuildFeastDonateRef } from '../../../../model/guild/config/GuildFeastRefMgr';
+import { GuildConst } from '../../../../model/guild/GuildConst';
+import { GuildFeastProxy } from '../../../../model/guild/GuildFeastProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { dressButton } from '../../common/dressButton';
+import { ItemBox } from '../../item/item/ItemBox';
+
+export class GuildFeastDonateRewardItem extends GuildFeastDonateRewardItemUI {
+  override $varName = 'GuildFeastDonateRewardItem';
+  private tier!: GuildFeastDonateRef;
+
+  constructor() {
+    super();
+    this.btnGet.on(NodeEvent.Tap, this, this.take);
+  }
+
+  private get isReady() {
+    return (GuildFeastProxy.re.getPlayerInfo()?.donateCount ?? 0) >= this.tier.count;
+  }
+
+  setData(tier: GuildFeastDonateRef) {
+    this.tier = tier;
+    const { donateCount = 0, rewardDonate = [] } = GuildFeastProxy.re.getPlayerInfo() ?? {};
+    this.lbName.text = `捐献${tier.count}道`;
+    this.lbProgress.text = `${Math.min(donateCount, tier.count)}/${tier.count}`;
+    this.imgGot.visible = rewardDonate.includes(tier.refId);
+    this.btnGet.visible = !this.imgGot.visible;
+    dressButton(this.btnGet, this.isReady ? 'main' : 'off');
+    GameUtil.setList(this.listItem, ItemUtils.design2itemList(tier.reward), ItemBox);
+    const path = RPPathMgr.p3(GuildConst.GuildFeastRPPath, 'btnDonateReward', String(tier.refId));
+    RPMgr.removeNode(path);
+    RPMgr.setNode(this.btnGet, path);
+  }
+
+  private take({ target }: PointerEvent) {
+    if (!this.isReady) return;
+    BeMgr.it.bindCode(target, CmdCode.GuildFeastDonateCount);
+    GuildFeastProxy.re.sendGuildFeastDonateCountReq(this.tier.refId);
+  }
+}

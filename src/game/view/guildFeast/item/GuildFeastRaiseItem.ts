@@ -1,0 +1,52 @@
+/** A dish of the feast: how many of it were brought, and hers to add. */
+import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { GuildFeastRaiseItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastRaiseItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import type { GuildFeastTaskRef } from '../../../../model/guild/config/GuildFeastRefMgr';
+import { GuildConst } from '../../../../model/guild/GuildConst';
+import { GuildFeastProxy } from '../../../../model/guild/GuildFeastProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdGuildFeastStatus } from '../../../../runtime/net/protocol/enums';
+import { dressButton } from '../../common/dressButton';
+
+export class GuildFeastRaiseItem extends GuildFeastRaiseItemUI {
+  override $varName = 'GuildFeastRaiseItem';
+  private dish!: GuildFeastTaskRef;
+
+  constructor() {
+    super();
+    this.btnDonate.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('GuildFeastBuySingleDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('GuildFeastBuySingleDialog', [this.dish]);
+    });
+  }
+
+  setData(dish: GuildFeastTaskRef) {
+    this.dish = dish;
+    const { refId, name, desc, count, itemId } = dish;
+    const { re } = GuildFeastProxy;
+    const feast = re.getGuildFeastVO();
+    const progress = feast?.getTask(refId)?.progress ?? 0;
+    this.lbName.text = name;
+    this.lbDesc.text = desc;
+    // With how many she has.
+    this.viewItem.showCountType = eITEM_SHOW_COUNT_TYPE.bagNum;
+    this.viewItem.setData(new ItemVO(itemId, 1));
+    this.lbProgress.text = `${progress}/${count}`;
+    this.bar.value = Math.min(1, progress / count);
+    this.btnDonate.visible = feast?.status === CmdGuildFeastStatus.Guild_Feast_Task;
+    this.imgDone.visible = re.isUnlockEnjoy(refId);
+    // Who comes late still adds to a dish that is ready.
+    this.imgDone.right = this.btnDonate.visible ? 174 : 24;
+    dressButton(this.btnDonate, ItemUtils.getResItemNum(itemId) > 0 ? 'main' : 'off');
+    const path = RPPathMgr.p3(GuildConst.GuildFeastRPPath, 'donate', String(refId));
+    RPMgr.removeNode(path);
+    RPMgr.setNode(this.btnDonate, path);
+  }
+}

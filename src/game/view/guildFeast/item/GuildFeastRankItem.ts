@@ -1,0 +1,33 @@
+/** A candidate's place by her votes. */
+import { longToNumber } from '../../../../core/util/longToNumber';
+import type { CmdRankInfoVO } from '../../../../gen/proto/rank_pb';
+import { GuildFeastRankItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastRankItemUI';
+import { leadToCard } from '../../guild/item/personRow';
+
+const MEDALS = 3;
+
+export class GuildFeastRankItem extends GuildFeastRankItemUI {
+  override $varName = 'GuildFeastRankItem';
+
+  constructor() {
+    super();
+    leadToCard(this.head, () => this.place?.playerId ?? 0);
+  }
+
+  private get place() {
+    return this.dataSource as CmdRankInfoVO | undefined;
+  }
+
+  /** By the place, from 0. */
+  update(index: number) {
+    if (!this.place) return;
+    const { playerName, playerScore, playerPersonality, vipLevel, playerId } = this.place;
+    const isMedal = index < MEDALS;
+    this.imgRank.skin = isMedal ? `ui/guild/sh_1_${index + 1}.png` : '';
+    this.lbRank.text = isMedal ? '' : String(index + 1);
+    this.head.setData(playerPersonality);
+    this.head.setVip(vipLevel, playerId);
+    this.lbName.text = playerName;
+    this.lbScore.text = `得票：${longToNumber(playerScore)}`;
+  }
+}

@@ -1,0 +1,42 @@
+/** All dishes of the feast, and how far the members are with each. */
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { stage } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import type { GuildFeastRaiseUI } from '../../../../gen/ui/ui/guildFeast/GuildFeastRaiseUI';
+import { SMediator } from '../../../../mg/view/common/SMediator';
+import { GuildFeastRefMgr } from '../../../../model/guild/config/GuildFeastRefMgr';
+import { GuildFeastProxy } from '../../../../model/guild/GuildFeastProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdGuildFeastStatus } from '../../../../runtime/net/protocol/enums';
+import { GuildFeastRaiseItem } from '../item/GuildFeastRaiseItem';
+
+const DESIGN = 1334;
+const LIST = { least: 610, most: 680 };
+
+export class GuildFeastRaiseScript extends SMediator<GuildFeastRaiseUI> {
+  static override readonly NAME = 'GuildFeastRaiseScript';
+
+  override listNotificationInterests() {
+    const { GuildFeastTaskBc, GuildFeastDonate, GuildFeastDonateCount } = CmdCode;
+    return [GuildFeastTaskBc, GuildFeastDonate, GuildFeastDonateCount, CmdCode.GuildFeastHostChangeBc, CmdCode.ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.GuildFeastHostChangeBc) this.flush();
+    else this.view.listTask.refresh();
+  }
+
+  override flush() {
+    const { boxPlayer, boxHost, lbDesc, imgNobody, listTask } = this.view;
+    const feast = GuildFeastProxy.re.getGuildFeastVO();
+    const isPossible = !!feast?.anyMemberHomeAreaUnlock;
+    imgNobody.visible = !isPossible;
+    boxPlayer.visible = isPossible;
+    if (!isPossible) return;
+    boxHost.visible = feast.status >= CmdGuildFeastStatus.Guild_Feast_Task;
+    lbDesc.visible = !boxHost.visible;
+    if (boxHost.visible) boxHost.showHost();
+    listTask.height = GameUtil.clamp(LIST.least + stage.height - DESIGN, LIST.least, LIST.most);
+    GameUtil.setList(listTask, GuildFeastRefMgr.it.getTaskRefs(), GuildFeastRaiseItem);
+  }
+}

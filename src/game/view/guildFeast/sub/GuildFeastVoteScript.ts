@@ -1,0 +1,93 @@
+/** The members choose who hosts the feast: candidates side by side, or larger ones. */
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import type { GuildFeastVoteUI } from '../../../../gen/ui/ui/guildFeast/GuildFeastVoteUI';
+import { SMediator } from '../../../../mg/view/common/SMediator';
+import { CommonName } from '../../../../model/common/CommonName';
+import { CommonProxy } from '../../../../model/common/CommonProxy';
+import { GuildFeastRefMgr } from '../../../../model/guild/config/GuildFeastRefMgr';
+import { GuildFeastProxy } from '../../../../model/guild/GuildFeastProxy';
+import { GuildProxy } from '../../../../model/guild/GuildProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdGuildFeastStatus, CmdMemberType } from '../../../../runtime/net/protocol/enums';
+import { GuildFeastVoteDetailedItem } from '../item/GuildFeastVoteDetailedItem';
+import { GuildFeastVoteSimpleItem } from '../item/GuildFeastVoteSimpleItem';
+import { leadToManor } from '../seeManor';
+import { showFigure } from '../showFigure';
+
+const { Guild_Feast_Apply, Guild_Feast_Vote } = CmdGuildFeastStatus;
+const KNOB = { left: 4, right: 112 };
+
+export class GuildFeastVoteScript extends SMediator<GuildFeastVoteUI> {
+  static override readonly NAME = 'GuildFeastVoteScript';
+
+  private isDetailed = false;
+
+  override onRegister() {
+    const { lbSimple, lbDetailed, btnSee } = this.view;
+    for (const label of [lbSimple, lbDetailed]) label.on(NodeEvent.Tap, this, this.switchMode);
+    leadToManor(btnSee, () => this.presidentId);
+  }
+
+  private get presidentId() {
+    const { guildMemberListData: members } = GuildProxy.re;
+    return members.find(({ type }) => type === CmdMemberType.PRESIDENT)?.baseInfo?.playerId ?? 0;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildFeatsVote, CmdCode.GuildFeastInfo];
+  }
+
+  /** The page is made anew with the feast's own news. */
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.GuildFeatsVote) this.showCandidates();
+  }
+
+  override flush() {
+    const { boxEmpty, boxHost, boxCandidates, imgNobody, lbNote } = this.view;
+    const feast = GuildFeastProxy.re.getGuildFeastVO();
+    const isEarly = !feast || feast.status === Guild_Feast_Apply;
+    const isPossible = isEarly || feast.anyMemberHomeAreaUnlock;
+    const hasCandidates = !isEarly && isPossible && feast.getVoteInfos().length > 0;
+    imgNobody.visible = !isPossible;
+    boxCandidates.visible = hasCandidates;
+    boxEmpty.visible = isPossible && !hasCandidates;
+    boxHost.visible = !isEarly;
+    if (isEarly || !isPossible) return;
+    if (hasCandidates) this.showCandidates();
+    else {
+      lbNote.text = '没有人报名，便由会长安排东道主';
+      this.showPresident();
+    }
+    CommonProxy.re.dayFirstUpdate(CommonName.GuildFeastVote);
+  }
+
+  private showPresident() {
+    const { lbHost, lbPresident, boxFigure } = this.view;
+    const host = GuildFeastProxy.re.getGuildFeastVO()?.host;
+    lbHost.text = `东道主 ${host?.nickname ?? '待定'}`;
+    lbPresident.text = `会长 ${GuildProxy.re.guildInfoData?.baseInfo?.presidentName ?? ''}`;
+    showFigure(boxFigure, this.presidentId);
+  }
+
+  private switchMode() {
+    this.isDetailed = !this.isDetailed;
+    this.showCandidates();
+  }
+
+  private showCandidates() {
+    const { listSimple, listDetailed, lbTickets, imgKnob, lbSwitch } = this.view;
+    const { re } = GuildFeastProxy;
+    const feast = re.getGuildFeastVO();
+    const candidates = feast?.getVoteInfos() ?? [];
+    listSimple.visible = !this.isDetailed;
+    listDetailed.visible = this.isDetailed;
+    GameUtil.setList(listSimple, this.isDetailed ? [] : candidates, GuildFeastVoteSimpleItem);
+    GameUtil.setList(listDetailed, this.isDetailed ? candidates : [], GuildFeastVoteDetailedItem);
+    imgKnob.x = this.isDetailed ? KNOB.right : KNOB.left;
+    lbSwitch.text = this.isDetailed ? '简略' : '详细';
+    const left = (GuildFeastRefMgr.it.getConfigRef()?.voteNum ?? 0) - (re.getPlayerInfo()?.voteTimes ?? 0);
+    lbTickets.text = feast?.status === Guild_Feast_Vote ? String(left) : '0';
+  }
+}

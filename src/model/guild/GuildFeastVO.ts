@@ -1,0 +1,84 @@
+/** This week's feast of the guild: how far it is, who hosts it, what will be on the tables, and who sits at them. */
+import { longToNumber } from '../../core/util/longToNumber';
+import type {
+  CmdGuildFeastAttendVO,
+  CmdGuildFeastPlayerVO,
+  CmdGuildFeastTaskVO,
+  CmdGuildFeastTipsVO,
+  CmdGuildFeastVO,
+  CmdGuildFeastVoteVO,
+} from '../../gen/proto/guildFeast_pb';
+
+export class GuildFeastVO {
+  /** One of `CmdGuildFeastStatus`, 0 while nothing is known. */
+  status = 0;
+  /** The host has chosen the time. */
+  setOpen = false;
+  openTime = 0;
+  voteInfos: CmdGuildFeastVoteVO[] = [];
+  tasks: CmdGuildFeastTaskVO[] = [];
+  attendPlayers: CmdGuildFeastAttendVO[] = [];
+  thisCmdGuildFeastPlayerVO: CmdGuildFeastPlayerVO | undefined;
+  /** Some member's manor can receive the guests. */
+  anyMemberHomeAreaUnlock = false;
+  private tips: CmdGuildFeastTipsVO[] = [];
+
+  setData(feast: CmdGuildFeastVO | undefined) {
+    this.clear();
+    if (!feast) return;
+    const { status, setOpen, openTime, voteInfos, tasks, attendPlayers, tipsInfo, host } = feast;
+    Object.assign(this, { status, setOpen, voteInfos, tasks, attendPlayers });
+    this.openTime = longToNumber(openTime);
+    this.thisCmdGuildFeastPlayerVO = host;
+    this.anyMemberHomeAreaUnlock = feast.anyMemberHomeAreaUnlock;
+    this.setTipsInfo(tipsInfo);
+  }
+
+  clear() {
+    this.status = this.openTime = 0;
+    this.setOpen = this.anyMemberHomeAreaUnlock = false;
+    this.voteInfos = [];
+    this.tasks = [];
+    this.attendPlayers = [];
+    this.thisCmdGuildFeastPlayerVO = undefined;
+    this.tips = [];
+  }
+
+  /** None until one is chosen. */
+  get host() {
+    return this.thisCmdGuildFeastPlayerVO;
+  }
+
+  getVoteInfos(): readonly CmdGuildFeastVoteVO[] {
+    return this.voteInfos;
+  }
+
+  getTask(taskRefId: number) {
+    return this.tasks.find(({ refId }) => refId === taskRefId);
+  }
+
+  setTask(task: CmdGuildFeastTaskVO) {
+    const index = this.tasks.findIndex(({ refId }) => refId === task.refId);
+    if (index < 0) this.tasks.push(task);
+    else this.tasks[index] = task;
+  }
+
+  getAttendPlayers(): readonly CmdGuildFeastAttendVO[] {
+    return this.attendPlayers;
+  }
+
+  updatEattendPlayer(isEnter: boolean, player: CmdGuildFeastAttendVO | undefined) {
+    if (!player) return;
+    const others = this.attendPlayers.filter(({ playerId }) => playerId !== player.playerId);
+    this.attendPlayers = isEnter ? [...others, player] : others;
+  }
+
+  setTipsInfo(tipsInfo: CmdGuildFeastTipsVO[]) {
+    this.tips = tipsInfo;
+  }
+
+  /** How often the members were called to a dish today. */
+  getTipsCount(taskRefId: number) {
+    return this.tips.find((one) => one.taskRefId === taskRefId)?.count ?? 0;
+  }
+}
