@@ -1,0 +1,29 @@
+/** Measures in a real browser: builds a page of this folder, opens it, and hands over what its `measured` resolves to. */
+import { chromium } from 'playwright-core';
+import { build } from 'vite';
+import { findBrowser } from '../../scripts/install.mjs';
+
+const folder = 'dist/bench';
+
+export async function measuredOn(page: string): Promise<number[]> {
+  await build({
+    configFile: false,
+    logLevel: 'warn',
+    publicDir: false,
+    build: { outDir: folder, chunkSizeWarningLimit: 2000, rollupOptions: { input: page } },
+  });
+  const browser = await chromium.launch({
+    executablePath: findBrowser(),
+    args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
+  });
+  try {
+    const tab = await browser.newPage({ viewport: { width: 750, height: 1334 } });
+    await tab.route('http://bench.test/**', (route) =>
+      route.fulfill({ path: folder + new URL(route.request().url()).pathname }),
+    );
+    await tab.goto(`http://bench.test/${page}`);
+    return (await tab.evaluate('measured')) as number[];
+  } finally {
+    await browser.close();
+  }
+}
