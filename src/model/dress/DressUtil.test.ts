@@ -52,7 +52,7 @@ it('finds garments by their name, all of their styles and all of their labels', 
     '凤仪凤冠',
   ]);
   const found = DressUtil.searchClothByStyles([style(2), style(4)], all);
-  expect([found.length, found.every(({ mainStyleRefId }) => mainStyleRefId === '2,4')]).toEqual([23, true]);
+  expect([found.length > 0, found]).toEqual([true, all.filter(({ mainStyleRefId }) => mainStyleRefId === '2,4')]);
   expect(DressUtil.searchClothByLabels([label(7), label(1)], all)).toEqual([]);
   const [best, next] = DressUtil.getSortedStyleRatedList(ClothingRefMgr.it.getClothingRefById(509128)!);
   expect([best.startsWith('2_'), next.startsWith('4_')]).toEqual([true, true]);

@@ -1,6 +1,7 @@
 /** The places that items' cards name: each can be reached, by who has come far enough. */
 import { expect, it, vi } from 'vitest';
 import { table } from '../../../sandbox/tables';
+import { IN_TURN, skies } from '../../../sandbox/tables/support/skies';
 import type { ItemRef } from '../../core/config/ItemRefMgr';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
@@ -17,10 +18,15 @@ it('open from an item’s card', async () => {
   server.figure(server.world.byId(player.id)!, 'stage', STAGE);
   await player.wait(1000);
   await GuildProxy.re.sendGuildApplyReqMsg();
+  // The first observatory is open; the next ones take turns with it.
+  const later = skies.slice(1, IN_TURN).map(({ way }) => way);
   // Some places ask which kind of thing is wanted.
   const ways = new Map(
     table<ItemRef>('ItemRef').flatMap(({ refId, type, obtainMethod }) =>
-      obtainMethod.map((source) => [`${Number.parseInt(String(source), 10)} for type ${type}`, refId] as const),
+      obtainMethod
+        .map((source) => Number.parseInt(String(source), 10))
+        .filter((way) => !later.includes(way))
+        .map((way) => [`${way} for type ${type}`, refId] as const),
     ),
   );
   const tabs = vi.fn();

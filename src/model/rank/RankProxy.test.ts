@@ -16,6 +16,8 @@ import { GlobalData } from '../player/GlobalData';
 import { RankProxy } from './RankProxy';
 
 const { makeMoney, charmRank, clothingCount } = CmdRankType;
+/** The server tells so many places at once. */
+const PAGE = 100;
 
 let player: TestPlayer;
 let server: GameServer;
@@ -34,7 +36,9 @@ it('ranks the player by the figures on her own screens, among many', async () =>
   expect(ranks.length).toBeGreaterThan(50);
   expect(scores).toEqual([...scores].sort((a, b) => b - a));
   expect(own?.getValue()).toBe(Number(GlobalData.player.makeMoneySpeed));
-  expect(ranks[(own?.getRank() ?? 0) - 1].getPlayerId()).toBe(player.id);
+  const place = own?.getRank() ?? 0;
+  await RankProxy.re.send2203(makeMoney, Math.ceil(place / PAGE));
+  expect(RankProxy.re.getRanks(makeMoney)?.[(place - 1) % PAGE].getPlayerId()).toBe(player.id);
 });
 
 it('has a place across servers for guests from elsewhere, and none for who has nothing to show', async () => {
