@@ -253,8 +253,9 @@ export class GameServer extends SessionServer {
     this.sessions.set(session.id, session);
   }
 
-  /** What comes from outside the game, such as a payment, happens as a whole. */
+  /** What comes from outside the game, such as a payment, happens as a whole, and after all that was due by then. */
   atOnce<T>(run: () => T): T {
+    this.catchUp();
     return this.inTurn(run);
   }
 

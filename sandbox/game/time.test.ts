@@ -36,6 +36,14 @@ beforeEach(() => {
   log = [];
 });
 
+it('begins the day before it takes a payment of that day', () => {
+  let now = NOON;
+  const server = new GameServer({ now: () => now });
+  now += 12 * Hour;
+  server.atOnce(() => write(server, 'a payment'));
+  expect(log).toEqual(["6.00 18 o'clock", "12.00 0 o'clock", '12.00 a payment']);
+});
+
 it('has everything happen in its order and at its time, however far the clock jumps', async () => {
   const { player, server } = await game();
   const ning = server.world.byId(player.id)!;

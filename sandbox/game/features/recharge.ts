@@ -60,6 +60,8 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.PaySoulJade]({ payType = CmdPayType.Diamond, productId = 0 }, call) {
+    // Soul jade costs money: for itself, its extras would come free.
+    if (payType === CmdPayType.soulJadePay) throw error(NO_PRODUCT);
     const { offer, product } = productOf(payType, productId);
     offer.check?.(call.server, call.player, product);
     call.take([[eItem.SOUL_JADE, product.price]]);
