@@ -10,7 +10,7 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { CLOSED, USED_UP } from '../refusals';
 import { openDayOf } from '../serverZone';
-import { bringGod } from './temple';
+import { bringGod, needsNoMoney } from './temple';
 
 const gods = table<TempleBuyRef>('TempleBuyRef');
 /** In hundredths. */
@@ -18,19 +18,25 @@ const PRICES = [3_000, 6_800, 12_800];
 
 const boughtBy = (server: GameServer, player: Player) => server.stateOf<number[]>(player, 'godsBought', () => []);
 
+/** The offers that she has done with: she has bought the god, or has him without money. */
+const doneBy = (server: GameServer, player: Player) =>
+  gods
+    .filter(({ refId, godId }) => boughtBy(server, player).includes(refId) || needsNoMoney(server, player, godId))
+    .map(({ refId }) => refId);
+
 /** The one on sale for her now. */
 function currentFor(server: GameServer, player: Player) {
-  const bought = boughtBy(server, player);
+  const done = doneBy(server, player);
   const today = openDayOf(server.world.openTime, server.now());
   return gods.find(
     ({ refId, level, openDay, preBuy }) =>
-      !bought.includes(refId) && player.level >= level && today >= openDay && (!preBuy || bought.includes(preBuy)),
+      !done.includes(refId) && player.level >= level && today >= openDay && (!preBuy || done.includes(preBuy)),
   );
 }
 
 const infoOf = (server: GameServer, player: Player) => ({
   curRefId: currentFor(server, player)?.refId ?? 0,
-  buyRefIds: boughtBy(server, player),
+  buyRefIds: doneBy(server, player),
 });
 
 export const handlers: Handlers = {
@@ -42,7 +48,7 @@ const tell = (server: GameServer, player: Player) =>
 
 /** Another one may be on sale from now on. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
-  if (kind === 'level' && gods.some(({ level }) => level === player.level)) tell(server, player);
+  if (kind === 'level' || kind === 'god') tell(server, player);
 };
 export const daily: Feature['daily'] = tell;
 
@@ -58,7 +64,7 @@ export const offers: Feature['offers'] = {
     })),
     check(server, player, { id }) {
       const god = godOf(id);
-      if (boughtBy(server, player).includes(god.refId)) throw error(USED_UP);
+      if (doneBy(server, player).includes(god.refId)) throw error(USED_UP);
       if (currentFor(server, player) !== god) throw error(CLOSED);
     },
     deliver(server, player, { id }) {
@@ -66,7 +72,6 @@ export const offers: Feature['offers'] = {
       boughtBy(server, player).push(refId);
       bringGod(server, player, godId);
       server.tell(player, CmdCode.FiveGodsDirectBuyPayBc, { buyId: refId, reward: server.give(player, reward) });
-      tell(server, player);
     },
   },
 };

@@ -54,6 +54,14 @@ const recordOf = (server: GameServer, player: Player, { refId, openCondition }: 
 const present = (server: GameServer, player: Player): God[] =>
   Object.entries(godsOf(server, player)).map(([refId, god]) => ({ refId: Number(refId), unlock: true, ...god }));
 
+/** He is there, or would come for nothing. */
+export function needsNoMoney(server: GameServer, player: Player, refId: number) {
+  const row = rows.find((god) => god.refId === refId);
+  if (!row) return false;
+  const { unlock, conditionUnlock } = recordOf(server, player, row);
+  return unlock || conditionUnlock;
+}
+
 /** A god comes whom she has paid for; one who is there already stays as he is. */
 export function bringGod(server: GameServer, player: Player, refId: number) {
   const row = rows.find((god) => god.refId === refId);

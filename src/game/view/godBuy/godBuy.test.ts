@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -10,6 +11,9 @@ import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { TempleProxy } from '../../../model/temple/TempleProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { SocketClient } from '../../../runtime/net/SocketClient';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
@@ -47,6 +51,17 @@ it('brings the god who was paid for, and then offers the next', async () => {
   await player.wait(500);
   expect([player.screen, player.text('titleName')]).toEqual(['TempleMain', '招财神']);
   expect(TempleProxy.re.getBuyInfo()?.curRefId).toBe(0);
+  await player.wait(Day);
+  expect(TempleProxy.re.getBuyInfo()?.curRefId).toBe(2);
+});
+
+it('takes no money for a god whom she has called by herself', async () => {
+  const { player } = await game({ player: { level: 15, items: { [eItem.TempleCoin]: 200 } }, open: 'MainCityView' });
+  const order = { payType: CmdPayType.fiveGodsDirectBuy, productId: 7801 };
+  await TempleProxy.re.send961(3);
+  await player.wait(500);
+  expect([TempleProxy.re.getBuyInfo()?.curRefId, RPMgr.isShow(RPPathMgr.prePath(eFnId.GodBuy1))]).toEqual([0, false]);
+  await expect(SocketClient.it.send(CmdCode.GetGameOrderId, order)).rejects.toBeTruthy();
   await player.wait(Day);
   expect(TempleProxy.re.getBuyInfo()?.curRefId).toBe(2);
 });
