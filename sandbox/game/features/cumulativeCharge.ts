@@ -42,6 +42,12 @@ export const activities: Feature['activities'] = {
         ...chargedIn(server, player, round),
       });
     },
+    unclaimed(server, player, round) {
+      const { chargeVipExp } = chargedIn(server, player, round);
+      const claimed = claimedIn(server, player, round);
+      const left = tiers.filter(({ refId, vipExp }) => vipExp <= chargeVipExp && !claimed.includes(refId));
+      return left.map(({ reward }) => reward).join(',') || undefined;
+    },
     tables: { DyCumulativeChargeRef: tiers, dyCumulativeChargeConfigRef: [{ refId: 1, type: 1 }] },
   },
 };

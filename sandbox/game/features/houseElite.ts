@@ -47,9 +47,8 @@ export const activities: Feature['activities'] = {
       server.tell(player, CmdCode.HouseEliteBc, { info: infoOf(server, player, round) });
     },
     unclaimed(server, player, round) {
-      const left = tasks.filter(
-        (task) => !isDaily(task) && stateOf(server, player, round, task) === TaskState.Achieved,
-      );
+      // The last day's are among them: she may have paid a moment ago.
+      const left = tasks.filter((task) => stateOf(server, player, round, task) === TaskState.Achieved);
       return left.map(({ reward }) => reward).join(',') || undefined;
     },
     tables: { houseEliteTaskRef: tasks },

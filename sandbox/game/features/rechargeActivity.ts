@@ -51,6 +51,11 @@ export const activities: Feature['activities'] = {
       if (!paidOn.includes(today)) paidOn.push(today);
       server.tell(player, CmdCode.SignInRechargeBc, { info: signInOf(server, player, round) });
     },
+    unclaimed(server, player, round) {
+      const { paidOn, claimed } = daysIn(server, player, round);
+      const left = days.filter((row) => row.days <= paidOn.length && !claimed.includes(row.refId));
+      return left.map(({ reward }) => reward).join(',') || undefined;
+    },
     tables: { signInRechargeCountRef: days },
   },
 };
