@@ -1,5 +1,6 @@
 /** The banquet: who led the last contests sits there for a day, and one of them may be consulted. */
 import { Day } from '../../core/defs/Constants';
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { longToNumber } from '../../core/util/longToNumber';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -20,6 +21,11 @@ export class BanquetProxy extends BaseProxy {
 
   private consulted = 0;
   private lastEnd = 0;
+
+  /** A contest may have ended: its first sits down, and the hub has the page from then on. */
+  override onRegister() {
+    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_REWARDING, this, () => void this.sendBanquetInfo());
+  }
 
   override getInitReqFns() {
     return { cmdCode: CmdCode.DynamicBanquetInfo, fn: (reply: CmdDynamicBanquetInfoRspMsg) => this.take(reply) };

@@ -24,8 +24,8 @@ it('pays for one consultation a day, of a winner or of an empty place', async ()
   expect(re.isBanquetDisappear()).toBe(true);
   await expect(re.sendBanquetTakeReward(1)).rejects.toBeTruthy();
   const race = DyRankActivityProxy.re.getDyRankActivityVOByType(2)!;
-  await player.wait(race.info!.endTime - TimerUtils.serverTime + 1000);
-  await re.sendBanquetInfo();
+  await player.wait(race.info!.endTime - TimerUtils.serverTime + 2000);
+  expect(re.canConsult).toBe(true);
   const before = diamonds();
   await player.open(HUB, TabArgs.create({ tabIndex: rankHubTab('BanquetView') }));
   const [held, empty] = ['v1', 'v7'].map((name) => player.find<BanquetItem>(name));
