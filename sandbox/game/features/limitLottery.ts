@@ -13,7 +13,7 @@ import {
   TaskState,
 } from '../../../src/runtime/net/protocol/enums';
 import { magpieGifts, magpieTables, magpieTasks, magpieTrades, RING_PRODUCT } from '../../tables/support/magpieRound';
-import { checkRound, doneIn, findRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
+import { checkRound, doneIn, findRound, isPlayed, OVER, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -162,7 +162,8 @@ export const offers: Feature['offers'] = {
     products: [{ id: RING_PRODUCT, name: sold.desc, price: 6_800, vipExp: 680 }],
     check(server, player) {
       const isOn = roundsOf(server, LimitLottery).some((round) => isPlayed(server, round));
-      if (!isOn || server.used(player, limitOf(sold)) >= sold.buyLimit) throw error(USED_UP);
+      if (!isOn) throw error(OVER);
+      if (server.used(player, limitOf(sold)) >= sold.buyLimit) throw error(USED_UP);
     },
     deliver(server, player) {
       const count = server.use(player, limitOf(sold), Infinity);

@@ -40,6 +40,12 @@ export class LimitLotteryProxy extends BaseProxy {
     SocketClient.it.on(CmdCode.LimitLotteryVipExpChangeBc, this, this.onPaid);
   }
 
+  /** The free draw and the day's packs are there again. */
+  override async dealOClock() {
+    const activity = this.state.getDynamicVO();
+    if (activity && this.state.isKnown) await this.sendLimitLotteryInfo(activity.activityId);
+  }
+
   override clear() {
     this.state.clear();
     this.things = [];

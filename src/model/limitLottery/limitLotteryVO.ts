@@ -9,7 +9,7 @@ import { CmdEnumActivityType, TaskState } from '../../runtime/net/protocol/enums
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 
 export class limitLotteryVO {
-  private freeTimes = 0;
+  private freeTimes: number | undefined;
   private vipExp = 0;
   private readonly exchanged = new Map<number, number>();
   private readonly gifts = new Map<number, number>();
@@ -27,7 +27,8 @@ export class limitLotteryVO {
   }
 
   clear() {
-    this.freeTimes = this.vipExp = 0;
+    this.freeTimes = undefined;
+    this.vipExp = 0;
     for (const kept of [this.exchanged, this.gifts, this.tasks]) kept.clear();
   }
 
@@ -87,9 +88,14 @@ export class limitLotteryVO {
 
   // ---- what she has
 
-  /** The free draws that she has used today. */
+  /** The server has told. */
+  get isKnown() {
+    return this.freeTimes !== undefined;
+  }
+
+  /** The free draws that she has used today; until that is known, none is left, or she would pay unasked. */
   getDailyFreeTimes() {
-    return this.freeTimes;
+    return this.freeTimes ?? Number.POSITIVE_INFINITY;
   }
 
   /** What she has paid since it began, as experience. */

@@ -6,10 +6,10 @@ import { EventCenter } from '../../../framework/EventCenter';
 import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';
 import { CyclicityActivityProxy } from '../../../model/cyclicity/CyclicityActivityProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { type Follows, serverBadge } from '../../../redpoint/follows';
+import { activityEnd, type Follows, serverBadge } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
-import { CmdRedPointType } from '../../../runtime/net/protocol/enums';
+import { CmdEnumActivityType, CmdRedPointType } from '../../../runtime/net/protocol/enums';
 
 const parts = [
   ...(['loginRed', 'shopRed', 'taskRed', 'summonRed'] as const),
@@ -28,6 +28,7 @@ class CyclicityFn extends RPBaseFn {
 class CyclicityActivityCtrl extends RPFnCtrl {
   override readonly follows: Follows<CyclicityActivityCtrl> = {
     checkFromServer: [serverBadge(CmdRedPointType.CyclicityActivityRed)],
+    putOut: [activityEnd(CmdEnumActivityType.CyclicityActivity)],
   };
   protected readonly fn = new CyclicityFn(this, eFnId.CyclicityActivity);
   private told: Told | null = null;
@@ -54,6 +55,13 @@ class CyclicityActivityCtrl extends RPFnCtrl {
       else this.lit.delete(id);
     }
     EventCenter.eventAll(NotifyName.CYCLICITY_RED_CHANGE);
+  }
+
+  /** It has closed, and none has followed: nothing waits there any more, whatever was left lying. */
+  putOut() {
+    if (CyclicityActivityProxy.re.activity) return;
+    this.toggle(false, this.fn.prePath());
+    this.lit.clear();
   }
 
   private isLit(part: Part) {

@@ -7,6 +7,7 @@ import { timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { LimitLotteryActivityExchangeDialogUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryActivityExchangeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -26,6 +27,7 @@ export class LimitLotteryActivityExchangeDialog extends BaseMediator<LimitLotter
 
   override onInitUI() {
     timer.loop(Second, this, this.showTime);
+    closeWithActivity(this, this.state.getDynamicVO()?.activityId ?? '');
     this.showTime();
     this.showPearls();
     GameUtil.setList(this.view.list, this.state.getLimitLotteryExchangeRefs(), LimitLotteryActivityExchangeItem);

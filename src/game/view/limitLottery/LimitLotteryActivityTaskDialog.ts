@@ -5,6 +5,7 @@ import { Handler } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitLotteryActivityTaskDialogUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryActivityTaskDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { inOrder } from '../activity/claimRow';
@@ -31,8 +32,10 @@ export class LimitLotteryActivityTaskDialog extends BaseMediator<LimitLotteryAct
     tab.selectedIndex = limitLotteryCtrl.checkTypeRed(TASKS) || !limitLotteryCtrl.checkTypeRed(GIFTS) ? TASKS : GIFTS;
     this.draw();
     const activityId = LimitLotteryProxy.re.getLimitLotteryVO().getDynamicVO()?.activityId;
+    if (!activityId) return;
+    closeWithActivity(this, activityId);
     // A jump leads here without the lottery's own screen.
-    if (activityId) void LimitLotteryProxy.re.sendLimitLotteryInfo(activityId);
+    void LimitLotteryProxy.re.sendLimitLotteryInfo(activityId);
   }
 
   private draw() {

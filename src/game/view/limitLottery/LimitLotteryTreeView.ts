@@ -8,6 +8,7 @@ import { type HBox, Image, Label, type Node, NodeEvent, type PointerEvent, Tween
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitLotteryTreeViewUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryTreeViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { ItemVO } from '../../../model/item/ItemVO';
@@ -56,6 +57,7 @@ export class LimitLotteryTreeView extends BaseActivityMediator<LimitLotteryTreeV
       return;
     }
     this.setTitle(activity.activityName);
+    closeWithActivity(this, activity.activityId);
     view.viewRes.dataSource = eItem.LimitLotteryRing;
     this.opens(view.btnMain, 'LimitLotteryView');
     this.opens(view.btnTask, 'LimitLotteryActivityTaskDialog');
@@ -104,8 +106,10 @@ export class LimitLotteryTreeView extends BaseActivityMediator<LimitLotteryTreeV
     boxOne.visible = !isFreeNow;
     showCosts(boxOne, getCost(ONE_TIMES), '#fff3d6');
     showCosts(boxTen, getCost(TEN_TIMES), '#5a2a12');
-    RPMgr.setIcon(isFreeNow && !!this.state.getDynamicVO()?.isUse, btnOnce);
-    RPMgr.setIcon(limitLotteryCtrl.checkRed(), btnTask);
+    // Its rings are worth nothing once the tree is closed.
+    const isOn = !!this.state.getDynamicVO()?.isUse;
+    RPMgr.setIcon(isOn && isFreeNow, btnOnce);
+    RPMgr.setIcon(isOn && limitLotteryCtrl.checkRed(), btnTask);
   }
 
   // ---- throwing

@@ -1,5 +1,6 @@
 /** The limited lottery: rings in, clothes out, at the price that she was asked for. */
 import { beforeEach, expect, it } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -57,6 +58,11 @@ it('draws once free, then for rings, and asks before anything is spent', async (
   // Eight of ten weren't covered by rings.
   expect([has(RING), has(PEARL), has(DIAMONDS) <= diamonds - 800]).toEqual([0, 12, true]);
   await expect(LimitLotteryProxy.re.sendLimitLottery(id(), 7 as never)).rejects.toBeTruthy();
+  await back();
+  const wasFree = player.sees('lbFree');
+  await player.wait(Day);
+  await back();
+  expect([wasFree, player.sees('lbFree')]).toEqual([false, true]);
 });
 
 it('gives rings for tasks and packs, and trades pearls up to each limit', async () => {

@@ -1,4 +1,5 @@
 /** A reward for each day on which she looked in. */
+import { NotifyName } from '../../../../core/defs/NotifyName';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { CyclicityLoginViewUI } from '../../../../gen/ui/ui/cyclicity/CyclicityLoginViewUI';
@@ -24,6 +25,7 @@ export class CyclicityLoginView extends CyclicityPage<CyclicityLoginViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.CyclicityActivityTakeLoginReward, CmdCode.CyclicityActivityInfoBc];
+    const { CyclicityActivityTakeLoginReward, CyclicityActivityInfoBc } = CmdCode;
+    return [CyclicityActivityTakeLoginReward, CyclicityActivityInfoBc, NotifyName.CYCLICITY_CHANGE];
   }
 }
