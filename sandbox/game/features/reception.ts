@@ -231,6 +231,19 @@ const rankOf = (server: GameServer, round: Round, player: Player) =>
 const guildRankOf = (server: GameServer, round: Round, player: Player) =>
   guildPlacesOf(server, round).findIndex(({ guild }) => guild === guildOf(server, player)) + 1;
 
+const placeReward = (server: GameServer, round: Round, player: Player) =>
+  bandOf(tables.receptionFeastRankRef, rankOf(server, round, player));
+
+/** Of her guild's place; who gave nothing has no part in it. */
+const guildPlaceReward = (server: GameServer, round: Round, player: Player) =>
+  ownIn(server, player, round).score
+    ? bandOf(tables.receptionFeastGuildRankRef, guildRankOf(server, round, player))
+    : '';
+
+/** She has fetched it, or there is nothing to fetch. */
+const isSettled = (server: GameServer, round: Round, hasFetched: boolean, reward: () => string) =>
+  hasFetched || (phaseOf(server, round) === rewarding && !reward());
+
 /** What she reached and never fetched. */
 function unclaimed(server: GameServer, player: Player, round: Round) {
   const own = ownIn(server, player, round);
@@ -241,10 +254,8 @@ function unclaimed(server: GameServer, player: Player, round: Round) {
       (row) => row.count <= own.talks && !own.talkRewards.includes(row.refId),
     ),
   ].map(({ reward }) => reward);
-  // Who gave nothing has no part in it.
-  if (!own.hasRank && own.score) left.push(bandOf(tables.receptionFeastRankRef, rankOf(server, round, player)));
-  if (!own.hasGuildRank && own.score)
-    left.push(bandOf(tables.receptionFeastGuildRankRef, guildRankOf(server, round, player)));
+  if (!own.hasRank) left.push(placeReward(server, round, player));
+  if (!own.hasGuildRank) left.push(guildPlaceReward(server, round, player));
   Object.assign(own, { hasRank: true, hasGuildRank: true });
   const currency = activities.reception.currency ?? [];
   const lasting = left.join(',').split(',');
@@ -283,7 +294,8 @@ function listsOf(server: GameServer, player: Player, round: Round) {
 
 function addSupplier(server: GameServer, round: Round, finder: Player, refId: number, guildId = 0) {
   const hall = hallOf(server, round);
-  hall.suppliers = hall.suppliers.filter((one) => one.found > server.now() - Day);
+  // Who has left his thanks waits for his finder.
+  hall.suppliers = hall.suppliers.filter((one) => one.found > server.now() - Day || (one.hp <= 0 && !one.isPaid));
   hall.lastId++;
   const supplier: Supplier = {
     ...{ id: `s${hall.lastId}`, refId, finder: finder.playerId, guildId, hp: bloodOf(refId) },
@@ -458,7 +470,7 @@ export const handlers: Handlers = {
     if (own.event) throw error(BUSY);
     if (!searchesOf(server, own).searchCount) throw error(USED_UP);
     own.searches--;
-    own.since ||= server.now();
+    if (own.searches < config.searchCountMax) own.since ||= server.now();
     const { type } = weighted(finds);
     const rows = tables.receptionEventRef.filter((row) => row.type === type);
     const { refId } = rows[Math.floor(Math.random() * rows.length)];
@@ -616,7 +628,7 @@ export const handlers: Handlers = {
     const own = ownIn(server, player, round);
     return {
       ...{ rank: places.findIndex((place) => place.player === player) + 1 || -1, score: own.score },
-      reward: own.hasRank,
+      reward: isSettled(server, round, own.hasRank, () => placeReward(server, round, player)),
       rankInfos: places.slice(0, SHOWN).map(({ player: one, score }, index) => ({
         ...{ rank: index + 1, score, playerName: one.nickname, serverId: one.serverId },
       })),
@@ -630,7 +642,9 @@ export const handlers: Handlers = {
     return {
       rank: guildRankOf(server, round, player) || -1,
       score: guild ? guildScore(server, round, guild) : 0,
-      reward: ownIn(server, player, round).hasGuildRank,
+      reward: isSettled(server, round, ownIn(server, player, round).hasGuildRank, () =>
+        guildPlaceReward(server, round, player),
+      ),
       rankInfos: guildPlacesOf(server, round).map(({ guild: one, score }, index) => ({
         ...{ rank: index + 1, score, guildName: one.name, serverId: one.serverId },
       })),
@@ -640,18 +654,17 @@ export const handlers: Handlers = {
   [CmdCode.ReceptionRankReward]({ activityId }, call) {
     const { round, own } = open(call, activityId, [rewarding]);
     if (own.hasRank) throw error(CLAIMED);
-    const reward = bandOf(tables.receptionFeastRankRef, rankOf(call.server, round, call.player));
+    const reward = placeReward(call.server, round, call.player);
     if (!reward) throw error(NO_PLACE);
     own.hasRank = true;
     return { rewards: call.give(reward) };
   },
 
-  /** Of her guild's place, for who gave something. */
   [CmdCode.ReceptionGuildRankReward]({ activityId }, call) {
     const { round, own } = open(call, activityId, [rewarding]);
     if (own.hasGuildRank) throw error(CLAIMED);
-    const reward = bandOf(tables.receptionFeastGuildRankRef, guildRankOf(call.server, round, call.player));
-    if (!reward || !own.score) throw error(NO_PLACE);
+    const reward = guildPlaceReward(call.server, round, call.player);
+    if (!reward) throw error(NO_PLACE);
     own.hasGuildRank = true;
     return { rewards: call.give(reward) };
   },
@@ -701,7 +714,10 @@ export const handlers: Handlers = {
 
   [CmdCode.ReceptionBossLootBuyCount]({ activityId, refId }, call) {
     const visit = openVisit(call.server, open(call, activityId).round, refId);
-    buyNext(call, `${lootName(visit)} bought`, tables.receptionBossLootCountRef);
+    // The next after the free ones, wherever earlier tickets came from: so her button says.
+    const had = call.used(lootName(visit)) - config.lootFree + (call.player.items[LOOT_TICKET] ?? 0);
+    const n = Math.max(0, had) + 1;
+    call.take(priceOf(tables.receptionBossLootCountRef, n));
     call.give([[LOOT_TICKET, 1]]);
     return {};
   },
@@ -734,7 +750,8 @@ export const handlers: Handlers = {
       avenged.revenge = !!result.isVictory;
     }
     const logs = [log, ...(avenged ? [avenged] : [])].map(logRecord);
-    if (target.openId) server.tell(target, CmdCode.ReceptionBossInfoBc, { vo: bossRecord(server, target, visit) });
+    for (const one of [player, target])
+      if (one.openId) server.tell(one, CmdCode.ReceptionBossInfoBc, { vo: bossRecord(server, one, visit) });
     return { result, logs, lootCount: call.used(lootName(visit)) };
   },
 

@@ -57,7 +57,8 @@ export class FeastShop extends BaseMediator<FeastShopUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.ReceptionShopBuy, CmdCode.ReceptionShopChargeBc, CmdCode.ProductInfo];
+    const { ReceptionInfo, ReceptionShopBuy, ReceptionShopChargeBc, ProductInfo } = CmdCode;
+    return [ReceptionInfo, ReceptionShopBuy, ReceptionShopChargeBc, ProductInfo];
   }
 
   override handleNotification() {

@@ -55,7 +55,8 @@ export class InfoDialog extends BaseMediator<InfoDialogUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.ReceptionNegotiaveList, CmdCode.ReceptionBuyAidCount, CmdCode.ReceptionNegotiaveBattle];
+    const { ReceptionInfo, ReceptionNegotiaveList, ReceptionBuyAidCount, ReceptionNegotiaveBattle } = CmdCode;
+    return [ReceptionInfo, ReceptionNegotiaveList, ReceptionBuyAidCount, ReceptionNegotiaveBattle];
   }
 
   override handleNotification() {

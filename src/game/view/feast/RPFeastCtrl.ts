@@ -32,8 +32,8 @@ export const revengeOf = () =>
 class FeastFn extends RPBaseFn {
   protected override onCheck() {
     const { re } = FeastProxy;
-    if (!re.info) return false;
-    const isRunning = re.getTime() > 0;
+    // Its door is a guild's: who has none can do nothing there.
+    const isRunning = re.getTime() > 0 && GlobalData.player.guildId > 0;
     const badges: readonly (readonly [isOn: boolean, ...path: string[]])[] = [
       [isRunning && re.getCount() >= (re.getConfigRef()?.searchCountMax ?? 0), 'event', 'event'],
       [isRunning && hasGoodsForCoins(), 'event', 'shop', '1'],
@@ -51,8 +51,9 @@ class FeastFn extends RPBaseFn {
       [isRunning && re.getItemRefs().some(({ itemRefId }) => ItemProxy.re.getCount(itemRefId) > 0), 'item'],
       [hasReached(re.getFeastRefs(), re.getLv(), re.getFeastRewards()), 'item', 'feastReward'],
     ];
+    // Once it has closed, all go out.
     for (const [isOn, ...path] of badges) this.owner.toggle(isOn, feastPath(...path));
-    return true;
+    return !!re.info;
   }
 }
 
@@ -102,7 +103,7 @@ class FeastCtrl extends RPFnCtrl {
       ...(['ReceptionNegotiaveCountReward', 'ReceptionFeastDonate', 'ReceptionFeastBc'] as const),
       ...(['ReceptionBossInfoBc', 'ReceptionBossLootOthers', 'ReceptionBossBattle'] as const),
       ...(['ReceptionBossRefreshAtkCd', 'ReceptionFeastCountReward', 'ReceptionRankReward'] as const),
-      ...(['ReceptionGuildRankReward', 'FeastReward'] as const),
+      ...(['ReceptionGuildRankReward', 'FeastReward', 'FeastRemove'] as const),
     ],
   };
   protected readonly fn = new FeastFn(this, eFnId.Feast);

@@ -253,6 +253,8 @@ it('pays places once it is over', async () => {
   expect([owned(eItem.DIAMONDS) > before, player.sees('btn'), await refusal(re().sendReceptionRankReward())]).toEqual([
     ...[true, false, '奖励已经领取过了'],
   ]);
+  await player.wait(Day);
+  expect([re().info, lit()]).toEqual([null, false]);
 });
 
 it('takes nothing, and ends nothing, where she cannot pay', async () => {
@@ -273,6 +275,8 @@ it('takes nothing, and ends nothing, where she cannot pay', async () => {
 
 it('is for members of a guild', async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 14 } }));
+  await player.wait(1000);
+  expect(lit()).toBe(false);
   await player.open('FeastMain');
   await player.wait(500);
   expect(await refusal(re().sendReceptionEventSearch())).toBeTruthy();
