@@ -54,9 +54,11 @@ export class InvestPointInfoVO {
     return this.playerInfo ? InvestUtils.getOperate(this.teamInfo?.talents) : 0;
   }
 
-  /** When its coins run out. */
+  /** When its coins run out. Of others' points no reckoning is known; hers may be left from when she stood there. */
   outputEndTime() {
-    const last = InvestProxy.re.getInvestInfoVO()?.getOutputInfo(this.refId)?.lastOutputTime || TimerUtils.serverTime;
+    const isOwn = this.playerInfo?.playerId === GlobalData.player.playerId;
+    const output = isOwn ? InvestProxy.re.getInvestInfoVO()?.getOutputInfo(this.refId) : null;
+    const last = output?.lastOutputTime || TimerUtils.serverTime;
     const cost = InvestUtils.investCostCoin(this.refId);
     return last + (cost > 0 ? Math.floor(this.coin / cost) : 0) * Minute;
   }

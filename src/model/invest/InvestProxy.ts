@@ -362,9 +362,11 @@ export class InvestProxy extends BaseProxy {
 
   // ---- news
 
+  /** With the phase, attacks, packs and prizes may begin anew. */
   private onState({ state }: CmdInvestStateBC) {
     if (this.info) this.info.state = state;
     this.sendNotification(CmdCode.InvestStateBc);
+    void this.sendInvestInfo();
   }
 
   private onPoints({ vos, battleLogs, outputInfos }: CmdInvestPointBC) {

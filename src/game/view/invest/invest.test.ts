@@ -154,6 +154,12 @@ describe('a stationed team', () => {
     const [talent] = InvestProxy.re.getInvestInfoVO()?.getTalentVOs() ?? [];
     expect([battleLog?.win, own().length, talent.pointId]).toEqual([true, 0, 0]);
     expect(InvestProxy.re.getInvestInfoVO()?.getHostility(friend.id)?.atkCount).toBe(1);
+    // His time runs from now, not from when she stood there.
+    await player.wait(30 * Minute);
+    await friend.ask(CmdCode.InvestOccupy, { pointId, teamId: theirs, coin: 160n });
+    await player.wait(500);
+    const end = InvestProxy.re.getPointInfoVO(pointId)?.outputEndTime() ?? 0;
+    expect(Math.round((end - server.now()) / Minute)).toBe(Math.floor(160 / InvestUtils.investCostCoin(pointId)));
   });
 
   it('comes home by itself once its coins have run out, or at midnight', async () => {
@@ -190,7 +196,11 @@ it('gives goods to the guild: buildings rise, and both scores', async () => {
 
 it('sells packs: one a week for nothing, others for money', async () => {
   SdkPlatform.instance = new SdkForTest();
+  await player.wait(500);
+  const isLit = () => RPMgr.isShow(RPInvestPath.giftPath());
+  const before = isLit();
   await player.open('InvestShopView');
+  expect([before, isLit()]).toEqual([true, false]);
   const silver = count(eItem.GOLD);
   await player.tap('btnBuy');
   await player.wait(500);
@@ -207,6 +217,8 @@ it('goes through the week by the clock, and pays last week on Monday', async () 
   await openMap();
   await station(plain(true)[0].refId);
   const state = () => InvestProxy.re.getInvestInfoVO()?.state;
+  // She was paid on the Monday before.
+  self().features.invest.hasGuildReward = true;
   // To Sunday, an hour before midnight.
   server.ahead(3 * Day + 11 * Hour);
   await player.wait(500);

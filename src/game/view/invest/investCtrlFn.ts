@@ -58,7 +58,7 @@ class InvestCtrl extends RPBaseCtrl {
   override init() {
     this.hasAsked = [false, false];
     this.throttleLogin();
-    if (isMember()) this.checkBuilding();
+    this.throttle();
   }
 
   override collect() {
