@@ -29,7 +29,7 @@ export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
   override readonly opensAnew = true;
   protected readonly heights = [1060, 870] as const;
 
-  /** As they were before the battle. */
+  /** Who stood there before the battle. */
   private enemyName = '';
   private point: InvestPointRef | null = null;
 
@@ -46,15 +46,20 @@ export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
     const { view, record } = this;
     this.point = record?.getPointRef() ?? null;
     if (!record?.playerInfo || !this.point) return this.leave();
-    const { playerName, guildName } = record.playerInfo;
-    this.enemyName = playerName;
-    view.lblEnemy.text = playerName;
-    view.lblGuild.text = guildName;
+    this.showEnemy();
+    view.btnRepel.on(NodeEvent.Tap, this, this.repel);
+    this.begin(this.point);
+  }
+
+  /** Somebody else may have taken the point meanwhile. */
+  private showEnemy() {
+    const { view, record } = this;
+    if (!record?.playerInfo) return;
+    view.lblEnemy.text = record.playerInfo.playerName;
+    view.lblGuild.text = record.playerInfo.guildName;
     view.lblEnemyOperate.text = MathUtil.brief(record.getOperate());
     view.lblEnemyCoin.text = MathUtil.brief(record.coin);
     showMembers(view.listEnemy, record.teamInfo?.talents);
-    view.btnRepel.on(NodeEvent.Tap, this, this.repel);
-    this.begin(this.point);
   }
 
   private leave() {
@@ -69,12 +74,13 @@ export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
     if (guildId && record.playerInfo.guildId === Number(guildId)) return UIHelper.showTips(Lang.m184);
     const team = this.wholeTeam();
     if (!team) return;
+    this.enemyName = record.playerInfo.playerName;
     BeMgr.it.bindCode(target, CmdCode.InvestRepel);
     await InvestProxy.re.sendInvestRepel(record.refId, team.id, this.view.coins.coins);
   }
 
   override listNotificationInterests() {
-    return [...super.listNotificationInterests(), NotifyName.InvestFightEnd];
+    return [...super.listNotificationInterests(), CmdCode.InvestPointBc, NotifyName.InvestFightEnd];
   }
 
   override handleNotification(notification: Notification) {
@@ -85,6 +91,7 @@ export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
       this.take(chosen, point);
       return this.showPost();
     }
+    if (notification.getName() === CmdCode.InvestPointBc) return this.showEnemy();
     this.destroy();
     if (notification.getBody<boolean>() && team)
       ViewMgr.it.pushByName('InvestRepelOccupy', [point.refId, this.enemyName, team.id]);

@@ -27,7 +27,7 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
   protected readonly rules: TeamRules = {
     size: InvestRefMgr.it.getConfig().teamLimit,
     free: () => this.candidates().filter(({ talentRefId }) => this.isFree(talentRefId)),
-    power: ({ talentRefId }) => this.own(talentRefId)?.operate ?? 0,
+    power: ({ talentRefId }) => this.rested(talentRefId)?.operate ?? 0,
   };
 
   override init() {
@@ -50,6 +50,12 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
 
   private own(talentRefId: number) {
     return InvestProxy.re.getInvestInfoVO()?.getTalentVO(talentRefId);
+  }
+
+  /** Whoever is tired comes only if nobody else is left. */
+  private rested(talentRefId: number) {
+    const talent = this.own(talentRefId);
+    return talent && talent.atkCount > 0 ? talent : undefined;
   }
 
   private isFree(talentRefId: number) {

@@ -1,9 +1,12 @@
 /** How many coins a team takes along: from the least that the point asks for to the most that it can carry. */
 import { EOutputEffectTpisType } from '../../../../core/defs/EOutputEffectTpisType';
+import { eItem } from '../../../../core/defs/eItem';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent } from '../../../../engine';
 import { CoinChoiceUI } from '../../../../gen/ui/ui/invest/item/CoinChoiceUI';
+import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { WidgetTeamEffect } from '../widget/WidgetTeamEffect';
+import { ENOUGH, TOO_FEW } from './TeamChooser';
 
 const ALL = 100;
 
@@ -39,6 +42,7 @@ export class CoinChoice extends CoinChoiceUI {
     const { least, most } = this;
     this.coins = Math.max(0, Math.floor(least + ((most - least) * this.slider.value) / ALL));
     this.lblCurNum.text = MathUtil.brief(this.coins);
+    this.lblCurNum.color = ItemProxy.re.getCount(eItem.DOLLAR) >= this.coins ? ENOUGH : TOO_FEW;
     this.lblMaxNum.text = `/${MathUtil.brief(Math.max(0, most))}`;
     this.changed(this.coins);
   }

@@ -19,7 +19,8 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { InvestTeamItem } from './InvestTeamItem';
 
 const { Formation, Please } = EInvestSelectTeamType;
-const [ENOUGH, TOO_FEW] = ['#2f7d3b', '#b23a22'];
+/** Of what something costs. */
+export const [ENOUGH, TOO_FEW] = ['#2f7d3b', '#b23a22'];
 const LAST = 999;
 
 /** What changes the list, and what only its numbers. */

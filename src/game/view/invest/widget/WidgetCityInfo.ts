@@ -20,6 +20,11 @@ export class WidgetCityInfo extends WidgetCityInfoUI {
 
   setData(cityId: number) {
     this.cityId = cityId;
+    this.update();
+  }
+
+  update() {
+    const { cityId } = this;
     const { it } = InvestRefMgr;
     const [point] = it.getPointRefByCityId(cityId);
     const [rich] = it.getPointRefByType(cityId, RICH);

@@ -58,6 +58,7 @@ export class WidgetMapScene extends SMediator<Panel> {
 
   private refresh() {
     for (const [cityId, item] of this.cities) item.setData(cityId);
+    if (this.info?.visible) this.info.update();
   }
 
   // ---- news
