@@ -180,7 +180,7 @@ export const InvestCityMain = inState(InvestState.fight);
 /** With a city's pop-up, and what the blessing is. */
 export const InvestCityMain$city = async () => {
   const re = await atWar();
-  timer.once(800, re, () => {
+  timer.once(400, re, () => {
     re.sendNotification(NotifyName.InvestCityLocationOpen, 3);
     const map = ViewMgr.it.getMediator('InvestCityMain')?.view as InvestCityMainUI | undefined;
     if (map) map.blessing.visible = true;
