@@ -16,6 +16,8 @@ declare global {
   interface Deeds {
     /** Paid real money, in hundredths. */
     pay: true;
+    /** The same in yuan, for tasks whose progress is read. */
+    yuan: true;
   }
 }
 
@@ -199,6 +201,7 @@ function deliver(server: GameServer, player: Player, payType: CmdPayType, produc
     own.total += product.price;
     own.today += product.price;
     server.count(player, 'pay', product.price);
+    server.count(player, 'yuan', product.price / 100);
   }
   const payChannelInfo = { key: String(product.id), payTimes: BigInt(own.times[product.id]) };
   server.tell(player, CmdCode.PaySuccess, { payChannelInfo });

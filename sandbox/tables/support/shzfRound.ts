@@ -52,9 +52,9 @@ const tasks: readonly Tasks[] = [
   },
   {
     type: shzfType5,
-    kind: 'pay',
-    targets: [600, 3_000, 9_800, 19_800],
-    desc: (target) => `累计充值${target / 100}元`,
+    kind: 'yuan',
+    targets: [6, 30, 98, 198],
+    desc: (target) => `累计充值${target}元`,
     reward: (step) => `${of(DIAMONDS, 60 * step)},${of(ZhaoMuQuan, 2 * step)}`,
   },
 ];

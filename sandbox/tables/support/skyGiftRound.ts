@@ -44,14 +44,9 @@ const tasks: readonly (readonly [type: eSkyGiftType, desc: string, condition: st
   [5, '接待10位访客', condition('visitor', 10), of(TICKET, 3)],
   [5, '聘请30位伙计', condition('hire', 30), of(TICKET, 3)],
   [5, '提升门客20级', condition('train', 20), of(TICKET, 4)],
-  ...[600, 3_000, 9_800].map(
+  ...[6, 30, 98].map(
     (count) =>
-      [
-        6,
-        `累计充值${count / 100}元`,
-        condition('pay', count),
-        `${of(TICKET, count / 200)},${of(ZhaoMuQuan, 2)}`,
-      ] as const,
+      [6, `累计充值${count}元`, condition('yuan', count), `${of(TICKET, count / 2)},${of(ZhaoMuQuan, 2)}`] as const,
   ),
 ];
 
