@@ -33,6 +33,7 @@ import { InvestmentHistoryInfoVO } from './InvestmentHistoryInfoVO';
 import { InvestmentInfoVO } from './InvestmentInfoVO';
 import { InvestmentWorldInfoVO } from './InvestmentWorldInfoVO';
 
+const { Quick_Result_Type_Success, Quick_Result_Type_Success_Coop } = CmdInvestmentQuickResultType;
 const STATES = [1, 2, 3, 4, 5];
 
 const worldOf = (records: readonly CmdInvestmentWorldInfo[]) =>
@@ -325,7 +326,9 @@ export class InvestmentProxy extends BaseProxy {
   async send1674() {
     const { results, info } = await SocketClient.it.send(CmdCode.InvestmentQuickStart);
     for (const { resultType, investmentInfo, reward, coopType } of results) {
-      if (resultType === CmdInvestmentQuickResultType.Quick_Result_Type_Success) this.replace(investmentInfo);
+      if (resultType === Quick_Result_Type_Success) this.replace(investmentInfo);
+      // From now on a project takes as long as everybody's.
+      if (resultType === Quick_Result_Type_Success || resultType === Quick_Result_Type_Success_Coop) this.isFirst = false;
       this.tellGains(reward);
       if (coopType.includes(elistType.Friend)) void this.send1668();
     }

@@ -93,6 +93,7 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
 
   private setRunning(isRunning: boolean) {
     this.isRunning = isRunning;
+    timer.clear(this, this.run);
     dressButton(this.view.btnAction, isRunning ? 'on' : 'main', isRunning ? Lang.m229 : Lang.m228);
   }
 
@@ -116,8 +117,9 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
   private take(results: readonly CmdInvestmentQuickResult[]) {
     if (!results.length) return this.setRunning(false);
     this.results.push(...results);
-    const isOver = !goesOn.includes(results[results.length - 1].resultType);
-    if (isOver || !InvestmentUtils.investmentJudge()) this.setRunning(false);
+    // Says what is missing, whether or not this pass was stopped by it.
+    const isReady = InvestmentUtils.investmentJudge();
+    if (!isReady || !goesOn.includes(results[results.length - 1].resultType)) this.setRunning(false);
     const { list } = this.view;
     list.array = this.results;
     list.tweenTo(this.results.length - 1, SCROLL);
@@ -129,7 +131,8 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
     if (this.shown === this.results.length) return;
     this.shown = this.results.length;
     Tween.clearAll(cell);
-    cell.x = this.view.list.width;
-    Tween.to(cell, { x: 0 }, SLIDE, { delay: SLIDE_AFTER });
+    // Its way begins beyond the dialog, where nothing should be seen.
+    Object.assign(cell, { x: this.view.list.width, alpha: 0 });
+    Tween.to(cell, { x: 0, alpha: 1 }, SLIDE, { delay: SLIDE_AFTER });
   }
 }

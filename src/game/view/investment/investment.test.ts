@@ -2,6 +2,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
+import { workshopOf } from '../../../../sandbox/game/products';
 import { Minute, Second } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
@@ -138,15 +139,21 @@ it('a quick run costs what tapping costs, and stops with the reason', async () =
   const passes = projects(endOfProject).length;
   expect(passes).toBeGreaterThan(0);
   expect([counts - owned(INJECTION_NUM), spent()]).toEqual([passes, 1_200 + 2_000 * (passes - 1)]);
+  // Only the very first product goes by faster, whoever made it.
+  await develop();
+  expect(projects(endOfProject).length).toBe(passes + 1);
 
   await re.send1673({ ...config, autoChooseOrder: 5, autoRefresh: true, coopType: [], publishType: [] });
   server.stack(her(), PROJECT_CARD, -owned(PROJECT_CARD));
-  await player.wait(Second);
-  const isLucky = re.isInvestmentInfoVO(notAccepted, 5);
+  for (const project of workshopOf(server, her()).projects) project.order = 1;
+  await re.send1650();
   await player.close();
   await player.open('InvestmentAutoSettle');
   await player.wait(Second);
-  expect(isLucky || player.text('btnAction') === Lang.m228).toBe(true);
+  // Where to get cards lies over the run.
+  expect(player.screen).toBe('ItemInfoDialog');
+  await player.close();
+  expect(player.text('btnAction')).toBe(Lang.m228);
 });
 
 it('refuses without a trace', async () => {
