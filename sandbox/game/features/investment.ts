@@ -186,7 +186,7 @@ function inviteFriend({ server, player, now }: Call, project: Project, friendId:
 function invite(server: GameServer, player: Player, offer: Offer) {
   workshopOf(server, player).invitations.push(offer);
   server.later(server.now() + constant('sendPersonalCD') * Second, 'investment.lapses', player, offer.uniqueId);
-  server.tell(player, CmdCode.InvestmentInvitedBc, { invited: true });
+  if (isOpen(player)) server.tell(player, CmdCode.InvestmentInvitedBc, { invited: true });
 }
 
 function withdraw(server: GameServer, player: Player, uniqueId: number) {
@@ -232,7 +232,12 @@ export const due: Feature['due'] = {
   },
 
   invites: (server, player) => inviteFromTown(server, player),
-  lapses: (server, player, uniqueId: number) => withdraw(server, player, uniqueId),
+  lapses(server, player, uniqueId: number) {
+    const offer = workshopOf(server, player).invitations.find((one) => one.uniqueId === uniqueId);
+    // Withdrawn and sent again, it stands for as long as any other.
+    if (offer && server.now() >= offer.invitedTime + constant('sendPersonalCD') * Second)
+      withdraw(server, player, uniqueId);
+  },
 };
 
 export const hourly: Feature['hourly'] = (server) => {
