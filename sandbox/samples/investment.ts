@@ -5,6 +5,7 @@ import { eItem } from '../../src/core/defs/eItem';
 import { eState } from '../../src/core/defs/eState';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
 import { timer } from '../../src/engine';
+import { CmdFriendInfoVOSchema } from '../../src/gen/proto/friend_pb';
 import {
   type CmdInvestmentInfo,
   CmdInvestmentListRspMsgSchema,
@@ -12,8 +13,12 @@ import {
   type CmdInvestmentQuickResult,
   CmdInvestmentQuickStartRspMsgSchema,
 } from '../../src/gen/proto/investment_pb';
+import type { CombineDialogUI } from '../../src/gen/ui/ui/investment/CombineDialogUI';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { InvestmentProxy } from '../../src/model/investment/InvestmentProxy';
+import { FriendInfo } from '../../src/model/friend/FriendInfo';
+import { FriendProxy } from '../../src/model/friend/FriendProxy';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdInvestmentQuickResultType as Result } from '../../src/runtime/net/protocol/enums';
@@ -39,7 +44,7 @@ const products = () =>
     { baseInfo: product(1, 1, 2, listing) },
     {
       baseInfo: product(2, 5, 5, endOfProject),
-      endingInfo: { worldFlag: true, guildFlag: true, Infos: [{ playerId: 101 }] },
+      endingInfo: { worldFlag: true, guildFlag: true, Infos: [{ playerId: 101, nextSendToPlayerTime: BigInt(TimerUtils.serverTime + Hour / 4) }] },
     },
     { baseInfo: product(3, 3, 3, endOfProject) },
     { baseInfo: product(4, 2, 4, endOfProject), endingInfo: { guildFlag: true } },
@@ -94,6 +99,19 @@ export const InvestmentAutoSettle = () => {
   };
 };
 export const CombineDialog = () => [products().getInvestmentInfoVO(2)];
+export const CombineDialog$friends = () => {
+  const { personality: playerPersonality } = GlobalData.player;
+  const friends = ['盛一篮', '温小炉', '名字很长很长的一位掌柜'].map((nickname, index) => {
+    const baseInfo = { playerId: 101 + index, nickname, playerPersonality };
+    return FriendInfo.parse(create(CmdFriendInfoVOSchema, { baseInfo } as object));
+  });
+  FriendProxy.re.getFriendList = () => friends;
+  timer.once(100, FriendProxy.re, () => {
+    const view = ViewMgr.it.getMediator('CombineDialog')?.view as CombineDialogUI | undefined;
+    if (view) view.tab.selectedIndex = 2;
+  });
+  return CombineDialog();
+};
 export const CompleteDialog = () => [products().getInvestmentInfoVO(3)];
 export const InviteDialog = () => {
   products();

@@ -46,7 +46,7 @@ export const rules: readonly Rule[] = [
     (name, path) => {
       const kind = Number(path.split('/')[2]);
       const index = storyOf(kind).findIndex(({ comicGrid, process }) => `${comicGrid}_${process}` === name);
-      return is('workshop', 630, 540, `${kind} ${index}`);
+      return is('workshop', 630, 640, `${kind} ${index}`);
     },
   ],
 ];

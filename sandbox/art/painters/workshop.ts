@@ -115,7 +115,7 @@ const scene: Painter = (pen, { width, height, look }) => {
   pen.rect(0, top, width, 8);
   fill(pen, gold.light);
 
-  const size = height / 230;
+  const size = width / 260;
   shown.forEach((word, place) => {
     aside(pen, () => {
       pen.translate(width * (0.62 + 0.24 * place), top - 6 - 20 * size);

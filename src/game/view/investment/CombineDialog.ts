@@ -114,6 +114,7 @@ export class CombineDialog extends BaseMediator<CombineDialogUI> {
     }
     this.index = index;
     view.boxFriend.visible = view.btnFriend.visible = index === FRIENDS;
+    view.boxAdd1.visible = index !== FRIENDS;
     view.boxGuild.visible = view.btnGuild.visible = index === GUILD;
     view.lblTip.visible = view.btnFullService.visible = index === SERVER;
     view.btnRefresh.visible = index !== FRIENDS;

@@ -31,7 +31,9 @@ export class CompleteDialog extends BaseMediator<CompleteDialogUI> {
     const { viewCard, uiReward, btnUnion } = this.view;
     const [product] = this.getArgs<ScreenArgs['CompleteDialog']>();
     viewCard.setData(product.baseInfo);
-    GameUtil.setList(uiReward, InvestmentUtils.rewardsOf(product.baseInfo), ItemBox);
+    const rewards = InvestmentUtils.rewardsOf(product.baseInfo);
+    GameUtil.setListItemMiddle(uiReward, rewards.length);
+    GameUtil.setList(uiReward, rewards, ItemBox);
     btnUnion.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       BeMgr.it.bindView('CombineDialog', BeTransVO.create(target));
       ViewMgr.it.pushByName('CombineDialog', [product]);

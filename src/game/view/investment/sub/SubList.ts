@@ -124,12 +124,16 @@ export class SubList extends BaseSubMediator<SubListUI> {
     else if (ItemUtils.checkAndShowConsumeEnoughWithLog([new ItemVO(eItem.PROJECT_CARD, 1)])) refresh();
   }
 
-  /** What has just been finished is shown once. */
   private celebrate() {
-    const { vo } = InvestmentProxy.re;
-    if (!vo) return;
-    InvestmentProxy.re.vo = null;
-    timer.once(SHOW_AFTER, this, () => ViewMgr.it.pushByName('CompleteDialog', [vo]));
+    if (InvestmentProxy.re.vo) timer.once(SHOW_AFTER, this, this.showProduct);
+  }
+
+  /** What has just been finished is shown once; left before that, it waits for the next visit. */
+  private showProduct() {
+    const { re } = InvestmentProxy;
+    const { vo } = re;
+    re.vo = null;
+    if (vo) ViewMgr.it.pushByName('CompleteDialog', [vo]);
   }
 
   // ---- quick runs

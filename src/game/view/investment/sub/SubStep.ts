@@ -45,7 +45,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
   private isAsking = false;
   private hasEnded = false;
   private panel: StepItem | null = null;
-  private preloaded: Skeleton[] = [];
+  private readonly preloaded = new Map<string, Skeleton>();
   private readonly unlockTip = new UnlockTip();
 
   override init() {
@@ -71,8 +71,8 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
   override onClose() {
     Tween.clearAll(this.view.progressBar);
     this.dropPanel();
-    for (const skeleton of this.preloaded) skeleton.destroy();
-    this.preloaded = [];
+    for (const skeleton of this.preloaded.values()) skeleton.destroy();
+    this.preloaded.clear();
   }
 
   getBtnInvest() {
@@ -252,16 +252,27 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     const { project } = this;
     if (!project || !OpenMgr.checkTipsOpen(eFnId.autoInvestor, event)) return;
     this.unlockTip.hide(AUTO_TIP);
+    const before = this.isAuto;
     ResLoading.it.show();
     try {
-      for (const path of new Set(this.steps.flatMap(skeletonsOf))) this.preloaded.push(await load(path));
+      await this.preload();
       if (this.view.destroyed) return;
-      this.setAuto(!this.isAuto);
-      await InvestmentProxy.re.send1660(project.baseInfo.uniqueId, this.isAuto);
+      this.setAuto(!before);
+      await InvestmentProxy.re.send1660(project.baseInfo.uniqueId, !before);
     } catch {
       // Without its pictures, or refused, everything stays as it was.
+      if (!this.view.destroyed) this.setAuto(before);
     } finally {
       ResLoading.it.hide();
+    }
+  }
+
+  private async preload() {
+    for (const path of this.steps.flatMap(skeletonsOf)) {
+      if (this.preloaded.has(path)) continue;
+      const skeleton = await load(path);
+      if (this.view.destroyed) return skeleton.destroy();
+      this.preloaded.set(path, skeleton);
     }
   }
 }
