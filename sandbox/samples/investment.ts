@@ -16,9 +16,9 @@ import {
 import type { CombineDialogUI } from '../../src/gen/ui/ui/investment/CombineDialogUI';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
-import { InvestmentProxy } from '../../src/model/investment/InvestmentProxy';
 import { FriendInfo } from '../../src/model/friend/FriendInfo';
 import { FriendProxy } from '../../src/model/friend/FriendProxy';
+import { InvestmentProxy } from '../../src/model/investment/InvestmentProxy';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdInvestmentQuickResultType as Result } from '../../src/runtime/net/protocol/enums';
@@ -44,7 +44,11 @@ const products = () =>
     { baseInfo: product(1, 1, 2, listing) },
     {
       baseInfo: product(2, 5, 5, endOfProject),
-      endingInfo: { worldFlag: true, guildFlag: true, Infos: [{ playerId: 101, nextSendToPlayerTime: BigInt(TimerUtils.serverTime + Hour / 4) }] },
+      endingInfo: {
+        worldFlag: true,
+        guildFlag: true,
+        Infos: [{ playerId: 101, nextSendToPlayerTime: BigInt(TimerUtils.serverTime + Hour / 4) }],
+      },
     },
     { baseInfo: product(3, 3, 3, endOfProject) },
     { baseInfo: product(4, 2, 4, endOfProject), endingInfo: { guildFlag: true } },

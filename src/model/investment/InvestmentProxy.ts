@@ -328,7 +328,8 @@ export class InvestmentProxy extends BaseProxy {
     for (const { resultType, investmentInfo, reward, coopType } of results) {
       if (resultType === Quick_Result_Type_Success) this.replace(investmentInfo);
       // From now on a project takes as long as everybody's.
-      if (resultType === Quick_Result_Type_Success || resultType === Quick_Result_Type_Success_Coop) this.isFirst = false;
+      if (resultType === Quick_Result_Type_Success || resultType === Quick_Result_Type_Success_Coop)
+        this.isFirst = false;
       this.tellGains(reward);
       if (coopType.includes(elistType.Friend)) void this.send1668();
     }
