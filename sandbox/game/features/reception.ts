@@ -851,7 +851,29 @@ export const offers: Feature['offers'] = {
 
 const running = (server: GameServer) => roundsOf(server, reception).find((round) => phaseOf(server, round) === ongoing);
 
+type VisitId = [activityId: string, refId: number, day: number];
+
+function visitById(server: GameServer, [activityId, refId, day]: VisitId) {
+  const round = findRound(server, reception, activityId);
+  return round && hallOf(server, round).visits.find((one) => one.refId === refId && one.day === day);
+}
+
+const NEWS = 5 * Minute;
+
+/** Everybody hears how far the merchant and her rivals are, now and again until he leaves. */
+function tellOf(server: GameServer, visit: Visit, id: VisitId) {
+  for (const player of server.world.players)
+    if (player.openId && server.isOnline(player.playerId))
+      server.tell(player, CmdCode.ReceptionBossInfoBc, { vo: bossRecord(server, player, visit) });
+  if (partOf(server, visit) < 1) server.later(server.now() + NEWS, 'reception.visit', null, id);
+}
+
 export const due: Feature['due'] = {
+  visit(server, _, id: VisitId) {
+    const visit = visitById(server, id);
+    if (visit) tellOf(server, visit, id);
+  },
+
   /** One member after another talks to a supplier of whom she told. */
   help(server, finder, id: string) {
     const round = running(server);
@@ -877,9 +899,8 @@ export const due: Feature['due'] = {
   },
 
   /** The merchant leaves, and pays the places. */
-  leaves(server, _, [activityId, refId, day]: [string, number, number]) {
-    const round = findRound(server, reception, activityId);
-    const visit = round && hallOf(server, round).visits.find((one) => one.refId === refId && one.day === day);
+  leaves(server, _, id: VisitId) {
+    const visit = visitById(server, id);
     if (!visit) return;
     for (const [index, { player }] of scoresIn(server, visit).entries()) {
       const goods = player.openId ? bandOf(tables.receptionBossRankRef, index + 1) : '';
@@ -914,8 +935,7 @@ export const hourly: Feature['hourly'] = (server) => {
   if (!row) return;
   const visit = visitOf(server, round, row.refId);
   const end = startOf(server, row) + row.duration * Minute;
-  server.later(end, 'reception.leaves', null, [round.activityId, row.refId, visit.day]);
-  for (const player of server.world.players)
-    if (player.openId && server.isOnline(player.playerId))
-      server.tell(player, CmdCode.ReceptionBossInfoBc, { vo: bossRecord(server, player, visit) });
+  const id: VisitId = [round.activityId, row.refId, visit.day];
+  server.later(end, 'reception.leaves', null, id);
+  tellOf(server, visit, id);
 };
