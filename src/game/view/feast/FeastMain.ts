@@ -83,6 +83,8 @@ export class FeastMain extends BaseTabMediator<FeastMainUI> {
     const isRunning = FeastProxy.re.getTime() > 0;
     imgHere.visible = isRunning && isHere;
     imgWaiting.visible = isRunning && !isHere;
+    // While only rewards are left, he comes no more.
+    lbMerchant.visible = isRunning;
     const left = isHere ? end - now : start - now + (start < now ? Day : 0);
     lbMerchant.text = StringUtil.format(isHere ? Lang.w125 : Lang.w124, TimerUtils.leftTime(left));
   }

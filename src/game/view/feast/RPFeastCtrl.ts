@@ -96,7 +96,8 @@ const hasFreePack = () =>
 
 class FeastCtrl extends RPFnCtrl {
   override readonly follows: Follows<FeastCtrl> = {
-    init: ['GuildApply', 'GuildCreate', 'GuildExitBc', 'GuildExit', 'FeastAdd', 'FeastRemove'],
+    // Whom an officer lets in hears of her place in the guild.
+    init: ['GuildApply', 'GuildCreate', 'GuildMemberTypeBc', 'GuildExitBc', 'GuildExit', 'FeastAdd', 'FeastRemove'],
     throttle: [
       ...(['ReceptionEventSearch', 'ReceptionBuySearchCount', 'ReceptionShopBuy', 'ReceptionShopChargeBc'] as const),
       ...(['ReceptionNegotiaveBattle', 'ReceptionNegotiaveList', 'ReceptionNegotiaveShareBc'] as const),

@@ -98,6 +98,7 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     timer.clear(this, this.watch);
     if (isHere) return this.drawFight();
     if (isRunning) this.repeat(this.watch);
+    else this.view.lbWaiting.text = Lang.p510;
   }
 
   private repeat(step: () => void) {
