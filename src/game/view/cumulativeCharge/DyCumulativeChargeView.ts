@@ -1,11 +1,10 @@
 /** The rewards for all that was recharged while the activity runs. */
-import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { EventCenter } from '../../../framework/EventCenter';
 import { DyCumulativeChargeViewUI } from '../../../gen/ui/ui/cumulativeCharge/DyCumulativeChargeViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
@@ -42,17 +41,8 @@ export class DyCumulativeChargeView extends BaseActivityMediator<DyCumulativeCha
     }
     this.view.lbTitle.text = this.activity.title;
     this.view.lbTime.text = Lang.x244;
-    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, this.onRemoved);
+    closeWithActivity(this, this.activity.activityId);
     DyCumulativeChargeProxy.re.sendDyCumulativeChargeInfo(this.activity.activityId);
-  }
-
-  override onClose() {
-    EventCenter.ED.offAllCaller(this);
-    super.onClose();
-  }
-
-  private onRemoved({ activityId }: DynamicActivityVO) {
-    if (activityId === this.getActivityId()) this.destroy();
   }
 
   override listNotificationInterests() {
