@@ -2,8 +2,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../src/core/defs/Constants';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
-import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
+import { CmdEnumActivityType, CmdPayType } from '../../src/runtime/net/protocol/enums';
 import { roundsOf } from './activities';
+import { pay } from './features/recharge';
 import { GameServer } from './GameServer';
 
 let server: GameServer;
@@ -21,6 +22,20 @@ it('sends the daily rewards that are left by letter', async () => {
   await ning.ask(CmdCode.HeartBeat);
   const letters = ning.heard(CmdCode.EmailAddBc).map(({ email }) => email?.attachment);
   expect(letters).toContain('1_100005_600');
+});
+
+it('sends at midnight what a payment of the day has earned, unless it was claimed', async () => {
+  const [{ activityId }] = roundsOf(server, CmdEnumActivityType.DailyRecharge);
+  const { gameOrderId } = await ning.ask(CmdCode.GetGameOrderId, {
+    payType: CmdPayType.DoubleDiamond,
+    productId: 1002,
+  });
+  pay(server, gameOrderId, 3_000);
+  await ning.ask(CmdCode.DailyRechargeReward, { activityId, refId: 1 });
+  server.ahead(2 * Day);
+  await ning.ask(CmdCode.HeartBeat);
+  const letters = ning.heard(CmdCode.EmailAddBc).filter(({ email }) => email?.content.includes('每日充值'));
+  expect(letters.map(({ email }) => email?.attachment)).toEqual(['1_200118_1,1_100005_1500']);
 });
 
 it('writes to who stayed away only of what she had seen begin', async () => {

@@ -2,7 +2,6 @@
  * The calendar of timed activities. A feature exports `activities`; each runs in rounds that follow each other from the
  * midnight of the server's opening day on, so every question about them is answered by the clock alone.
  */
-import { Day, Hour } from '../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../src/core/defs/DynamicActivityState';
 import { type ActivityMarks, activityPhase } from '../../src/core/util/activityPhase';
 import type { CmdDynamicActivityVO } from '../../src/gen/proto/activity_pb';
@@ -17,7 +16,7 @@ import type { GameServer } from './GameServer';
 import type { Deed, Figure } from './kinds';
 import type { Player } from './Player';
 import { type GrowingFigure, growthOf, isGrowing } from './records';
-import { dayOf, ZONE } from './serverZone';
+import { dayOf, startOfDay } from './serverZone';
 
 type Shown = Omit<
   Init<CmdDynamicActivityVO>,
@@ -47,6 +46,8 @@ export interface Activity {
   counted?(server: GameServer, player: Player, round: Round): void;
   /** Hands out what she has left lying, as an item string: at its close that goes to her by letter. */
   unclaimed?(server: GameServer, player: Player, round: Round): string | undefined;
+  /** The same of what is reached by the day: that goes to her at the end of a day on which something counted. */
+  unclaimedToday?(server: GameServer, player: Player, round: Round): string | undefined;
   /** What it ranks players by, where it is a contest. */
   contest?: Contest;
   /** Items that are worth something in it only; they go at its close. */
@@ -86,7 +87,7 @@ function reckonRound(server: GameServer, name: string): Round {
   const activity = joined.activities[name];
   const { announced = 0, played, awarded = 0, pause = 0, since: wait = 0 } = activity;
   const length = announced + played + awarded;
-  const first = dayOf(server.world.openTime) * Day - ZONE * Hour + wait;
+  const first = startOfDay(dayOf(server.world.openTime)) + wait;
   const since = server.now() - first;
   const period = length + pause;
   const latest = Math.floor(since / period);
@@ -156,16 +157,19 @@ export function stateIn<T>(server: GameServer, player: Player, round: Round, mak
   const part = partIn(server, player, round);
   if (part.own === undefined) {
     part.own = make();
-    const { activityId, activity, closeTime } = round;
-    // A refused request takes her part back, but not the deadline.
-    const isAwaited = server.world.times.deadlines.some(
-      ({ name, playerId, payload }) =>
-        name === 'activity.unclaimed' && playerId === player.playerId && payload === activityId,
-    );
-    if (activity.unclaimed && player.openId && !isAwaited)
-      server.later(closeTime - 1, 'activity.unclaimed', player, activityId);
+    if (round.activity.unclaimed) awaitEnd(server, player, round, 'activity.unclaimed', round.closeTime);
   }
   return part.own;
+}
+
+/** Looks just before then what she has left lying, once. */
+function awaitEnd(server: GameServer, player: Player, { activityId }: Round, name: string, end: number) {
+  if (!player.openId) return;
+  // A refused request takes her part back, but not the deadline.
+  const isAwaited = server.world.times.deadlines.some(
+    (other) => other.name === name && other.playerId === player.playerId && other.payload === activityId,
+  );
+  if (!isAwaited) server.later(end - 1, name, player, activityId);
 }
 
 /** What she has done, or won of something, while it was played; the activity names the kind in `counts`. */
@@ -187,7 +191,7 @@ export function countIn(
   detail?: number | string,
 ) {
   const growth = isGrowing(kind) ? growthOf(server, player, kind) : 0;
-  for (const [name, { counts, gains, counted }] of Object.entries(joined.activities)) {
+  for (const [name, { counts, gains, counted, unclaimedToday }] of Object.entries(joined.activities)) {
     const isGained = growth > 0 && gains?.some((figure) => figure === kind);
     if (!(counts?.includes(kind) || isGained)) continue;
     const round = roundOf(server, name);
@@ -196,6 +200,7 @@ export function countIn(
     for (const key of new Set([keyOf(kind), keyOf(kind, detail)]))
       done[key] = (done[key] ?? 0) + (isGained ? growth : amount);
     counted?.(server, player, round);
+    if (unclaimedToday) awaitEnd(server, player, round, 'activity.unclaimedToday', startOfDay(dayOf(server.now()) + 1));
   }
 }
 

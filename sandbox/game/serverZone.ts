@@ -12,6 +12,9 @@ export function dayOf(time: number) {
   return Math.floor((time / Hour + ZONE) / 24);
 }
 
+/** When a day begins, by its count. */
+export const startOfDay = (day: number) => day * Day - ZONE * Hour;
+
 /** From 1 for Monday to 7 for Sunday. */
 export function weekdayOf(time: number) {
   return ((dayOf(time) + 3) % 7) + 1;

@@ -43,6 +43,14 @@ export const due: Feature['due'] = {
     const text = '“{0}”已经落幕，您还没有领取的奖励随信奉上。';
     sendLetter(server, player, { title: '活动奖励', text, values: [round.activity.shown.activityName], goods });
   },
+  /** She may have paid for it a moment before midnight. */
+  unclaimedToday(server, player, activityId: string) {
+    const round = rounds(server).find((round) => round.activityId === activityId);
+    const goods = round?.activity.unclaimedToday?.(server, player, round);
+    if (!round || !goods) return;
+    const text = '您今天在“{0}”达成的奖励还没有领取，随信奉上。';
+    sendLetter(server, player, { title: '每日奖励', text, values: [round.activity.shown.activityName], goods });
+  },
 };
 
 export const onCount: Feature['onCount'] = countIn;

@@ -37,6 +37,13 @@ const infoOf = (server: GameServer, player: Player, round: Round) => ({
   totalProgress: BigInt(doneIn(server, player, round, 'pay')),
 });
 
+function leftOf(server: GameServer, player: Player, round: Round, daily: boolean) {
+  const left = tasks.filter(
+    (task) => isDaily(task) === daily && stateOf(server, player, round, task) === TaskState.Achieved,
+  );
+  return left.map(({ reward }) => reward).join(',') || undefined;
+}
+
 export const activities: Feature['activities'] = {
   houseElite: {
     type: HouseElite,
@@ -46,11 +53,8 @@ export const activities: Feature['activities'] = {
     counted(server, player, round) {
       server.tell(player, CmdCode.HouseEliteBc, { info: infoOf(server, player, round) });
     },
-    unclaimed(server, player, round) {
-      // The last day's are among them: she may have paid a moment ago.
-      const left = tasks.filter((task) => stateOf(server, player, round, task) === TaskState.Achieved);
-      return left.map(({ reward }) => reward).join(',') || undefined;
-    },
+    unclaimed: (server, player, round) => leftOf(server, player, round, false),
+    unclaimedToday: (server, player, round) => leftOf(server, player, round, true),
     tables: { houseEliteTaskRef: tasks },
   },
 };

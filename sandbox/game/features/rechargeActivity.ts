@@ -38,6 +38,11 @@ export const activities: Feature['activities'] = {
     counted(server, player, round) {
       server.tell(player, CmdCode.DailyRechargeBc, { rechargeInfos: [todayIn(server, player, round)] });
     },
+    unclaimedToday(server, player) {
+      const reached = tiers.filter(({ target }) => target <= pointsToday(server, player));
+      const left = reached.filter(({ refId }) => !server.used(player, tierUse(refId)));
+      return left.map(({ reward }) => reward).join(',') || undefined;
+    },
     tables: { dailyRechargeGiftRef: tiers },
   },
   signInRecharge: {

@@ -52,6 +52,10 @@ export const activities: Feature['activities'] = {
     counted(server, player, round) {
       server.tell(player, CmdCode.StochasticRechargeBc, { rechargeInfos: [infoOf(server, player, round)] });
     },
+    unclaimedToday(server, player, round) {
+      const { target, reward } = rowIn(server, round);
+      return target <= yuanToday(server, player) && !server.used(player, TAKEN) ? reward : undefined;
+    },
     tables: { stochasticRechargeRef: rows },
   },
 };

@@ -68,8 +68,9 @@ it('sends what is in it to her who has paid, and was away at its end', async () 
   await player.leave();
   await player.wait(7 * Day);
   await player.enter('tester');
-  const [letter] = EmailProxy.re.getEmailList().slice(-1);
-  expect([letter.vo.title, letter.vo.attachment]).toEqual(['活动奖励', `1_${eItem.DIAMONDS}_30`]);
+  const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.title === '活动奖励');
+  // Other activities write to her as well.
+  expect(letters.map(({ vo }) => vo.attachment)).toContain(`1_${eItem.DIAMONDS}_30`);
 });
 
 it('lights its badge until she has looked at it, and while diamonds are in it', async () => {
