@@ -2,7 +2,9 @@
 import { eItem } from '../../src/core/defs/eItem';
 import { sleep } from '../../src/core/util/sleep';
 import { type Node, NodeEvent } from '../../src/engine';
+import { ManorFurnitureManager } from '../../src/game/view/manor/view/ManorFurnitureManager';
 import type { ManorBookMainUI } from '../../src/gen/ui/ui/manor/ManorBookMainUI';
+import type { ManorMainUI } from '../../src/gen/ui/ui/manor/ManorMainUI';
 import type { BaseMediator } from '../../src/mg/view/common/BaseMediator';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
@@ -105,3 +107,33 @@ export const ManorRankView = () => undefined;
 export const ManorRankView$visited = () => RICH;
 
 export const OtherHomeView = () => [{ playerId: RICH, serverId: 1, nickname: '申屠瓦' }];
+
+/** She takes a bed into her hall. */
+export const furnishedManor = async () => {
+  const { view } = await opened();
+  view.btnManage.event(NodeEvent.Tap, {});
+  const room = ManorFurnitureManager.ins();
+  for (const refId of [420101, 420104, 420109]) {
+    room.addFurniture(refId);
+    room.handlePlaceFurniture();
+  }
+  ItemProxy.re.setItemNum(420103, 1);
+  room.addFurniture(420103);
+  await sleep(1500);
+};
+export const browsedManor = async () => {
+  const { view } = await opened(RICH);
+  view.btnBrowse.event(NodeEvent.Tap, {});
+  await sleep(1500);
+};
+/** The whole manor, two of its rooms open. */
+export const wholeManor = async () => {
+  const { view } = await opened(MODEST);
+  view.slider.value = 0;
+  await sleep(1500);
+};
+async function opened(playerId?: number) {
+  ViewMgr.it.pushByName('ManorMain', [playerId]);
+  await sleep(2500);
+  return ViewMgr.it.getMediator('ManorMain') as BaseMediator<ManorMainUI>;
+}

@@ -9,7 +9,7 @@ import { Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import type { List, Node } from '../../../engine';
+import { type List, type Node, NodeEvent } from '../../../engine';
 import { move, press, release } from '../../../engine/testing/pointer';
 import { AppFacade } from '../../../framework/AppFacade';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -190,7 +190,7 @@ describe('looking around', () => {
 
 describe('calling on others', () => {
   /** She lives in seven rooms, and is first of the town. */
-  const [HOST, CHILD] = [111, 102];
+  const [HOST, CHILD, FAR] = [111, 102, 112];
 
   it('finds them in the ranks, does there what a day allows, and comes back to the ranks', async () => {
     await player.tap('btnRank');
@@ -215,6 +215,26 @@ describe('calling on others', () => {
     ]);
     await player.close();
     expect([player.screen, ManorProxy.re.isInMyHome()]).toEqual(['ManorRankView', true]);
+  });
+
+  it('reaches those of another server by their card, and only looks around there', async () => {
+    await player.open('OtherPlayerDescDialog', [FAR, 2]);
+    await player.choose('listActions', 4);
+    await player.wait(500);
+    const home = [player.screen, player.text('titleName'), player.sees('boxSoulmate')];
+    player.find('boxManor').event(NodeEvent.Tap, { target: player.find('boxManor') });
+    await player.wait(1000);
+    const [host] = [ManorProxy.re.getOtherPlayerInfo()?.playerId];
+    const hidden = ['btnLike', 'boxPrank', 'boxHelp', 'btnVisitNext'].filter((name) => player.sees(name));
+    expect([home, player.screen, host, hidden]).toEqual([['OtherHomeView', '阮青秤', true], 'ManorMain', FAR, []]);
+    await player.close();
+    expect([player.screen, ManorProxy.re.isInMyHome()]).toEqual(['OtherHomeView', true]);
+  });
+
+  it('has callers herself once a day, who like what they see or leave something lying', () => {
+    const traces = () => manor().likes + Object.values(manor().rooms).flatMap((room) => room.garbage).length;
+    const calls = [HOST, FAR, HOST].map((id) => server.neighbours.act(id, 'manor'));
+    expect([calls, traces()]).toEqual([[true, true, false], 2]);
   });
 
   it('tells her where nobody has moved in yet, and stays where she is', async () => {

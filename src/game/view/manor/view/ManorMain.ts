@@ -53,6 +53,8 @@ declare global {
 const PRANK = 2;
 const RANK_OPEN = 2;
 const MIDDLE = 50;
+/** So much of the screen the furnishing panel covers. */
+const PANEL = 420;
 const CLOSEST = 100;
 const FACES = { right: 32, bottom: 206 };
 /** What the panel asks for when it closes: 0 asks about changes, all else saves them. */
@@ -447,8 +449,8 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
   // ---- furnishing
 
   private get besidePanel() {
-    const { boxLeft, boxBottom, imgPre, imgNext, imgProsperity, boxFond, btnRename } = this.view;
-    return [boxLeft, boxBottom, imgPre, imgNext, imgProsperity, boxFond, btnRename];
+    const { boxLeft, boxBottom, imgPre, imgNext, imgProsperity, boxFond, btnRename, btnBrowse } = this.view;
+    return [boxLeft, boxBottom, imgPre, imgNext, imgProsperity, boxFond, btnRename, btnBrowse];
   }
 
   private enterManage() {
@@ -462,7 +464,14 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     MaleConfidantManager.ins(area).setPause(true);
     ManorFurnitureManager.ins(area).enterManageMode();
     this.view.viewManage.open();
+    this.showAbove(PANEL, area);
     this.collectGuideNode();
+  }
+
+  /** The whole room is in reach above the panel. */
+  private showAbove(height: number, area: number) {
+    this.view.map.bottom = height;
+    this.scene?.locationSceneByAreaId(area);
   }
 
   private onPanelClose(flag: number) {
@@ -490,6 +499,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.manor.preventMode = false;
     this.manor.curManageArea = this._curManageArea = null;
     this.view.viewManage.visible = false;
+    this.showAbove(0, area);
     for (const control of this.besidePanel) control.visible = true;
     this.showArea();
   }
