@@ -181,7 +181,7 @@ export const InvestCityMain = inState(InvestState.fight);
 export const InvestCityMain$city = async () => {
   const re = await atWar();
   timer.once(400, re, () => {
-    re.sendNotification(NotifyName.InvestCityLocationOpen, 3);
+    re.sendNotification(NotifyName.InvestCityLocationOpen, 1);
     const map = ViewMgr.it.getMediator('InvestCityMain')?.view as InvestCityMainUI | undefined;
     if (map) map.blessing.visible = true;
   });
