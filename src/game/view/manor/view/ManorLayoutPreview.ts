@@ -6,6 +6,7 @@ import { type ManorLayoutRef, ManorRefMgr } from '../../../../model/manor/config
 import { ManorProxy } from '../../../../model/manor/ManorProxy';
 import { ManorFurnitureUtil } from './ManorFurnitureUtil';
 import { ManorRoom } from './ManorRoom';
+import { bringToMiddle, middleOf } from './middle';
 
 declare global {
   interface ScreenArgs {
@@ -16,7 +17,6 @@ declare global {
 const MAX_SCALE = 2;
 const MIDDLE = 50;
 const EVALUATION = 500;
-const GLIDE = 400;
 
 export class ManorLayoutPreview extends BaseMediator<ManorLayoutPreviewUI> {
   static override readonly NAME = 'ManorLayoutPreview';
@@ -67,13 +67,7 @@ export class ManorLayoutPreview extends BaseMediator<ManorLayoutPreviewUI> {
   }
 
   private locate(x: number, y: number, tween = true) {
-    const { panel } = this.view;
-    const targets = [x * this._curScale - panel.width / 2, y * this._curScale - panel.height / 2];
-    for (const [index, bar] of this.bars.entries()) {
-      bar.stop();
-      if (tween) Tween.to(bar, { value: targets[index] }, GLIDE, { ease: 'strongOut' });
-      else bar.value = targets[index];
-    }
+    bringToMiddle(this.view.panel, this._curScale, { x, y }, tween);
   }
 
   private onScroll() {
@@ -83,11 +77,7 @@ export class ManorLayoutPreview extends BaseMediator<ManorLayoutPreviewUI> {
   }
 
   private keepMiddle() {
-    const { panel } = this.view;
     this._isWait = false;
-    this._relativePos = {
-      x: (panel.hScrollBar.value + panel.width / 2) / this._curScale,
-      y: (panel.vScrollBar.value + panel.height / 2) / this._curScale,
-    };
+    this._relativePos = middleOf(this.view.panel, this._curScale);
   }
 }

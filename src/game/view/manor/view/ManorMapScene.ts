@@ -23,6 +23,7 @@ import { ManorFurnitureUtil } from './ManorFurnitureUtil';
 import type { ManorMap } from './ManorMap';
 import { ManorRoomScript } from './ManorRoomScript';
 import { mapPlace } from './mapPlace';
+import { bringToMiddle, middleOf } from './middle';
 
 interface Point {
   x: number;
@@ -32,7 +33,6 @@ interface Point {
 const MAP = 'jiayuan';
 const MAX_SCALE = 3;
 const EVALUATION = 500;
-const GLIDE = 400;
 const FAR = 99_999;
 /** Walking, in points a millisecond; a long frame counts as a thirtieth of a second. */
 const [PACE, LONGEST] = [0.1, 3.3];
@@ -197,18 +197,9 @@ export class ManorMapScene extends SMediator<ManorMap> {
     timer.once(EVALUATION, this, this.evaluate);
   }
 
-  /** What is in the middle of the screen, in the scene's points. */
-  private get middle(): Point {
-    const { panel } = this.view;
-    return {
-      x: (panel.hScrollBar.value + panel.width / 2) / this._curScale,
-      y: (panel.vScrollBar.value + panel.height / 2) / this._curScale,
-    };
-  }
-
   private evaluate() {
     this._isWait = false;
-    const { middle } = this;
+    const middle = middleOf(this.view.panel, this._curScale);
     const manor = ManorProxy.re;
     let nearest = 0;
     let least = FAR;
@@ -245,13 +236,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
   }
 
   locationScene(x: number, y: number, tween = true) {
-    const { panel } = this.view;
-    const targets = [x * this._curScale - panel.width / 2, y * this._curScale - panel.height / 2];
-    for (const [index, bar] of this.bars.entries()) {
-      bar.stop();
-      if (tween) Tween.to(bar, { value: targets[index] }, GLIDE, { ease: 'strongOut' });
-      else bar.value = targets[index];
-    }
+    bringToMiddle(this.view.panel, this._curScale, { x, y }, tween);
   }
 
   locationSceneByAreaId(areaId: number, tween = true) {

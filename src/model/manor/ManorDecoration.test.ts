@@ -1,0 +1,67 @@
+/** A room's layout as a text: what is read, what is left out, and what counts as a change. */
+import { beforeAll, describe, expect, it } from 'vitest';
+import { houseId, pieceId } from '../../../sandbox/tables/support/manorPieces';
+import { loadTables } from '../../core/testing/loadTables';
+import { ManorRefMgr } from './config/ManorRefMgr';
+import { ManorDecoration } from './ManorDecoration';
+
+const [HALL, TERRACE] = [1, 5];
+const [PLANT, TABLE, HANG] = (['plant', 'table', 'hang'] as const).map((form) => pieceId(1, form));
+const [FLOOR, OTHER_FLOOR] = [pieceId(3, 'floor'), pieceId(1, 'floor')];
+
+beforeAll(() => loadTables());
+
+const read = (content: string, areaId = HALL) => ManorDecoration.parse('', [], [], content, areaId);
+const layout = (...l: string[]) => JSON.stringify({ l });
+
+it.each(['', '{}', 'no json', 'null', '[1]', '{"f":0,"l":7}', `{"f":${PLANT}}`])(
+  'takes %j for an untouched room',
+  (text) => {
+    const room = read(text);
+    expect([room.floorId, room.backgroundId, room.cityGateId, room.infoList]).toEqual([
+      ...[FLOOR, 0, houseId('wood', 'gate'), []],
+    ]);
+  },
+);
+
+it('leaves out what is unknown, stands outside, or stands in something else', () => {
+  const sound = [`${PLANT}_0_0_0_1`, `${TABLE}_4_4_0_-1`, `${HANG}_8_0_1_1`];
+  const strange = [`999_1_1_0_1`, `${PLANT}_11_11_0_1`, `${PLANT}_1_1_0_1`, `${PLANT}_x_2_0_1`, `${FLOOR}_6_6_0_1`];
+  expect(read(layout(...sound, ...strange)).infoList.map(String)).toEqual(sound);
+  // Nothing hangs where there are no walls.
+  expect(read(layout(...sound), TERRACE).infoList.map(String)).toEqual(sound.slice(0, 2));
+});
+
+it('writes all that it reads', () => {
+  const room = read(JSON.stringify({ f: OTHER_FLOOR, cg: houseId('red', 'gate'), l: [`${PLANT}_2_3_0_-1`] }));
+  const again = read(String(room));
+  expect([String(again), again.floorId, again.cityGateId]).toEqual([
+    ...[String(room), OTHER_FLOOR, houseId('red', 'gate')],
+  ]);
+});
+
+describe('a change', () => {
+  const pieces = [`${PLANT}_0_0_0_1`, `${TABLE}_4_4_0_1`];
+  it.each([
+    ['the same pieces in another order', layout(...[...pieces].reverse()), false],
+    ['a piece that is turned', layout(pieces[0], `${TABLE}_4_4_0_-1`), true],
+    ['a piece that has moved', layout(pieces[0], `${TABLE}_5_4_0_1`), true],
+    ['a piece that is gone', layout(pieces[0]), true],
+    ['other stairs', JSON.stringify({ s: houseId('jade', 'stairs'), l: pieces }), true],
+  ])('%s: %3$s', (_, other, isChange) => {
+    expect(read(layout(...pieces)).isFurnitureDifference(read(other))).toBe(isChange);
+  });
+
+  it('leaves the room alone from which it was copied', () => {
+    const room = read(layout(...pieces));
+    const copy = room.clone();
+    copy.clearDecoration();
+    copy.addShowNpc(1);
+    expect([room.infoList.length, room.getShowNpc(), copy.infoList.length]).toEqual([2, [], 0]);
+  });
+});
+
+it('has a sample layout for every room and suit, all of which can stand', () => {
+  for (const { area, layout: text, name } of ManorRefMgr.it.getLayoutRefs())
+    expect([name, read(text, area).infoList.length]).toEqual([name, JSON.parse(text).l.length]);
+});
