@@ -57,6 +57,10 @@ export class InvestProxy extends BaseProxy {
     it.on(CmdCode.InvestGuildPointBc, this, this.onBuilding);
     const { ED } = EventCenter;
     ED.on(NotifyName.InvestAtkCountRecovery, this, (talentId: number) => this.info?.atkCountRecovery(talentId));
+    ED.on(CmdCode.GuildExit, this, () => {
+      this.removeGuildPoint();
+      InvestRankMgr.it.leaveGuild();
+    });
     ED.on(NotifyName.FUC_OPEN_NEW, this, (ids: readonly number[] = []) => {
       if (ids.includes(eFnId.Invest)) void this.sendInvestInfo();
     });

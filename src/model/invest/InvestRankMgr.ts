@@ -45,6 +45,11 @@ export class InvestRankMgr {
     return this.getRankVO(InvestLastGuild, OWN);
   }
 
+  /** The place there was the guild's that she has left. */
+  leaveGuild() {
+    for (const board of [InvestGuild, InvestLastGuild]) this.boards.delete(board);
+  }
+
   clear() {
     this.boards.clear();
   }

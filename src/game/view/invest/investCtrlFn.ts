@@ -35,7 +35,7 @@ class InvestFn extends RPBaseFn<InvestCtrl> {
 
 class InvestCtrl extends RPBaseCtrl {
   override readonly follows: Follows<InvestCtrl> = {
-    throttle: ['InvestInfo'],
+    throttle: ['InvestInfo', 'GuildInfo', 'GuildExit'],
     checkBuilding: ['InvestGuildInfo', 'InvestDonate', 'InvestStateBc', itemUse(eFUNCTION_TYPE.GuildInvestBuild)],
     checkRankReward: [
       'InvestRankInfo',
@@ -112,7 +112,7 @@ class InvestCtrl extends RPBaseCtrl {
     if (!this.info) return;
     let all = 0;
     for (const { pointId } of InvestRefMgr.it.getGuildPointRefs()) {
-      const gifts = giftsFor(pointId);
+      const gifts = isMember() ? giftsFor(pointId) : 0;
       all += gifts;
       this.toggle(gifts > 0, RPInvestPath.buildingItemPath(pointId));
     }
