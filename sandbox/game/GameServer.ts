@@ -118,6 +118,7 @@ export class GameServer extends SessionServer {
 
   /** What a feature keeps for a player, made at its first use: plain data without 64-bit values. */
   stateOf<T>(player: Player, feature: string, make: () => T): T {
+    this.turn?.handOut(player, feature);
     player.features[feature] ??= make();
     this.world.touch(player, feature);
     noteRead(`${player.playerId} ${feature}`, () => player.features[feature]);
@@ -282,7 +283,7 @@ export class GameServer extends SessionServer {
     const appendItem: Message[] = [];
     try {
       const reply = () => this.answerTo(session, messageId, data);
-      const body = this.inTurn((turn) => wholly(session.player, turn, reply), { session, appendItem });
+      const body = this.inTurn((turn) => turn.wholly(session.player, reply), { session, appendItem });
       const appendData = appendItem.length ? { appendItem } : undefined;
       session.send({ clientIndex, result: true, messageId, operationId, appendData, ...packed(body) });
     } catch (error) {
@@ -324,19 +325,5 @@ export class GameServer extends SessionServer {
       if (session === asking?.session) asking.appendItem.push(...messages);
       else for (const message of messages) session.push(message);
     }
-  }
-}
-
-/** What fails or is refused halfway has changed nothing for the player. */
-function wholly<T>(player: Player | null, turn: Turn, run: () => T): T {
-  const before = JSON.stringify(player);
-  try {
-    return run();
-  } catch (error) {
-    if (player) {
-      Object.assign(player, JSON.parse(before));
-      turn.forget(player);
-    }
-    throw error;
   }
 }

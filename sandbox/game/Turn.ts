@@ -14,6 +14,37 @@ export interface Message {
 export class Turn {
   private readonly items = new Map<Player, Set<number>>();
   private readonly news = new Map<Player, Message[]>();
+  /** Whose request runs, and what she had of all that it has had in hand. */
+  private asking: Player | null = null;
+  private readonly before = new Map<string, string | undefined>();
+
+  /** What fails or is refused halfway has changed nothing for who asked. */
+  wholly<T>(player: Player | null, run: () => T): T {
+    if (!player) return run();
+    const { features, ...own } = player;
+    const before = JSON.stringify(own);
+    this.asking = player;
+    try {
+      return run();
+    } catch (error) {
+      Object.assign(player, JSON.parse(before));
+      for (const [name, text] of this.before) {
+        if (text === undefined) delete features[name];
+        else features[name] = JSON.parse(text);
+      }
+      this.items.delete(player);
+      this.news.delete(player);
+      throw error;
+    } finally {
+      this.asking = null;
+    }
+  }
+
+  /** A feature is about to be handed out, and may change. */
+  handOut(player: Player, feature: string) {
+    if (player === this.asking && !this.before.has(feature))
+      this.before.set(feature, JSON.stringify(player.features[feature]));
+  }
 
   /** The player has more or less of an item. */
   changed(player: Player, refId: number) {
@@ -22,12 +53,6 @@ export class Turn {
 
   tell<C extends keyof PushTypes>(player: Player, code: C, body: Init<PushTypes[C]>) {
     this.news.set(player, [...(this.news.get(player) ?? []), message(code, body)]);
-  }
-
-  /** Nothing has happened to a player after all. */
-  forget(player: Player) {
-    this.items.delete(player);
-    this.news.delete(player);
   }
 
   /** What a player has to hear: her new totals and record first, as the news may read them. */

@@ -1,5 +1,6 @@
 /** The zodiac board: its points are raised one after another, and each strengthens one country's talents. */
 import { eFnId } from '../../../src/core/defs/eFnId';
+import { groupBy } from '../../../src/core/util/groupBy';
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
 import type {
   ZodiacCountryRef,
@@ -41,12 +42,12 @@ function keyOf({ refId, level }: Pick<ZodiacPointEffectRef, 'refId' | 'level'>) 
 
 export const startItems: Feature['startItems'] = { 200125: 10, 200126: 4 };
 
+/** All boards of a country raise its talents. */
+const pointsFor = groupBy(points, ({ refId }) => boards.find((board) => board.refId === refId)?.country);
+
 export const strength: Feature['strength'] = (server, player, { talentRefId }) => {
-  const { country } = rowOf(talentRefId);
   const levels = levelsOf(server, player);
-  const raised = points.filter((point) => {
-    return levelOf(levels, point) && boards.some((board) => board.refId === point.refId && board.country === country);
-  });
+  const raised = (pointsFor.get(rowOf(talentRefId).country) ?? []).filter((point) => levelOf(levels, point));
   const rows = raised.map((point) => effectOf(levels, point)?.effect);
   return { zodiac: FightAttributionVO.sum(rows.map((effect) => FightAttributionVO.parseByArr(effect))) };
 };
