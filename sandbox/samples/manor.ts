@@ -14,6 +14,8 @@ import { ManorRefMgr } from '../../src/model/manor/config/ManorRefMgr';
 import { ManorProxy } from '../../src/model/manor/ManorProxy';
 
 export const meant = {
+  // Of two pieces close to each other the one in front is tapped.
+  furnishedManor: { covered: ['ManorFurniture'] },
   // What is in it can be tapped, all else closes it.
   ManorRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
 };
@@ -137,3 +139,14 @@ async function opened(playerId?: number) {
   await sleep(2500);
   return ViewMgr.it.getMediator('ManorMain') as BaseMediator<ManorMainUI>;
 }
+/** Two companions live in her hall, and somebody has left something lying. */
+export const livelyManor = async () => {
+  await opened();
+  const hall = ManorProxy.re.getDecoration(1)!;
+  for (const index of [0, 2]) hall.addShowNpc(index);
+  for (let litter = 0; litter < 3; litter++)
+    hall.addPrank({ playerId: RICH, addTime: BigInt(litter * 11 + 5) }, litter);
+  ManorFurnitureManager.ins(1).setDecoration();
+  ManorFurnitureManager.ins(1).setNpc();
+  await sleep(6500);
+};

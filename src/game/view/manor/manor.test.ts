@@ -14,6 +14,7 @@ import { move, press, release } from '../../../engine/testing/pointer';
 import { AppFacade } from '../../../framework/AppFacade';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ManorProxy } from '../../../model/manor/ManorProxy';
@@ -183,7 +184,9 @@ describe('looking around', () => {
     AppFacade.it.sendNotification(NotifyName.Joystick_Up);
     const isThere = !!MaleConfidantManager.ins(SECOND).getMeMaleScenePos();
     expect([isThere, ManorProxy.re.getCurAreaId()]).toEqual([isOpen, SECOND]);
-    await player.tap('btnExitBrowse');
+    // The device's own key, too, leads back to the buttons first.
+    ViewMgr.it.leaveTop();
+    await player.wait(500);
     expect([player.sees('btnBook'), me?.getAreaId()]).toEqual([true, isOpen ? SECOND : HALL]);
   });
 });

@@ -28,6 +28,7 @@ const CROWN = 0.3;
 const LARGEST_TAP = 500;
 
 export class ManorFurniture extends Box {
+  override $varName = 'ManorFurniture';
   readonly ref: FurnitureRef;
   state = ManorFurnitureState.Place;
   readonly viewWidth: number;

@@ -554,6 +554,11 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
 
   // ---- leaving
 
+  /** From looking around, she comes back to the manor's buttons. */
+  override get waysOut() {
+    return this.manor.browseModel ? [this.view.btnExitBrowse] : super.waysOut;
+  }
+
   override onBtnClose(event?: PointerEvent) {
     this.manor.browseModel = false;
     if (this.isDirectVisibleOther) {
