@@ -2,6 +2,7 @@ import { createCanvas } from '@napi-rs/canvas';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { loader } from '../assets/Loader';
 import { clock } from '../Clock';
+import { Node } from '../Node';
 import { NodeEvent } from '../NodeEvent';
 import { stage } from '../Stage';
 import type { RawSkeleton } from './dragonBones';
@@ -101,6 +102,19 @@ afterEach(() => {
   stage.destroyChildren();
   skeletonCache.release(true);
   clock.release();
+});
+
+it('takes no trouble while what it stands in is hidden, and is then where it would have been', async () => {
+  const room = stage.addChild(new Node());
+  const skeleton = room.addChild(new Skeleton());
+  await skeleton.load('a.sk');
+  skeleton.play('wave');
+  room.visible = false;
+  run(600);
+  const hidden = shown(skeleton);
+  room.visible = true;
+  run(100);
+  expect([hidden, shown(skeleton)]).toEqual([['fist'], ['palm']]);
 });
 
 async function figureOf(url = 'a.sk') {

@@ -1,5 +1,5 @@
 /** A moving figure: plays the motions of a skeleton file, and wears parts from other files in its slots. */
-import { Matrix, type Texture } from 'pixi.js';
+import { type Container, Matrix, type Texture } from 'pixi.js';
 import { type Callback, runCallback } from '../Handler';
 import { engineHooks } from '../hooks';
 import { Node } from '../Node';
@@ -173,7 +173,7 @@ export class Skeleton extends Node {
     const over = this.time >= motion.duration;
     if (over && this.looping) this.time %= motion.duration || 1;
     else if (over) this.time = motion.duration;
-    if (this.visible) this.pose();
+    if (isInSight(this)) this.pose();
     if (!over || this.looping) return;
     this.stop();
     this.event(NodeEvent.Stopped, this);
@@ -343,4 +343,10 @@ function add(pose: Pose, from: number, by: readonly number[]) {
 function pictureOf({ chosen, worn }: SlotState, own: Display | null | undefined) {
   if (worn.length) return worn[worn.length - 1].display;
   return chosen === undefined ? own : chosen;
+}
+
+/** Nothing that it stands in is hidden. */
+function isInSight(skeleton: Skeleton) {
+  for (let node: Container | null = skeleton; node; node = node.parent) if (!node.visible) return false;
+  return true;
 }

@@ -22,8 +22,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ChatPreviewView } from '../chat/ChatPreviewView';
-import { GuildNoctivagantPlayerItem } from './item/GuildNoctivagantPlayerItem';
-import { nightPlaces } from './nightPlaces';
+import { NightStreet } from './NightStreet';
 
 const { GuildNoctivagantInfo, GuildNoctivagantClothingBattle, GuildExit } = CmdCode;
 const { Noctivagant_Change, Noctivagant_Opening, Noctivagant_Play_Left_To_Right } = NotifyName;
@@ -38,7 +37,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
   static override readonly NAME = 'GuildNoctivagantMainView';
   static override readonly fnId = eFnId.guild;
 
-  private readonly figures = new Map<number, GuildNoctivagantPlayerItem>();
+  private street!: NightStreet;
   private index = 1;
 
   override init() {
@@ -59,6 +58,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     for (const [name, run] of taps) (view[name] as typeof view.btnLeft).on(NodeEvent.Tap, this, run);
     view.chat.addChild(new ChatPreviewView());
     view.bgPanel.x = -PAGE;
+    this.street = new NightStreet(view.bgPanel, view.layer1);
     MusicManager.ins().playMusicById(eBackgroundMusic.Guild);
     GuildNoctivagantProxy.re.isInNoctivagant = true;
     this.showCurrentState();
@@ -130,41 +130,13 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
   private showPlayers() {
     const { view } = this;
     const { re } = GuildNoctivagantProxy;
-    const players = [...re.getPlayers()].sort((a, b) => Number(b.maxScore - a.maxScore));
-    for (const [playerId, figure] of this.figures) {
-      if ((re.getPlayer(playerId)?.sort ?? 0) > 0) continue;
-      figure.destroy();
-      this.figures.delete(playerId);
-    }
-    for (const player of players) {
-      const place = nightPlaces[player.sort - 1];
-      if (!place) continue;
-      const figure = this.figures.get(player.playerId) ?? this.place(player.playerId, place);
-      figure.setData(player);
-    }
+    this.street.show(re.getPlayers());
     view.lblNum.text = String(re.getJoinCount());
     view.lblTotal.text = `/${re.getJoinMaxCount()}`;
     const score = re.getMyScore();
     const grades = GuildNoctivagantRefMgr.it;
     view.imgScore.skin = grades.gradeSkin(grades.gradeOf(score));
     view.lblScore.text = String(score);
-    this.showInSight();
-  }
-
-  private place(playerId: number, [x, y]: readonly [number, number]) {
-    const figure = new GuildNoctivagantPlayerItem();
-    figure.pos(x - figure.width / 2, y - figure.height);
-    figure.zOrder = y;
-    this.figures.set(playerId, figure);
-    this.view.layer1.addChild(figure);
-    return figure;
-  }
-
-  /** Who is out of sight costs nothing. */
-  private showInSight() {
-    const left = -this.view.bgPanel.x;
-    for (const figure of this.figures.values())
-      figure.visible = figure.x + figure.width > left && figure.x < left + PAGE;
   }
 
   private turn(step: number) {
@@ -176,13 +148,13 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     this.index = index;
     Tween.clearAll(this.view.bgPanel);
     this.view.bgPanel.x = -PAGE * index;
-    this.showInSight();
+    this.street.showInSight();
   }
 
   private glide(index: number) {
     const { bgPanel } = this.view;
     Tween.clearAll(bgPanel);
-    Tween.to(bgPanel, { x: -PAGE * index }, GLIDE, { update: () => this.showInSight() });
+    Tween.to(bgPanel, { x: -PAGE * index }, GLIDE, { update: () => this.street.showInSight() });
   }
 
   /** Once along the whole street, with nothing in the way. */

@@ -1,0 +1,10 @@
+/** Whether the guild's night tour costs no more than what of it is in sight. */
+import { measuredOn } from './support/inBrowser';
+
+export async function figures() {
+  const [all, few] = await measuredOn('bench/night/index.html');
+  return [
+    { name: 'the night tour with 30 dressed members against the 10 in sight', ratio: all / few, goal: 1.3 },
+    { name: 'the same with 30, per frame', value: all, unit: ' ms' },
+  ];
+}
