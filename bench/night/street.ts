@@ -12,7 +12,7 @@ import { slotNames } from '../../src/model/dress/figure';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import { quickestOf } from '../support/inTurns';
 
-const [FRAMES, TURNS] = [150, 6];
+const [FRAMES, TURNS] = [60, 24];
 const PAGE = 750;
 const [ALL, IN_SIGHT] = [30, 10];
 /** What she wears: a garment of each of these types. */
@@ -99,23 +99,28 @@ const member = (index: number) =>
     clothingRefId: garments.map(({ refId }) => refId),
   });
 
+/** They take turns on the stage. */
 async function streetWith(count: number) {
   const street = stage.addChild(new Box()).size(3 * PAGE, 1624);
   for (let page = 0; page < 3; page++) street.addChild(new Image('page.jpg').size(PAGE, 1624).pos(page * PAGE, 0));
   street.x = -PAGE;
+  const before = DressHelper.modelList.size;
   new NightStreet(street, street.addChild(new Box())).show(Array.from({ length: count }, (_, index) => member(index)));
-  for (let wait = 0; wait < 20; wait++) {
+  for (let wait = 0; wait < 30; wait++) {
     await new Promise((done) => setTimeout(done, 10));
     clock.move(20);
     stage.step();
   }
+  const dressed = [...DressHelper.modelList.keys()].slice(before).filter(({ visible }) => visible).length;
+  if (dressed !== count) throw new Error(`${dressed} of ${count} members are dressed`);
+  stage.removeChild(street);
   return street;
 }
 
-async function frameWith(count: number, draw: () => void) {
-  const street = await streetWith(count);
-  const dressed = [...DressHelper.modelList.keys()].filter((model) => !model.destroyed && model.visible).length;
-  if (dressed !== count) throw new Error(`${dressed} of ${count} members are dressed`);
+function framesOf(street: Box, draw: () => void) {
+  stage.addChild(street);
+  stage.step();
+  draw();
   const start = performance.now();
   for (let frame = 0; frame < FRAMES; frame++) {
     clock.move(16);
@@ -123,7 +128,7 @@ async function frameWith(count: number, draw: () => void) {
     draw();
   }
   const taken = performance.now() - start;
-  street.destroy();
+  stage.removeChild(street);
   return taken;
 }
 
@@ -141,7 +146,8 @@ async function measure() {
   clock.hold();
   await loadTables();
   await DressHelper.init();
-  const times = await quickestOf(TURNS, ...[ALL, IN_SIGHT].map((count) => () => frameWith(count, draw)));
+  const streets = [await streetWith(ALL), await streetWith(IN_SIGHT)];
+  const times = await quickestOf(TURNS, ...streets.map((street) => () => framesOf(street, draw)));
   return times.map((time) => time / FRAMES);
 }
 

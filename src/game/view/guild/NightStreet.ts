@@ -33,12 +33,22 @@ export class NightStreet {
     figure.pos(x - figure.width / 2, y - figure.height);
     figure.zOrder = y;
     this.figures.set(playerId, figure);
-    return this.ground.addChild(figure);
+    return figure;
   }
 
+  /** Only who is to be seen stands there at all. */
   showInSight() {
     const left = -this.street.x;
-    for (const figure of this.figures.values())
-      figure.visible = figure.x + figure.width > left && figure.x < left + PAGE;
+    for (const figure of this.figures.values()) {
+      const isInSight = figure.x + figure.width > left && figure.x < left + PAGE;
+      if (isInSight === !!figure.parent) continue;
+      if (isInSight) this.ground.addChild(figure);
+      else this.ground.removeChild(figure);
+    }
+  }
+
+  clear() {
+    for (const figure of this.figures.values()) figure.destroy();
+    this.figures.clear();
   }
 }
