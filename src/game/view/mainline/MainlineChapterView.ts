@@ -123,6 +123,10 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     timer.frameOnce(FRAMES, this, this.moveTo, [chapter, level]);
   }
 
+  private get hasGifts() {
+    return MainlineProxy.re.getUnTakeLevelRewardIds().length > 0;
+  }
+
   /** Who comes from her task to claim something begins there, once. */
   private firstPlace(): [chapter: number, level: number] {
     const story = MainlineProxy.re;
@@ -243,6 +247,8 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     listChapter.refresh();
     this.showClaims();
     this._updateClothesItem(true);
+    // She was brought to her gifts, and goes on to her level.
+    if (this.hasMovedToReward && !this.hasGifts) this.update(false);
   }
 
   /** The first level of a new chapter has been reached: its banner waits for the pop-ups. */
@@ -290,6 +296,12 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   getLevelItemReward = (index: number) => this.getLevelItem(index)?.imgBox ?? null;
   getChapterItem = (index: number) => this.view.listChapter.getCell<MainlineChapterItem>(index);
 
+  /** What she was brought to first: the gifts that wait, then the level that she stands at. */
+  private get nextToTap() {
+    if (this.hasMovedToReward && this.hasGifts) return this.view.btnOnekeyReceive;
+    return this.getLevelItem(this.placeOfCurrent);
+  }
+
   /** Where the level that she stands at is among the cards; -1 under another chapter. */
   private get placeOfCurrent() {
     const story = MainlineProxy.re;
@@ -328,7 +340,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
       uid75,
       scrolled(list, 4, () => this.getLevelItemReward(4)),
     );
-    this.setGuideUI(uid205, () => this.getLevelItem(this.placeOfCurrent));
+    this.setGuideUI(uid205, () => this.nextToTap);
     this.setGuideUI(uid16, this.view.btnBack);
     for (const [index, uid] of [uid104, uid105, uid106, uid107, uid108, uid109, uid139, uid140].entries())
       this.setGuideUI(

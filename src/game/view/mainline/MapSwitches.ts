@@ -135,9 +135,22 @@ export class MapSwitches {
       isOpen(mainlineAutoFight) ? undefined : card(boxAutoFight, life, Lang.p940),
     ];
     boxBtn.top = this.hints.some(Boolean) ? WITH_HINT : PLAIN;
-    if (isOpen(mainlineSpeed2)) this.tips.speed.show('UnlockTip-MainSpeed');
-    if (GlobalData.player.autoForward || this.canAutoForward) this.tips.auto.show('UnlockTip-MainAuto');
-    if (MainLineAutoFightMgr.it.autoFight || this.canAutoFight) this.tips.fight.show('UnlockTip-MainFight');
+    this.showBubble([
+      ['speed', 'UnlockTip-MainSpeed', isOpen(mainlineSpeed2)],
+      ['auto', 'UnlockTip-MainAuto', GlobalData.player.autoForward || this.canAutoForward],
+      ['fight', 'UnlockTip-MainFight', MainLineAutoFightMgr.it.autoFight || this.canAutoFight],
+    ]);
+  }
+
+  /** Of the first that she hasn't used: side by side they would cover each other. */
+  private showBubble(switches: readonly [name: keyof MapSwitches['tips'], key: string, isOpen: boolean][]) {
+    let isShown = false;
+    for (const [name, key, isOpen] of switches) {
+      const tip = this.tips[name];
+      tip.visible = false;
+      if (isOpen && !isShown) tip.show(key);
+      isShown ||= tip.visible;
+    }
   }
 }
 

@@ -105,6 +105,26 @@ it('leads through the whole first chapter to the second, with boxes to claim on 
   expect(MainlineProxy.re.hasReward()).toBe(false);
 }, 120_000);
 
+it('leads who comes from her task to the gifts that wait, and then on to her level', async () => {
+  await start();
+  Object.assign(
+    server.stateOf(merchant, 'story', () => ({})),
+    { stage: 106, boxes: [101, 102, 103, 104, 105] },
+  );
+  await player.leave();
+  await player.enter('tester');
+  await player.open('MainCityView');
+  await player.open('MainlineChapterView', ['MainTaskDialogView']);
+  await player.wait(1_500);
+  const { scrollBar } = player.find<List>('list');
+  const places = [scrollBar.value];
+  await player.tap('btnOnekeyReceive');
+  while (player.screen !== 'MainlineChapterView') await player.close();
+  await player.wait(1_500);
+  places.push(scrollBar.value);
+  expect([places[0], places[1] > 500]).toEqual([0, true]);
+}, 60_000);
+
 it('shows the victory first, then the last scene and its reward, and her new level after them', async () => {
   await start(40);
   await playUntil(() => player.sees('btnGO'));

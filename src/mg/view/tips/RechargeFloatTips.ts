@@ -1,12 +1,12 @@
-/** A tip for money that came in: a purse with the amount rises from the middle of the page. */
+/** A tip for what she has more or less of now, such as power or workers: it rises from the middle of the page. */
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { Timeline } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { CommonRechargeTipsItemUI } from '../../../gen/ui/ui/common/CommonRechargeTipsItemUI';
 import { FloatTips } from './FloatTips';
 
-/** What the picture takes beside the text. */
-const PICTURE = 190;
+/** Both ends of the background fade beside the text. */
+const ENDS = 190;
 
 export class RechargeFloatTips extends FloatTips {
   // Built while the base is: a field of its own would be wiped after that.
@@ -31,7 +31,7 @@ export class RechargeFloatTips extends FloatTips {
   override setText(html: string) {
     const { lbNum, boxTips, width, height } = this.layout;
     ToolHtmlText.setHtml(lbNum, html);
-    boxTips.width = PICTURE + lbNum.textWidth;
+    boxTips.width = ENDS + lbNum.textWidth;
     this.layout.pos(-width / 2, -height / 2);
   }
 
