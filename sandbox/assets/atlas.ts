@@ -14,9 +14,14 @@ export interface AtlasPlan {
   pictures: { path: string; size?: Size }[];
 }
 
-/** Pictures larger than this are files of their own. */
+/** What pictures are files of their own from; an effect's frames are asked for together. */
+const LARGE = 420 * 420;
+const LARGE_FRAME = 640 * 480;
+const isFrame = (path: string) => /^effect\/(?!skeleton\/).+\/\d+\.png$/.test(path);
+
 export function isPacked(path: string, size: Size = sizeOf(path)): boolean {
-  const isSmall = size.width * size.height <= 420 * 420 && Math.max(size.width, size.height) <= 800;
+  const isSmall =
+    size.width * size.height <= (isFrame(path) ? LARGE_FRAME : LARGE) && Math.max(size.width, size.height) <= 800;
   return path.endsWith('.png') && isSmall && !fileOf(path);
 }
 

@@ -502,7 +502,7 @@ export const ShopItemRef: Goods[] = goodsOf(
 
 const [HOME, TAILOR, STORY] = [eGetWay.HOME, eGetWay.Fu_Zhuan_Dian, eGetWay.MAINLINE].map(String);
 const targets: readonly (readonly [desc: string, kind: string, count: number, suitId: number, place: string])[] = [
-  ['换上5次新搭配', 'dress', 5, 107, HOME],
+  ['换上2次新搭配', 'dress', 2, 107, HOME],
   ['衣橱里有80件服饰', 'clothes', 80, 102, TAILOR],
   ['参加3次换装比试', 'contest', 3, 109, STORY],
   ['衣橱里有110件服饰', 'clothes', 110, 111, TAILOR],

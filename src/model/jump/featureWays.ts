@@ -1,4 +1,6 @@
 /** Where jumps lead that are there for good: the player's own panels, shops, the city, and every lasting feature. */
+
+import { eCHAT_TAB } from '../../core/defs/eCHAT_TAB';
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { eShopId } from '../../core/defs/eShopId';
@@ -206,7 +208,8 @@ export const featureWays: Ways = {
     ['FriendView'],
     run(() => FriendUtil.openFriendView()),
   ),
-  [eGetWay.Chat]: open('ChatDialogView'),
+  // Where the neighbours talk.
+  [eGetWay.Chat]: open('ChatDialogView', () => [eCHAT_TAB.WORLD]),
   [eGetWay.Email]: open('EmailView'),
   [eGetWay.Change]: open('ChangeDialog'),
 

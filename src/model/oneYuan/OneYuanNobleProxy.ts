@@ -5,6 +5,7 @@ import type { CmdOneYuanNobleActivityInfoRspMsg, CmdOneYuanNobleBuyBC } from '..
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
+import { GlobalData } from '../player/GlobalData';
 import { OneYuanOfferProxy } from './OneYuanOfferProxy';
 import { OneYuanState } from './OneYuanState';
 
@@ -32,6 +33,10 @@ export class OneYuanNobleProxy extends OneYuanOfferProxy {
 
   protected override make(activityId: string) {
     return new OneYuanState(activityId, 'oneYuanNoble');
+  }
+
+  protected override isForHer(state: OneYuanState) {
+    return (state.getOneYuanPurchaseConfigRef()?.vipLevel ?? 0) <= GlobalData.player.vipLevel;
   }
 
   protected override request(activityId: string) {

@@ -37,8 +37,14 @@ export abstract class TimedOfferProxy<
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
+  /** She first hears what she has reached. */
   private onOpened(fnIds: readonly number[] = []) {
     const state = fnIds.includes(this.fnId) && this.getAcviyityVo(this.fnId);
-    if (state) DialogViewManager.ins().pushWithPriority(1, this.screen, state.activityId);
+    if (state && this.isForHer(state)) DialogViewManager.ins().pushWithPriority(-1, this.screen, state.activityId);
+  }
+
+  /** What she can't buy yet waits behind its icon. */
+  protected isForHer(_state: State) {
+    return true;
   }
 }

@@ -31,6 +31,7 @@ const PATIENCE = 200;
 const TURN = 1000;
 
 const taskOf = ({ id }: ClothesTargetRef) => TaskProxy.re.getTaskInfo(clothesTarget, id);
+const isAchieved = (row: ClothesTargetRef) => taskOf(row)?.state === TaskState.Achieved;
 
 function openTargets(): ClothesTargetRef[] {
   const rows = TaskProxy.re
@@ -94,7 +95,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
   private update() {
     const { list } = this.view;
     this.rows = openTargets();
-    clothesTargetCtrlFn.toggleRows(this.rows.map((row) => taskOf(row)?.state === TaskState.Achieved));
+    clothesTargetCtrlFn.toggleRows(this.rows.map(isAchieved));
     if (!this.rows.length) return this.destroy();
     list.width = Math.min(this.rows.length, IN_SIGHT) * (CELL + list.spaceX) - list.spaceX;
     const select = (index: number) => {
@@ -102,6 +103,8 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     };
     const isSelected = (index: number) => index === this.selected;
     GameUtil.setSelectableList(list, this.rows, ClothesTargetItem, select, isSelected, this.markRow.bind(this));
+    // Who comes for a suit finds it, though it stands behind what is still to do.
+    if (this.selected < 0) this.selected = this.rows.findIndex(isAchieved);
     // After a claim the row may have been the last one.
     const index = Math.min(Math.max(0, this.selected), this.rows.length - 1);
     list.scrollTo(index);
@@ -155,7 +158,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
   private onAction(event: PointerEvent) {
     const row = this.rows[this.selected];
     if (!row) return;
-    if (taskOf(row)?.state === TaskState.Achieved) {
+    if (isAchieved(row)) {
       BeMgr.it.bindCode(event.target, CmdCode.TaskReward, `任务ID:${row.id}`);
       TaskProxy.re.taskReward(clothesTarget, row.id);
       return;

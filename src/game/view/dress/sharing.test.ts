@@ -73,13 +73,12 @@ it('leaves out of a shared look what no table has', async () => {
 });
 
 it('pays a target with a whole suit, once', async () => {
-  server.count(me(), 'dress', 5);
+  server.count(me(), 'dress', 2);
+  // What can be claimed stands after what is still to do, and is chosen.
   await player.open('ClothesTargetView');
-  // What can be claimed comes after what is still to do.
-  await player.choose('list', 4);
   const [name, wanted] = [player.text('lblItemName'), player.text('lblTargetNum')];
   await player.tap('btn');
   await player.wait(300);
-  expect([name, wanted]).toEqual(['采\n薇', '(5/5)']);
+  expect([name, wanted]).toEqual(['采\n薇', '(2/2)']);
   expect([DressProxy.re.isGetSuit(107), ItemProxy.re.getCount(2_000_107)]).toEqual([true, 0]);
 });

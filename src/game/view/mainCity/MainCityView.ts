@@ -333,7 +333,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     if (!identity) return;
     const [, skin, stroke] = IDENTITY_TAG.find(([upTo]) => identityRefId <= upTo) ?? IDENTITY_TAG[0];
     const fame = BuildingStarNewProxy.re.getLevelName();
-    view.txtIdentityName.text = fame ? `${identity.name}|` : identity.name;
+    view.txtIdentityName.text = identity.name;
     view.txtIdentityName1.text = fame ? `|${fame}` : '';
     view.txtIdentityName.strokeColor = view.txtIdentityName1.strokeColor = stroke;
     view.imgIdentity.skin = skin;

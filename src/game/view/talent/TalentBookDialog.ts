@@ -93,7 +93,7 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
     };
     this.tabs.forEach((tab, index) => {
       const country = COUNTRIES[index];
-      RPMgr.setNode(tab.owner, RPTalentPath.bookCountryTagPath(country), null, { right: 20, top: 0 });
+      RPMgr.setNode(tab.owner, RPTalentPath.bookCountryTagPath(country), null, { right: 0, top: -10 });
       tab.setDefault(country === first, reset);
     });
     this.showCountry(first);
