@@ -40,7 +40,7 @@ export const MainTaskRef: Task[] = [
   },
   {
     id: 10265,
-    desc: '带上拜帖，去金陵拜访苏停云',
+    desc: '带上拜帖，去越溪拜访黎锦娘',
     finishCondition: { type: 'visit', target: 1 },
     reward: bringing(700),
     targetLocation: String(eGetWay.Global_Talent),
