@@ -90,10 +90,12 @@ export function manorOf(server: GameServer, player: Player): Manor {
   return manor;
 }
 
-/** A room is hers, with all that comes with it. */
+/** A room is hers, with all that comes with it. Its floor and walls stand there already: they are no news. */
 export function moveIn(server: GameServer, player: Player, manor: Manor, areaId: number) {
   manor.unlocked.push(areaId);
   server.give(player, areas.get(areaId)?.unlockReward ?? '');
+  const standing = [...countsIn(defaultContent(areaId)).keys()];
+  manor.fresh = manor.fresh.filter((refId) => !standing.includes(refId));
 }
 
 /** The town's people have more rooms the longer they have been in trade, each in a taste of its own. */

@@ -109,7 +109,8 @@ export const goods: Feature['goods'] = {
 export const follow: Feature['follow'] = (server, player) => {
   const manor = player.features.manor as Manor | undefined;
   if (!manor?.untold.length) return;
-  const list = manorOf(server, player).untold.splice(0);
+  const { untold, fresh } = manorOf(server, player);
+  const list = untold.splice(0).filter((refId) => fresh.includes(refId));
   server.tell(player, CmdCode.HomeFurnitureNewBc, { list });
   server.tell(player, CmdCode.HomeProsperityBc, { prosperity: BigInt(prosperityOf(player)) });
 };

@@ -61,6 +61,15 @@ describe('a change', () => {
   });
 });
 
+it('tells what stands at a wall from what hangs right above it', () => {
+  const pieces = [`${HANG}_3_0_0_1`, `${PLANT}_3_0_0_1`];
+  const room = read(layout(...pieces));
+  const isSame = !room.isFurnitureDifference(room.clone());
+  const [hang] = room.infoList;
+  room.deleteFurniture({ getId: () => HANG, getCoordinate: () => hang, getDirection: () => hang.direction });
+  expect([isSame, room.infoList.map(String)]).toEqual([true, pieces.slice(1)]);
+});
+
 it('has a sample layout for every room and suit, all of which can stand', () => {
   for (const { area, layout: text, name } of ManorRefMgr.it.getLayoutRefs())
     expect([name, read(text, area).infoList.length]).toEqual([name, JSON.parse(text).l.length]);

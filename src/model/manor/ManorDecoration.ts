@@ -23,7 +23,11 @@ interface Placed {
   getDirection(): ManorFurnitureDirection;
 }
 
-const isSameCell = (a: Cell, b: Cell) => a.x === b.x && a.y === b.y && a.z === b.z;
+type Piece = Pick<ManorFurnitureInfo, 'refId' | 'x' | 'y' | 'z' | 'direction'>;
+
+/** The cell alone doesn't tell: what stands in the room's edge shares it with what hangs low on the wall. */
+const isSame = (a: Piece, b: Piece) =>
+  a.refId === b.refId && a.direction === b.direction && a.x === b.x && a.y === b.y && a.z === b.z;
 
 const rows = {
   row: (refId: number) => ManorRefMgr.it.getFurnitureRefById(refId),
@@ -154,12 +158,7 @@ export class ManorDecoration {
   isFurnitureDifference(other: ManorDecoration) {
     if (fixedList.some((key) => this.fixed[key] !== other.fixed[key])) return true;
     if (this.infoList.length !== other.infoList.length) return true;
-    return this.infoList.some((info) => {
-      const there = other.infoList.filter((piece) => isSameCell(piece, info));
-      return (
-        !there.length || there.some(({ refId, direction }) => refId !== info.refId || direction !== info.direction)
-      );
-    });
+    return this.infoList.some((info) => !other.infoList.some((piece) => isSame(piece, info)));
   }
 
   // ---- furniture
@@ -169,12 +168,12 @@ export class ManorDecoration {
   }
 
   addFurniture(piece: Placed) {
-    this.infoList.push(new ManorFurnitureInfo(piece.getId(), piece.getCoordinate(), piece.getDirection()));
+    this.infoList.push(infoOf(piece));
   }
 
   deleteFurniture(piece: Placed) {
-    const cell = piece.getCoordinate();
-    const index = this.infoList.findLastIndex((info) => isSameCell(info, cell));
+    const gone = infoOf(piece);
+    const index = this.infoList.findLastIndex((info) => isSame(info, gone));
     if (index >= 0) this.infoList.splice(index, 1);
     return index >= 0;
   }
@@ -226,6 +225,10 @@ export class ManorDecoration {
     this.pranks.splice(position, 0, prankOf(prank));
   }
 
+  hasPrank(addTime: number) {
+    return this.pranks.some((prank) => prank.addTime === addTime);
+  }
+
   getPrankNum() {
     return this.pranks.length;
   }
@@ -242,6 +245,8 @@ export class ManorDecoration {
     this.pranks.splice(position, 1);
   }
 }
+
+const infoOf = (piece: Placed) => new ManorFurnitureInfo(piece.getId(), piece.getCoordinate(), piece.getDirection());
 
 const prankOf = ({ playerId, addTime }: Pick<CmdHomeGarbageVO, 'playerId' | 'addTime'>): Prank => ({
   playerId,

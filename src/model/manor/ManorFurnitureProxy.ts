@@ -44,6 +44,7 @@ export abstract class ManorFurnitureProxy extends BaseProxy {
 
   abstract getMyDecoration(areaId: number): ManorDecoration | undefined;
   abstract isMyAreaUnlock(areaId: number): boolean;
+  abstract getCurAreaId(): number;
 
   override clear() {
     this.newFurnitureIds = [];
@@ -117,9 +118,9 @@ export abstract class ManorFurnitureProxy extends BaseProxy {
     return this.newFurnitureIds.includes(refId);
   }
 
-  /** For the room that she furnishes, like the two that follow. */
+  /** For the room that she furnishes or looks at, like the two that follow. */
   checkSubTypeHasNewFurniture(type: number) {
-    const areaId = this.curManageArea ?? 0;
+    const areaId = this.curManageArea || this.getCurAreaId();
     return this.getFurnitureRefByType(type).some((row) => mayBeIn(row, areaId) && this.checkIsNewFurniture(row.refId));
   }
 

@@ -472,9 +472,14 @@ export class ManorProxy extends ManorFurnitureProxy {
       counts.todayPrankCount++;
       counts.lastPrankTs = TimerUtils.serverTime;
     }
-    const position = garbage.findIndex(({ playerId }) => playerId === GlobalData.player.playerId);
-    if (position >= 0) {
-      rooms.get(areaId)?.addPrank(garbage[position], position);
+    const room = rooms.get(areaId);
+    // What she left there before is known already.
+    const left = garbage.findIndex(
+      ({ playerId, addTime }) => playerId === GlobalData.player.playerId && !room?.hasPrank(longToNumber(addTime)),
+    );
+    if (room && left >= 0) {
+      const position = Math.min(left, room.getPrankNum());
+      room.addPrank(garbage[left], position);
       if (isShown) callByName('ManorFurnitureManager', 'ins', areaId)?.handleAddOnePrank(position);
     }
     if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));

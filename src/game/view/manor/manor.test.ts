@@ -35,7 +35,7 @@ const [HALL, SECOND, THIRD] = [1, 2, 3];
 const BAMBOO = 1;
 const [PLANT, TABLE, RUG, LAMP] = (['plant', 'table', 'rug', 'lamp'] as const).map((form) => pieceId(BAMBOO, form));
 /** Parent types: the tabs of the panel. */
-const [GARDEN, INDOORS] = [4, 5];
+const [HOUSE, GARDEN, INDOORS] = [1, 4, 5];
 
 let player: TestPlayer;
 let server: GameServer;
@@ -124,6 +124,28 @@ describe('furnishing', () => {
     await player.tap('btnOK');
     expect(saved()).toEqual(standing());
     expect(saved()).toHaveLength(1);
+  });
+
+  it('leaves the floor of a kept layout where it lies by now', async () => {
+    const { editing } = ManorProxy.re;
+    const [floor, kept, other] = [editing?.floorId ?? 0, String(editing), pieceId(4, 'floor')];
+    server.give(self(), [[other, 1]]);
+    await ManorProxy.re.sendHomeUnlockArea(SECOND);
+    await takes(other, HOUSE);
+    await player.tap('btnOK');
+    const second = ManorProxy.re.getMyDecoration(SECOND)?.clone();
+    second?.setFixed('f', floor);
+    if (second) await ManorProxy.re.requestHomeSave(second);
+    await player.tap('btnManage');
+    await takes(PLANT, GARDEN);
+    await player.tap('btnConfirm');
+    room().setCustomDecoration(kept);
+    await takes(LAMP, GARDEN);
+    await player.tap('btnOK');
+    expect([saved(), ManorProxy.re.getMyDecoration(HALL)?.floorId]).toEqual([
+      [expect.stringContaining(`${LAMP}`)],
+      other,
+    ]);
   });
 
   it('brings back a layout that she keeps, but for pieces that she has no more', async () => {
@@ -218,6 +240,21 @@ describe('calling on others', () => {
     ]);
     await player.close();
     expect([player.screen, ManorProxy.re.isInMyHome()]).toEqual(['ManorRankView', true]);
+  });
+
+  it('sweeps up each piece of what she has left in a room', async () => {
+    await ManorProxy.re.visitOther(HOST);
+    for (let prank = 0; prank < 2; prank++) {
+      await ManorProxy.re.requestHomeOperate(HALL, 2);
+      await player.wait(Minute);
+    }
+    const { garbage } = manor(HOST).rooms[HALL];
+    const left = garbage.length;
+    for (let sweep = 0; sweep < 2; sweep++) {
+      room().handleCleanPrank();
+      await player.wait(1000);
+    }
+    expect([left, garbage, ManorProxy.re.getDecoration(HALL)?.getPrankNum()]).toEqual([2, [], 0]);
   });
 
   it('reaches those of another server by their card, and only looks around there', async () => {

@@ -1,5 +1,6 @@
 /** The manor's badges: patterns to learn, what the handbook has to give or to show, and rooms that can be had. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { type FurnitureRef, ManorRefMgr } from '../../../model/manor/config/ManorRefMgr';
@@ -7,7 +8,7 @@ import { ManorProxy } from '../../../model/manor/ManorProxy';
 import { canUnlock } from '../../../model/manor/roomUnlock';
 import { seenIn } from '../../../model/manor/seenFurniture';
 import { suitState } from '../../../model/manor/suitState';
-import type { Follows } from '../../../redpoint/follows';
+import { type Follows, itemCount } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -81,7 +82,7 @@ class ManorFn extends RPBaseFn<ManorCtrl> {
 
 class ManorCtrl extends RPFnCtrl {
   override readonly follows: Follows<ManorCtrl> = {
-    chechMake: ['HomeInfo', 'HomeUnlockFormula'],
+    chechMake: ['HomeInfo', 'HomeUnlockFormula', itemCount(eItem.HOME_LEVEL_UP_COST)],
     checkBook: [
       'HomeFurnitureNew',
       'HomeFurnitureNewClick',
@@ -90,7 +91,7 @@ class ManorCtrl extends RPFnCtrl {
       'HomeSuitActive',
       'ManorNew',
     ],
-    throttleUnlock: ['HomeUnlockArea'],
+    throttleUnlock: ['HomeUnlockArea', 'HomeProsperityBc'],
   };
   protected readonly fn = new ManorFn(this, eFnId.manor);
 

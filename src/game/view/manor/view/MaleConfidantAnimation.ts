@@ -55,6 +55,7 @@ export abstract class MaleConfidantAnimation extends Node {
   }
 
   pause() {
+    timer.clear(this, this.startMove);
     Tween.clearAll(this);
     this.standAction();
   }

@@ -71,8 +71,15 @@ export class MaleConfidantManager {
     this.isPaused = isPaused;
     for (const figure of this.everybody) {
       if (isPaused) figure.pause();
-      else figure.delayMove();
+      else this.goOn(figure);
     }
+  }
+
+  /** Where a piece was put on her place, she stands beside it. */
+  private goOn(figure: MaleConfidantAnimation) {
+    const place = this.room.isMoveByPos(figure) === EMoveStateType.FurnitureStop && this.freePlace();
+    if (place) figure.pos(place.x, place.y);
+    figure.delayMove();
   }
 
   // ---- companions

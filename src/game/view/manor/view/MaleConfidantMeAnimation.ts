@@ -38,9 +38,7 @@ export class MaleConfidantMeAnimation extends MaleConfidantAnimation {
   }
 
   enterBrowseModel() {
-    if (!this.parent) return;
-    timer.clear(this, this.startMove);
-    this.pause();
+    if (this.parent) this.pause();
   }
 
   exitBrowseModel() {

@@ -67,7 +67,9 @@ export class ManorFurnitureManager {
 
   /** What the room shows isn't what it should show any more. */
   static redraw(areaId: number) {
-    ManorFurnitureManager.rooms.get(areaId)?.setDecoration();
+    const room = ManorFurnitureManager.rooms.get(areaId);
+    room?.setDecoration();
+    room?.setNpc();
   }
 
   private room: ManorRoom | null = null;
@@ -360,15 +362,16 @@ export class ManorFurnitureManager {
     if (!editing || !this.isInManageMode()) return;
     this.letGo();
     const wanted = ManorDecoration.parse('', [], [], content, this.areaId);
-    editing.clearDecoration();
-    for (const [key, refId] of wanted.getFixed()) if (this.isFree(refId)) editing.setFixed(key, refId);
+    editing.infoList = [];
+    // Where a floor is in another room by now, the present one stays.
+    for (const [key, refId] of wanted.getFixed()) if (!refId || this.isFree(refId)) editing.setFixed(key, refId);
     for (const info of wanted.infoList) if (this.isFree(info.refId)) editing.infoList.push(info);
     this.setDecoration();
     this.refreshed();
   }
 
   private isFree(refId: number) {
-    return refId > 0 && ManorProxy.re.getLackFurnitureNum(refId) > 0;
+    return ManorProxy.re.getLackFurnitureNum(refId) > 0;
   }
 
   // ---- what a room has one of

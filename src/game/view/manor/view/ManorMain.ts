@@ -123,6 +123,8 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this._serverId = serverId;
     this.isDirectVisibleOther = !!playerId && playerId > 0;
     this.applyLookOnly();
+    // The answer to an earlier visit may have come when nobody waited for it any more.
+    this.manor.backToMyHome();
     const asked = this.isDirectVisibleOther
       ? this.manor.visitOther(playerId as number, serverId).then((isThere) => !isThere && this.destroy())
       : this.manor.requestHomeInfo();
@@ -332,8 +334,9 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
 
   private showOwnButtons() {
     const { btnRename, btnManage } = this.view;
-    btnRename.visible = btnManage.visible =
-      this.manor.isInMyHome() && this.manor.isAreaUnlock(this.manor.getCurAreaId());
+    const isOwn = this.manor.isInMyHome() && this.manor.isAreaUnlock(this.manor.getCurAreaId());
+    btnManage.visible = isOwn;
+    btnRename.visible = isOwn && !this._curManageArea;
   }
 
   private showNew() {

@@ -135,6 +135,8 @@ export class ManorMapScene extends SMediator<ManorMap> {
     [NotifyName.Joystick_Click]: () => this.stopWalk(),
     [NotifyName.ManorAreaLocation]: (areaId: number) => this.locationSceneByAreaId(areaId),
     [CmdCode.HomeUnlockArea]: () => this.updateAreaLock(),
+    [CmdCode.HomeProsperityBc]: () => this.updateAreaLock(),
+    [CmdCode.ItemBc]: () => this.updateAreaLock(),
     [NotifyName.ManorChatFace]: (face: { faceHead: string }) => this.sceneMaleMe?.setFace(face),
     [NotifyName.ManorUpdateCityGate]: (refId: number) => this.updateCityGate(refId),
     [NotifyName.ManorUpdateCityWall]: (refId: number) => this.updateCityWall(refId),
