@@ -7,8 +7,11 @@ import { DynamicActivityState } from '../../core/defs/DynamicActivityState';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { NetLog } from '../../runtime/log/loggers';
 import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { ItemUtils } from '../item/ItemUtils';
 import type { ActivityState } from './ActivityState';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 import type { DynamicActivityVO } from './DynamicActivityVO';
@@ -33,6 +36,13 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
 
   /** Asks for what the player has in an activity. */
   protected abstract request(activityId: string): unknown;
+
+  /** Everybody hears what has changed, the player sees what it brought, and the city's icons follow. */
+  protected announce(code: string, rewards: readonly CmdItemVO[] = []) {
+    this.sendNotification(code);
+    if (rewards.length) UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
 
   /** Any activity has left the list, and its state is gone. */
   protected onRemoved(_activity: DynamicActivityVO) {}

@@ -1,15 +1,9 @@
-/** The lucky draw: draws for its tickets, and tasks that bring them. */
-import { NotifyName } from '../../core/defs/NotifyName';
-import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
-import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdLuckyDrawActivityInfoRspMsg, CmdLuckyDrawTaskBC } from '../../gen/proto/luckyDraw_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { type CmdBuyType, CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
-import { ItemUtils } from '../item/ItemUtils';
 import { KFChallengeRankProxy } from '../kfRankActivity/KFChallengeRankProxy';
 import { LuckyDrawActivityVO } from './LuckyDrawActivityVO';
 
@@ -59,8 +53,7 @@ export class LuckyDrawProxy extends ActivityStateProxy<LuckyDrawActivityVO> {
     for (const info of luckyDrawInfos) this.stateOf(info.activityId).draw = info;
     for (const { activityId, luckyDrawTaskInfo } of taskInfos)
       this.activityMap.get(activityId)?.setTasks(luckyDrawTaskInfo);
-    this.sendNotification(CmdCode.LuckyDrawActivityInfo);
-    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+    this.announce(CmdCode.LuckyDrawActivityInfo);
   }
 
   async sendLuckyDrawActivityInfo(activityId: string) {
@@ -71,18 +64,12 @@ export class LuckyDrawProxy extends ActivityStateProxy<LuckyDrawActivityVO> {
     const { luckyDrawInfo, rewards } = await SocketClient.it.send(CmdCode.LuckyDraw, { activityId, buyType });
     const state = this.activityMap.get(activityId);
     if (state) state.draw = luckyDrawInfo;
-    this.tell(CmdCode.LuckyDraw, rewards);
+    this.announce(CmdCode.LuckyDraw, rewards);
   }
 
   async sendLuckyDrawTaskReward(activityId: string, taskId: number) {
     const reply = await SocketClient.it.send(CmdCode.LuckyDrawTaskReward, { activityId, taskId });
     if (reply.luckyDrawTaskInfo) this.activityMap.get(activityId)?.setTasks([reply.luckyDrawTaskInfo]);
-    this.tell(CmdCode.LuckyDrawTaskReward, reply.rewards);
-  }
-
-  private tell(code: string, rewards: readonly CmdItemVO[]) {
-    this.sendNotification(code);
-    if (rewards.length) UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
-    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+    this.announce(CmdCode.LuckyDrawTaskReward, reply.rewards);
   }
 }

@@ -1,6 +1,4 @@
 /** Hubs of offers that run as activities: tasks, an exchange, and rewards for days with a recharge. */
-import { NotifyName } from '../../core/defs/NotifyName';
-import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type {
@@ -9,12 +7,10 @@ import type {
   CmdShzfRechargeCountTaskBC,
   CmdShzfTaskBC,
 } from '../../gen/proto/shzf_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
-import { ItemUtils } from '../item/ItemUtils';
 import { ShzfActivityVO } from './ShzfActivityVO';
 
 export class ShzfProxy extends ActivityStateProxy<ShzfActivityVO> {
@@ -61,7 +57,7 @@ export class ShzfProxy extends ActivityStateProxy<ShzfActivityVO> {
 
   private take({ shzfInfos }: CmdShzfInfoRspMsg) {
     for (const info of shzfInfos) this.stateOf(info.activityId).setData(info);
-    this.tell(CmdCode.ShzfInfo);
+    this.announce(CmdCode.ShzfInfo);
   }
 
   async sendShzfBuy(activityId: string, refId: number) {
@@ -98,18 +94,12 @@ export class ShzfProxy extends ActivityStateProxy<ShzfActivityVO> {
   /** News of a hub that isn't kept any more change nothing. */
   private change(
     code: string,
-    { activityId, rewards = [] }: { activityId: string; rewards?: readonly CmdItemVO[] },
+    { activityId, rewards }: { activityId: string; rewards?: readonly CmdItemVO[] },
     apply: (state: ShzfActivityVO) => void,
   ) {
     const state = this.activityMap.get(activityId);
     if (!state) return;
     apply(state);
-    if (rewards.length) UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
-    this.tell(code);
-  }
-
-  private tell(code: string) {
-    this.sendNotification(code);
-    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+    this.announce(code, rewards);
   }
 }

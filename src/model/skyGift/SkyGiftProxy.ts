@@ -1,8 +1,5 @@
 /** The sky gift: draws with a wish, and around them tasks, streaks, packs and an exchange. */
-import { NotifyName } from '../../core/defs/NotifyName';
-import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
-import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type {
   CmdSkyGiftActiveTaskBC,
   CmdSkyGiftBuyBC,
@@ -10,12 +7,10 @@ import type {
   CmdSkyGiftRechargeCountTaskBC,
   CmdSkyGiftTaskBC,
 } from '../../gen/proto/skyGift_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { type CmdBuyType, CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
-import { ItemUtils } from '../item/ItemUtils';
 import { SkyGiftActivityVO } from './SkyGiftActivityVO';
 
 export class SkyGiftProxy extends ActivityStateProxy<SkyGiftActivityVO> {
@@ -63,15 +58,14 @@ export class SkyGiftProxy extends ActivityStateProxy<SkyGiftActivityVO> {
 
   private take({ skyGiftInitInfos }: CmdSkyGiftInfoRspMsg) {
     for (const info of skyGiftInitInfos) this.stateOf(info.activityId).setData(info);
-    this.sendNotification(CmdCode.SkyGiftInfo);
-    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+    this.announce(CmdCode.SkyGiftInfo);
   }
 
   async sendSkyGiftDraw(activityId: string, buyType: CmdBuyType) {
     const { skyGiftDrawInfo, rewards } = await SocketClient.it.send(CmdCode.SkyGiftDraw, { activityId, buyType });
     const state = this.activityMap.get(activityId);
     if (state) state.draw = skyGiftDrawInfo;
-    this.tell(CmdCode.SkyGiftDraw, rewards);
+    this.announce(CmdCode.SkyGiftDraw, rewards);
   }
 
   async sendSkyGiftWishAdd(activityId: string, refId: number) {
@@ -84,26 +78,26 @@ export class SkyGiftProxy extends ActivityStateProxy<SkyGiftActivityVO> {
   async sendSkyGiftBuy(activityId: string, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.SkyGiftBuy, { activityId, refId });
     if (reply.skyGiftInfo) this.activityMap.get(reply.activityId)?.packs.set(refId, reply.skyGiftInfo);
-    this.tell(CmdCode.SkyGiftBuy, reply.reward);
+    this.announce(CmdCode.SkyGiftBuy, reply.reward);
   }
 
   async sendSkyGiftTaskReward(activityId: string, taskId: number) {
     const reply = await SocketClient.it.send(CmdCode.SkyGiftTaskReward, { activityId, taskId });
     if (reply.skyGiftTaskInfo) this.activityMap.get(reply.activityId)?.takeTasks([reply.skyGiftTaskInfo]);
-    this.tell(CmdCode.SkyGiftTaskReward, reply.rewards);
+    this.announce(CmdCode.SkyGiftTaskReward, reply.rewards);
   }
 
   async sendSkyGiftExchange(activityId: string, refId: number, num: number) {
     const reply = await SocketClient.it.send(CmdCode.SkyGiftExchange, { activityId, refId, num });
     const { skyGiftExchangeInfo: exchange } = reply;
     if (exchange) this.activityMap.get(reply.activityId)?.exchanges.set(exchange.refId, exchange);
-    this.tell(CmdCode.SkyGiftExchange, reply.rewards);
+    this.announce(CmdCode.SkyGiftExchange, reply.rewards);
   }
 
   async sendSkyGiftRechargeCount(activityId: string, taskId: number) {
     const reply = await SocketClient.it.send(CmdCode.SkyGiftRechargeCounttaskReward, { activityId, taskId });
     if (reply.rechargeCountTaskInfo) this.activityMap.get(reply.activityId)?.takeStreaks([reply.rechargeCountTaskInfo]);
-    this.tell(CmdCode.SkyGiftRechargeCounttaskReward, reply.rewards);
+    this.announce(CmdCode.SkyGiftRechargeCounttaskReward, reply.rewards);
   }
 
   async sendSkyGiftActiveTaskReward(activityId: string, taskId: number) {
@@ -111,21 +105,14 @@ export class SkyGiftProxy extends ActivityStateProxy<SkyGiftActivityVO> {
     const state = this.activityMap.get(reply.activityId);
     if (state) state.active.totalValue = reply.totalValue;
     if (reply.skyGiftActiveTaskInfo) state?.takeActiveTasks([reply.skyGiftActiveTaskInfo]);
-    this.tell(CmdCode.SkyGiftActiveTaskReward, reply.rewards);
+    this.announce(CmdCode.SkyGiftActiveTaskReward, reply.rewards);
   }
 
   async sendSkyGiftActiveReward(activityId: string, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.SkyGiftActiveReward, { activityId, refId });
     const state = this.activityMap.get(reply.activityId);
     if (state) state.active.takeRefIds = reply.takeRefIds;
-    this.tell(CmdCode.SkyGiftActiveReward, reply.rewards);
-  }
-
-  /** What was brought is shown, and everybody hears of the change. */
-  private tell(code: string, reward: readonly CmdItemVO[]) {
-    this.sendNotification(code);
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
-    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+    this.announce(CmdCode.SkyGiftActiveReward, reply.rewards);
   }
 
   // ---- what comes by itself
@@ -137,7 +124,7 @@ export class SkyGiftProxy extends ActivityStateProxy<SkyGiftActivityVO> {
 
   private onBought({ activityId, skyGiftInfo, rewards }: CmdSkyGiftBuyBC) {
     if (skyGiftInfo) this.activityMap.get(activityId)?.packs.set(skyGiftInfo.refId, skyGiftInfo);
-    this.tell(CmdCode.SkyGiftBuyBc, rewards);
+    this.announce(CmdCode.SkyGiftBuyBc, rewards);
   }
 
   private onStreaks({ activityId, skyGiftRechargeCountTaskInfos }: CmdSkyGiftRechargeCountTaskBC) {

@@ -1,18 +1,14 @@
 /** Tasks for treasure: keeps how far the player is in each activity, and claims. */
-import { NotifyName } from '../../core/defs/NotifyName';
-import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type {
   CmdZhouTianActivityTaskInfo,
   CmdZhouTianJinBaoInfoRspMsg,
   CmdZhouTianTaskBC,
 } from '../../gen/proto/zhouTianJinBao_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
-import { ItemUtils } from '../item/ItemUtils';
 import { ZhouTianActivityVO } from './ZhouTianActivityVO';
 
 export class ZhouTianProxy extends ActivityStateProxy<ZhouTianActivityVO> {
@@ -55,8 +51,7 @@ export class ZhouTianProxy extends ActivityStateProxy<ZhouTianActivityVO> {
   /** The icon of one that has just begun waits for its tasks. */
   private take({ zhouTianActivityTaskInfos }: CmdZhouTianJinBaoInfoRspMsg) {
     for (const info of zhouTianActivityTaskInfos) this.replace(info);
-    this.sendNotification(CmdCode.ZhouTianJinBaoInfo);
-    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+    this.announce(CmdCode.ZhouTianJinBaoInfo);
   }
 
   private replace(info: CmdZhouTianActivityTaskInfo) {
@@ -69,9 +64,7 @@ export class ZhouTianProxy extends ActivityStateProxy<ZhouTianActivityVO> {
   async sendZhouTianJinBaoTaskReward(activityId: string, taskId: number) {
     const reply = await SocketClient.it.send(CmdCode.ZhouTianJinBaoTaskReward, { activityId, taskId });
     if (reply.zhouTianTaskInfo) this.activityMap.get(activityId)?.setTask(reply.zhouTianTaskInfo);
-    this.sendNotification(CmdCode.ZhouTianJinBaoTaskReward);
-    if (reply.rewards.length) UIHelper.showRewardView(ItemUtils.server2itemList(reply.rewards));
-    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+    this.announce(CmdCode.ZhouTianJinBaoTaskReward, reply.rewards);
   }
 
   private onTasks({ zhouTianActivityTaskInfo: info }: CmdZhouTianTaskBC) {

@@ -1,4 +1,5 @@
 /** The arena: who leads it, her own rank with what it earns by the hour, and the opponents to choose from. */
+
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { VipModuleChallengeCountRefMgr } from '../../../core/config/VipModuleChallengeCountRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -14,7 +15,6 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, Shape, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -27,6 +27,7 @@ import type { ArenaPlayerVO } from '../../../model/arena/ArenaPlayerVO';
 import { ArenaProxy } from '../../../model/arena/ArenaProxy';
 import { ArenaRankRefMgr } from '../../../model/arena/ArenaRankRefMgr';
 import { pendingReward } from '../../../model/arena/hourlyReward';
+import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
@@ -152,8 +153,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     const vipLevel = VipLevelRefMgr.it.getVipLevelRefById(GlobalData.player.vipLevel);
     this.window = (vipLevel?.arenaPointCanRewardMaxMinutes ?? 0) * Minute;
     this._itemVO = hourlyItem(vo.currRank);
-    const factor =
-      (callByName('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige2) as number | undefined) ?? 0;
+    const factor = DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige2);
     if (this._itemVO && factor > 0) this._itemVO.count *= factor;
     this.showTickets();
     this.showTop(topInfo?.nickName ?? '', topInfo?.clothingRefId ?? []);

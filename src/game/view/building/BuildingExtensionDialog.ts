@@ -1,4 +1,5 @@
 /** Extending a shop: what the next level brings, and what it takes. */
+
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -7,7 +8,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import { BuildingExtensionDialogUI } from '../../../gen/ui/ui/building/BuildingExtensionDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -15,6 +15,7 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { IndustryLevelRefMgr } from '../../../model/building/config/IndustryLevelRefMgr';
 import { IndustryRefMgr } from '../../../model/building/config/IndustryRefMgr';
+import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -51,8 +52,7 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     view.labName.text = `${row?.name ?? ''}LV.${level}`;
     const multiple = IndustryLevelRefMgr.it.getIndustryLevelRefById(level)?.buffMultiple ?? 1;
     const next = IndustryLevelRefMgr.it.getIndustryLevelRefById(level + 1);
-    const privilege =
-      (callByName('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige15) as number | undefined) || 1;
+    const privilege = DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige15) || 1;
     view.labCurMultiple.text = `x${MathUtil.toFixed(multiple * privilege, 2)}${Lang.p82}`;
     view.imgMultiple.visible = view.labNextMultiple.visible = !!next;
     view.labNextMultiple.text = next ? `x${next.buffMultiple}${Lang.p82}` : '';

@@ -10,7 +10,6 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Callback, NodeEvent, type PointerEvent, runCallback } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
 import { DressDetailViewUI } from '../../../gen/ui/ui/dress/DressDetailViewUI';
@@ -23,6 +22,7 @@ import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { DressViewType } from '../../../model/dress/DressViewType';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { WishTreeProxy } from '../../../model/wishTree/WishTreeProxy';
@@ -168,7 +168,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
   /** Only several pages can be skipped. */
   private isTenDraw() {
     if (this.mode === DressViewType.WishTree) return WishTreeProxy.re.lastCostType === WishTreeCostType.TenSummon;
-    return callByName('LimitLotteryProxy', 'lastCostType') === DynamicLotteryTimes.TEN_TIMES;
+    return LimitLotteryProxy.re.lastCostType === DynamicLotteryTimes.TEN_TIMES;
   }
 
   // ---- what it adds

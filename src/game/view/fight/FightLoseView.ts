@@ -1,4 +1,5 @@
 /** A lost battle: what it brought all the same, and what would help the next time. */
+
 import { ELimitCustom } from '../../../core/defs/ELimitCustom';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { FightType } from '../../../core/defs/FightType';
@@ -7,13 +8,13 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { ResultType } from '../../../core/defs/ResultType';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { FightLoseViewUI } from '../../../gen/ui/ui/fight/FightLoseViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { FightProxy } from '../../../model/fight/FightProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { LimitGiftProxy } from '../../../model/limitGift/LimitGiftProxy';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { SdkUtils } from '../../../sdk/SdkUtils';
@@ -70,6 +71,6 @@ export class FightLoseView extends BaseMediator<FightLoseViewUI> {
     ViewMgr.it.popByName('FightView');
     EventCenter.eventAll(NotifyName.FIGHT_OVER, ResultType.lose);
     FightProxy.re.fightReward = undefined;
-    callByName('LimitGiftProxy', 'activationGift', ELimitCustom.Custom20);
+    LimitGiftProxy.re.activationGift(ELimitCustom.Custom20);
   }
 }

@@ -1,10 +1,10 @@
 /** A won battle, and what it brought. */
+
 import { FightType } from '../../../core/defs/FightType';
 import { ResultType } from '../../../core/defs/ResultType';
 import { Lang } from '../../../core/text/Lang';
 import { GameLogic } from '../../../core/util/GameLogic';
 import { NodeEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { FightWinViewUI } from '../../../gen/ui/ui/fight/FightWinViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -14,6 +14,7 @@ import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
+import { StallProxy } from '../../../model/stall/StallProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { showRewards } from './rewardCells';
 
@@ -91,6 +92,6 @@ export class FightWinView extends BaseMediator<FightWinViewUI> {
 }
 
 function stallIncome() {
-  const battle = callByName('StallProxy', 'curBattleInfo');
-  return (battle && (callByName('StallProxy', 'getARPM', battle) as number | undefined)) || 0;
+  const battle = StallProxy.re.curBattleInfo;
+  return battle ? StallProxy.re.getARPM(battle) : 0;
 }

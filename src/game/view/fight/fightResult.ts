@@ -1,10 +1,11 @@
 /** How each kind of battle ends: on a result screen, or by going straight back. */
+
 import { FightType } from '../../../core/defs/FightType';
 import { ResultType } from '../../../core/defs/ResultType';
 import { GameLogic } from '../../../core/util/GameLogic';
-import { callByName } from '../../../framework/callByName';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { FightProxy } from '../../../model/fight/FightProxy';
+import { KFStallProxy } from '../../../model/stall/KFStallProxy';
 
 const WIN = 'FightWinView';
 const LOSE = 'FightLoseView';
@@ -34,7 +35,7 @@ function openResult(close: () => void): boolean {
 
   if (fightType === FightType.land) return open(isVictory ? 'ArenaSucDialog' : 'ArenaLoseDialog');
   if (fightType === FightType.kfStall) {
-    if (!callByName('KFStallProxy', 'curBattleInfo')) return false;
+    if (!KFStallProxy.re.curBattleInfo) return false;
     return open(isVictory ? 'KFStallWinView' : 'KFStallLoseView');
   }
   if (fightType === FightType.feast) {

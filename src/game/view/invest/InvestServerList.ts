@@ -1,11 +1,12 @@
 /** The servers that play together: in the chat, an audition, the race for the spokesman, or the war of the guilds. */
 
 import type { Label, Node } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { InvestServerListUI } from '../../../gen/ui/ui/invest/InvestServerListUI';
 import { AccountManager } from '../../../login/account/AccountManager';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { CmdRemoteFunction } from '../../../runtime/net/protocol/enums';
 import { RemoteProxy } from '../../../runtime/net/RemoteProxy';
 
@@ -20,16 +21,16 @@ interface Group {
   getServerNames(): string[];
 }
 
-const groups: Record<string, () => unknown> = {
-  BuildingNewStarAuditionView: () => callByName('BuildingStarNewProxy', 'getBuildingNewStarMainVO'),
-  spokesman: () => callByName('SpokesmanProxy', 'infoVO'),
+const groups: Record<string, () => Group | null | undefined> = {
+  BuildingNewStarAuditionView: () => BuildingStarNewProxy.re.getBuildingNewStarMainVO(),
+  spokesman: () => SpokesmanProxy.re.infoVO,
   war: () => InvestProxy.re.getInvestInfoVO(),
 };
 
 /** A screen without a group of its own means the servers that chat together. */
 function serversOf(opener: string) {
   if (!groups[opener]) return RemoteProxy.re.getGroupServerNames(CmdRemoteFunction.KuaFuChat);
-  return (groups[opener]() as Group | null | undefined)?.getServerNames() ?? [];
+  return groups[opener]()?.getServerNames() ?? [];
 }
 
 export class InvestServerList extends BaseMediator<InvestServerListUI> {

@@ -1,4 +1,5 @@
 /** Which icons of open functions the main city shows: an offer may be sold out, an activity over, a host without the feature. */
+
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eActivityStatus } from '../../../core/defs/eActivityStatus';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -10,7 +11,11 @@ import { ActivityEntry } from '../../../model/activity/ActivityEntry';
 import { DyFirstChargeProxy } from '../../../model/firstCharge/DyFirstChargeProxy';
 import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
+import { InvestFundProxy } from '../../../model/investFund/InvestFundProxy';
+import { LimitGiftProxy } from '../../../model/limitGift/LimitGiftProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
+import { TempleProxy } from '../../../model/temple/TempleProxy';
+import { TempleRefMgr } from '../../../model/temple/TempleRefMgr';
 import { SevenDaySignProxy } from '../../../model/welfare/SevenDaySignProxy';
 import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
@@ -67,13 +72,10 @@ const rules: readonly (readonly [Rule, ...number[]])[] = [
   [asks('CustomerProxy', 'showVipCustomer'), eFnId.vipCustomer],
   [asks('OnlinerewardsProxy', 'isOpen'), eFnId.Onlinerewards],
   [asks('StartScratchRechargeProxy', 'isOpen'), eFnId.StartScratchRechargeGift],
-  [() => !!(callByName('LimitGiftProxy', 'getGifts', 1) as unknown[] | undefined)?.length, eFnId.LimitGift1],
+  [() => !!LimitGiftProxy.re.getGifts(1).length, eFnId.LimitGift1],
   [asks('EnterGameProxy', 'isOpen'), eFnId.EenterGame],
   [asks('SendWanChongProxy', 'isOpen'), eFnId.SendWanChong],
-  [
-    () => !!(callByName('InvestFundProxy', 'getCurInvestFundTypeRefs') as unknown[] | undefined)?.length,
-    eFnId.InvestFund,
-  ],
+  [() => !!InvestFundProxy.re.getCurInvestFundTypeRefs().length, eFnId.InvestFund],
   [({ cumulativeCharge }) => GlobalData.player.accCharge >= cumulativeCharge, eFnId.CustomRumor],
   [canBuyGod, eFnId.GodBuy1, eFnId.GodBuy2, eFnId.GodBuy3],
   [asks('ZsServiceProxy', 'isOpen'), eFnId.ZsService],
@@ -137,17 +139,10 @@ function isCityWarOn() {
   return !!InvestProxy.re.getInvestInfoVO()?.isActOpen();
 }
 
-interface GodBuyRef {
-  refId: number;
-  level: number;
-  openDay: number;
-  preBuy: number;
-}
-
 function canBuyGod({ refId }: FunctionOpenRef) {
-  const row = callByName('TempleRefMgr', 'getBuyRefByFnId', refId) as GodBuyRef | null | undefined;
+  const row = TempleRefMgr.it.getBuyRefByFnId(refId);
   if (!row || row.level > GlobalData.player.level || row.openDay > TimerUtils.distanceOpenServiceDay()) return false;
-  const hasBought = (id: number) => (callByName('TempleProxy', 'hasBuy', id) as boolean | undefined) ?? true;
+  const hasBought = (id: number) => TempleProxy.re.hasBuy(id);
   return !hasBought(row.refId) && (!row.preBuy || hasBought(row.preBuy));
 }
 

@@ -1,12 +1,14 @@
 /** What stands in the player's home: houses that lead to her clothes, her companion, her land. */
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import type { PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
+import { FarmProxy } from '../../../model/farm/FarmProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { ManorProxy } from '../../../model/manor/ManorProxy';
 import { RPSoulmatePath } from '../../../model/soulmate/RPSoulmatePath';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { SoulmateUtil } from '../../../model/soulmate/SoulmateUtil';
@@ -80,7 +82,7 @@ const all: readonly HomeEntry[] = [
     image: 'imgFarm',
     fnId: eFnId.farm,
     screen: 'FarmView',
-    badge: () => callByName('FarmProxy', 'getRPPath') as string | undefined,
+    badge: () => FarmProxy.re.getRPPath(),
     enter: () => push('FarmView'),
   },
   {
@@ -88,7 +90,7 @@ const all: readonly HomeEntry[] = [
     image: 'imgManor',
     fnId: eFnId.manor,
     screen: 'ManorMain',
-    badge: () => callByName('ManorProxy', 'getRPManorPath') as string | undefined,
+    badge: () => ManorProxy.re.getRPManorPath(),
     enter: () => push('ManorMain'),
   },
   {

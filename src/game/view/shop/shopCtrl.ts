@@ -1,9 +1,10 @@
 /** The shops' badges: new vehicles' parts, free goods, and talents' goods that the player can pay. */
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { eShopId } from '../../../core/defs/eShopId';
 import { RPPath } from '../../../core/defs/RPPath';
-import { callByName } from '../../../framework/callByName';
 import { eRpSkinType } from '../../../framework/RPFactory';
+import { FarmProxy } from '../../../model/farm/FarmProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ShopItemRef } from '../../../model/shop/ShopItemRefMgr';
@@ -46,7 +47,7 @@ class ShopCtrl extends RPFnCtrl {
 
   private checkFree() {
     const isFree = ShopProxy.re.shopIsOpen(HundredGoodsShop) && hasGoods(HundredGoodsShop, (price) => !price);
-    const farm = callByName('FarmProxy', 'getPlantRPPath') as string | undefined;
+    const farm = FarmProxy.re.getPlantRPPath();
     if (farm) this.toggleRedPoint(isFree && this.isUse(eFnId.farm), RPPathMgr.p2(farm, RPPathMgr.Other));
     this.toggleRedPoint(isFree, this.tabPath(HundredGoodsShop));
   }

@@ -13,13 +13,13 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, Shape, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ClothingSuitShowViewUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
@@ -177,9 +177,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
 
   /** Destiny adds to it. */
   private baseOf(themeId: number) {
-    const more =
-      (callByName('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige12) as number | undefined) ?? 0;
-    return this.show.getBase(themeId) + more;
+    return this.show.getBase(themeId) + DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige12);
   }
 
   private showIncome(themeId: number) {

@@ -1,4 +1,5 @@
 /** The manor's screen: her own with its furnishing panel, or somebody else's with likes, pranks and brooms. */
+
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
@@ -10,7 +11,6 @@ import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { type Callback, type Node, NodeEvent, type PointerEvent, runCallback, stage } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { EventCenter } from '../../../../framework/EventCenter';
 import type { Notification } from '../../../../framework/Notification';
 import { ERPIconType } from '../../../../framework/RPFactory';
@@ -25,6 +25,7 @@ import { ViewTipsHelper } from '../../../../mg/view/tips/ViewTipsHelper';
 import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
 import { FriendProxy } from '../../../../model/friend/FriendProxy';
 import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
+import { FurnitureLotteryProxy } from '../../../../model/furnitureLottery/FurnitureLotteryProxy';
 import { ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
 import { ManorProxy } from '../../../../model/manor/ManorProxy';
 import { SoulmateRefMgr } from '../../../../model/soulmate/config/SoulmateRefMgr';
@@ -210,7 +211,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
   }
 
   private showDrawBadge() {
-    const state = callByName('FurnitureLotteryProxy', 'getFurnitureLotteryVO') as { getAllRed(): boolean } | undefined;
+    const state = FurnitureLotteryProxy.re.getFurnitureLotteryVO();
     this.view.imgFurnitureLotteryRed.visible = this.view.btnDraw.visible && !!state?.getAllRed();
   }
 

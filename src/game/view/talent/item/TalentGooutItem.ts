@@ -1,13 +1,14 @@
 /** A bond between talents: whom it joins, what it gives, and whether it works. */
+
 import { ColorConsts, TalentNameOrderColor } from '../../../../core/defs/Colors';
 import { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import type { PointerEvent } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { TalentGooutItemUI } from '../../../../gen/ui/ui/talent/item/TalentGooutItemUI';
 import { ActivityProxy } from '../../../../model/activity/ActivityProxy';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
+import { PrivilegeRefMgr } from '../../../../model/privilege/PrivilegeRefMgr';
 import { FettersSkillRefMgr } from '../../../../model/talent/config/FettersSkillRefMgr';
 import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import { TalentHeadItem } from './TalentHeadItem';
@@ -36,10 +37,7 @@ export class TalentGooutItem extends TalentGooutItemUI {
   }
 
   private showPrivilege(fetterId: number) {
-    const effect = callByName('PrivilegeRefMgr', 'getTypeEffect', BONDS, fetterId) as
-      | { addEffect: number }
-      | null
-      | undefined;
+    const effect = PrivilegeRefMgr.it.getTypeEffect(BONDS, fetterId);
     const { boxPrivilege, lbPrivilege, lbPrivilegeState } = this;
     boxPrivilege.visible = !!effect;
     if (!effect) return;

@@ -1,12 +1,13 @@
 /** One of a talent's skills, with what its next level asks for. */
+
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import type { PointerEvent } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { TalentSkillItem1UI } from '../../../../gen/ui/ui/talent/item/TalentSkillItem1UI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../../model/item/ItemVO';
+import { LimitGiftProxy } from '../../../../model/limitGift/LimitGiftProxy';
 import { TalentMaxRefMgr } from '../../../../model/talent/config/TalentMaxRefMgr';
 import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
 import { skillKindOf } from '../../../../model/talent/skillKinds';
@@ -61,5 +62,5 @@ export class TalentSkillItem1 extends TalentSkillItem1UI {
 function askFor(cost: ItemVO, event: PointerEvent) {
   UIHelper.showTips(cost.itemName + Lang.p16);
   ItemUtils.showCustomItemDetailFrom(cost, DETAIL, event);
-  callByName('LimitGiftProxy', 'activationGift', SKILL_GIFT);
+  LimitGiftProxy.re.activationGift(SKILL_GIFT);
 }
