@@ -1,14 +1,12 @@
 /** Two newcomers, each at a page of her own: one finds the other by name, they become friends and talk, and neither has to ask for news. */
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import type { Client } from '../src/start/door';
+import { comesToTown, read, rowWith, soon, taps } from './company';
 import { Player } from './Player';
 import type { Sandbox } from './Stretch';
 import { serveBuild } from './serveBuild';
 
 declare const client: Client;
-
-/** Each thing stands on the other's page by itself, within a second or what a busy machine makes of it. Lines are timed. */
-const soon = { timeout: 3000, interval: 50 };
 
 let sandbox: Sandbox;
 let player: Player;
@@ -76,35 +74,6 @@ it('makes friends of two newcomers, who talk', async () => {
   await isInCity(player);
   expect([...player.errors, ...other.errors]).toEqual([]);
 });
-
-async function comesToTown(other: Player, account: string) {
-  await other.sees('AgreeStatementDialog');
-  await other.taps('btnOk');
-  await other.sees('AccountDialog');
-  await other.types('inputUsername', account);
-  await other.types('inputPassword', 'a good secret');
-  await other.taps('labReg');
-  await other.taps('btnLogin');
-  await other.sees('NoticeLoginView');
-  await other.taps('btnClose');
-  await other.sees('LoginView');
-  await other.taps('btnLogin');
-  await other.arrives();
-}
-
-type Place = Parameters<Client['find']>[1];
-
-const read = ({ page }: Player, name: string, place?: Place) =>
-  page.evaluate(([name, place]) => client.find(name, place)?.text, [name, place] as const);
-const taps = ({ page }: Player, name: string, place: Place) =>
-  page.evaluate(([name, place]) => client.tap(name, place), [name, place] as const);
-
-async function rowWith(player: Player, list: string, name: string, control = 'lbName') {
-  await expect.poll(() => read(player, control, { list, row: 0 })).toBeDefined();
-  let row = 0;
-  while ((await read(player, control, { list, row })) !== name) row++;
-  return row;
-}
 
 /** Offers and packets open over the city as they come. */
 async function isInCity(player: Player) {

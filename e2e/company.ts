@@ -1,0 +1,50 @@
+/** What tests of two players at two pages need: both come to town, and each reads and taps what is on her own page. */
+import { expect } from 'vitest';
+import type { Client } from '../src/start/door';
+import type { Player } from './Player';
+
+declare const client: Client;
+
+type Place = Parameters<Client['find']>[1];
+
+/** Each thing stands on the other's page by itself, within a second or what a busy machine makes of it. */
+export const soon = { timeout: 3000, interval: 50 };
+
+export async function comesToTown(player: Player, account: string) {
+  await player.sees('AgreeStatementDialog');
+  await player.taps('btnOk');
+  await player.sees('AccountDialog');
+  await player.types('inputUsername', account);
+  await player.types('inputPassword', 'a good secret');
+  await player.taps('labReg');
+  await player.taps('btnLogin');
+  await player.sees('NoticeLoginView');
+  await player.taps('btnClose');
+  await player.sees('LoginView');
+  await player.taps('btnLogin');
+  await player.arrives();
+}
+
+export const read = ({ page }: Player, name: string, place?: Place) =>
+  page.evaluate(([name, place]) => client.find(name, place)?.text, [name, place] as const);
+
+export const taps = ({ page }: Player, name: string, place: Place) =>
+  page.evaluate(([name, place]) => client.tap(name, place), [name, place] as const);
+
+/** Waits until one of a list's rows has this text. */
+export async function rowWith({ page }: Player, list: string, text: string, control = 'lbName') {
+  let row = -1;
+  const look = async () => {
+    row = await page.evaluate(findRow, [list, text, control]);
+    return row;
+  };
+  await expect.poll(look, { timeout: 10_000, interval: 50 }).toBeGreaterThanOrEqual(0);
+  return row;
+}
+
+function findRow([list, text, control]: string[]) {
+  for (let row = 0; ; row++) {
+    const found = client.find(control, { list, row });
+    if (!found || found.text === text) return found ? row : -1;
+  }
+}
