@@ -6,7 +6,7 @@ export const pictures: Pictures = {
   'ui/bg': { 'limitLottery.jpg': is('scene', 750, 1624, 'river') },
   'ui/limitLottery': {
     title: word('鹊桥许愿', 320, 84),
-    tree: item('心愿树', 620),
+    tree: is('wishingTree', 620, 620, 'magpies'),
     prizes: is('feature', 96, 96, 'garment+star'),
     task: is('feature', 96, 96, 'form+jade'),
   },

@@ -8,7 +8,7 @@ export const pictures: Pictures = {
     'wishingtree_bg_01.jpg': is('scene', 750, 1624, 'garden'),
   },
   'ui/wishTree': {
-    wishingtree_img_00: item('心愿树', 560),
+    wishingtree_img_00: is('wishingTree', 560, 560),
     fontui_wishingtree_title_00: word('银愿树', 260, 90),
     fontui_wishingtree_title_01: word('钻愿树', 260, 90),
     fontui_wishingtree_txt_02: word('gold:心诚则灵', 260, 64),
