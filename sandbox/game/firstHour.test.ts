@@ -3,10 +3,11 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { Minute, Second } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
 import { eShopId } from '../../src/core/defs/eShopId';
+import { WishType } from '../../src/core/defs/WishType';
 import type { ShopItemRef } from '../../src/model/shop/ShopItemRefMgr';
 import type { MainTaskRef } from '../../src/model/task/MainTaskRefMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
-import { CmdTaskType, TaskState } from '../../src/runtime/net/protocol/enums';
+import { CmdTaskType, TaskState, WishTreeCostType } from '../../src/runtime/net/protocol/enums';
 import type { CommandTypes } from '../../src/runtime/net/protocol/protocol';
 import { chanceOf } from '../art/brush/random';
 import { walkStory } from '../earnings/mainline';
@@ -91,6 +92,7 @@ const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = 
   furnish: () => any(furniture, ({ refId }) => tries(CmdCode.BuildingFurnitureUnlock, { refId })),
   firework: () => tries(CmdCode.StartActivity),
   identity: () => tries(CmdCode.IdentityUp),
+  talents: () => tries(CmdCode.WishTree, { refId: WishType.TALENT1, costType: WishTreeCostType.TenSummon }),
   purchase: (shop) =>
     any(
       goods.filter(({ shopId }) => (shop ? shopId === shop : shopping.includes(shopId))),

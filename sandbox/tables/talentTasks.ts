@@ -46,6 +46,14 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.Global_Talent),
   },
   {
+    // A stall is taken by six.
+    id: 10360,
+    desc: '街市快开张了，守摊要六位门客：去招满6位',
+    finishCondition: { type: 'talents', target: 6 },
+    reward: bringing(1_200),
+    targetLocation: String(eGetWay.TalentRecruit),
+  },
+  {
     id: 10990,
     desc: '夜观生肖星盘，点亮1处星位',
     finishCondition: { type: 'zodiac', target: 1 },
@@ -58,5 +66,6 @@ export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid56, {
   10190: CGuideUid.uid208,
   10225: CGuideUid.uid209,
   10265: CGuideUid.uid111,
+  10360: CGuideUid.uid53,
   10990: CGuideUid.uid214,
 });

@@ -60,6 +60,8 @@ declare global {
     power: true;
     /** Detail: the talent. */
     talentLevel: true;
+    /** How many she has. */
+    talents: true;
   }
 }
 
@@ -139,6 +141,7 @@ export const follow: Feature['follow'] = (server, player) => {
   if (!changed.length) return;
   const power = figures.reduce((sum, record) => sum + Number(record.power), 0);
   server.figure(player, 'power', power);
+  server.figure(player, 'talents', figures.length);
   server.tell(player, CmdCode.TalentPowerBc, { power: BigInt(power), talentPowers: changed });
 };
 
