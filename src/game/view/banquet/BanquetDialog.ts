@@ -56,7 +56,12 @@ export class BanquetDialog extends BaseMediator<BanquetDialogUI> {
     const { boxModel, boxDesc, imgFlower } = view;
     this.setFemaleBg(clothes, view.getChildIndex(boxModel));
     view.boxLeft.visible = boxModel.visible = boxDesc.visible = true;
-    Tween.from(boxModel, { alpha: 0.1 }, APPEARING);
+    // As one picture: her clothes hide her while they are still faint.
+    boxModel.cached = true;
+    const isThere = () => {
+      boxModel.cached = false;
+    };
+    Tween.from(boxModel, { alpha: 0.1 }, APPEARING, { complete: isThere });
     Tween.from(boxDesc, { scaleX: 0, scaleY: 0 }, APPEARING);
     Tween.from(imgFlower, { rotation: -90, scaleX: 0, scaleY: 0 }, APPEARING, { ease: 'backOut' });
   }
