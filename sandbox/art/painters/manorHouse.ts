@@ -431,7 +431,7 @@ const view: Draw = ({ pen, key: look, chance }) => views[look]?.(pen, chance);
 
 // ---- the gate, the wall around, the board
 
-/** A roof with its ridge along s; only the slope that looks to t is to be seen, and the gable. */
+/** A roof with its ridge along s: the slope that looks to t, the gable, and the slope behind where the roof is low. */
 export function gable(
   pen: Pen,
   own: { s: number; t: number; ds: number; dt: number; z: number; h: number },
@@ -448,10 +448,21 @@ export function gable(
   stroke(pen, '#8a7050', 1.4);
   ruyi(pen, ...at(near - 9, ridge, z + h * 0.45), Math.min(46, h * 0.34));
   fill(pen, gold.base);
+  const count = Math.round(ds / 13);
+  if (h < dt / 2) {
+    const behind = [at(far, t, z), at(near, t, z)] as const;
+    lines(pen, [...behind, top[1], top[0]], true);
+    fill(pen, down(pen, behind[0][1], top[1][1], [dye.base, dye.deep]));
+    stroke(pen, '#22343b', 2);
+    for (let index = 0; index <= count; index++) {
+      const at1 = far + (ds * index) / count;
+      lines(pen, [at(at1, ridge, z + h), at(at1, t, z)]);
+      stroke(pen, faded(dye.deep, 0.75), 3);
+    }
+  }
   lines(pen, [eaves[0], eaves[1], top[1], top[0]], true);
   fill(pen, down(pen, top[0][1], eaves[1][1], [dye.light, dye.base, dye.deep]));
   stroke(pen, '#22343b', 2);
-  const count = Math.round(ds / 13);
   for (let index = 0; index <= count; index++) {
     const at1 = far + (ds * index) / count;
     const [from, to] = [at(at1, ridge, z + h), at(at1, t + dt, z)];
