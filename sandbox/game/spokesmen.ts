@@ -79,7 +79,8 @@ function settle(server: GameServer, office: Office, half: number) {
   if (past) past.places.length = 1;
   const known = places.map(({ player: { playerId }, score }) => ({ playerId, score }));
   office.terms.push({ time: startOf(half), places: known });
-  Object.assign(office, { wealth: {}, bans: [] });
+  // A punishment lasts its time, whoever holds the title by then.
+  Object.assign(office, { wealth: {}, bans: office.bans.filter((ban) => !isOver(server, ban)) });
 }
 
 /** Those whose holder is known, the oldest first. */

@@ -94,10 +94,12 @@ export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
   }
 
   private drawTab(button: CommonTagBtn5, index: number) {
-    button.setData(this.tabs[index].desc);
+    // It may be drawn once more while the screen leaves with its activity.
+    const { refId, desc } = this.view.listTab.array[index] as PayPuzzleTabRef;
+    button.setData(desc);
     button.selected = index === this.index;
     RPMgr.release(button);
-    RPMgr.setNode(button, RPPathMgr.p2(this.preRPPath(), this.tabs[index].refId));
+    RPMgr.setNode(button, RPPathMgr.p2(this.preRPPath(), refId));
   }
 
   // ---- the picture and its tasks

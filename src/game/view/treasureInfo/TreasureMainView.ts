@@ -11,6 +11,7 @@ import { TreasureMainViewUI } from '../../../gen/ui/ui/treasureInfo/TreasureMain
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { TreasureInfoProxy } from '../../../model/oneYuan/TreasureInfoProxy';
+import type { TreasureBuyRef } from '../../../model/oneYuan/TreasureInfoState';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -52,7 +53,8 @@ export class TreasureMainView extends BaseMediator<TreasureMainViewUI> {
     if (!this.state?.info || !this.packs.length) return this.destroy();
     listTab.itemRender = CommonTagBtn9;
     listTab.renderHandler = (tab: CommonTagBtn9, index: number) => {
-      const { refId, name } = this.packs[index];
+      // It may be drawn once more while the dialog leaves with its activity.
+      const { refId, name } = listTab.array[index] as TreasureBuyRef;
       tab.setData(name, index === this.index, this.state?.stateOf(refId) === Achieved);
     };
     listTab.array = [...this.packs];

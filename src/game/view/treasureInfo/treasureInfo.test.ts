@@ -1,5 +1,6 @@
 /** Treasure packs: bought one by one or all at once, and claimed afterwards. */
 import { beforeEach, expect, it } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
@@ -51,4 +52,10 @@ it('sells all at once, and is gone when all are claimed', async () => {
     await back();
   }
   expect([cards(), TreasureInfoProxy.re.isOpen(eFnId.TreasureInfo)]).toEqual([2, false]);
+});
+
+it('leaves with its activity', async () => {
+  await player.wait(7 * Day);
+  await player.wait(500);
+  expect(player.screen).not.toBe(SCREEN);
 });
