@@ -16,13 +16,14 @@ it.each<[what: string, piece: Standing, stands: boolean]>([
   ['turned, past the edge', on(9, 10, 2, 4, Negative), false],
   ['turned, up to the edge', on(8, 10, 2, 4, Negative), true],
   ['between two cells', on(4.5, 6, 1, 1), false],
-  ['above another on the same wall', hung(6, 0, 2), true],
-  ['in another on the same wall', hung(6, 0, 1), false],
-  ['in the same place of the other wall', hung(0, 6, 0, Negative), true],
+  ['above another on the same wall', hung(8, 0, 2), true],
+  ['in another on the same wall', hung(8, 0, 1), false],
+  ['in the same place of the other wall', hung(0, 8, 0, Negative), true],
+  ['in a doorway', hung(0, 4, 2, Negative), false],
   ['higher than the wall', hung(1, 0, 3), false],
   ['off the wall', hung(1, 1, 0), false],
 ])('a piece %s', (_, piece, stands) => {
-  expect(canStand(piece, [on(2, 2, 2, 3), hung(6, 0, 0)], room)).toBe(stands);
+  expect(canStand(piece, [on(2, 2, 2, 3), hung(8, 0, 0)], room)).toBe(stands);
 });
 
 it('a new piece takes the free place nearest to the middle, and none in a full room', () => {

@@ -3,6 +3,7 @@
  * game's server goes by it, too.
  */
 import { EMoveStateType, ManorFurnitureDirection, ManorFurniturePosition } from './ManorEnum';
+import { isOpening } from './manorPlan';
 
 export interface Cell {
   x: number;
@@ -71,8 +72,14 @@ export function collide(a: Standing, b: Standing) {
   return ax < bx + b.width && bx < ax + a.width && ay < by + b.height && by < ay + a.height;
 }
 
+/** Nothing hangs in the air of a doorway. */
+function isInDoorway({ x, y, width, position }: Standing) {
+  const start = position === RightWall ? x : y;
+  return position !== Floor && Array.from({ length: width }, (_, cell) => start + cell).some(isOpening);
+}
+
 export const canStand = (piece: Standing, others: readonly Standing[], room: RoomSize) =>
-  isInRoom(piece, room) && !others.some((other) => collide(piece, other));
+  isInRoom(piece, room) && !isInDoorway(piece) && !others.some((other) => collide(piece, other));
 
 /** The first free place for a piece, beginning in the middle of its floor or wall; none in a full room. */
 export function freeCell(piece: Standing, others: readonly Standing[], room: RoomSize): Cell | null {

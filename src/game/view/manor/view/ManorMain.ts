@@ -314,7 +314,6 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.showName();
     this.showFavourite();
     this.showOwnButtons();
-    this.showNew();
     this.showCounts();
   }
 
@@ -338,10 +337,12 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     const isOwn = this.manor.isInMyHome() && this.manor.isAreaUnlock(this.manor.getCurAreaId());
     btnManage.visible = isOwn;
     btnRename.visible = isOwn && !this._curManageArea;
+    this.showNew();
   }
 
   private showNew() {
-    this.view.imgNew.visible = this.manor.isInMyHome() && this.manor.checkHasNewFurniture();
+    const { imgNew, btnManage } = this.view;
+    imgNew.visible = btnManage.visible && this.manor.checkHasNewFurniture();
   }
 
   private showArrows([left, right]: readonly [boolean, boolean]) {

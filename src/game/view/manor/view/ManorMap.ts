@@ -133,7 +133,8 @@ export class ManorMap extends Box {
 
   private addRoom({ area, u, v }: (typeof rooms)[number]) {
     const { x, y } = sceneOf(u, v);
-    const depth = Depth.Rooms + u + v;
+    // The nearest room still lies behind the wall around.
+    const depth = Depth.Rooms + (u + v) / 2;
     const container = this.add(`container${area}`, new Box(), depth).pos(x, y);
     container.scale.set(ROOM_SCALE);
     container.mouseThrough = true;

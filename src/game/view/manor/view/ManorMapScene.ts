@@ -1,7 +1,7 @@
 /** The manor's map: scrolls and zooms, tells which room is looked at, and leads the player's figure from room to room. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
-import { clock, type Image, NodeEvent, Tween, timer } from '../../../../engine';
+import { clock, type Image, type Node, NodeEvent, Tween, timer } from '../../../../engine';
 import type { Notification } from '../../../../framework/Notification';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SMediator } from '../../../../mg/view/common/SMediator';
@@ -38,6 +38,8 @@ const FAR = 99_999;
 const [PACE, LONGEST] = [0.1, 3.3];
 const IN_ROOM = { moveSpeed: 1.5, scale: 1 };
 const OUTSIDE = { moveSpeed: 0, scale: 0.4 };
+/** Beside the sign, which the map shows twice as large as other badges' places. */
+const LOCK_BADGE = { right: -14, top: -8, callback: (badge: Node) => badge.scale.set(0.5) };
 /** Nodes with a number: so many at most. */
 const [WALLS, HORNS] = [100, 10];
 
@@ -181,7 +183,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
       lock.visible = !isOpen;
       const canOpen = OpenMgr.checkClientIsOpens(row.condition);
       sign.skin = `ui/manor/home_suo_0${canOpen ? 2 : 1}.png`;
-      RPMgr.setIcon(!isOpen && canUnlock(row) && ManorProxy.re.isInMyHome(), lock);
+      RPMgr.setIcon(!isOpen && canUnlock(row) && ManorProxy.re.isInMyHome(), lock, null, LOCK_BADGE);
     }
   }
 
