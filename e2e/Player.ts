@@ -136,9 +136,15 @@ export class Player {
   }
 
   async types(name: string, text: string) {
-    await this.taps(name);
     // The page's own field comes up over the drawn one.
-    await this.page.waitForFunction(() => document.activeElement?.matches('input, textarea'));
+    const isReady = (timeout: number) =>
+      this.page.waitForFunction(() => document.activeElement?.matches('input, textarea'), undefined, { timeout });
+    await this.taps(name);
+    // A tap on a dialog that is still coming up can be lost: then she taps once more, as players do.
+    await isReady(3000).catch(async () => {
+      await this.taps(name);
+      await isReady(10_000);
+    });
     await this.page.keyboard.type(text);
   }
 

@@ -1,6 +1,7 @@
 /** The guild's trial: members wear down one boss after another, and each reward is taken once. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { enter, type Guild, guildById, guildOf, leave } from '../../../../sandbox/game/guilds';
 import type { Player } from '../../../../sandbox/game/Player';
 import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
@@ -61,4 +62,16 @@ it('gives each of its bosses’ rewards once, keeps its wounds for a week, and b
   await player.wait(6 * Day);
   await guild.sendGuildBossListReqMsg();
   expect([...seen, guild.bossRewardIds, guild.bossMaxDamage]).toEqual([2, [1], true, [], 0]);
+});
+
+it('gives nobody the same boss’s reward twice in a week, in whatever guild she is', async () => {
+  const trials = server.world.state<Record<number, object>>('guildTrials', () => ({}));
+  const won = { ...trials[2], at: 1, dead: [1] };
+  Object.assign(trials, { 1: structuredClone(won), 2: won });
+  await guild.sendGuildBossKillReward(1);
+  leave(server, guildOf(server, self()) as Guild, self());
+  enter(server, guildById(server, 1) as Guild, self());
+  await guild.sendGuildBossListReqMsg();
+  expect(guild.bossRewardIds).toEqual([1]);
+  await expect(guild.sendGuildBossKillReward(1)).rejects.toThrow();
 });

@@ -29,7 +29,9 @@ export class GuildFeastMnaorTableScript extends SMediator<GuildFeastMnaorTableUI
   override onRegister() {
     const { boxGauge, imgBase } = this.view;
     const radius = boxGauge.width / 2;
-    boxGauge.addChild(new Shape().pos(radius, radius).drawCircle(0, 0, radius, { fill: '#ffd977' }));
+    const disc = (fill: string) => new Shape().pos(radius, radius).drawCircle(0, 0, radius, { fill });
+    imgBase.addChildAt(disc('#5a1a12').pos(boxGauge.x + radius, boxGauge.y + radius), 0);
+    boxGauge.addChild(disc('#ffd977'));
     imgBase.on(NodeEvent.Tap, this, () => this.stay.due > 0 && GuildFeastProxy.re.sendGuildFeastBaseReward());
   }
 

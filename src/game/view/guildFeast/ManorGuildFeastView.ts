@@ -47,7 +47,8 @@ const SLIDE = 300;
 const TABLES = { depth: 105, below: 120 };
 /** How far below the room's middle she looks, so that she sees both. */
 const BELOW = 76;
-const BURST = { x: 300, y: -600 };
+/** Over the roofs, from the screen's middle. */
+const BURST = { x: 0, y: -330 };
 
 export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
   static override readonly NAME = 'ManorGuildFeastView';

@@ -15,6 +15,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdGuildFeastStatus } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import { ManorFurnitureManager } from '../manor/view/ManorFurnitureManager';
 
 const { Guild_Feast_Apply, Guild_Feast_Vote, Guild_Feast_Task, Guild_Feast_Open } = CmdGuildFeastStatus;
 const merchant = {
@@ -23,6 +24,9 @@ const merchant = {
 };
 /** Counted from the first Monday; every test begins on the first Thursday, at noon. */
 const [THURSDAY, SUNDAY, NEXT_TUESDAY, NEXT_THURSDAY] = [3, 6, 8, 10];
+
+/** He has a large manor. */
+const NEIGHBOUR = 111;
 
 let player: TestPlayer;
 let server: GameServer;
@@ -121,6 +125,16 @@ it('has its evening in the manor of the host, who chooses the hour', async () =>
   await player.close();
   await player.wait(500);
   expect([player.screen, contribution() - stayed, ManorProxy.re.isInMyHome()]).toEqual(['GuildFeastMain', 30, true]);
+
+  // Who calls on somebody else leaves the feast, and finds that manor whole.
+  await player.tap('btnEnter');
+  await player.wait(2 * Second);
+  ManorProxy.re.visitPlayerManor(NEIGHBOUR);
+  await player.wait(2 * Second);
+  const isLeft = !ViewMgr.it.getMediator('ManorGuildFeastView');
+  const room = ManorProxy.re.getFavourite();
+  const piece = ManorFurnitureManager.ins(room?.areaId).getFurniture(room?.infoList[0]?.refId ?? 0, 0);
+  expect([player.screen, isLeft, ManorProxy.re.isInMyHome(), !!piece]).toEqual(['ManorMain', true, false, true]);
 });
 
 it('shows at once who comes, what others light, and who is sent away', async () => {
