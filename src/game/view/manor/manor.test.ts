@@ -152,7 +152,7 @@ describe('furnishing', () => {
     await takes(PLANT, GARDEN);
     await player.tap('btnConfirm');
     await takes(RUG, INDOORS);
-    await player.tap('btnConfirm');
+    // What is still in her hand belongs to it, too.
     await player.tap('btnKeep');
     await player.choose('list', 3);
     expect(player.text('input')).toBe('预设4');

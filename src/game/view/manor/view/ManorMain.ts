@@ -123,6 +123,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this._handler = handler;
     this._serverId = serverId;
     this.isDirectVisibleOther = !!playerId && playerId > 0;
+    if (this.isDirectVisibleOther) this.hideOwn();
     this.applyLookOnly();
     // The answer to an earlier visit may have come when nobody waited for it any more.
     this.manor.backToMyHome();
@@ -286,12 +287,18 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     if (isBack) this.scene?.flush();
   }
 
-  private showVisit() {
-    const { boxLeft, boxBottom, viewManage, btnRename, boxRes, boxOther, boxRight, playerInfo } = this.view;
-    const host = this.manor.getOtherPlayerInfo();
-    if (!host) return;
+  /** What is only for her own manor. */
+  private hideOwn() {
+    const { boxLeft, boxBottom, viewManage, btnRename, boxRes } = this.view;
     this.setTitle(Lang.w72);
     for (const hidden of [boxLeft, boxBottom, viewManage, btnRename, boxRes]) hidden.visible = false;
+  }
+
+  private showVisit() {
+    const { boxOther, boxRight, playerInfo } = this.view;
+    const host = this.manor.getOtherPlayerInfo();
+    if (!host) return;
+    this.hideOwn();
     for (const shown of [boxOther, boxRight]) shown.visible = true;
     playerInfo.setData(host);
     this.showManor();

@@ -1,10 +1,12 @@
 /** What she furnishes a room with: parent types, their kinds, and the pieces of each. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Lang } from '../../../../core/text/Lang';
 import { hearChoices } from '../../../../core/util/listBinding';
 import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { ManorManagePanelUI } from '../../../../gen/ui/ui/manor/ManorManagePanelUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { type FurnitureRef, ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
 import { ManorFilterType } from '../../../../model/manor/ManorEnum';
 import { ManorProxy } from '../../../../model/manor/ManorProxy';
@@ -14,6 +16,7 @@ import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { ManorManageItem } from './item/ManorManageItem';
 import { ManorParentTypeItem } from './item/ManorParentTypeItem';
 import { ManorTypeItem } from './item/ManorTypeItem';
+import { ManorFurnitureManager } from './ManorFurnitureManager';
 
 const [ASK, SAVE] = [0, 1];
 /** What a new piece is likely to be: the first that stand on their own. */
@@ -57,7 +60,11 @@ export class ManorManagePanel extends ManorManagePanelUI {
     this.bind(this.btnLeave, () => this.close(ASK));
     this.bind(this.btnFilter, (event) => this.openFilter(event));
     this.bind(this.btnPlan, (event) => this.openPlans(event, USE));
-    this.bind(this.btnKeep, (event) => this.openPlans(event, KEEP));
+    this.bind(this.btnKeep, (event) => {
+      // What she holds belongs to the layout, too.
+      if (ManorFurnitureManager.ins().handlePlaceFurniture()) this.openPlans(event, KEEP);
+      else UIHelper.showTips(Lang.p574);
+    });
   }
 
   private bind(button: Node, tapped: (event: PointerEvent) => void) {
