@@ -50,8 +50,8 @@ const TOUR_PAGES: readonly Size[] = [
   { width: 192, height: 256 },
 ];
 
-/** An hour into the game: nearly all is open, and she can pay. */
-const start = { level: 14, items: { 100001: 250_000, 100002: 3_000, 100005: 20_000, 200011: 20, 200012: 3 } };
+/** An hour into the game: nearly all is open, and she can pay, though hundreds of screens are opened in her name. */
+const start = { level: 14, items: { 100001: 250_000, 100002: 30_000, 100005: 20_000, 200011: 20, 200012: 3 } };
 
 const words = process.argv.slice(2);
 const wanted = words.filter((word) => !word.startsWith('--'));

@@ -1,6 +1,5 @@
 /** The star tower in its auditions and while the play is on. */
 import { create } from '@bufbuild/protobuf';
-import { eItem } from '../../src/core/defs/eItem';
 import {
   CmdBuildingStarNewPkMatchRspMsgSchema,
   CmdBuildingStarNewPlaySchema,
@@ -11,7 +10,6 @@ import { BuildingStarNewPlayVO } from '../../src/model/buildingStar/BuildingStar
 import { BuildingStarNewProxy } from '../../src/model/buildingStar/BuildingStarNewProxy';
 import { AUDITION, BuildingStarNewTimeRefMgr, PLAY } from '../../src/model/buildingStar/BuildingStarNewTimeRefMgr';
 import { DressProxy } from '../../src/model/dress/DressProxy';
-import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { TalentProxy } from '../../src/model/talent/TalentProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdBuildingStarNewPKResult } from '../../src/runtime/net/protocol/enums';
@@ -40,9 +38,8 @@ async function audition() {
   const { re } = BuildingStarNewProxy;
   const team = TalentProxy.re.getTalentRefIds().slice(0, 3);
   await re.sendBuildingStarNewLineUpSave(DressProxy.re.getDressClothes(), team, false);
-  // Several pages share her attempts.
-  for (let left = ItemProxy.re.getCount(eItem.AUDITION_NUM); left > 2; left--)
-    await SocketClient.it.send(CmdCode.BuildingStarNewPkMatch, {});
+  const { reports } = await SocketClient.it.send(CmdCode.BuildingStarNewBattleReport, {});
+  for (let duels = reports.length; duels < 3; duels++) await SocketClient.it.send(CmdCode.BuildingStarNewPkMatch, {});
   return re.sendBuildingStarNewHeatRankInfo();
 }
 

@@ -43,6 +43,8 @@ import { join } from './guild';
 export const meant = {
   // The replay ends by itself.
   InvestFightView: { stays: true },
+  // What is told of a city and of the blessing lies over the map, until a tap beside it.
+  InvestCityMain$city: { covered: ['InvestCityItem', 'btnReport', 'btnMyInvest'], texts: ['lblName', 'lblHeld'] },
   // What makes the city dearer stands over the team.
   InvestOccupy$team: { covered: ['boxTeam'] },
   InvestRepel$team: { covered: ['boxTeam'] },

@@ -12,6 +12,8 @@ import { offerNewHandGift } from './support/newHandGift';
 export const meant = {
   // From here all ways begin.
   MainCityView: { stays: true },
+  // A tap beside the menu only closes it.
+  MainCityView$offers: { covered: ['*'] },
   // What she has already got lies under its seal.
   EnterGameDialog: { texts: ['labNum'] },
 };

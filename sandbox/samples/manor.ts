@@ -18,6 +18,10 @@ export const meant = {
   furnishedManor: { covered: ['ManorFurniture'] },
   // What is in it can be tapped, all else closes it.
   ManorRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
+  // Pieces stand before one another.
+  furnishedManor: { covered: ['container1'] },
+  // She comes back to the manor first.
+  browsedManor: { stays: true },
 };
 
 /** A neighbour with seven rooms, one with few, and one of another server. */

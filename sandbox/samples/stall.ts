@@ -31,9 +31,11 @@ const ownStall = () => StallProxy.re.teams.find(({ isOut }) => isOut)?.stallRefI
 /** She holds a stall of the first street; answers it, and one that is held by somebody else. */
 async function settle() {
   await recruitTeams();
-  const page = { stallArenaRefId: 1, stallPage: STREET };
-  const { infos } = await SocketClient.it.send(CmdCode.StallPageInfo, page);
-  for (const { stallRefId, playerId } of infos) {
+  const stallsOf = async (stallPage: number) =>
+    (await SocketClient.it.send(CmdCode.StallPageInfo, { stallArenaRefId: 1, stallPage })).infos;
+  const infos = await stallsOf(STREET);
+  // The players of other pages may have taken the first ones.
+  for (const { stallRefId, playerId } of [...infos, ...(ownStall() ? [] : await stallsOf(STREET + 1))]) {
     if (ownStall() || playerId) continue;
     await SocketClient.it.send(CmdCode.StallBattle, { stallRefId, talentRefId: strongest(stallTeam) });
     await StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);

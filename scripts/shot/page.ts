@@ -1,7 +1,8 @@
 /** The page on which scenes and screens stand to be looked at: the client's real parts, without a login. */
 import { RefLoader } from '../../src/core/config/RefLoader';
 import { FontConst } from '../../src/core/defs/FontConst';
-import { App, Image, loader, loadFont, type Node, sceneMap, stage } from '../../src/engine';
+import { App, Image, loader, loadFont, type Node, NodeEvent, sceneMap, stage } from '../../src/engine';
+import { AppFacade } from '../../src/framework/AppFacade';
 import { host } from '../../src/framework/host';
 import { ScreenAdapter } from '../../src/framework/ScreenAdapter';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
@@ -62,9 +63,16 @@ async function readJson(path: string): Promise<any> {
   return loader.read(path, { type: 'json' });
 }
 
+/** What a sample had a proxy answer holds for its own picture. */
+function unsay(proxy: object) {
+  const own = Object.getPrototypeOf(proxy);
+  for (const name of Object.keys(proxy)) if (typeof own[name] === 'function') Reflect.deleteProperty(proxy, name);
+}
+
 /** Leaves an empty page: the main city's street, which dialogs stand over. */
 function clear() {
   ViewMgr.it.popAll();
+  for (const proxy of AppFacade.it.model.proxyMap.values()) unsay(proxy);
   // The picture before may have stood in a mini-game.
   host.isMiniGame = false;
   backdrop.skin = 'ui/bg/maincity_bg_01.jpg';
@@ -72,7 +80,11 @@ function clear() {
   for (const layer of [LayerMgr.it.uiLayer, LayerMgr.it.tipsLayer]) {
     for (const child of [...layer.children] as Node[]) if (child.name !== 'mask') child.destroy();
   }
+  // The city's menu lies over the page, until a tap closes it.
+  for (const child of [...stage.children] as Node[]) if (isOverPage(child)) child.event(NodeEvent.Tap);
 }
+
+const isOverPage = (node: Node) => stage.getChildIndex(node) > stage.getChildIndex(LayerMgr.it.container);
 
 const shots = {
   ready: start(),
