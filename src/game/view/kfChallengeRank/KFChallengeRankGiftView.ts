@@ -1,17 +1,10 @@
 /** What the places of a contest across servers bring, to players and to their cities, and the button to claim that. */
-import { Second } from '../../../core/defs/Constants';
-import { DynamicActivityState } from '../../../core/defs/DynamicActivityState';
-import { eFnId } from '../../../core/defs/eFnId';
-import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
-import { Handler, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DyRankActivityRewardViewUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityRewardViewUI';
-import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
-import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { isAwardTime, placesOfTier } from '../../../model/kfRankActivity/contestRules';
 import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
 import type {
@@ -22,9 +15,8 @@ import type {
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { RankTierItem, type Tier } from '../rankActivity/item/RankTierItem';
-import { endTimeText, leftTimeText } from './contestTimes';
+import { KFChallengeRankPage } from './KFChallengeRankPage';
 
 type Config = KfRankActivityConfigRef | KfGuildRankActivityConfigRef;
 type Args = readonly [activityId: string, config?: Config, tabIndex?: number];
@@ -40,54 +32,32 @@ const GAP = 12;
 const TAB = 220;
 const { KFTypePerson, KFTypeServer } = KFChallengeRankProxy;
 
-export class KFChallengeRankGiftView extends BaseActivityMediator<DyRankActivityRewardViewUI> {
+export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityRewardViewUI> {
   static override readonly NAME: string = 'KFChallengeRankGiftView';
-  static override readonly fnId = eFnId.kfChallengeRank;
-  override readonly opensAnew = true;
 
-  protected activity!: DynamicActivityVO;
   protected tabIndex = -1;
   protected readonly labels: readonly string[] = [Lang.t11, Lang.t12];
-
-  override getActivityType() {
-    return CmdEnumActivityType.kfRankActivity;
-  }
-
-  override getActivityId() {
-    return this.getArgs<Args>()?.[0] ?? '';
-  }
 
   override init() {
     this.setViewComponent(new DyRankActivityRewardViewUI());
   }
 
-  override onInitUI() {
-    const activity = DynamicActivityProxy.re.getActivityVOById(this.getActivityId());
-    if (!activity) {
-      this.destroy();
-      return;
-    }
-    this.activity = activity;
+  protected fill() {
     const { view } = this;
     this.setTitle(Lang.t14);
-    view.viewRes.dataSource = eItem.DIAMONDS;
     view.imgDone.visible = false;
-    view.lbEnd.text = endTimeText(activity);
     view.btnWay.label = '冲榜攻略';
     view.btnClaim.label = '领取奖励';
     view.btnWay.on(NodeEvent.Tap, this, this.openRanks);
     view.btnClaim.on(NodeEvent.Tap, this, this.claim);
     this.buildTabs();
-    timer.loop(Second, this, this.count);
     this.select(this.getArgs<Args>()[2] ?? 0);
-    this.count();
     // Who comes from a draw has seen no board yet.
     this.fetch();
   }
 
   override onClose() {
     super.onClose();
-    timer.clearAll(this);
     if (!this.activity) return;
     for (const [index, path] of this.paths.entries()) RPMgr.removeNode(path, true, this.view.tab.items[index]);
   }
@@ -110,11 +80,9 @@ export class KFChallengeRankGiftView extends BaseActivityMediator<DyRankActivity
     this.show();
   }
 
-  private count() {
-    const { state } = DynamicActivityProxy.re.getActivityState(this.activity);
-    this.view.lbLeft.text = leftTimeText(this.activity);
-    if (state === DynamicActivityState.closed) this.destroy();
-    else this.showClaim();
+  protected showLeft(text: string) {
+    this.view.lbLeft.text = text;
+    this.showClaim();
   }
 
   override listNotificationInterests(): string[] {

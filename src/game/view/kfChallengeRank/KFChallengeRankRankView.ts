@@ -1,26 +1,18 @@
 /** The whole boards of a contest across servers: its players, and the servers that they play for. */
-import { Second } from '../../../core/defs/Constants';
-import { DynamicActivityState } from '../../../core/defs/DynamicActivityState';
-import { eFnId } from '../../../core/defs/eFnId';
-import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { Handler, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { KFChallengeRankRankViewUI } from '../../../gen/ui/ui/kfChallengeRank/KFChallengeRankRankViewUI';
-import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
-import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import type { KFChallengeRankListServerVO } from '../../../model/kfRankActivity/KFChallengeRankListServerVO';
 import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
 import type { KfRankActivityConfigRef } from '../../../model/kfRankActivity/kfRankActivityTables';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
-import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { scoreName } from './contestScore';
-import { endTimeText, leftTimeText } from './contestTimes';
 import { KFChallengeRankListItem } from './item/KFChallengeRankListItem';
+import { KFChallengeRankPage } from './KFChallengeRankPage';
 
 type Args = readonly [activityId: string, tab: number, config?: KfRankActivityConfigRef];
 
@@ -32,59 +24,36 @@ declare global {
 
 const { KFTypePerson } = KFChallengeRankProxy;
 
-export class KFChallengeRankRankView extends BaseActivityMediator<KFChallengeRankRankViewUI> {
+export class KFChallengeRankRankView extends KFChallengeRankPage<KFChallengeRankRankViewUI> {
   static override readonly NAME: string = 'KFChallengeRankRankView';
-  static override readonly fnId = eFnId.kfChallengeRank;
-  override readonly opensAnew = true;
 
-  protected activity!: DynamicActivityVO;
   /** From 1, as the kinds of rank count. */
   protected tab = KFTypePerson;
   protected readonly labels: readonly string[] = [Lang.y114, Lang.y115];
-
-  override getActivityType() {
-    return CmdEnumActivityType.kfRankActivity;
-  }
-
-  override getActivityId() {
-    return this.getArgs<Args>()?.[0] ?? '';
-  }
 
   override init() {
     this.setViewComponent(new KFChallengeRankRankViewUI());
   }
 
-  override onInitUI() {
-    const activity = DynamicActivityProxy.re.getActivityVOById(this.getActivityId());
-    if (!activity) {
-      this.destroy();
-      return;
-    }
-    this.activity = activity;
+  protected fill() {
     const { view } = this;
     const name = this.scoreName;
     this.setTitle(name);
-    view.viewRes.dataSource = eItem.DIAMONDS;
     view.lbHeadValue.text = name;
-    view.lbEnd.text = endTimeText(activity);
     view.btnGift.on(NodeEvent.Tap, this, this.openGifts);
     view.tab.labels = this.labels.join(',');
     view.tab.selectHandler = Handler.build(this, (index: number) => this.select(index + 1));
     EventCenter.ED.on(KFChallengeRankProxy.KFEventClickServerName, this, this.openServer);
-    timer.loop(Second, this, this.count);
-    this.count();
     this.select(this.getArgs<Args>()[1]);
   }
 
   override onClose() {
     super.onClose();
-    timer.clearAll(this);
     EventCenter.ED.offAllCaller(this);
   }
 
-  private count() {
-    this.view.lbTime.text = leftTimeText(this.activity);
-    if (DynamicActivityProxy.re.getActivityState(this.activity).state === DynamicActivityState.closed) this.destroy();
+  protected showLeft(text: string) {
+    this.view.lbTime.text = text;
   }
 
   private select(tab: number) {

@@ -1,0 +1,62 @@
+/** The base of the boards and prizes of a contest across servers: they belong to a round, count down to its end, and close with it. */
+import { Second } from '../../../core/defs/Constants';
+import { DynamicActivityState } from '../../../core/defs/DynamicActivityState';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { type Label, type Node, timer } from '../../../engine';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import type { TitleResInfoItem } from '../common/item/TitleResInfoItem';
+import { endTimeText, leftTimeText } from './contestTimes';
+
+interface PageUI extends Node {
+  viewRes: TitleResInfoItem;
+  lbEnd: Label;
+}
+
+export abstract class KFChallengeRankPage<View extends PageUI> extends BaseActivityMediator<View> {
+  static override readonly fnId = eFnId.kfChallengeRank;
+  override readonly opensAnew = true;
+
+  protected activity!: DynamicActivityVO;
+
+  override getActivityType() {
+    return CmdEnumActivityType.kfRankActivity;
+  }
+
+  override getActivityId() {
+    return this.getArgs<readonly [activityId: string]>()?.[0] ?? '';
+  }
+
+  override onInitUI() {
+    const activity = DynamicActivityProxy.re.getActivityVOById(this.getActivityId());
+    if (!activity) {
+      this.destroy();
+      return;
+    }
+    this.activity = activity;
+    this.view.viewRes.dataSource = eItem.DIAMONDS;
+    this.view.lbEnd.text = endTimeText(activity);
+    this.fill();
+    timer.loop(Second, this, this.count);
+    this.count();
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+  }
+
+  /** Runs once the round is known. */
+  protected abstract fill(): void;
+
+  /** Runs each second. */
+  protected abstract showLeft(text: string): void;
+
+  private count() {
+    this.showLeft(leftTimeText(this.activity));
+    if (DynamicActivityProxy.re.getActivityState(this.activity).state === DynamicActivityState.closed) this.destroy();
+  }
+}
