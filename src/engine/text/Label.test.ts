@@ -50,6 +50,14 @@ it('shrinks to its box', () => {
   expect([label.textWidth, label.fontSize]).toEqual([expect.closeTo(120, 0), 40]);
 });
 
+it.each([
+  ['words end before they are too small to be read', '锦绣天下万宝商会掌柜', '锦绣天下万…'],
+  ['of a server, too', '2服.锦绣天下万宝商会', '2服.锦绣天…'],
+  ['figures stay whole', '12345678901234567890', '12345678901234567890'],
+])('when it shrinks, %s', (_, text, line) => {
+  expect(linesOf(make(new Label(text), { fontSize: 26, width: 110, height: 40, overflow: 'shrink' }))).toEqual([line]);
+});
+
 it('ends with dots where its box does, unless all fits', () => {
   const label = make(new Label(), { fontSize: 20, width: 100, height: 30, overflow: 'ellipsis' });
   label.html = '<font color="#ff0000">今日</font>生意兴隆';

@@ -39,6 +39,8 @@ export interface TextPart {
 const vertical = { top: 0, middle: 0.5, bottom: 1 };
 /** Long texts are painted in parts of about this height: the picture's size has a limit on each device. */
 const partHeight = 800;
+/** Of words that shrink to their box, in points. */
+const SMALLEST = 18;
 
 export abstract class TextNode extends Node {
   override renderPipeId = 'textLines';
@@ -273,7 +275,7 @@ export abstract class TextNode extends Node {
     return this.spill === 'shrink' ? this.shrunk(blocks, options, layout) : layout;
   }
 
-  /** Takes smaller letters until the text fits its box. */
+  /** Takes smaller letters until the text fits its box. Words end with dots before they get too small to be read; figures must stay whole. */
   private shrunk(blocks: TextBlock[], options: LayoutOptions, layout: TextLayout): TextLayout {
     const width = this.hasWidth ? this.innerWidth : Number.POSITIVE_INFINITY;
     const height = this.hasHeight ? this.innerHeight : Number.POSITIVE_INFINITY;
@@ -283,7 +285,14 @@ export abstract class TextNode extends Node {
       factor *= options.wrapWidth ? 0.95 : Math.min(0.98, width / layout.width, height / layout.height);
       layout = layoutText(scaled(blocks, factor), options);
     }
-    return layout;
+    if (factor === 1 || options.wrapWidth || this.fontSize * factor >= SMALLEST || !blocks.every(isWords))
+      return layout;
+    const readable = scaled(blocks, Math.min(1, SMALLEST / this.fontSize));
+    const dotted = layoutText(
+      readable.map((block) => shortened(block, width)),
+      options,
+    );
+    return dotted.height > height ? layout : dotted;
   }
 
   // ---- change
@@ -423,6 +432,10 @@ function beginning(lines: Line[], count: number): Line[] {
     return { ...line, pieces };
   });
 }
+
+/** Without figures where the dots would stand. */
+const isWords = ({ runs }: TextBlock) =>
+  runs.every(({ image }) => !image) && !/\d\D{0,5}$/.test(runs.map(({ text }) => text).join(''));
 
 function scaled(blocks: TextBlock[], factor: number): TextBlock[] {
   const scale = (run: TextRun): TextRun => {
