@@ -1,17 +1,17 @@
 /** What is painted for investments and their weather. */
 import { InvestmentOrderRef, InvestmentRef, InvestmentStepRef } from '../../tables/investment';
-import { type Composed, is, item, numbered, type Pictures, type Rule, tag, word } from '../looks';
+import { type Composed, is, item, numbered, type Pictures, type Rule, tag } from '../looks';
 
 export const pictures: Pictures = {
   'ui/item': { 100014: item('木锤', 96) },
   'ui/investment': {
     // Behind products, by their quality.
     ...numbered('iconbg_yz_0', 5, (order) => is('cell', 140, 140, order)),
-    txt_yz_f: word('green:凡品', 76, 40),
-    txt_yz_p: word('blue:普通', 76, 40),
-    txt_yz_l: word('purple:良好', 76, 40),
-    txt_yz_y: word('orange:优秀', 76, 40),
-    txt_yz_z: word('red:卓越', 76, 40),
+    txt_yz_f: tag('green:凡品', 68, 34),
+    txt_yz_p: tag('blue:普通', 68, 34),
+    txt_yz_l: tag('purple:良好', 68, 34),
+    txt_yz_y: tag('orange:优秀', 68, 34),
+    txt_yz_z: tag('red:卓越', 68, 34),
     gg_119: tag('orange'),
     gg_120: tag('green'),
     yf_29: tag('gold:特权', 64, 30),

@@ -74,7 +74,7 @@ function tag(pen: Pen, { width, height, look }: Job) {
   cast(pen, down(pen, 0, height, [light, base, deep]), 2, 1.5, '#2a0d0866');
   stroke(pen, gold.deep, 2.4);
   stroke(pen, goldDown(pen, 0, height), 1.4);
-  if (text) letters(pen, text, width / 2, height / 2 - 1, height * 0.56, '#fffaf0');
+  if (text) letters(pen, text, width / 2, height / 2 - 1, height * 0.6, color === 'gold' ? '#5a2a12' : '#fffaf0');
 }
 
 /** For the first three a medal with its number, for others a plain disc. */
