@@ -5,9 +5,12 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { FeastProxy } from '../../../model/feast/FeastProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { endAfter } from '../common/endAfter';
 import { RevengeItem } from './item/RevengeItem';
 import { emptyBox, fillBox } from './pooledRows';
 import { ROBBERY } from './RPFeastCtrl';
+
+const HEIGHT = 920;
 
 export class RevengeDialog extends BaseMediator<RevengeDialogUI> {
   static override readonly NAME = 'RevengeDialog';
@@ -29,6 +32,7 @@ export class RevengeDialog extends BaseMediator<RevengeDialogUI> {
     const { box, panel } = this.view;
     const robberies = FeastProxy.re.getBossLogs().filter(({ type }) => type === ROBBERY);
     fillBox(box, RevengeItem, robberies);
+    endAfter(this.view, panel, box.height, HEIGHT);
     EmptyTip.checkTip(!robberies.length, Lang.w153, panel);
   }
 

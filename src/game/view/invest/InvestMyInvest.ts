@@ -11,7 +11,11 @@ import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { endAfter } from '../common/endAfter';
 import { InvestMyInvestItem } from './item/InvestMyInvestItem';
+
+const HEIGHT = 1040;
+const ROW = 244;
 
 export class InvestMyInvest extends BaseMediator<InvestMyInvestUI> {
   static override readonly NAME = 'InvestMyInvest';
@@ -31,6 +35,7 @@ export class InvestMyInvest extends BaseMediator<InvestMyInvestUI> {
     const points = InvestProxy.re.getPointInfoVOByPlayerId(GlobalData.player.playerId);
     lblTeam.text = StringUtil.format(Lang.m165, points.length);
     GameUtil.setList(list, points, InvestMyInvestItem);
+    endAfter(this.view, list, points.length * ROW, HEIGHT);
     EmptyTip.checkTip(!points.length, Lang.m167, list);
   }
 

@@ -7,6 +7,7 @@ import { InvestMyTeamListUI } from '../../../gen/ui/ui/invest/InvestMyTeamListUI
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
+import { endAfter } from '../common/endAfter';
 import { teamNews } from './item/TeamChooser';
 
 declare global {
@@ -15,6 +16,9 @@ declare global {
     InvestMyTeamList: readonly [EInvestSelectTeamType, number | null];
   }
 }
+
+const HEIGHT = 980;
+const ROW = 154;
 
 export class InvestMyTeamList extends BaseMediator<InvestMyTeamListUI> {
   static override readonly NAME = 'InvestMyTeamList';
@@ -33,7 +37,9 @@ export class InvestMyTeamList extends BaseMediator<InvestMyTeamListUI> {
 
   private count() {
     const count = InvestProxy.re.getInvestInfoVO()?.getTeamCount() ?? 0;
-    this.view.lblTeam.text = `${count}/${InvestRefMgr.it.getConfig().teamCount}`;
+    const { view } = this;
+    endAfter(view, view.chooser.list, view.chooser.list.length * ROW, HEIGHT);
+    view.lblTeam.text = `${count}/${InvestRefMgr.it.getConfig().teamCount}`;
   }
 
   override listNotificationInterests() {

@@ -13,6 +13,7 @@ declare global {
   }
 }
 
+const AROUND = 160;
 const [NAME, LOSS] = ['#65c684', '#ef5555'];
 const colored = (text: string, color: string) => `<font color="${color}">${text}</font>`;
 
@@ -34,5 +35,6 @@ export class SuperFactoryPlunderInfoDialog extends BaseMediator<SuperFactoryPlun
         return `${index + 1}.${who}${Lang.p742}${loss}${Lang.p743}!<br>`;
       })
       .join('');
+    this.view.height = Math.min(this.view.height, AROUND + this.view.html1.height);
   }
 }
