@@ -40,6 +40,7 @@ const LEFT = { size: 112, left: 16, perRow: 7, besideRank: 6 };
 const FUNC = { size: 80, left: 20, top: 470, perColumn: 5 };
 /** The columns at the right end above the main task. */
 const SMALL = { width: 84, height: 98, right: 8, end: 324 };
+const FEAST_TOP = 410;
 /** Between the rows. */
 const GAP = 4;
 const ARROWS = { open: 'ui/main/main_btn_sq01.png', folded: 'ui/main/main_btn_sq02.png' };
@@ -90,11 +91,18 @@ export class CityIcons {
       place.list.visible = this.isInStreet && own.length > 0;
     });
     view.boxLeftListArrow.visible = this.isInStreet;
+    this.placeFeast();
     this.isInPlace &&= this.isInStreet;
     this.showRankTab();
     this.fitLists();
     this.updateArrow();
     this.updateRightArrow();
+  }
+
+  /** Beside the banners, where her own shops have their signs. */
+  private placeFeast() {
+    const aside = { right: 24, top: FEAST_TOP + screenSettings.topHeight, bottom: undefined };
+    Object.assign(this.view.viewGuildFeast, this.isInStreet ? { right: 120, top: undefined, bottom: 330 } : aside);
   }
 
   private drawCells({ list, badge }: Place) {
