@@ -19,8 +19,13 @@ const LEAST = 60;
 const AREA = { width: 120, height: 140, up: 150 };
 const [NAME, LENS, BUBBLE] = [-206, { x: 34, y: -150 }, { x: -20, y: -216 }];
 
-const words = (text: string, fontSize: number, strokeColor: string) =>
-  Object.assign(new Label(text), { font: 'hky', fontSize, color: '#ffffff', stroke: 4, strokeColor });
+/** Words on a dark strip: the room behind them is full of colours. */
+function strip(text: string, fontSize: number) {
+  const label = Object.assign(new Label(text), { font: 'hky', fontSize, color: '#fff3d6' }).pos(fontSize / 2, 2);
+  const ground = Object.assign(new Image('ui/common/caption.png'), { sizeGrid: '0,16,0,16' });
+  ground.size(label.width + fontSize, label.height + 4).addChild(label);
+  return ground;
+}
 
 export class MaleConfidantFeastAnimation extends MaleConfidantMeAnimation {
   private bubble: BubbleItemUI | null = null;
@@ -58,7 +63,7 @@ export class MaleConfidantFeastAnimation extends MaleConfidantMeAnimation {
 
   /** Puts her name over her. */
   hideName(name: string) {
-    const label = this.addChild(words(name, 30, '#be554e'));
+    const label = this.addChild(strip(name, 28));
     label.pos(-label.width / 2, NAME).mouseEnabled = false;
   }
 
@@ -67,8 +72,7 @@ export class MaleConfidantFeastAnimation extends MaleConfidantMeAnimation {
     if (this.playerId === GlobalData.player.playerId) return;
     const lens = this.addChild(new Image('ui/noCompress/common/com_btn_magnifier_01.png'));
     lens.size(48, 48).pos(LENS.x, LENS.y).mouseEnabled = false;
-    const label = lens.addChild(words('详情', 22, '#ca7685'));
-    Object.assign(label, { centerX: 0, bottom: -8 });
+    Object.assign(lens.addChild(strip('详情', 22)), { centerX: 0, bottom: -16 });
   }
 
   private onChat({ chat }: CmdChatBC) {

@@ -14,7 +14,7 @@ const SHAKE_STEP = 20;
 export class TitleResInfoItem extends TitleResInfoItemUI {
   override $varName = 'TitleResInfoItem';
   private readonly logic = new TitleResInfoLogic();
-  private readonly restore = this.addChild(new CommonRestore()).pos(58, 46);
+  private readonly restore = this.addChild(new CommonRestore()).pos(62, 46);
   private shaking: Timeline | null = null;
 
   constructor() {

@@ -6,12 +6,17 @@ import { SuperFactoryPlayerItem } from './item/SuperFactoryPlayerItem';
 
 const WALKERS = 15;
 const HEIGHT = 100;
+/** They walk in rows, so that nobody hides another's name. */
+const ROWS = 4;
+/** Over their heads. */
+const NAME = 24;
 const OFFSTAGE = -100;
 
 export class RivalStreet {
   private rivals: SuperFactoryPlayerItem[] = [];
-  /** Who went last. */
+  /** Who went last, and in which row. */
   private last = 0;
+  private row = 0;
 
   constructor(
     private readonly ground: Node,
@@ -31,8 +36,9 @@ export class RivalStreet {
       rival.on(NodeEvent.Tap, this, () => this.meet(rival));
       return rival;
     });
-    for (const rival of this.rivals.slice(0, WALKERS)) {
-      rival.x = Math.floor(Math.random() * (ground.width + 1));
+    const step = ground.width / (WALKERS / ROWS);
+    for (const [index, rival] of this.rivals.slice(0, WALKERS).entries()) {
+      rival.x = Math.floor((Math.floor(index / ROWS) + Math.random() * 0.5 + (index % 2) * 0.4) * step);
       this.place(rival);
       rival.initAnimation(ground.width, () => this.sendNext());
     }
@@ -46,9 +52,10 @@ export class RivalStreet {
     this.rivals = [];
   }
 
-  /** Anywhere between the street's sides; who is nearer hides others. */
+  /** Who is nearer hides others. */
   private place(rival: SuperFactoryPlayerItem) {
-    rival.y = Math.floor(Math.random() * (this.ground.height - HEIGHT + 1));
+    this.row = (this.row + 1) % ROWS;
+    rival.y = NAME + Math.floor((this.row * (this.ground.height - HEIGHT - NAME)) / (ROWS - 1));
     rival.zOrder = rival.y;
   }
 
