@@ -94,11 +94,11 @@ export class InvestFundDialog extends BaseMediator<InvestFundDialogUI> {
 
   private showButton() {
     const { record } = this;
-    const { btnConfirm, lbConfirm } = this.view;
+    const { boxMark, btnConfirm, lbConfirm } = this.view;
     const price = moneyPrice(this.fund.productId);
     lbConfirm.text = record ? Lang.Lang[record.isPaidToday ? 'l6' : 'l7'] : price;
     btnConfirm.gray = !!record?.isPaidToday;
-    ViewTipsHelper.regScript(btnConfirm, WxAndIosScript)?.setImgZh(!record && !!price);
+    ViewTipsHelper.regScript(boxMark, WxAndIosScript)?.setImgZh(!record && !!price);
     RPMgr.setIcon(isDue(this.fund.refId), btnConfirm, null, { top: -6, right: -4 });
   }
 

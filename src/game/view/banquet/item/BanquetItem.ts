@@ -1,4 +1,5 @@
 /** A title's place at the banquet: who holds it, and that she may be consulted. */
+import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { BanquetItemUI } from '../../../../gen/ui/ui/banquet/item/BanquetItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
@@ -7,7 +8,6 @@ import type { BanquetItemVO } from '../../../../model/banquet/BanquetItemVO';
 import { BanquetProxy } from '../../../../model/banquet/BanquetProxy';
 import { RankActivityTitleRefMgr } from '../../../../model/banquet/RankActivityTitleRefMgr';
 import { DressHelper } from '../../../../model/dress/DressHelper';
-import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -34,16 +34,14 @@ export class BanquetItem extends BanquetItemUI {
   private seat({ index, name, clothingRefId }: BanquetItemVO) {
     const title = RankActivityTitleRefMgr.it.getRankActivityTitleRefById(index);
     const isThere = clothingRefId.length > 0;
-    const isPicture = isThere && !!title?.isPic;
+    const suit = title?.isPic && ClothingSuitRefMgr.it.getClothingSuitRefById(title.refId);
     this.lbTitle.text = title?.name ?? '';
     this.lbName.text = name;
     this.lbName.visible = isThere;
     this.imgEmpty.visible = !isThere;
-    this.imgSuit.visible = isPicture;
-    this.imgSuit.skin = isPicture ? PathUtil.getDressSuitIconPathById(title.backGround) : '';
     this.boxModel.visible = false;
-    if (!isThere || isPicture) return;
-    DressHelper.putModelWithClothes(this.boxModel, clothingRefId, () => {
+    if (!isThere) return;
+    DressHelper.putModelWithClothes(this.boxModel, suit ? suit.clothingRefIds : clothingRefId, () => {
       if (!this.destroyed) this.boxModel.visible = true;
     });
   }

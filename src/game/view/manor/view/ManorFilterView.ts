@@ -18,8 +18,7 @@ declare global {
 
 const SUITS = 1;
 const listTops = [189, 271];
-const selectedLook = { color: '#ffffff', fontSize: 32, stroke: 4, strokeColor: '#ee685f', y: 18 };
-const plainLook = { color: '#a18e64', fontSize: 30, stroke: 0, y: 20 };
+const [SELECTED, PLAIN] = ['#fff3d6', '#5a3a22'];
 
 export class ManorFilterView extends BaseMediator<ManorFilterViewUI> {
   static override readonly NAME = 'ManorFilterView';
@@ -111,5 +110,5 @@ export class ManorFilterView extends BaseMediator<ManorFilterViewUI> {
 function paintTab(tab: Box, isSelected: boolean) {
   const [picture, label] = [tab.getChildByName<Image>('select'), tab.getChildByName<Label>('label')];
   if (picture) picture.visible = isSelected;
-  if (label) Object.assign(label, isSelected ? selectedLook : plainLook);
+  if (label) label.color = isSelected ? SELECTED : PLAIN;
 }

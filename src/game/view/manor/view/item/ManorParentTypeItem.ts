@@ -4,8 +4,8 @@ import { ManorParentTypeItemUI } from '../../../../../gen/ui/ui/manor/item/Manor
 import { ManorProxy } from '../../../../../model/manor/ManorProxy';
 import { mayBeIn } from '../../../../../model/manor/roomContent';
 
-const selectedLook = { color: '#ffffff', stroke: 4, strokeColor: '#ee685f', y: 19 };
-const plainLook = { color: '#a18e64', stroke: 0, y: 23 };
+const selectedLook = { color: '#fff3d6', y: 19 };
+const plainLook = { color: '#8a6a4a', y: 23 };
 
 export class ManorParentTypeItem extends ManorParentTypeItemUI {
   private parentType = 0;

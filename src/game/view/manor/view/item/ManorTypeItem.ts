@@ -5,8 +5,7 @@ import { ManorProxy } from '../../../../../model/manor/ManorProxy';
 import { mayBeIn } from '../../../../../model/manor/roomContent';
 
 const PICTURES = 'ui/manor/';
-const selectedLook = { color: '#c73e3c', strokeColor: '#ffffff' };
-const plainLook = { color: '#ffffff', strokeColor: '#c73e3c' };
+const [SELECTED, PLAIN] = ['#b23a22', '#5a3a22'];
 
 export class ManorTypeItem extends ManorTypeItemUI {
   readonly $f4 = 'ManorTypeItem';
@@ -27,6 +26,6 @@ export class ManorTypeItem extends ManorTypeItemUI {
   select(selected: boolean) {
     this.imgBg.skin = `${PICTURES}home_btn_0${selected ? 1 : 0}.png`;
     if (this.icon) this.imgIcon.skin = `${PICTURES}${this.icon}${selected ? '_1' : ''}.png`;
-    Object.assign(this.txtName, selected ? selectedLook : plainLook);
+    this.txtName.color = selected ? SELECTED : PLAIN;
   }
 }
