@@ -15,11 +15,9 @@ import { ManorProxy } from '../../src/model/manor/ManorProxy';
 
 export const meant = {
   // Of two pieces close to each other the one in front is tapped.
-  furnishedManor: { covered: ['ManorFurniture'] },
+  furnishedManor: { covered: ['ManorFurniture', 'container1'] },
   // What is in it can be tapped, all else closes it.
   ManorRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
-  // Pieces stand before one another.
-  furnishedManor: { covered: ['container1'] },
   // She comes back to the manor first.
   browsedManor: { stays: true },
 };
