@@ -120,6 +120,28 @@ it('pays for the minutes that she sat there, and lets her have one seat each', a
   ]);
 });
 
+it('takes her out of her seat once somebody else sits there', async () => {
+  train(240);
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  // Nobody has to be beaten twice here.
+  const [refId, index] = [9009, 1];
+  await KFStallProxy.re.sendKFStallBattle(refId, index, ids());
+  await watch();
+  await player.tap('btnOK');
+  await player.wait(500);
+  await player.open('KFStallMyInfoView', { stallVo: KFStallMgr.it.getStallVOByRefId(refId) });
+  const before = player.screen;
+  const friend = await server.join('friend', { level: 16 });
+  const other = server.world.byId(friend.id) as Player;
+  server.give(other, STAFF);
+  const { talents } = staffOf(server, other);
+  for (const talent of talents) talent.level = 300;
+  const talentRefId = talents.slice(0, 6).map((talent) => talent.talentRefId);
+  const { occupy } = await friend.ask(CmdCode.KfStallBattle, { refId, index, talentRefId });
+  await player.wait(500);
+  expect([before, occupy, player.screen]).toEqual(['KFStallMyInfoView', true, 'StallArenaView']);
+});
+
 const ids = () =>
   staffOf(server, her())
     .talents.slice(0, 6)

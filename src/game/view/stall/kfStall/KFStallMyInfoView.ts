@@ -79,7 +79,10 @@ export class KFStallMyInfoView extends BaseMediator<KFStallMyInfoViewUI> {
 
   override handleNotification(notification: Notification) {
     if (notification.getName() === CmdCode.KfStallReward) return this.destroy();
-    if (notification.getName() === CmdCode.StallBattleInfo) return this.show();
+    if (notification.getName() === CmdCode.StallBattleInfo) {
+      // Its time is over, or somebody has taken it.
+      return this.team || this.stallVo.myInfo ? this.show() : this.destroy();
+    }
     void StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
   }
 
