@@ -133,6 +133,7 @@ export class ManorFurnitureManager {
   }
 
   setNpc() {
+    if (!this.room) return;
     callByName('MaleConfidantManager', 'ins', this.areaId)?.setCompanions(this.decoration?.getShowNpc() ?? []);
   }
 
@@ -194,8 +195,13 @@ export class ManorFurnitureManager {
     this.setTouchable(false);
     ManorProxy.re.editing = null;
     if (!isChanged) return;
-    if (save) void ManorProxy.re.requestHomeSave(editing);
-    else this.setDecoration();
+    if (!save) {
+      this.setDecoration();
+      return;
+    }
+    void ManorProxy.re.requestHomeSave(editing);
+    // Garbage never hides below what was put on it.
+    this.drawLitter();
   }
 
   private isChanged() {
