@@ -233,8 +233,9 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     const entry = this.entryAt(rank);
     if (!entry) return;
     const { playerId, guildId, stallRefId } = entry;
+    const target = event?.target;
     const enter = () => {
-      BeMgr.it.bindView(DETAILS, BeTransVO.create(event?.target));
+      BeMgr.it.bindView(DETAILS, BeTransVO.create(target));
       ViewMgr.it.pushByName(DETAILS, [stallRefId]);
     };
     const isFriend = guildId > 0 && guildId === Number(GlobalData.player.guildId);

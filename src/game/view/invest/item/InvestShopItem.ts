@@ -64,19 +64,20 @@ export class InvestShopItem extends ShopPackageItemUI {
 
   private buy(event: PointerEvent) {
     const { productId, cost, count } = this.pack;
+    const { target } = event;
     const state = InvestProxy.re.getInvestInfoVO()?.state;
     if (state === InvestState.show || state === InvestState.ready) return UIHelper.showTips(Lang.m199);
     if (productId) return orderProduct(event, productId, CmdPayType.investType);
-    if (!cost) return this.take(1, event);
+    if (!cost) return this.take(1, target);
     const most = count ? count - this.bought : MOST;
     if (most < 0) return UIHelper.showTips(Lang.p434);
     const [price] = ItemUtils.design2itemList(cost);
-    BeMgr.it.bindView(COUNTER, BeTransVO.create(event.target));
+    BeMgr.it.bindView(COUNTER, BeTransVO.create(target));
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog([price])) return;
-    ViewMgr.it.pushByName(COUNTER, [null, price, (times: number) => this.take(times, event), null, most]);
+    ViewMgr.it.pushByName(COUNTER, [null, price, (times: number) => this.take(times, target), null, most]);
   }
 
-  private take(times: number, { target }: PointerEvent) {
+  private take(times: number, target: PointerEvent['target']) {
     BeMgr.it.bindCode(target, CmdCode.InvestShopBuy);
     void InvestProxy.re.sendInvestShopBuy(this.pack.refId, times);
   }

@@ -59,9 +59,10 @@ export class MyTeamItem extends MyTeamItemUI {
   private breakUp(event: PointerEvent) {
     event.stopPropagation();
     const { team } = this;
+    const { target } = event;
     if (!team) return;
     const confirmCallback = () => {
-      BeMgr.it.bindCode(event.target, CmdCode.InvestBreakupTeam);
+      BeMgr.it.bindCode(target, CmdCode.InvestBreakupTeam);
       void InvestProxy.re.sendInvestBreakupTeam(team.id);
     };
     UIHelper.showGameTipsDialog({ content: Lang.zz119, confirmCallback });
