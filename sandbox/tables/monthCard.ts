@@ -47,6 +47,8 @@ export const MonthlyCardRef: Card[] = [
     makeMoneyEffect: 500,
     effect: inStory(eItem.GOLD, 2000),
     ...brings('剧情所得银两另攒20%', '剧情可自动前行', '店铺收益提升5%'),
+    // Its page has a price for each.
+    desc: '剧情自动前行，银两另攒20%<br>店铺收益提升5%<br>有30天与90天两档',
   },
   {
     refId: life,
