@@ -33,7 +33,10 @@ class SpokesmanCtrl extends RPFnCtrl {
     checkWish: ['SpokesmanWish'],
     checkRP: ['SpokesmanRedPackage'],
     checkGlobalRP: ['SpokesmanGlobalRedPackage'],
-    checkGuildRP: ['SpokesmanGuildRedPackage', 'GuildCreate', 'GuildExit', 'GuildExitBc'],
+    checkGuildRP: [
+      'SpokesmanGuildRedPackage',
+      ...(['GuildApply', 'GuildCreate', 'GuildMemberTypeBc', 'GuildExit', 'GuildExitBc'] as const),
+    ],
     checkRP2: ['SpokesmanRedPacketBc', 'SpokesmanRedPacketGet'],
   };
   protected readonly fn = new SpokesmanFn(this, eFnId.spokesman);
