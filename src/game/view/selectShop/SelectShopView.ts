@@ -23,6 +23,7 @@ declare global {
 }
 
 const GAP = 12;
+const BELOW = 24;
 const isSoldOut = (pack: SelectShopRef) => !SelectShopNewProxy.re.getLeft(pack);
 
 export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
@@ -85,6 +86,9 @@ export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
       cell.pos(0, y);
       y += cell.height + GAP;
     }
+    // It ends after the last pack.
+    const { boxPage, imgPanel, panel } = view;
+    imgPanel.bottom = Math.max(BELOW, boxPage.height - (panel.top ?? 0) - y - BELOW);
   }
 
   private tick() {
