@@ -42,7 +42,7 @@ export class BuildingStarBecomeFamousMainItem extends BuildingStarBecomeFamousMa
     const isTaken = levelRewardRefIds.includes(refId);
     const { avatarId, avatarFrameId } = GlobalData.player;
     this.imgDone.visible = isTaken;
-    this.imgMask.visible = this.gray = refId > level;
+    this.imgMask.visible = this.imgLock.visible = refId > level;
     this.imgBg.skin = refId === level ? 'ui/common/row_on.png' : 'ui/common/row.png';
     this.head.visible = refId === level;
     if (this.head.visible) this.head.setDataById(avatarId, avatarFrameId);
