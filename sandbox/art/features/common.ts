@@ -79,7 +79,7 @@ export const pictures: Pictures = {
     gg_88_1: tag('blue'),
     gg_88_2: tag('red'),
     gg_88_3: tag('green'),
-    gg_116_1: is('seal', 100, 100, ''),
+    gg_116_1: tag('green'),
     gg_202: tag('orange'),
     gg_203: tag('green'),
     gg_215: is('arrow', 28, 24, 'up'),

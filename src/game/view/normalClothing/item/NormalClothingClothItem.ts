@@ -37,7 +37,6 @@ export class NormalClothingClothItem extends NormalClothingClothItemUI {
     this.boxStatus.visible = !isOpen;
     this.imgStatus.skin = hasBuy ? OWNED : LOCKED;
     this.lbStatus.text = hasBuy ? Lang.p341 : Lang.p703;
-    this.lbStatus.color = hasBuy ? '#b23a22' : '#fff3d6';
   }
 
   /** The piece that it waits for is had. */
