@@ -322,7 +322,8 @@ export const MainTaskRef: MainTask[] = [
     id: 10350,
     desc: '出门走走，与知己相遇3次',
     finishCondition: { type: 'date', target: 3 },
-    reward: '1_100001_1200,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
+    // And what the first memory takes.
+    reward: `1_100001_1200,1_100005_250,1_100002_30,1_100009_5,1_100004_60,1_${eItem.MemoryHourglass}_5`,
     targetLocation: String(eGetWay.Yuan_You_Tian_Ding),
   },
 ];

@@ -36,6 +36,7 @@ export class SoulmateMeetChapterItem extends SoulmateMeetChapterItemUI {
     this.lbTitle.text = StringUtil.format(Lang.p697, row.level);
     this.imgMask.visible = !isPaid;
     this.boxCost.visible = !isPaid && !!cost;
+    this.btnRead.visible = isPaid && level < row.level;
     this.imgCost.skin = cost?.getItemIcon() ?? '';
     this.lbCost.text = String(cost?.count ?? '');
     this.imgReward.visible = !rewardedLevel.includes(row.level);
