@@ -66,18 +66,19 @@ function loginRecord(player: Player, server: GameServer): Init<CmdPlayerVO> {
   const { lastSeenTime, registerTime } = player;
   const now = server.now();
   const record = server.record(player);
+  const isFirstToday = dayOf(lastSeenTime) !== dayOf(now);
   return {
     ...record,
     registerTime: BigInt(registerTime),
     lastLoginTime: BigInt(now),
     lastOfflineTime: BigInt(lastSeenTime && Math.floor((now - lastSeenTime) / 1000)),
     dailyOnlineTime: BigInt(Math.floor(startOnlineTime(server, player) / 1000)),
-    todayFirstLogin: dayOf(lastSeenTime) !== dayOf(now),
+    todayFirstLogin: isFirstToday,
     showWeibo: weekOf(lastSeenTime) !== weekOf(now),
     openServerTime: BigInt(server.world.openTime),
     serverTimezone: ZONE,
-    // Newcomers see the opening first.
-    activityNoticeSwitch: !!(lastSeenTime && record.activityNoticeSwitch),
+    // Newcomers see the opening first, and nobody reads the same twice a day.
+    activityNoticeSwitch: !!(lastSeenTime && isFirstToday && record.activityNoticeSwitch),
     serverVersion: '1.0.0',
     serverVersionNum: 1,
   };

@@ -68,7 +68,8 @@ export class NewHandGiftProxy extends BaseProxy {
     this.waiting = null;
   }
 
+  /** What she can't buy yet waits behind its icon. */
   private show({ infos }: CmdNewHandGiftActiveBC) {
-    if (infos.length && !SdkUtils.hideRecharge) ViewMgr.it.pushByName('NewHandGiftView');
+    if (infos.length && NewHandGiftMgr.it.isEarned && !SdkUtils.hideRecharge) ViewMgr.it.pushByName('NewHandGiftView');
   }
 }

@@ -50,7 +50,10 @@ export class OffLineUtils {
   static openOffLine(hasNotices = false) {
     if (hasNotices) single(OffLineUtils).shown++;
     if (ViewMgr.it.getMediator('NoticeLoginView')) return;
-    ask('WelfareProxy', 'openWelfRechargeEggLoginView', () => EventCenter.eventAll(NotifyName.ACTIVITY_VIEW_CLOSE));
+    const goOn = () => EventCenter.eventAll(NotifyName.ACTIVITY_VIEW_CLOSE);
+    // Her income follows, and that is enough.
+    if (hasNotices) goOn();
+    else ask('WelfareProxy', 'openWelfRechargeEggLoginView', goOn);
   }
 
   constructor() {
