@@ -35,14 +35,16 @@ const back = async (screen: string) => {
   while (player.screen !== screen) await player.close();
 };
 
-it('comes on the second day, after the income, and can be bought for two days once she is a VIP', async () => {
+it('waits behind its icon from the second day on, and can be bought for two days once she is a VIP', async () => {
   expect(NewHandGiftMgr.it.getNewHandGiftRef()).toBeNull();
   await player.wait(Day);
   ({ player } = await game({ server, open: 'MainCityView' }));
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
-  expect([player.screen, player.sees('newHandGiftIcon')]).toEqual(['MainCityView', true]);
   EventCenter.event(NotifyName.OFFLINE_VIEW_CLOSE);
+  await player.wait(500);
+  expect([player.screen, player.sees('newHandGiftIcon')]).toEqual(['MainCityView', true]);
+  await player.tap('newHandGiftIcon');
   await player.wait(500);
   expect([player.screen, player.text('lbProgress'), player.text('lbTime').slice(0, 10)]).toEqual([
     'NewHandGiftView',
