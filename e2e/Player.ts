@@ -104,9 +104,9 @@ export class Player {
   }
 
   /** The same with a button that opens a screen. */
-  async opens(button: string, screen: string) {
+  async opens(button: string, screen: string, patience = 10_000) {
     await this.taps(button);
-    await this.sees(screen, 10_000).catch(async () => {
+    await this.sees(screen, patience).catch(async () => {
       await this.taps(button);
       await this.sees(screen);
     });

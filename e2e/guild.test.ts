@@ -4,7 +4,9 @@ import { guildOf, raise } from '../sandbox/game/guilds';
 import { outfit } from '../sandbox/game/outfit';
 import { startOfWeek, weekOf } from '../sandbox/game/serverZone';
 import { Day, Hour, Minute } from '../src/core/defs/Constants';
+import { eFnId } from '../src/core/defs/eFnId';
 import { eItem } from '../src/core/defs/eItem';
+import { CmdCode } from '../src/runtime/net/CmdCode';
 import type { Client } from '../src/start/door';
 import { comesToTown, read, rowWith, soon, taps } from './company';
 import { Player } from './Player';
@@ -42,12 +44,6 @@ afterAll(async () => {
   sandbox?.close();
 });
 
-async function opensGuild(player: Player, screen: string) {
-  await player.comesHome();
-  await player.taps('btnMainCity');
-  await player.opens('boxGuild', screen);
-}
-
 /** What changes on her page while somebody else acts. */
 async function sees(player: Player, name: string, act: () => Promise<unknown>) {
   const before = await read(player, name);
@@ -60,25 +56,30 @@ const both = (act: (player: Player) => Promise<unknown>) => Promise.all([preside
 /** Back to the guild's yard, whatever has come up meanwhile. */
 const comesBack = (player: Player) =>
   player.goesOn(
-    ['btnSkip', 'btnConfirm', 'btnClose', 'btnBack'],
+    ['skipBtn', 'btnConfirm', 'btnClose', 'btnBack'],
     async () => (await player.screen()) === 'GuildMainView',
   );
 
 const turnsTo = (player: Player, tab: number) => player.taps(`item${tab}`);
 
 it('brings two players together', async () => {
-  await both((player) => comesToTown(player, player === president ? account : `${account}b`));
+  await both(async (player) => {
+    await comesToTown(player, player === president ? account : `${account}b`);
+    await player.comesHome();
+    await player.taps('btnMainCity');
+    await player.opens('boxGuild', 'GuildListDialog');
+    await expect.poll(() => read(player, 'lbName', { list: 'listGuild', row: 0 })).toBeDefined();
+  });
   const her = sandbox.game.world.byOpenId(`${account}b`);
   const name = her?.nickname ?? '';
 
-  await opensGuild(president, 'GuildListDialog');
-  await president.opens('btnCreateGuild', 'GuildCreateDialog');
+  // The first tap on a list that has just come in can be lost.
+  await president.opens('btnCreateGuild', 'GuildCreateDialog', 1500);
   await president.types('inputName', '双桨社');
   await president.opens('btnCreate', 'GuildMainView');
   await president.opens('btnHall', 'GuildHallDialog');
   await turnsTo(president, 2);
 
-  await opensGuild(member, 'GuildListDialog');
   await member.types('inputSearch', '双桨社');
   await member.opens('btnSearch', 'GuildDetailedInfoDialog');
   await member.taps('btnJoin');
@@ -99,6 +100,9 @@ it('brings two players together', async () => {
 
   const guild = her && guildOf(sandbox.game, her);
   if (guild) raise(sandbox.game, guild, 1000);
+  // As if she had come further in the story.
+  const skipping = { openTime: [{ refId: eFnId.skipBattle, openTime: 1n }] };
+  if (her) sandbox.game.push(her.playerId, CmdCode.FuncOpenBc, skipping);
   await both((player) => player.opens('imgTrial', 'GuildDungeonView'));
   await sees(president, 'lblValue', () => member.taps('btnChanllenge'));
   await both(comesBack);

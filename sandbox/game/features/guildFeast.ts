@@ -95,6 +95,7 @@ interface Feast {
 /** A player's own week; it goes with her from one guild to the next. */
 interface Part {
   week: number;
+  votes: number;
   brought: number;
   tiers: number[];
   enjoyed: number[];
@@ -126,7 +127,7 @@ function feastOf(server: GameServer, { guildId }: Guild): Feast {
 }
 
 const newPart = (week: number): Part => ({
-  ...{ week, brought: 0, tiers: [], enjoyed: [], fireworks: 0, stay: 0, paid: 0, seat: null },
+  ...{ week, votes: 0, brought: 0, tiers: [], enjoyed: [], fireworks: 0, stay: 0, paid: 0, seat: null },
 });
 
 function partOf(server: GameServer, player: Player): Part {
@@ -340,10 +341,12 @@ export const handlers: Handlers = {
     if (wanted.voters.includes(player.playerId)) throw error(CLAIMED);
     if ((playerRecord(server, guild, player).voteTimes ?? 0) >= config.voteNum) throw error(USED_UP);
     wanted.voters.push(player.playerId);
+    // In another guild she votes anew, for the cause alone.
+    const isPaid = partOf(server, player).votes++ < config.voteNum;
     return {
       voteInfos: voteRecords(server, guild),
       playerInfo: playerRecord(server, guild, player),
-      reward: call.give(config.voteReward),
+      reward: isPaid ? call.give(config.voteReward) : [],
     };
   },
 
