@@ -22,6 +22,7 @@ const { OneYuanBuyActivity } = CmdEnumActivityType;
 const MANY = 2 ** 31 - 1;
 /** Most functions are open by then. */
 const LEVEL = 30;
+const TOGETHER = 6;
 
 let server: GameServer;
 let player: TestPlayer;
@@ -49,11 +50,14 @@ async function arrive() {
   return !!ViewMgr.it.getMediator('MainCityView')?.getViewComponent()?.parent;
 }
 
-it('with any table empty', async () => {
+it('with any tables empty', async () => {
   const lost: string[] = [];
-  for (const table of Object.keys(tables).filter((name) => read.has(name))) {
-    ({ player } = await game({ server, tables: { [table]: [] } }));
-    if (!(await arrive())) lost.push(table);
+  const names = Object.keys(tables).filter((name) => read.has(name));
+  // A few at once, as each login takes its time.
+  for (let index = 0; index < names.length; index += TOGETHER) {
+    const some = names.slice(index, index + TOGETHER);
+    ({ player } = await game({ server, tables: Object.fromEntries(some.map((name) => [name, []])) }));
+    if (!(await arrive())) lost.push(some.join());
   }
   expect([lost, read.size > 50]).toEqual([[], true]);
 }, 120_000);
