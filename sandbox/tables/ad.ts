@@ -5,11 +5,11 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { ADRewardRef as Reward } from '../../src/model/ad/ADRewardRefMgr';
 import type { AdRef as Milestone } from '../../src/model/ad/AdRefMgr';
-import { offer, stands } from './support/functions';
+import { besideOffers, stands } from './support/functions';
 
 export const FunctionOpenRef = [
   stands(eFnId.ADGodBless, {
-    ...offer,
+    ...besideOffers,
     name: '财神赐福',
     icon: 'adGodBless',
     order: 60,

@@ -10,7 +10,7 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eMonthCardType } from '../../src/core/defs/eMonthCardType';
 import type { DesignationRef as Title } from '../../src/model/player/DesignationRefMgr';
 import { plainTitle } from './DesignationRef';
-import { offer, stands } from './support/functions';
+import { besideOffers, offer, stands } from './support/functions';
 import { bubble, portrait, title } from './support/itemRows';
 
 const { RECHARGE_DIAMOND, SoulJadeRecharge, DyRechargeActivity, LifelongPrivilege } = eGetWay;
@@ -20,8 +20,9 @@ export const FunctionOpenRef = [
   stands(eFnId.dyRechargeActivity, { name: '充值有礼', order: 3 }),
   stands(eFnId.DyDailyRecharge),
   stands(eFnId.DySignInRecharge),
+  // The screen stays, with what it shows for nothing; its icon goes by itself.
   stands(eFnId.diamondsRecharge, {
-    ...offer,
+    ...besideOffers,
     name: '钻石充值',
     icon: 'recharge',
     order: 4,

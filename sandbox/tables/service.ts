@@ -2,7 +2,7 @@
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
-import { offer, stands } from './support/functions';
+import { besideOffers, stands } from './support/functions';
 
 const doors = [
   { fnId: eFnId.vipCustomer, name: '贵宾客服', icon: 'vipCustomer', way: eGetWay.vipCustomer },
@@ -12,7 +12,7 @@ const doors = [
 ];
 
 export const FunctionOpenRef = doors.map(({ fnId, name, icon, way }, index) =>
-  stands(fnId, { ...offer, name, icon, order: 70 + index, getWayRefId: way }),
+  stands(fnId, { ...besideOffers, name, icon, order: 70 + index, getWayRefId: way }),
 );
 
 export const GetAwayRef: Jump[] = doors.map(({ fnId, name, way }) => ({ id: way, name, jumpClass: fnId, showJump: 1 }));

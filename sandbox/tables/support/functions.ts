@@ -35,8 +35,10 @@ const blank: Omit<Row, 'refId' | keyof Gate> = {
 export const largeIcon = { type: 1, mainPosition: 2 };
 /** In the small row below, at the right. */
 export const smallIcon = { type: 1, mainPosition: 1 };
-/** In the menu of what is sold. */
-export const offer = { type: 1, parentId: eFnId.SuperOneyuan };
+/** In the menu of what is sold; a store's reviewers don't see it where nothing may be. */
+export const offer = { type: 1, parentId: eFnId.SuperOneyuan, wxGameHide: 1 };
+/** Beside it, without being for sale. */
+export const besideOffers = { ...offer, wxGameHide: 0 };
 /** In the menu of all that goes on: contests, feasts, targets. A hundred more have room there. */
 export const event = { type: 1, parentId: eFnId.WeekendFrenzy };
 /** At home. */

@@ -1,12 +1,15 @@
 /** The icons of the Building street: which functions have one, in which order, and what becomes of them when they fold. */
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../sdk/SdkUtils';
 import { game } from '../../../testing/game';
 
 const icon = (refId: number, mainPosition: number, order: number, fields: Partial<FunctionOpenRef> = {}) =>
@@ -106,4 +109,12 @@ it('light a menu only for what can be found in it', async () => {
     seen.push(player.hasBadge(`MainCityIconItem${menu}`));
   }
   expect(seen).toEqual([false, true]);
+});
+
+it("show a store's reviewers no offers where nothing may be sold", async () => {
+  await game({ player: { level: 16 } });
+  const offers = () => FuncOpenProxy.re.getOpenSubFnIds(eFnId.SuperOneyuan).length;
+  const before = offers();
+  vi.spyOn(SdkUtils, 'hideRecharge', 'get').mockReturnValue(true);
+  expect([before > 0, offers()]).toEqual([true, 0]);
 });
