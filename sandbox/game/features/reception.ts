@@ -77,8 +77,9 @@ interface Own {
   event: number;
   strength: number;
   talks: number;
-  /** Of her own: donations and purchases. */
+  /** Of her own: donations and purchases, and the guild that the last ones were for. */
   score: number;
+  gaveFor: number;
   talkRewards: number[];
   tableRewards: number[];
   bought: Record<number, number>;
@@ -88,7 +89,7 @@ interface Own {
 
 const ownIn = (server: GameServer, player: Player, round: Round) =>
   stateIn<Own>(server, player, round, () => ({
-    ...{ searches: config.searchCountMax, since: 0, event: 0, strength: 0, talks: 0, score: 0 },
+    ...{ searches: config.searchCountMax, since: 0, event: 0, strength: 0, talks: 0, score: 0, gaveFor: 0 },
     ...{ talkRewards: [], tableRewards: [], bought: {}, hasRank: false, hasGuildRank: false },
   }));
 
@@ -197,6 +198,16 @@ function tablesLaid(server: GameServer, round: Round, guild: Guild | undefined) 
   return { count: Math.floor(score / config.feastScore), process: score % config.feastScore };
 }
 
+/** Counts what a player gave, for her and for her guild. */
+function credit(server: GameServer, round: Round, player: Player, guild: Guild | undefined, score: number) {
+  const own = ownIn(server, player, round);
+  own.score += score;
+  if (!guild) return;
+  own.gaveFor = guild.guildId;
+  const { given } = hallOf(server, round);
+  given[guild.guildId] = (given[guild.guildId] ?? 0) + score;
+}
+
 /** All members hear of it, who gave it as well. */
 function noteDonation(server: GameServer, round: Round, guild: Guild, player: Player, gift = donationOf(player)) {
   const { logs } = hallOf(server, round);
@@ -234,9 +245,9 @@ const guildRankOf = (server: GameServer, round: Round, player: Player) =>
 const placeReward = (server: GameServer, round: Round, player: Player) =>
   bandOf(tables.receptionFeastRankRef, rankOf(server, round, player));
 
-/** Of her guild's place; who gave nothing has no part in it. */
+/** Of her guild's place; who gave nothing for it has no part in it. */
 const guildPlaceReward = (server: GameServer, round: Round, player: Player) =>
-  ownIn(server, player, round).score
+  ownIn(server, player, round).gaveFor === guildOf(server, player)?.guildId
     ? bandOf(tables.receptionFeastGuildRankRef, guildRankOf(server, round, player))
     : '';
 
@@ -592,13 +603,12 @@ export const handlers: Handlers = {
 
   [CmdCode.ReceptionFeastDonate]({ activityId, itemRefId = 0, count = 1 }, call) {
     const { server, player } = call;
-    const { round, guild, own, hall } = open(call, activityId);
+    const { round, guild } = open(call, activityId);
     const row = tables.receptionItemRef.find((one) => one.itemRefId === itemRefId);
     if (!row) throw error(BAD_REQUEST);
     call.take([[itemRefId, count]]);
     const score = count * row.feastScore;
-    own.score += score;
-    hall.given[guild.guildId] = (hall.given[guild.guildId] ?? 0) + score;
+    credit(server, round, player, guild, score);
     const log = noteDonation(server, round, guild, player, { itemRefId, count, score });
     return { ...tablesLaid(server, round, guild), log };
   },
@@ -815,9 +825,7 @@ function sell(
   if (boughtOf(server, player, round, row) + count > row.count) throw error(USED_UP);
   if (row.resetType) server.use(player, shopName(round, row.refId), row.count, 'day', count);
   else own.bought[row.refId] = (own.bought[row.refId] ?? 0) + count;
-  own.score += row.feastScore * count;
-  const { given } = hallOf(server, round);
-  if (guild) given[guild.guildId] = (given[guild.guildId] ?? 0) + row.feastScore * count;
+  credit(server, round, player, guild, row.feastScore * count);
   const rewards = server.give(player, row.reward, count);
   if (guild) tellGuild(server, guild, CmdCode.ReceptionFeastBc, tablesLaid(server, round, guild));
   return { count: boughtOf(server, player, round, row), rewards };

@@ -1,5 +1,7 @@
 /** The reception as it is played: finds, suppliers, tables, the merchant and what places bring at the end. */
 import { beforeEach, expect, it, vi } from 'vitest';
+import { allGuilds, guildOf } from '../../../../sandbox/game/guilds';
+import type { Player } from '../../../../sandbox/game/Player';
 import { ingredients, LOOT_TICKET } from '../../../../sandbox/tables/support/receptionRound';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -255,6 +257,21 @@ it('pays places once it is over', async () => {
   ]);
   await player.wait(Day);
   expect([re().info, lit()]).toEqual([null, false]);
+});
+
+it('pays a guild for its place only to who gave something for it', async () => {
+  await enter();
+  const friend = await befriend();
+  const { activityId } = re().info!;
+  const her = server.world.byId(friend.id) as Player;
+  server.give(her, [[spice, 1]]);
+  await friend.ask(CmdCode.ReceptionFeastDonate, { activityId, itemRefId: spice, count: 1 });
+  await friend.ask(CmdCode.GuildExit, {});
+  await player.wait(4 * Day);
+  const other = allGuilds(server).find(({ guildId, autoApply }) => autoApply && guildId !== GUILD);
+  await friend.ask(CmdCode.GuildApply, { guildId: other?.guildId });
+  expect(guildOf(server, her)).toBe(other);
+  await expect(friend.ask(CmdCode.ReceptionGuildRankReward, { activityId })).rejects.toMatchObject({ code: 2149 });
 });
 
 it('takes nothing, and ends nothing, where she cannot pay', async () => {
