@@ -13,7 +13,7 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
-import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
+import { BAD_REQUEST, CLAIMED, CLOSED, NOT_DONE, USED_UP } from '../refusals';
 import { dayOf } from '../serverZone';
 
 const { FirstCharge } = CmdEnumActivityType;
@@ -117,7 +117,8 @@ export const offers: Feature['offers'] = {
       const tier = tiers[id - PRODUCTS - 1];
       const [round] = roundsOf(server, FirstCharge);
       const serverDay = dayOf(server.now()) - dayOf(server.world.openTime) + 1;
-      if (serverDay < tier.openDays || boughtIn(server, player, round)[tier.refId]) throw error(USED_UP);
+      if (serverDay < tier.openDays) throw error(CLOSED);
+      if (boughtIn(server, player, round)[tier.refId]) throw error(USED_UP);
     },
     deliver(server, player, { id }) {
       const refId = id - PRODUCTS;
