@@ -34,9 +34,10 @@ async function settle() {
   const stallsOf = async (stallPage: number) =>
     (await SocketClient.it.send(CmdCode.StallPageInfo, { stallArenaRefId: 1, stallPage })).infos;
   const infos = await stallsOf(STREET);
-  // The players of other pages may have taken the first ones.
-  for (const { stallRefId, playerId } of [...infos, ...(ownStall() ? [] : await stallsOf(STREET + 1))]) {
-    if (ownStall() || playerId) continue;
+  const others = ownStall() ? [] : [...infos, ...(await stallsOf(STREET + 1))];
+  // The players of other pages may have taken what was free.
+  for (const { stallRefId } of others.sort((a, b) => Number(!!a.playerId) - Number(!!b.playerId))) {
+    if (ownStall()) break;
     await SocketClient.it.send(CmdCode.StallBattle, { stallRefId, talentRefId: strongest(stallTeam) });
     await StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
   }

@@ -125,7 +125,7 @@ export class IndustryDecorateScript extends SMediator<IndustryDecoratePanel> {
     cell.selected = index === this.tab;
     cell.gray = this.isClosed(slot);
     // Clear of the next tab, which lies over this one's end.
-    cell.setRed(buildingCtrl.checkBuildDecorateSlot(slot.refId), 0, 42);
+    cell.setRed(buildingCtrl.checkBuildDecorateSlot(slot.refId), 0, 16);
   }
 
   private selectSlot(index: number, isTapped: boolean) {
