@@ -54,7 +54,7 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.TalentRecruit),
   },
   {
-    id: 10990,
+    id: 10620,
     desc: '夜观生肖星盘，点亮1处星位',
     finishCondition: { type: 'zodiac', target: 1 },
     reward: bringing(2_000),
@@ -67,5 +67,5 @@ export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid56, {
   10225: CGuideUid.uid209,
   10265: CGuideUid.uid111,
   10360: CGuideUid.uid53,
-  10990: CGuideUid.uid214,
+  10620: CGuideUid.uid214,
 });

@@ -46,9 +46,9 @@ export class OffLineUtils {
     single(OffLineUtils);
   }
 
-  /** What she has just been told by notices counts among what came up. */
+  /** What she has just been told by notices counts among what came up, as does what she saw earlier today. */
   static openOffLine(hasNotices = false) {
-    if (hasNotices) single(OffLineUtils).shown++;
+    if (hasNotices || !GlobalData.player.vo.todayFirstLogin) single(OffLineUtils).shown++;
     if (ViewMgr.it.getMediator('NoticeLoginView')) return;
     const goOn = () => EventCenter.eventAll(NotifyName.ACTIVITY_VIEW_CLOSE);
     // Her income follows, and that is enough.
