@@ -80,6 +80,12 @@ export abstract class SessionServer {
     return !!this.sessionOf(playerId)?.link;
   }
 
+  /** What she is there by: another one each time that she has logged in. */
+  loginOf(playerId: number) {
+    const session = this.sessionOf(playerId);
+    return session?.link ? session.id : undefined;
+  }
+
   /** Makes a session the account's only one. */
   protected endOthers(session: Session, openId: string) {
     for (const other of this.sessions.values()) {

@@ -108,6 +108,8 @@ interface Part {
 
 interface Seat {
   guildId: number;
+  /** Who logs in anew has left it. */
+  login: string | undefined;
   since: number;
   /** When she was surely there. */
   seen: number;
@@ -271,13 +273,15 @@ function sitDown(server: GameServer, guild: Guild, player: Player) {
   tellGuild(server, guild, CmdCode.GuildFeastEnterOrLeaveBc, news, player);
 }
 
+const isThere = (server: GameServer, { playerId }: Player, { login }: Seat) => server.loginOf(playerId) === login;
+
 /** Leaves her seat, and is paid for the time. Who lost her connection was there as long as she was heard of. */
-function riseUp(server: GameServer, player: Player, isHere: boolean): Records {
+function riseUp(server: GameServer, player: Player): Records {
   const part = partOf(server, player);
   const { seat } = part;
   if (!seat) return [];
   part.seat = null;
-  part.stay += Math.max(0, Math.min(isHere ? server.now() : seat.seen, seat.until) - seat.since);
+  part.stay += Math.max(0, Math.min(isThere(server, player, seat) ? server.now() : seat.seen, seat.until) - seat.since);
   const guild = guildById(server, seat.guildId);
   if (guild) {
     const feast = feastOf(server, guild);
@@ -302,7 +306,8 @@ function ownTable({ server, player }: Call): Guild {
 function light(server: GameServer, guild: Guild, player: Player, count: number) {
   const { playerId, nickname: playerName } = player;
   for (const guest of playersOf(server, guild)) {
-    if (guest === player || partOf(server, guest).seat?.guildId !== guild.guildId) continue;
+    const { seat } = partOf(server, guest);
+    if (guest === player || seat?.guildId !== guild.guildId || !isThere(server, guest, seat)) continue;
     const reward = server.give(guest, config.fireworkWatchReward, count);
     server.tell(guest, CmdCode.GuildFeastFireworkBc, { playerId, playerName, count, reward });
   }
@@ -431,9 +436,12 @@ export const handlers: Handlers = {
     const guild = ownGuild(call);
     if (!isOpen(server, guild)) throw error(SHUT);
     begin(server, guild);
-    riseUp(server, player, false);
+    riseUp(server, player);
     const until = openTimeOf(server, guild) + LASTS;
-    partOf(server, player).seat = { guildId: guild.guildId, since: now, seen: now, until };
+    partOf(server, player).seat = {
+      ...{ guildId: guild.guildId, login: server.loginOf(player.playerId) },
+      ...{ since: now, seen: now, until },
+    };
     sitDown(server, guild, player);
     return {
       refIds: partOf(server, player).enjoyed,
@@ -467,7 +475,7 @@ export const handlers: Handlers = {
   },
 
   /** What closes a screen is never refused. */
-  [CmdCode.GuildFeastLeave]: (_, { server, player }) => ({ reward: riseUp(server, player, true) }),
+  [CmdCode.GuildFeastLeave]: (_, { server, player }) => ({ reward: riseUp(server, player) }),
 };
 
 /** Who sits at the tables is there as long as she is heard of. */
@@ -475,7 +483,7 @@ export const follow: Feature['follow'] = (server, player) => {
   const known = player.features.guildFeast as Part | undefined;
   if (!known?.seat || server.now() - known.seat.seen < Minute) return;
   const { seat } = partOf(server, player);
-  if (seat) seat.seen = server.now();
+  if (seat && isThere(server, player, seat)) seat.seen = server.now();
 };
 
 // ---- the town's people
@@ -513,7 +521,7 @@ export const due: Feature['due'] = {
     const feast = feastOf(server, guild);
     for (const playerId of [...feast.guests]) {
       const guest = person(server, playerId);
-      if (guest.openId) riseUp(server, guest, server.isOnline(playerId));
+      if (guest.openId) riseUp(server, guest);
     }
     feast.guests = [];
   },
