@@ -18,7 +18,7 @@ import { countDown, stopCountDown } from '../common/countDown';
 import { feastHours } from './feastHours';
 
 interface Plan {
-  /** What a tap tells outside, and within which it leads to the feast. */
+  /** Within these a tap leads to the feast; outside it tells when that is. */
   from: number;
   to: number;
   /** Where the time runs to, with the words over it. */
@@ -91,7 +91,7 @@ export class WidgetGuildFeast extends WidgetGuildFeastUI {
     }
     // At the usual time; that whole day the tables are being laid.
     const from = TimerUtils.zeroPoint(start);
-    const isEarly = now <= start;
+    const isEarly = now < start;
     const plan = { from, to: isEarly ? start : end };
     return now < from ? plan : { ...plan, end: plan.to, words: isEarly ? Lang.m125 : '开启中' };
   }
@@ -100,8 +100,9 @@ export class WidgetGuildFeast extends WidgetGuildFeastUI {
     const { from, to } = this.plan;
     const now = TimerUtils.serverTime;
     if (now < from || now >= to) {
+      const { start, end } = feastHours();
       const clock = (time: number) => TimerUtils.timeFormat(time, 'hh:mm');
-      return UIHelper.showTips(StringUtil.format('宴会开启时间：{0}~{1}', clock(from), clock(to)));
+      return UIHelper.showTips(StringUtil.format('宴会开启时间：{0}~{1}', clock(start), clock(end)));
     }
     if (!isMember()) return UIHelper.showTips(Lang.p496);
     AppFacade.it.sendNotification(NotifyName.Open_GuildFeastMain);
