@@ -226,6 +226,7 @@ export class GuildFeastProxy extends BaseProxy {
   async sendGuildFeastLeave() {
     const reply = await SocketClient.it.send(CmdCode.GuildFeastLeave, {});
     this.isInScene = false;
+    this.clearFireworkBC();
     UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
     this.sendNotification(CmdCode.GuildFeastLeave);
     return reply;

@@ -10,8 +10,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, stage, Tween, timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
-import type { CmdGuildFeastEnterOrLeaveBC } from '../../../gen/proto/guildFeast_pb';
-import type { CmdHourRefreshBC } from '../../../gen/proto/player_pb';
+import type { CmdGuildFeastEnterOrLeaveBC, CmdGuildFeastFireworkBC } from '../../../gen/proto/guildFeast_pb';
 import { GuildFeastMnaorTableUI } from '../../../gen/ui/ui/guildFeast/GuildFeastMnaorTableUI';
 import { ManorGuildFeastViewUI } from '../../../gen/ui/ui/guildFeast/ManorGuildFeastViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -23,6 +22,7 @@ import { GuildFeastRefMgr } from '../../../model/guild/config/GuildFeastRefMgr';
 import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
 import { identityTag } from '../../../model/guild/GuildMemberListItemShowVO';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../model/item/ItemVO';
 import { ManorProxy } from '../../../model/manor/ManorProxy';
 import { roomOf, sceneOf } from '../../../model/manor/manorPlan';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -58,6 +58,8 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
   private isTaskOpen = true;
   /** The room in which the guests are; 0 until she has arrived. */
   private areaId = 0;
+  /** She looks at what fireworks brought. */
+  private isRewarded = false;
 
   override init() {
     this.setViewComponent(new ManorGuildFeastViewUI());
@@ -118,21 +120,22 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     const manor = ManorProxy.re;
     const hostId = this.host?.playerId;
     const isThere = hostId === GlobalData.player.playerId ? manor.requestHomeInfo() : manor.visitOther(hostId ?? 0);
-    if ((await isThere) === false) this.destroy();
+    if ((await isThere) === false) return this.destroy();
     if (this._isClose) return;
     const scene = ViewTipsHelper.regScriptFlush(this.view.map, ManorMapScene);
     this.view.slider.value = MIDDLE;
     scene?.setSceneScale(MIDDLE);
-    // She is one of the guests.
-    if (scene?.sceneMaleMe) scene.sceneMaleMe.visible = false;
     this.areaId = manor.getLikeArea();
     this.layTables();
     // The map looks at the room first.
     timer.frameOnce(4, this, this.lookAround);
     const { displayFeastNum = 0 } = GuildFeastRefMgr.it.getConfigRef() ?? {};
     const guests = GuildFeastProxy.re.getGuildFeastVO()?.getAttendPlayers() ?? [];
-    for (const { playerId, nickname } of guests.slice(0, displayFeastNum))
-      this.room.addMaleFeastConfidant(playerId, nickname);
+    const shown = guests.slice(0, displayFeastNum);
+    for (const { playerId, nickname } of shown) this.room.addMaleFeastConfidant(playerId, nickname);
+    // One of them is the player, unless she came late.
+    const isShown = shown.some(({ playerId }) => playerId === GlobalData.player.playerId);
+    if (scene?.sceneMaleMe) scene.sceneMaleMe.visible = !isShown;
   }
 
   private get room() {
@@ -175,11 +178,11 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
   // ---- news
 
   private readonly reactions: Record<string, (body: any) => unknown> = {
-    [CmdCode.GuildFeastFirework]: () => this.burst(() => this.showOwn()),
-    [CmdCode.GuildFeastFireworkBc]: () => this.burst(() => this.showOthers()),
+    [CmdCode.GuildFeastFirework]: () => this.burst(),
+    [CmdCode.GuildFeastFireworkBc]: () => this.burst(),
     [CmdCode.GuildFeastEnterOrLeaveBc]: (news: CmdGuildFeastEnterOrLeaveBC) => this.onGuest(news),
     [NotifyName.ITEM_COUNT_CHANGED]: ([changes]: [ItemCountChangedVO[]]) => this.flyItems(changes),
-    [CmdCode.HourRefreshBc]: ({ hour }: CmdHourRefreshBC) => hour === 0 && this.destroy(),
+    [CmdCode.HourRefreshBc]: (hour: number) => hour === 0 && this.destroy(),
     [CmdCode.GuildFeastEnjoyCuisine]: () => this.showTask(),
     [CmdCode.GuildExit]: () => this.destroy(),
     // Another manor takes the rooms: it can't wait until this one has faded.
@@ -209,42 +212,41 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
 
   // ---- fireworks
 
-  private burst(show: () => void) {
+  private burst() {
     const { width, height } = LayerMgr.it.container;
     FireWorksEffectUtils.playCyclicityFire({ x: width / 2 + BURST.x, y: height / 2 + BURST.y }, () => {});
-    show();
+    this.showRewards();
   }
 
-  /** What she has lit, then what she has watched meanwhile, and so on. */
-  private showOwn() {
+  /** What she has lit, then what she has watched: all that others light while she looks comes together. */
+  private showRewards() {
+    if (this.isRewarded || this._isClose) return;
     const { re } = GuildFeastProxy;
-    const reward = re.getReward();
-    if (!reward || this._isClose) return;
-    this.reward(reward, StringUtil.format('你燃放了{0}个烟花', re.getCount()), () => this.showOthers());
-    re.clearReward();
-    re.clearCount();
-  }
-
-  private showOthers() {
-    const { re } = GuildFeastProxy;
+    const own = re.getReward();
     const fireworks = re.getFireworkBC();
-    if (!fireworks.length || this._isClose) return;
-    const [{ playerName, count }] = fireworks;
-    const sum = fireworks.reduce((total, one) => total + one.count, 0);
-    const caption =
-      fireworks.length === 1
-        ? StringUtil.format('你观看了{0}燃放的{1}个烟花', playerName, count)
-        : StringUtil.format('你观看了{0}个烟花', sum);
-    this.reward(
-      fireworks.flatMap(({ reward }) => reward),
-      caption,
-      () => this.showOwn(),
-    );
-    re.clearFireworkBC();
+    if (own) {
+      const caption = StringUtil.format('你燃放了{0}个烟花', re.getCount());
+      re.clearReward();
+      re.clearCount();
+      this.reward(own, caption);
+    } else if (fireworks.length) {
+      re.clearFireworkBC();
+      this.reward(
+        fireworks.flatMap(({ reward }) => reward),
+        captionOf(fireworks),
+      );
+    }
   }
 
-  private reward(items: Parameters<typeof ItemUtils.server2itemList>[0], caption: string, next: () => void) {
-    UIHelper.showRewardView(ItemUtils.server2itemList(items), next, null, true, caption);
+  private reward(items: Parameters<typeof ItemUtils.server2itemList>[0], caption: string) {
+    const next = () => {
+      this.isRewarded = false;
+      this.showRewards();
+    };
+    const stacks: ItemVO[] = [];
+    ItemUtils.addItem(stacks, ItemUtils.server2itemList(items));
+    this.isRewarded = true;
+    UIHelper.showRewardView(stacks, next, null, true, caption);
   }
 
   // ---- going
@@ -256,4 +258,11 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     GuildFeastProxy.re.sendGuildFeastLeave();
     super.onClose();
   }
+}
+
+function captionOf(fireworks: readonly CmdGuildFeastFireworkBC[]) {
+  const [{ playerName, count }] = fireworks;
+  if (fireworks.length === 1) return StringUtil.format('你观看了{0}燃放的{1}个烟花', playerName, count);
+  const sum = fireworks.reduce((total, one) => total + one.count, 0);
+  return StringUtil.format('你观看了{0}个烟花', sum);
 }

@@ -163,3 +163,36 @@ it('shows at once who comes, what others light, and who is sent away', async () 
   await player.wait(50);
   expect([...seen, isThere()]).toEqual([false, true, false]);
 });
+
+it('shows together what others light while she looks, and sends her home at midnight', async () => {
+  const friend = await server.join('friend', { level: 8, items: { [eItem.GOLD]: 10_000 } });
+  await friend.ask(CmdCode.GuildApply, { guildId: GlobalData.player.guildId });
+  await comesOn(SUNDAY, 20);
+  await player.tap('btnEnter');
+  await player.wait(2 * Second);
+  await friend.ask(CmdCode.GuildFeastEnter, {});
+  const seen: unknown[] = [];
+  for (const count of [1, 2, 5]) await friend.ask(CmdCode.GuildFeastFirework, { count });
+  await player.wait(Second);
+  seen.push(player.text('lbExtraReward').replace(/.*燃放/, ''));
+  await player.close();
+  await player.wait(Second);
+  seen.push(player.text('lbExtraReward'));
+  await player.close();
+  await player.wait(Second);
+  seen.push(player.screen);
+  await player.wait(4 * Hour);
+  expect([...seen, ViewMgr.it.getMediator('ManorGuildFeastView')]).toEqual([
+    ...['的1个烟花', '你观看了7个烟花', 'ManorGuildFeastView'],
+    null,
+  ]);
+});
+
+it('pays only for the time that she was at the tables', async () => {
+  await comesOn(SUNDAY, 20);
+  await feast().sendGuildFeastEnter();
+  await player.wait(8 * Minute);
+  await comesOn(SUNDAY, 20.5);
+  await feast().sendGuildFeastEnter();
+  expect(feast().getBaseRewardInfo()?.baseRewardCount).toBe(1);
+});
