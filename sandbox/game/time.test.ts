@@ -130,3 +130,15 @@ it.each([
   server.ahead(Minute);
   expect(used()).toBe(0);
 });
+
+it('brings the notices at the first login of a day, from the second day on', async () => {
+  let now = NOON;
+  const server = new GameServer({ now: () => now });
+  const other = await server.join('reader');
+  const brings = async (hours: number) => {
+    now += hours * Hour;
+    const { player } = await other.ask(CmdCode.PlayerReg, { clientVO: { openId: 'reader' } });
+    return player?.activityNoticeSwitch;
+  };
+  expect([await brings(1), await brings(24), await brings(1)]).toEqual([false, true, false]);
+});

@@ -4,6 +4,8 @@ import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { EventCenter } from '../../../framework/EventCenter';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { OneYuanDisappearProxy } from '../../../model/oneYuan/OneYuanDisappearProxy';
@@ -66,4 +68,13 @@ it('is for VIP levels only', async () => {
   expect([player.text('btnBuy'), player.tip()]).toEqual(['VIP2可购买', 'VIP2可购买']);
   const order = { payType: CmdPayType.OneYuanNobleOne, productId: 1502 };
   await expect(SocketClient.it.send(CmdCode.GetGameOrderId, order)).rejects.toBeTruthy();
+});
+
+it('comes by itself when it opens, unless she may not buy it yet', async () => {
+  EventCenter.event(NotifyName.FUC_OPEN_NEW, [[eFnId.OneYuanNoble, eFnId.OneYuan]]);
+  await player.wait(500);
+  const screens = [player.screen];
+  await player.close();
+  await player.wait(500);
+  expect([...screens, player.screen]).toEqual(['OneYuanMainView', 'MainCityView']);
 });
