@@ -514,16 +514,20 @@ export const due: Feature['due'] = {
     if (guild && dish && statusOf(server) === TASK) bring(server, guild, dish, BROUGHT);
   },
 
-  /** Whoever is still there is paid, too. */
+  /** Who is still there is paid as she leaves, before the week is over; the others at once. */
   ends(server, _, guildId: number) {
     const guild = guildById(server, guildId);
     if (!guild) return;
     const feast = feastOf(server, guild);
-    for (const playerId of [...feast.guests]) {
-      const guest = person(server, playerId);
-      if (guest.openId) riseUp(server, guest);
-    }
-    feast.guests = [];
+    const last = timeOf(server, times.at(-1)?.endTime ?? 0) - Minute;
+    const guests = feast.guests.map((id) => person(server, id)).filter(({ openId }) => !!openId);
+    const staying = guests.filter((guest) => {
+      const { seat } = partOf(server, guest);
+      return !!seat && isThere(server, guest, seat) && server.now() < last;
+    });
+    for (const guest of guests) if (!staying.includes(guest)) riseUp(server, guest);
+    feast.guests = staying.map(({ playerId }) => playerId);
+    if (staying.length) server.later(last, 'guildFeast.ends', null, guildId);
   },
 };
 

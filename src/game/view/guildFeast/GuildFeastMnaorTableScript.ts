@@ -12,6 +12,7 @@ import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { feastHours } from './feastHours';
 
 const [LAID, BARE] = ['single/guildFeast/hzy_06.png', 'single/guildFeast/hzy_05.png'];
 const BOB = { up: 3, down: 13, way: 10, ms: 500 };
@@ -132,9 +133,11 @@ export class GuildFeastMnaorTableScript extends SMediator<GuildFeastMnaorTableUI
     const most = config?.baseRewardCount ?? 0;
     const { totalOnlineTime = 0, baseRewardCount: given = 0 } = GuildFeastProxy.re.getBaseRewardInfo() ?? {};
     const now = TimerUtils.serverTime;
-    const accrued = Math.min(now - this.since + totalOnlineTime * Second, most * interval) - given * interval;
+    const { end } = feastHours();
+    const stayed = Math.min(now, end) - this.since + totalOnlineTime * Second;
+    const accrued = Math.min(stayed, most * interval) - given * interval;
     const due = Math.floor(accrued / interval);
-    return { due, interval, next: now + interval - (accrued % interval), isFull: given + due >= most };
+    return { due, interval, next: now + interval - (accrued % interval), isFull: given + due >= most || now >= end };
   }
 
   private showBase() {

@@ -188,11 +188,15 @@ it('shows together what others light while she looks, and sends her home at midn
   ]);
 });
 
-it('pays only for the time that she was at the tables', async () => {
+it('pays for the time that she was at the tables, as she leaves', async () => {
   await comesOn(SUNDAY, 20);
   await feast().sendGuildFeastEnter();
   await player.wait(8 * Minute);
   await comesOn(SUNDAY, 20.5);
   await feast().sendGuildFeastEnter();
-  expect(feast().getBaseRewardInfo()?.baseRewardCount).toBe(1);
+  const paid = feast().getBaseRewardInfo()?.baseRewardCount;
+  // The feast is over by then.
+  await player.wait(45 * Minute);
+  const { reward } = await feast().sendGuildFeastLeave();
+  expect([paid, reward.length]).toEqual([1, 1]);
 });
