@@ -20,6 +20,8 @@ export const meant = {
   ManorRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
   // She comes back to the manor first.
   browsedManor: { stays: true },
+  // Who walks by may hide what a companion says.
+  livelyManor: { texts: ['lbContent'] },
 };
 
 /** A neighbour with seven rooms, one with few, and one of another server. */

@@ -34,15 +34,14 @@ async function settle() {
   const stallsOf = async (stallPage: number) =>
     (await SocketClient.it.send(CmdCode.StallPageInfo, { stallArenaRefId: 1, stallPage })).infos;
   const infos = await stallsOf(STREET);
-  const others = ownStall() ? [] : [...infos, ...(await stallsOf(STREET + 1))];
   // The players of other pages may have taken what was free.
-  for (const { stallRefId } of others.sort((a, b) => Number(!!a.playerId) - Number(!!b.playerId))) {
-    if (ownStall()) break;
+  for (const { stallRefId, playerId } of ownStall() ? [] : [...infos, ...(await stallsOf(STREET + 1))]) {
+    if (ownStall() || playerId) continue;
     await SocketClient.it.send(CmdCode.StallBattle, { stallRefId, talentRefId: strongest(stallTeam) });
     await StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
   }
-  const free = infos.find(({ playerId }) => !playerId)?.stallRefId ?? 0;
-  return { own: ownStall() ?? free, free, held: infos.find(({ playerId }) => playerId)?.stallRefId ?? 0 };
+  const held = infos.find(({ playerId }) => playerId)?.stallRefId ?? 0;
+  return { own: ownStall() ?? held, held };
 }
 
 export const StallArenaView = async () => {
