@@ -20,6 +20,7 @@ type Change = [playerId: number, feature: string, value: any];
 
 export class World {
   private readonly kept: Kept;
+  private readonly byIds = new Map<number, Player>();
   private readonly file?: WorldFile;
   /** What somebody has had in hand since the last `keep`, and may have changed. */
   private readonly touched = new Map<Player | null, Set<string>>();
@@ -32,9 +33,11 @@ export class World {
     this.file = new WorldFile(path);
     const { whole, lines } = this.file.read();
     if (whole) Object.assign(this.kept, JSON.parse(whole));
+    for (const player of this.kept.players) this.byIds.set(player.playerId, player);
     for (const line of lines) for (const change of JSON.parse(line) as Change[]) this.take(change, now);
     // Who was kept before players had all of this gets the rest.
     this.kept.players = this.kept.players.map((player) => ({ ...newPlayer(player.playerId, '', now), ...player }));
+    for (const player of this.kept.players) this.byIds.set(player.playerId, player);
     this.file.write(JSON.stringify(this.kept));
   }
 
@@ -64,7 +67,7 @@ export class World {
   }
 
   byId(id: number) {
-    return this.kept.players.find(({ playerId }) => playerId === id) ?? null;
+    return this.byIds.get(id) ?? null;
   }
 
   /** A new account's role; the town's own people have ids of their own. */
@@ -72,6 +75,7 @@ export class World {
     const accounts = this.kept.players.filter((player) => player.openId).length;
     const player = { ...newPlayer(FIRST_PLAYER_ID + accounts, openId, now), ...own };
     this.kept.players.push(player);
+    this.byIds.set(player.playerId, player);
     this.touch(player);
     return player;
   }
@@ -143,6 +147,7 @@ export class World {
     if (!player) {
       player = newPlayer(playerId, '', now);
       this.kept.players.push(player);
+      this.byIds.set(playerId, player);
     }
     if (feature) player.features[feature] = value;
     else Object.assign(player, value);

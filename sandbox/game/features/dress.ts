@@ -110,9 +110,14 @@ export const goods: Feature['goods'] = {
     const wardrobe = wardrobeOf(server, player);
     const before = player.items[refId] ?? 0;
     server.stack(player, refId, count);
-    server.figure(player, 'clothes', clothesOf(player).length);
-    // What a newcomer brings along is nothing new.
-    if (!player.lastSeenTime) return;
+    // What a newcomer brings along is nothing new, and only adds up.
+    const isNew = !player.lastSeenTime;
+    server.figure(
+      player,
+      'clothes',
+      isNew ? server.sum(player, 'clothes') + Number(!before) : clothesOf(player).length,
+    );
+    if (isNew) return;
     if (!wardrobe.fresh.includes(refId)) wardrobe.fresh.push(refId);
     server.tell(player, CmdCode.NewClothingBc, { newClothing: [refId] });
     if (before) return;
