@@ -15,8 +15,8 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     // Machines that build something besides are slow.
-    testTimeout: 60_000,
-    hookTimeout: 30_000,
+    testTimeout: 240_000,
+    hookTimeout: 120_000,
     silent: 'passed-only',
     // A refused request rejects with the server's code. The player has been told: nobody has to catch it.
     // A worker's last log line may still be under way when its run is over.

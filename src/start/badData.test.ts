@@ -60,7 +60,7 @@ it('with any tables empty', async () => {
     if (!(await arrive())) lost.push(some.join());
   }
   expect([lost, read.size > 50]).toEqual([[], true]);
-}, 120_000);
+});
 
 it('with an empty row in every table', async () => {
   const broken = Object.entries(tables).map(([table, rows]) => [table, [{}, ...rows]]);

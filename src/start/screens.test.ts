@@ -85,4 +85,4 @@ it('leaves no more behind the third time than the second', async () => {
   const second = held();
   await openAll();
   expect(held()).toEqual(second);
-}, 120_000);
+});

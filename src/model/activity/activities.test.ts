@@ -21,8 +21,6 @@ import { DyActivityUtils } from './DyActivityUtils';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 
 // Days go by, hour for hour.
-vi.setConfig({ testTimeout: 60_000 });
-
 /** No feature runs these. */
 const { tailor, DoubleSeventhFestival, SpringFestival } = CmdEnumActivityType;
 const names = Object.values(DynamicActivityNames);

@@ -1,5 +1,5 @@
 /** A contest across servers, from its first minute to the rewards of her place and of her city. */
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { addFeature } from '../../../sandbox/game/allFeatures';
 import { Hour, Minute } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
@@ -9,8 +9,6 @@ import { ItemProxy } from '../item/ItemProxy';
 import { RankStageRewardProxy } from '../rankActivity/RankStageRewardProxy';
 import { KFChallengeRankListVO } from './KFChallengeRankListVO';
 import { KFChallengeRankProxy } from './KFChallengeRankProxy';
-
-vi.setConfig({ testTimeout: 60_000 });
 
 const POWER = CmdKfRankType.kfActivityPower;
 const { KFTypePerson, KFTypeServer } = KFChallengeRankProxy;

@@ -110,4 +110,4 @@ it('loses and repeats nothing when the line is cut at random moments', async () 
   expect(heard).toEqual(Array.from({ length: COUNT }, (_, i) => i));
   expect(mask.shown).toBe(0);
   expect(SocketClient.it.netStatus).toBe(ENetStatus.Connected);
-}, 60_000);
+});

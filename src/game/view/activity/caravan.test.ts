@@ -1,5 +1,5 @@
 /** What comes by itself after the login: the merchant's packs, then the pictures that praise what runs. */
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
@@ -13,8 +13,6 @@ import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 
 // Days go by, hour for hour.
-vi.setConfig({ testTimeout: 60_000 });
-
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
 const ended: string[] = [];

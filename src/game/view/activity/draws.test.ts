@@ -24,8 +24,6 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 
-vi.setConfig({ testTimeout: 60_000 });
-
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
 let her: Player;

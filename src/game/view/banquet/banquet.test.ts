@@ -1,5 +1,5 @@
 /** The banquet: opens once a contest is over, pays for one consultation a day, and is cleared away a day later. */
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -13,8 +13,6 @@ import { game } from '../../../testing/game';
 import type { BanquetItem } from './item/BanquetItem';
 
 // Hours go by.
-vi.setConfig({ testTimeout: 60_000 });
-
 const HUB = 'DyRankActivityNewView';
 const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
 

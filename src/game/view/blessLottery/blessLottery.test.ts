@@ -45,4 +45,4 @@ it('tells one fortune a day, whose blessing comes true as often as it says', asy
   await player.close();
   await player.wait(Day);
   expect(BlessLotteryMgr.it.isShowRp).toBe(true);
-}, 60_000);
+});

@@ -1,5 +1,5 @@
 /** The treasure pot: filled by what she spends, opened by a payment, emptied as often as diamonds arrive. */
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -14,8 +14,6 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
-
-vi.setConfig({ testTimeout: 60_000 });
 
 type Game = Awaited<ReturnType<typeof game>>;
 let player: Game['player'];

@@ -1,5 +1,5 @@
 /** The cyclic activity: each page pays what is due today, once, and its tab's badge goes out. */
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { PICTURE, SILK } from '../../../../sandbox/tables/support/lanternFair';
 import { Day } from '../../../core/defs/Constants';
 import { CyclicityType } from '../../../core/defs/CyclicityType';
@@ -18,8 +18,6 @@ import { game } from '../../../testing/game';
 import { cyclicityActivityCtrl } from './cyclicityActivityCtrl';
 
 // Days go by, hour for hour.
-vi.setConfig({ testTimeout: 60_000 });
-
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
 

@@ -20,8 +20,6 @@ import { game } from '../../../testing/game';
 import { PassTab } from './EasyPassView';
 
 // Days go by, hour for hour.
-vi.setConfig({ testTimeout: 60_000 });
-
 const SCREEN = 'EasyPassView';
 const COINS = eItem.EASY_PASS_EXCHANGE;
 

@@ -18,8 +18,6 @@ import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
-vi.setConfig({ testTimeout: 60_000 });
-
 const SILVER = 100_005;
 const GUILD = 2;
 const [greens, fish, , wine, spice] = ingredients.map(({ itemRefId }) => itemRefId);

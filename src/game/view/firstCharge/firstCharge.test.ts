@@ -1,5 +1,5 @@
 /** The first-charge offer, from the purchase to the reward of the third day. */
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Tab } from '../../../engine';
@@ -12,8 +12,6 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
 // Days go by, hour for hour.
-vi.setConfig({ testTimeout: 240_000 });
-
 const SCREEN = 'DyFirstChargeDialog';
 
 it('sells a tier once, and gives what each of its three days brings', async () => {

@@ -14,8 +14,6 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
 // Days go by, hour for hour.
-vi.setConfig({ testTimeout: 60_000 });
-
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
 

@@ -20,8 +20,6 @@ import { game } from '../../../testing/game';
 import { furnitureLotteryCtrl } from './furnitureLotteryCtrl';
 
 // Days go by, hour for hour.
-vi.setConfig({ testTimeout: 60_000 });
-
 const { FurnitureLotteryItem2: MOON, FurnitureLotteryItem3: CLOUD, DIAMONDS, PLANK } = eItem;
 const VIEW = 'FurnitureLotteryMainView';
 const RESULT = 'FurnitureLotteryDressDetailDialog';

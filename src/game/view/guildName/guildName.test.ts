@@ -60,7 +60,7 @@ it('has the town call itself like its guild, until the activity ends', async () 
   await player.wait(7 * Day);
   expect(names().filter((name) => name.startsWith(prefix))).toEqual([`${prefix}小满`]);
   expect(before.length).toBeGreaterThan(3);
-}, 60_000);
+});
 
 it('lets a president choose the prefix, and nobody twice', async () => {
   await player.open('GuildCreateDialog');
@@ -84,4 +84,4 @@ it('lets a president choose the prefix, and nobody twice', async () => {
   await player.wait(Second);
   expect([GlobalData.player.nickname.startsWith('锦绣'), player.text('btn2')]).toEqual([true, '已修改']);
   await expect(GuildNameProxy.re.sendDyGuildNameCheckAffix('四海')).rejects.toThrow();
-}, 30_000);
+});

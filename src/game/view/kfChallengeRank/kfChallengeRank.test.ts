@@ -1,5 +1,5 @@
 /** Contests across servers as they are played: from the card in the hub to the rewards of a place, a city and a guild. */
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
@@ -15,8 +15,6 @@ import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
 
 // Hours go by.
-vi.setConfig({ testTimeout: 60_000 });
-
 const [HUB, DETAIL, GIFTS, SHOP] = [
   'DyRankActivityNewView',
   'KFChallengeRankDetailView',

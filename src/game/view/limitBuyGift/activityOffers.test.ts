@@ -1,5 +1,5 @@
 /** Packs of timed offers: taken, bought and fetched day by day, from the icon in the city on. */
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -18,8 +18,6 @@ import { game } from '../../../testing/game';
 import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker';
 
 // Days go by, hour for hour.
-vi.setConfig({ testTimeout: 240_000 });
-
 let player: Awaited<ReturnType<typeof game>>['player'];
 
 const owned = (refId: eItem) => ItemProxy.re.getCount(refId);

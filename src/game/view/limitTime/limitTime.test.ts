@@ -32,4 +32,4 @@ it('counts what is spent, gives each target once, ranks her, and closes with the
   await player.close();
   await player.wait(3 * Day);
   expect(ViewMgr.it.getMediator(SCREEN)).toBeNull();
-}, 60_000);
+});

@@ -1,5 +1,5 @@
 /** The consumption ranks as they are played: buying, using, rising, exchanging, and the reward of a place. */
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
@@ -12,8 +12,6 @@ import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { game } from '../../../testing/game';
 
 // Hours go by.
-vi.setConfig({ testTimeout: 60_000 });
-
 const [FOUNTAIN, TICKET, TEA, ICON] = [201302, 201310, 201322, 1];
 const own = (id: number) => ItemProxy.re.getCount(id);
 

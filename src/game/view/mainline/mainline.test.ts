@@ -103,7 +103,7 @@ it('leads through the whole first chapter to the second, with boxes to claim on 
   expect(MainlineProxy.re.getUnTakeLevelRewardIds()).toHaveLength(9);
   await player.tap('btnOnekeyReceive');
   expect(MainlineProxy.re.hasReward()).toBe(false);
-}, 120_000);
+});
 
 it('leads who comes from her task to the gifts that wait, and then on to her level', async () => {
   await start();
@@ -123,7 +123,7 @@ it('leads who comes from her task to the gifts that wait, and then on to her lev
   await player.wait(1_500);
   places.push(scrollBar.value);
   expect([places[0], places[1] > 500]).toEqual([0, true]);
-}, 60_000);
+});
 
 it('shows the victory first, then the last scene and its reward, and her new level after them', async () => {
   await start(40);
@@ -185,7 +185,7 @@ it('passes the level of a contest that she leaves before the judges have spoken'
   await playUntil(() => player.screen === 'MainlineChapterView');
   ResultsLagMgr.it.lag(null, held);
   expect([stage(), held.mock.calls.length]).toEqual([level + 1, 1]);
-}, 60_000);
+});
 
 it('ends a level of words, and shows whom it brings, even if she has left the chapters meanwhile', async () => {
   await start(40);
@@ -197,7 +197,7 @@ it('ends a level of words, and shows whom it brings, even if she has left the ch
   ResultsLagMgr.it.lag(null, unlocked);
   await playUntil(() => unlocked.mock.calls.length > 0);
   expect(stage()).toBe(107);
-}, 60_000);
+});
 
 it('ends no battle of the story by one that is replayed after the next login', async () => {
   await start(40);
@@ -215,7 +215,7 @@ it('ends no battle of the story by one that is replayed after the next login', a
   expect(player.screen).toBe('FightView');
   for (let tries = 0; tries < 60 && player.screen === 'FightView'; tries++) await player.wait(1_000);
   expect([player.screen, passed.mock.calls]).toEqual(['MainCityView', []]);
-}, 60_000);
+});
 
 it('opens no level from the chapters below while the automatic run walks one', async () => {
   await start(40);
@@ -237,7 +237,7 @@ it('plays on in the city once the automatic run is on, and says why it stops', a
   // The second chapter asks for level 7.
   expect([stage(), MainLineAutoFightMgr.it.autoState]).toEqual([201, MainlineAutoFightState.Level]);
   expect(MainLineAutoFightMgr.it.awardList.length).toBeGreaterThan(0);
-}, 120_000);
+});
 
 it('goes on with the automatic run from the list of what it brought', async () => {
   await start(40);

@@ -1,5 +1,5 @@
 /** The clothing activity, from its icon in the city to the letter that brings what nobody claimed. */
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { season } from '../../../../sandbox/tables/support/clothingRounds';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -17,8 +17,6 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
 // Days go by, hour for hour.
-vi.setConfig({ testTimeout: 60_000 });
-
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
 

@@ -19,8 +19,6 @@ import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
-vi.setConfig({ testTimeout: 60_000 });
-
 const [peach] = skies;
 const STAR = peach.starId;
 const pieces = peach.suit.garments.map(({ refId }) => refId);

@@ -1,5 +1,5 @@
 /** A contest as it is played: from its door in the city to the reward of her place. */
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -27,8 +27,6 @@ import type { DyRankActivityGiftItem } from './item/DyRankActivityGiftItem';
 import { DyRankActivityItem } from './item/DyRankActivityItem';
 
 // Hours go by.
-vi.setConfig({ testTimeout: 60_000 });
-
 const [HUB, DETAIL, SHOP] = ['DyRankActivityNewView', 'DyRankActivityDetailDialog', 'DyRankActivityShopView'];
 
 let player: Awaited<ReturnType<typeof game>>['player'];

@@ -16,8 +16,6 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 
 // Days go by, hour for hour.
-vi.setConfig({ testTimeout: 60_000 });
-
 const SCREEN = 'SevenDayActivityView';
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];

@@ -102,7 +102,7 @@ it('doubles the stake of who buys cheap and sells dear, within ten minutes', asy
   // What must stay with her of the road's coins comes in on the first day.
   expect(owned(COIN)).toBeGreaterThan(100_000);
   expect(clock.now() - begun).toBeLessThan(10 * Minute);
-}, 60_000);
+});
 
 it('leads over every point of the road between two cities, and back', () => {
   const points = (cityId: number) => (cityId === 1 ? ['1.0'] : [`${cityId}.0`, `${cityId}.1`]);

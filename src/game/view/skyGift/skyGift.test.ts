@@ -1,5 +1,5 @@
 /** The sky gift, from its draws to the last of its pages. */
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import type { Player } from '../../../../sandbox/game/Player';
 import { PETAL } from '../../../../sandbox/tables/support/skyGiftRound';
 import { Day } from '../../../core/defs/Constants';
@@ -11,8 +11,6 @@ import { EmailProxy } from '../../../model/email/EmailProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { SkyGiftProxy } from '../../../model/skyGift/SkyGiftProxy';
 import { game } from '../../../testing/game';
-
-vi.setConfig({ testTimeout: 60_000 });
 
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];

@@ -103,6 +103,7 @@ it('numbers the kinds of item like the item table where both know them, and neve
     'cdkeyGift cdk',
     'clothing clothes',
     'dyActivityItem dyActivityItem',
+    'furniture furniture',
     'pet pet',
     'soulmateCard soulmateCard',
     'talentReward talent',

@@ -11,6 +11,7 @@ import { ItemVO } from '../../../../model/item/ItemVO';
 import { PrivilegeProxy } from '../../../../model/privilege/PrivilegeProxy';
 import { VipProxy } from '../../../../model/vip/VipProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { isShown } from '../../../../testing/controls';
 import { game } from '../../../../testing/game';
 import type { TestPlayer } from '../../../../testing/TestPlayer';
 import type { CommonBuySelectDialog } from './CommonBuySelectDialog';
@@ -70,7 +71,7 @@ it('a counter runs to the new number when its own resource changes', async () =>
 it('tells when the next one comes, where one does', () => {
   const times = [eItem.POSTCARD, eItem.HOUSE_CONTRACT].map((refId) => {
     const time = counterOf(refId).findByName<Label>('lbTime');
-    return time?.parent?.visible && time.text;
+    return !!time && isShown(time) && time.text;
   });
   expect(times).toEqual(['01:01', false]);
 });

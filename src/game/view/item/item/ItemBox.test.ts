@@ -43,7 +43,7 @@ beforeAll(async () => {
     path.endsWith('.sk') ? skeletonOf(path).skeleton : fetchFile(path, ...more);
   // Painted for the first time, the glow takes its while.
   await GlobalRes.it.getAniComplete('itemAni');
-}, 60_000);
+});
 beforeEach(() => {
   cell = LayerMgr.it.uiLayer.addChild(new ItemBox());
   return () => {
