@@ -166,7 +166,11 @@ async function visitAll(
   const others = Math.min(availableParallelism(), Math.ceil(left.length / 10)) - 1;
   const walk = async (opened: Opened) => {
     for (let at = sizes[0], next = left.shift(); next; next = left.shift()) {
-      if (next.size !== at) await resize(opened, next.size);
+      if (next.size !== at) {
+        // A thousand screens in one page take more memory than some machines have.
+        await opened.page.close();
+        opened = await openPage(browser, next.size);
+      }
       at = next.size;
       await look(opened, next.name, at);
     }
@@ -174,11 +178,6 @@ async function visitAll(
   const pages = Array.from({ length: others }, () => openPage(browser, sizes[0]));
   await Promise.all([walk(first), ...pages.map(async (page) => walk(await page))]);
   return names;
-}
-
-async function resize({ page }: Opened, size: Size) {
-  await page.setViewportSize(size);
-  await page.waitForFunction(({ width, height }) => shots.isFitted(width, height), size);
 }
 
 async function namesOf(page: Page): Promise<string[]> {

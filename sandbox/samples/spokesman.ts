@@ -74,7 +74,10 @@ export const SpokesmanPriView = () => undefined;
 export const SpokesmanWorshipView = ruled;
 export const DyRankActivityNewView$spokesman = () => TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') });
 export const SpokesmanNowRankDialog = () => undefined;
-export const SpokesmanPunchDialog = () => SpokesmanProxy.re.sendSpokesmanHistory();
+export const SpokesmanPunchDialog = async () => {
+  await ruled();
+  await SpokesmanProxy.re.sendSpokesmanHistory();
+};
 export const SpokesmanRankDialog = () => undefined;
 export const ChatSpokesmanDialog = async () => {
   await reign();

@@ -88,8 +88,6 @@ const isOverPage = (node: Node) => stage.getChildIndex(node) > stage.getChildInd
 
 const shots = {
   ready: start(),
-  /** Whether the stage has followed the page to this size. */
-  isFitted: (width: number, height: number) => Math.abs(stage.width / stage.height - width / height) < 0.001,
   scenes: () => sceneMap.paths,
   screens: () => [...new Set([...ViewMgr.it.registered.map((screen) => screen.NAME), ...Object.keys(samples)])],
   /** Draws a layout as its file has it, with its lists filled. */
