@@ -37,7 +37,7 @@ export const meant = {
   GuildNoctivagantDressResultView: { stays: true },
   GuildNoctivagantDressResultView$end: { stays: true },
   // Thirty walk one street.
-  GuildNoctivagantMainView: { covered: ['GuildNoctivagantPlayerItem'] },
+  GuildNoctivagantMainView: { covered: ['GuildNoctivagantPlayerItem'], texts: ['lbName', 'lbRank'] },
 };
 
 const { PRESIDENT, VICE_PRESIDENT, MEMBER } = CmdMemberType;

@@ -37,7 +37,11 @@ function servers(chosen = 0) {
 
 /** What the login tells the screen, once it stands. */
 function soon(tell: (screen: Screen) => void) {
-  timer.once(50, ViewMgr.it, () => tell(ViewMgr.it.getMediator<Screen>('LoginView')!));
+  timer.once(50, ViewMgr.it, () => {
+    const login = ViewMgr.it.getMediator<Screen>('LoginView');
+    // The next picture may stand already.
+    if (login) tell(login);
+  });
 }
 
 function ready(chosen?: number) {

@@ -5,13 +5,14 @@ import { NotifyName } from '../../src/core/defs/NotifyName';
 import { sleep } from '../../src/core/util/sleep';
 import { AppFacade } from '../../src/framework/AppFacade';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { EnterGameProxy } from '../../src/model/enterGame/EnterGameProxy';
 import { LimitGiftProxy } from '../../src/model/limitGift/LimitGiftProxy';
 import { offerNewHandGift } from './support/newHandGift';
 
 export const meant = {
-  // From here all ways begin.
-  MainCityView: { stays: true },
+  // From here all ways begin. The game master's button lies over the end of the chat's last line.
+  MainCityView: { stays: true, texts: ['lbLine'] },
   // A tap beside the menu only closes it.
   MainCityView$offers: { covered: ['*'] },
   // What she has already got lies under its seal.
@@ -41,9 +42,10 @@ export const MainCityView$gifts = async () => {
 };
 
 /** The menu of all that is sold. */
-export const MainCityView$offers = () => {
-  void sleep(500).then(() =>
-    AppFacade.it.sendNotification(NotifyName.MainCityFunctionBtns, [eFnId.SuperOneyuan, 120, 300]),
-  );
-  return city(MainCityTab.Building)();
+export const MainCityView$offers = async () => {
+  const args = city(MainCityTab.Building)();
+  ViewMgr.it.pushByName('MainCityView', args);
+  await sleep(500);
+  AppFacade.it.sendNotification(NotifyName.MainCityFunctionBtns, [eFnId.SuperOneyuan, 120, 300]);
+  return args;
 };
