@@ -20,7 +20,6 @@ import { ActivityStateProxy } from './ActivityStateProxy';
 import { DyActivityUtils } from './DyActivityUtils';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 
-// Days go by, hour for hour.
 /** No feature runs these. */
 const { tailor, DoubleSeventhFestival, SpringFestival } = CmdEnumActivityType;
 const names = Object.values(DynamicActivityNames);

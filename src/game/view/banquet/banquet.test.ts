@@ -12,7 +12,6 @@ import { rankHubTab } from '../../../model/rankActivity/rankHubPages';
 import { game } from '../../../testing/game';
 import type { BanquetItem } from './item/BanquetItem';
 
-// Hours go by.
 const HUB = 'DyRankActivityNewView';
 const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
 

@@ -17,7 +17,6 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 import { cyclicityActivityCtrl } from './cyclicityActivityCtrl';
 
-// Days go by, hour for hour.
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
 

@@ -19,7 +19,6 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 import { PassTab } from './EasyPassView';
 
-// Days go by, hour for hour.
 const SCREEN = 'EasyPassView';
 const COINS = eItem.EASY_PASS_EXCHANGE;
 

@@ -11,7 +11,6 @@ import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
-// Days go by, hour for hour.
 const SCREEN = 'DyFirstChargeDialog';
 
 it('sells a tier once, and gives what each of its three days brings', async () => {

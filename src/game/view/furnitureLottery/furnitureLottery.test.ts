@@ -19,7 +19,6 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 import { furnitureLotteryCtrl } from './furnitureLotteryCtrl';
 
-// Days go by, hour for hour.
 const { FurnitureLotteryItem2: MOON, FurnitureLotteryItem3: CLOUD, DIAMONDS, PLANK } = eItem;
 const VIEW = 'FurnitureLotteryMainView';
 const RESULT = 'FurnitureLotteryDressDetailDialog';

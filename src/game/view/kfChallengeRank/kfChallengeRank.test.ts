@@ -14,7 +14,6 @@ import { CmdEnumActivityType, CmdKfRankType } from '../../../runtime/net/protoco
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
 
-// Hours go by.
 const [HUB, DETAIL, GIFTS, SHOP] = [
   'DyRankActivityNewView',
   'KFChallengeRankDetailView',

@@ -17,7 +17,6 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker';
 
-// Days go by, hour for hour.
 let player: Awaited<ReturnType<typeof game>>['player'];
 
 const owned = (refId: eItem) => ItemProxy.re.getCount(refId);

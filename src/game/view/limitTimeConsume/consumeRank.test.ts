@@ -11,7 +11,6 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { game } from '../../../testing/game';
 
-// Hours go by.
 const [FOUNTAIN, TICKET, TEA, ICON] = [201302, 201310, 201322, 1];
 const own = (id: number) => ItemProxy.re.getCount(id);
 

@@ -26,7 +26,6 @@ import { game } from '../../../testing/game';
 import type { DyRankActivityGiftItem } from './item/DyRankActivityGiftItem';
 import { DyRankActivityItem } from './item/DyRankActivityItem';
 
-// Hours go by.
 const [HUB, DETAIL, SHOP] = ['DyRankActivityNewView', 'DyRankActivityDetailDialog', 'DyRankActivityShopView'];
 
 let player: Awaited<ReturnType<typeof game>>['player'];

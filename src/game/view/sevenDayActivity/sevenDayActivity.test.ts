@@ -15,7 +15,6 @@ import { RPProxy } from '../../../redpoint/RPProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 
-// Days go by, hour for hour.
 const SCREEN = 'SevenDayActivityView';
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
