@@ -69,11 +69,11 @@ async function started(Adapter: new () => SdkPlatform) {
   return sdk;
 }
 
-/** All that an operation answers while the slowest host has time to. */
+/** All that an operation answers while the slowest host has time to: turn by turn, or on a busy machine it would have none. */
 async function hear(operation: (callback: (answer: unknown) => void) => void) {
   const answers: any[] = [];
   operation((answer) => answers.push(readAnswer(answer)));
-  await new Promise((done) => setTimeout(done, 60));
+  for (let turn = 0; turn < 12; turn++) await new Promise((done) => setTimeout(done, 5));
   return answers;
 }
 
