@@ -3,14 +3,18 @@ import { expect, it, vi } from 'vitest';
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
-import type { List } from '../../../engine';
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { List, Node } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { game } from '../../../testing/game';
+import type { MainCityView } from './MainCityView';
 
 const icon = (refId: number, mainPosition: number, order: number, fields: Partial<FunctionOpenRef> = {}) =>
   ({
@@ -56,6 +60,25 @@ it('stand in their order, for functions that are open and have something to show
     [[1, 1702, 111], [1305]],
     [[], []],
   ]);
+});
+
+it('draw what opens to its place: its icon, the menu it stands in, or the tab of its house', async () => {
+  const menu = icon(eFnId.WeekendFrenzy, 2, 1);
+  const [war, market, farm] = [eFnId.Invest, eFnId.kfStall, eFnId.farm];
+  const tables = { FunctionOpenRef: [...rows, menu, icon(war, 0, 1, { parentId: menu.refId })] };
+  const args = TabArgs.create({ tabIndex: MainCityTab.Building });
+  const { player, server } = await game({ open: 'MainCityView', args, player: {}, tables });
+  const openTime = [1305, menu.refId, war].map((refId) => ({ refId, openTime: 1n }));
+  vi.spyOn(InvestProxy.re, 'getInvestInfoVO').mockReturnValue({ isActOpen: () => true } as never);
+  server.push(player.id, CmdCode.FuncOpenBc, { openTime });
+  await player.wait(400);
+  const city = ViewMgr.it.getMediator<MainCityView>('MainCityView') as MainCityView;
+  const middleOf = (node: Node) => GameUtil.localToGlobal(node, node.width / 2, node.height / 2);
+  const [first, second] = player.find<List>('listLeft').cells;
+  const point = (refId: number, parentId = 0) => city.funcPoint(icon(refId, 0, 1, { parentId }));
+  expect([point(war, menu.refId), point(1305)]).toEqual([first, second].map(middleOf));
+  expect(point(market, eFnId.stall)).toEqual(middleOf(player.find('btnMainCity')));
+  expect(point(farm)).toEqual(middleOf(player.find('btnHome')));
 });
 
 it('tell of a badge that was folded away', async () => {

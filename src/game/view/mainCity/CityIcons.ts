@@ -19,7 +19,9 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { TabActivityRank } from '../activityRank/TabActivityRank';
 import { badgePath } from './badgePath';
+import { cityDoors } from './cityDoors';
 import { type CityIcon, cityIcon } from './cityIcon';
+import { homeEntries } from './homeEntries';
 import { MainCityFuncIconItem } from './MainCityFuncIconItem';
 import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
 import { MainCityIconItem } from './MainCityIconItem';
@@ -220,7 +222,7 @@ export class CityIcons {
   /** Where the icon of a function that opens flies to, as a point of the page. */
   funcPoint(row: FunctionOpenRef) {
     const node = this.nodeOf(row);
-    return node ? GameUtil.localToGlobal(node) : null;
+    return node ? GameUtil.localToGlobal(node, node.width / 2, node.height / 2) : null;
   }
 
   private nodeOf(row: FunctionOpenRef): Node | null | undefined {
@@ -228,9 +230,6 @@ export class CityIcons {
     switch (row.refId) {
       case eFnId.talent:
         return tabs.btnRencai;
-      case eFnId.investor:
-      case eFnId.Bargain:
-        return tabs.btnMainCity;
       case eFnId.achieve:
         return cellWithPicture(listRight, [row.icon, row.icon2]);
       case eFnId.limitActivity:
@@ -240,8 +239,19 @@ export class CityIcons {
       case 1312:
         return cellWithPicture(listLeft, ['fuli2']);
       default:
-        return null;
+        return this.doorOf([row.refId, row.parentId]);
     }
+  }
+
+  /** Its own icon, that of the menu in which it stands, or the tab that leads to its house. */
+  private doorOf(fnIds: readonly number[]): Node | null {
+    const { listRight, listLeft, vTabBtnComponent: tabs } = this.view;
+    const icons = [listLeft, listRight].flatMap(cellsOf);
+    const icon = icons.find((cell) => fnIds.includes(cell.getData()?.refId ?? -1));
+    if (icon && this.isInStreet) return icon;
+    const isHere = ({ fnId }: { fnId?: number }) => fnId !== undefined && fnIds.includes(fnId);
+    if (icon || Object.values(cityDoors).some(isHere)) return tabs.btnMainCity;
+    return homeEntries.some(isHere) ? tabs.btnHome : null;
   }
 
   /** The sign-in's own icon, or that of the screen of which it is a page. */
