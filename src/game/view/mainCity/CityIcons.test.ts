@@ -3,7 +3,6 @@ import { expect, it, vi } from 'vitest';
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
-import { GameUtil } from '../../../core/util/GameUtil';
 import type { List, Node } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
@@ -73,7 +72,7 @@ it('draw what opens to its place: its icon, the menu it stands in, or the tab of
   server.push(player.id, CmdCode.FuncOpenBc, { openTime });
   await player.wait(400);
   const city = ViewMgr.it.getMediator<MainCityView>('MainCityView') as MainCityView;
-  const middleOf = (node: Node) => GameUtil.localToGlobal(node, node.width / 2, node.height / 2);
+  const middleOf = (node: Node) => node.toGlobal({ x: node.width / 2, y: node.height / 2 });
   const [first, second] = player.find<List>('listLeft').cells;
   const point = (refId: number, parentId = 0) => city.funcPoint(icon(refId, 0, 1, { parentId }));
   expect([point(war, menu.refId), point(1305)]).toEqual([first, second].map(middleOf));

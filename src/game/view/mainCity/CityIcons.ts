@@ -3,7 +3,6 @@ import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/F
 import { eFnId } from '../../../core/defs/eFnId';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { type List, type Node, NodeEvent, timer } from '../../../engine';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -222,7 +221,7 @@ export class CityIcons {
   /** Where the icon of a function that opens flies to, as a point of the page. */
   funcPoint(row: FunctionOpenRef) {
     const node = this.nodeOf(row);
-    return node ? GameUtil.localToGlobal(node, node.width / 2, node.height / 2) : null;
+    return node ? node.toGlobal({ x: node.width / 2, y: node.height / 2 }) : null;
   }
 
   private nodeOf(row: FunctionOpenRef): Node | null | undefined {
