@@ -14,13 +14,14 @@ interface Tables {
   PlayerLevelRef?: readonly PlayerLevelRef[];
 }
 
-/** All other functions are shut, none of them is announced, and each level names the foremost that it opens. */
+/** All other functions are shut, none of them is announced, and each level names the foremost that it opens, and sells nothing there. */
 export function followFunctions({ FunctionOpenRef = [], FunctionForeshowRef = [], PlayerLevelRef = [] }: Tables) {
   const standing = new Set(FunctionOpenRef.map(({ refId }) => refId));
   const ids = new Set(Object.values(eFnId).filter((id) => typeof id === 'number'));
   const others = [...ids].filter((id) => id !== eFnId.not && !standing.has(id));
-  const named = new Set(FunctionOpenRef.filter(({ name }) => name).map(({ refId }) => refId));
-  const opens = new Map(byLevel.map(([level, ids]) => [level, ids.filter((id) => named.has(id)).slice(0, TOLD)]));
+  const isTold = ({ name, parentId }: FunctionOpenRef) => name && parentId !== eFnId.SuperOneyuan;
+  const told = new Set(FunctionOpenRef.filter(isTold).map(({ refId }) => refId));
+  const opens = new Map(byLevel.map(([level, ids]) => [level, ids.filter((id) => told.has(id)).slice(0, TOLD)]));
   return {
     FunctionOpenRef: [...FunctionOpenRef, ...others.map(shut)],
     FunctionForeshowRef: FunctionForeshowRef.filter(({ refId }) => standing.has(refId)),
