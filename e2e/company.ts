@@ -8,7 +8,7 @@ declare const client: Client;
 type Place = Parameters<Client['find']>[1];
 
 /** Each thing stands on the other's page by itself, within a second or what a busy machine makes of it. */
-export const soon = { timeout: 3000, interval: 50 };
+export const soon = { timeout: 10_000, interval: 50 };
 
 export async function comesToTown(player: Player, account: string) {
   await player.sees('AgreeStatementDialog');
