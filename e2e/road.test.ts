@@ -39,6 +39,8 @@ it('leads a new player from the agreement into her city', async () => {
 
 it.each(Object.keys(stretches).sort())('goes on with %s', async (file) => {
   await stretches[file].walk(player, sandbox.game.world.byOpenId(first)?.playerId ?? 0, sandbox);
+  // What comes up by itself may come late.
+  await player.comesHome();
   await player.sees('MainCityView');
 });
 
