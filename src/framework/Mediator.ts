@@ -2,7 +2,12 @@
 import { AppFacade } from './AppFacade';
 import type { Notification } from './Notification';
 
+/** What to do at each notification, with its body. */
+export type Reactions = Readonly<Record<string, (body: any) => unknown>>;
+
 export class Mediator<View = unknown> {
+  /** What it hears and does, unless it overrides the two operations that read this. */
+  protected readonly reactions: Reactions = {};
   protected viewComponent: View | null = null;
 
   constructor(protected readonly mediatorName: string) {}
@@ -28,11 +33,11 @@ export class Mediator<View = unknown> {
   }
 
   listNotificationInterests(): string[] {
-    return [];
+    return Object.keys(this.reactions);
   }
 
-  handleNotification(_notification: Notification): unknown {
-    return undefined;
+  handleNotification(notification: Notification): unknown {
+    return this.reactions[notification.getName()]?.(notification.getBody());
   }
 
   onRegister() {}

@@ -13,7 +13,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { cancelTap, NodeEvent, type PointerEvent, stagePoint, Tween, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdBargainFastFinishRspMsg, CmdBargainOneKeyPassRspMsg } from '../../../gen/proto/bargain_pb';
 import { BargainMainViewUI } from '../../../gen/ui/ui/bargain/BargainMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -320,15 +320,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.BargainFastFinish]: (reply: CmdBargainFastFinishRspMsg) =>
       ViewMgr.it.pushByName('BargainFastRewardView', [reply]),
     [CmdCode.BargainIntoStage]: () => {

@@ -6,7 +6,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { IndustryMainUI } from '../../../gen/ui/ui/building/IndustryMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -217,15 +217,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     ...Object.fromEntries(
       [
         CmdCode.BuildingLevelUp,

@@ -10,7 +10,7 @@ import { GameLogic } from '../../../core/util/GameLogic';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Image, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdStartActivityRspMsg } from '../../../gen/proto/building_pb';
 import { MainHallViewUI } from '../../../gen/ui/ui/building/MainHallViewUI';
@@ -140,15 +140,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     ...Object.fromEntries(
       [
         CmdCode.BuildingLevelUp,

@@ -8,7 +8,7 @@ import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarAuditionViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -128,15 +128,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.();
-  }
-
-  private readonly reactions: Record<string, () => void> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.BuildingStarNewHeatRankInfo]: () => this.showRanks(),
     [CmdCode.ItemBc]: () => {
       this.view.viewTitle.setData();

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
 import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
 import { BuildingStarRankDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingStarRankDialogUI';
@@ -45,15 +45,7 @@ export class BuildingStarRankDialog extends BaseMediator<BuildingStarRankDialogU
     RankProxy.re.send2203(popularity);
   }
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: never) => void> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.RankInfo]: () => this.showBoard(),
     [CmdCode.GetPlayerClothing]: ({ clothingInfo }: CmdGetPlayerClothingRspMsg) => {
       this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []);

@@ -16,7 +16,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { escapeMarkup, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdChatBC } from '../../../gen/proto/chat_pb';
 import { ChatDialogViewUI } from '../../../gen/ui/ui/chat/ChatDialogViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -342,15 +342,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.news);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.news[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly news: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.RedPacketSendBc]: () => this.showPackets(),
     [CmdCode.RedPacketTakeReward]: () => this.showPackets(),
     [CmdCode.ChatBc]: (push?: CmdChatBC) => this.redraw(push),

@@ -20,7 +20,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { type Callback, NodeEvent, type PointerEvent, runCallback, Tween } from '../../../engine';
 import { callByName, ownerOf } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import type { CmdOtherPlayerClothingListRspMsg } from '../../../gen/proto/clothing_pb';
@@ -225,17 +225,9 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
   private readonly refreshTypes = () => this.view.listType.refresh();
 
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [NotifyName.DRESS_PUT_ON_CLOTHES]: (clothes: Ids) => this.choose(clothes, false),
     [NotifyName.DRESS_MAIN_VIEW_UPDATE_LIST]: this.refreshTypes,
     [NotifyName.DRESS_MAIN_VIEW_CLOSE]: () => this.destroy(),

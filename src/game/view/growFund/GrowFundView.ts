@@ -11,7 +11,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GrowFundViewUI } from '../../../gen/ui/ui/growFund/GrowFundViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -202,15 +202,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody() as never);
-  }
-
-  private readonly reactions: Record<string, (body: never) => void> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.DynamicGrowFundInfo]: () => this.update(),
     [CmdCode.DynamicGrowFundBuy]: () => this.update(),
     [CmdCode.DynamicGrowFundProgressUpdateBc]: () => this.update(),

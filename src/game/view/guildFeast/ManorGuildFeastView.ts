@@ -9,7 +9,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, stage, Tween, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdGuildFeastEnterOrLeaveBC, CmdGuildFeastFireworkBC } from '../../../gen/proto/guildFeast_pb';
 import { GuildFeastMnaorTableUI } from '../../../gen/ui/ui/guildFeast/GuildFeastMnaorTableUI';
 import { ManorGuildFeastViewUI } from '../../../gen/ui/ui/guildFeast/ManorGuildFeastViewUI';
@@ -177,7 +177,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
 
   // ---- news
 
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.GuildFeastFirework]: () => this.burst(),
     [CmdCode.GuildFeastFireworkBc]: () => this.burst(),
     [CmdCode.GuildFeastEnterOrLeaveBc]: (news: CmdGuildFeastEnterOrLeaveBC) => this.onGuest(news),
@@ -188,14 +188,6 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     // Another manor takes the rooms: it can't wait until this one has faded.
     [NotifyName.OpenView]: (name: string) => name === MANOR && ViewMgr.it.popMediator(this, false),
   };
-
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
 
   private onGuest({ isEnter, player }: CmdGuildFeastEnterOrLeaveBC) {
     if (!player || !this.areaId) return;

@@ -8,7 +8,7 @@ import { RPPath } from '../../../core/defs/RPPath';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdPlayerMansionInfoRspMsg } from '../../../gen/proto/player_pb';
 import { IdentityInfoViewUI } from '../../../gen/ui/ui/identity/IdentityInfoViewUI';
@@ -71,15 +71,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: never) => void> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.PlayerBc]: () => {
       this.showHeader();
       this.view.viewPlayer.flush();

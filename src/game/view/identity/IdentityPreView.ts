@@ -9,7 +9,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { IdentityPreViewUI } from '../../../gen/ui/ui/identity/IdentityPreViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { IdentityProxy } from '../../../model/identity/IdentityProxy';
@@ -61,15 +61,7 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
     TaskProxy.re.requestIdentityTaskInfo();
   }
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.();
-  }
-
-  private readonly reactions: Record<string, () => void> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.TaskInfoList]: () => this.takeTasks(),
     [CmdCode.TaskReward]: () => this.takeTasks(),
     [CmdCode.TaskInfoVobc]: () => {

@@ -12,7 +12,7 @@ import type { Point } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, stage, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { LeafEventViewUI } from '../../../gen/ui/ui/leafEvent/LeafEventViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
@@ -96,15 +96,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.PlayerBc]: () => this.countDown(),
     [CmdCode.BuildingRandomEventComplete]: () => this.refresh(),
     [CmdCode.BuildingRandomEventOneKey]: () => this.refresh(),

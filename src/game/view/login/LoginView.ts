@@ -12,7 +12,7 @@ import { AppFacade } from '../../../framework/AppFacade';
 import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { host } from '../../../framework/host';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { LoginViewUI } from '../../../gen/ui/ui/login/LoginViewUI';
 import { AccountManager } from '../../../login/account/AccountManager';
 import { LoginGameProxy } from '../../../login/LoginGameProxy';
@@ -80,7 +80,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
   private titleSkeleton: Skeleton | null = null;
   private channel!: ChannelLogin;
 
-  private readonly reactions: Record<string, (body: any) => void> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.PlayerLogin]: () => this.onLoggedIn(),
     [NotifyName.ON_REFRESH_CHAPTER]: () => this.refreshServer(),
     [NotifyName.ON_SDK_LOGIN_SUC]: () => this.onServerKnown(),
@@ -100,14 +100,6 @@ export class LoginView extends BaseMediator<LoginViewUI> {
 
   /** The cover is its background. */
   override addDefaultBg() {}
-
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
 
   // ---- opening and closing
 

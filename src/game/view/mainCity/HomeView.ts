@@ -12,7 +12,7 @@ import { RPPath } from '../../../core/defs/RPPath';
 import { Lang } from '../../../core/text/Lang';
 import { type Image, type Node, NodeEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { HomeViewUI } from '../../../gen/ui/ui/mainCity/HomeViewUI';
@@ -192,15 +192,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.SoulmateChangeClothing]: () => this.showFigures(),
     [CmdCode.SoulmateChooseFavorite]: () => this.showFigures(),
     [NotifyName.DRESS_CLOTHES_CHANGED]: (clothes) => this.dress(clothes),

@@ -18,6 +18,7 @@ import type { Node } from '../../../engine';
 import { timer } from '../../../engine';
 import { attempt } from '../../../framework/attempt';
 import { EventCenter } from '../../../framework/EventCenter';
+import type { Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
@@ -273,7 +274,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     this.reactions[name]?.(body);
   }
 
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [NotifyName.MAIN_CITY_CHANGE_TAB]: ([tab, from]) => this.onChangeTab(tab, from),
     [CmdCode.PlayerRename]: () => this.updatePlayerInfo(),
     [CmdCode.PlayerBc]: () => {

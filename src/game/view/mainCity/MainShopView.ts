@@ -7,7 +7,7 @@ import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type Image, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainShopViewUI } from '../../../gen/ui/ui/mainCity/MainShopViewUI';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
@@ -146,15 +146,7 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.FuncOpenBc]: () => this.onFunctions(),
     [CmdCode.PlayerBc]: () => this.showGates(),
     [CmdCode.MainStageCompleteBc]: () => this.showGates(),

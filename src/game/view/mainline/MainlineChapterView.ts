@@ -14,7 +14,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type List, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdMainStageCompleteBC, CmdMainTakePassRewardRspMsg } from '../../../gen/proto/mainline_pb';
 import { MainlineChapterViewUI } from '../../../gen/ui/ui/mainline/MainlineChapterViewUI';
@@ -216,15 +216,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.MainGetCurrentStage]: () => this.update(),
     [CmdCode.MainTakePassReward]: (reply) => this.onClaimed(reply),
     [CmdCode.MainTakePassRewardOneKey]: () => this.onClaimed(),

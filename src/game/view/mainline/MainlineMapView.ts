@@ -21,7 +21,7 @@ import {
   timer,
 } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainlineMapViewUI } from '../../../gen/ui/ui/mainline/MainlineMapViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -119,15 +119,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.MainGetCurrentStage]: () => this.refresh(),
     [CmdCode.MainChangeAutoForward]: () => this.switches.show(),
     [CmdCode.MainForward]: () => this.onForward(),

@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdRankInfoVO } from '../../../gen/proto/rank_pb';
 import { ObservatoryLevelDetailsUI } from '../../../gen/ui/ui/observatory/ObservatoryLevelDetailsUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -133,15 +133,7 @@ export class ObservatoryLevelDetails extends BaseMediator<ObservatoryLevelDetail
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => void> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.ObservatoryStageRank]: (infos: readonly CmdRankInfoVO[]) => this.showRanks(infos),
     [CmdCode.ObservatoryStageBattle]: () => this.draw(),
     [CmdCode.ObservatoryInfo]: () => this.draw(),

@@ -8,6 +8,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Button, type Image, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ObservatoryMainUI } from '../../../gen/ui/ui/observatory/ObservatoryMainUI';
@@ -325,15 +326,11 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
   override handleNotification(notification: Notification) {
-    if (this.activity && this.state) this.reactions[notification.getName()]?.(notification.getBody());
+    if (this.activity && this.state) super.handleNotification(notification);
   }
 
-  private readonly reactions: Record<string, (body: any) => void> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.ObservatoryInfo]: () => this.draw(),
     [CmdCode.ObservatoryEasyPassActiveBc]: () => this.showTrack(),
     [CmdCode.ObservatoryEasyPassReward]: () => this.showTrack(),

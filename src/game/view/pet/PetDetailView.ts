@@ -9,7 +9,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdPetInfoVO } from '../../../gen/proto/pet_pb';
@@ -145,15 +145,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => void> = {
+  protected override readonly reactions: Reactions = {
     ...Object.fromEntries(
       [CmdCode.ItemBc, CmdCode.PetLevelUp, CmdCode.PetBreak, CmdCode.PetGift, CmdCode.PetReset].map((name) => [
         name,

@@ -8,6 +8,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { SevenDayActivityViewUI } from '../../../gen/ui/ui/sevenDayActivity/SevenDayActivityViewUI';
@@ -256,15 +257,11 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
   override handleNotification(notification: Notification) {
-    if (this.activity) this.reactions[notification.getName()]?.();
+    if (this.activity) super.handleNotification(notification);
   }
 
-  private readonly reactions: Record<string, () => void> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => {
       this.view.viewRes.dataSource = eItem.DIAMONDS;
       this.showPhase();

@@ -11,7 +11,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { glow, type Node, NodeEvent, type PointerEvent, type Skeleton, Tween, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { MapViewUI } from '../../../gen/ui/ui/silkRoad/MapViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
@@ -136,15 +136,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.SilkRoadBuy]: () => this.showTrade(),
     [CmdCode.SilkRoadSale]: () => this.showTrade(),
     [CmdCode.SilkRoadOneKeyDeal]: () => this.showTrade(),

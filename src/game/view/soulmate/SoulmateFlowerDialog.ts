@@ -7,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { SoulmateFlowerDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateFlowerDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -114,15 +114,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.SoulmateStageScoreRank]: () => this.showRanks(),
     [CmdCode.SoulmateStageBattle]: () => this.draw(),
     [CmdCode.SoulmateStageQuickBattle]: () => this.showCosts(),

@@ -9,7 +9,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { SoulmateHoneyClubDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateHoneyClubDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -212,15 +212,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: (changed: number[]) => changed.includes(eItem.PHYSICAL) && this.view.listStage.refresh(),
     [CmdCode.SoulmateChapterList]: () => this.buildTabs(),
     [CmdCode.SoulmateChapterReward]: () => this.buildTabs(),

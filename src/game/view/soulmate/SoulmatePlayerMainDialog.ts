@@ -5,7 +5,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
 import { type BadgeExtra, RPMgr } from '../../../framework/RPMgr';
 import { SoulmatePlayerMainDialogUI } from '../../../gen/ui/ui/soulmate/view/SoulmatePlayerMainDialogUI';
@@ -285,15 +285,7 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.();
-  }
-
-  private readonly reactions: Record<string, () => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => this.showIntimacy(false),
     [CmdCode.SoulmateIntimacyInfoBc]: () => this.playGift(),
     [CmdCode.SoulmateChooseFavorite]: () => this.showFavorite(),

@@ -8,7 +8,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdSpokesmanPlayer } from '../../../gen/proto/spokesman_pb';
 import { SpokesmanCountViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanCountViewUI';
@@ -105,15 +105,7 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: never) => void> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.SpokesmanInfo]: () => this.isCurrent && this.show(SpokesmanProxy.re.curVO),
     [CmdCode.SpokesmanPermissionBc]: () => this.showBans(),
     [CmdCode.SpokesmanPermissionCancelBc]: () => this.showBans(),

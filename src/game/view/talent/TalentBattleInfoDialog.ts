@@ -6,7 +6,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameLogic } from '../../../core/util/GameLogic';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { TalentBattleInfoDialogUI } from '../../../gen/ui/ui/talent/TalentBattleInfoDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CommonStackView } from '../../../mg/view/common/CommonStackView';
@@ -67,15 +67,7 @@ export class TalentBattleInfoDialog extends BaseMediator<TalentBattleInfoDialogU
     this.view.viewRes2.dataSource = page ? 0 : eItem.DIAMONDS;
   }
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => void> = {
+  protected override readonly reactions: Reactions = {
     [NotifyName.CLOSE_MEDIATOR]: (name) => name === STAR_UP && this.showMoney(),
     [NotifyName.CLOSE_TARGET]: (name) => CLOSES_WITH.includes(name) && this.destroy(),
     [NotifyName.TALENT_VEHICLE_CHANGE]: ([index, ...args]) => this.showPage(index, args),

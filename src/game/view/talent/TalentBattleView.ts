@@ -13,7 +13,7 @@ import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TalentBattleViewUI } from '../../../gen/ui/ui/talent/TalentBattleViewUI';
@@ -448,20 +448,12 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
   /** Screens above it that show the same themselves. */
   private get isCovered() {
     return ['TalentTrainingDialog', 'TalentFurtherDialog'].some((name) => this.facade.hasMediator(name));
   }
 
-  private readonly reactions: Record<string, (body: any) => void> = {
+  protected override readonly reactions: Reactions = {
     ...Object.fromEntries(
       [CmdCode.TalentList, CmdCode.TalentActiveBc, CmdCode.TalentOnBattle, CmdCode.TalentReset].map((name) => [
         name,

@@ -10,7 +10,7 @@ import type { CellClass } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Image, type List, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TalentInfoViewUI } from '../../../gen/ui/ui/talent/TalentInfoViewUI';
@@ -98,15 +98,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.();
-  }
-
-  private readonly reactions: Record<string, () => void> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.TalentActiveBc]: () => this.updateData(),
     [CmdCode.TalentOnBattle]: () => this.updateData(),
     [CmdCode.VehiclePutOnOrTakeOff]: () => this.updateData(),

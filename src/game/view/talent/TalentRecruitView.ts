@@ -12,7 +12,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TalentRecruitViewUI } from '../../../gen/ui/ui/talent/TalentRecruitViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -175,15 +175,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => void> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.WishTreeInfo]: () => this.refresh(),
     [CmdCode.ItemBc]: () => this.refresh(),
     [CmdCode.WishListInfo]: () => this.updateContent(),

@@ -14,7 +14,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdVehicleInfoVO } from '../../../gen/proto/vehicle_pb';
@@ -142,15 +142,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => void> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => timer.callLater(this, this.update),
     [CmdCode.VehicleLevelUp]: ({ uniqueId }) => {
       if (uniqueId !== this.vo?.uniqueId) return;

@@ -15,7 +15,7 @@ import {
   type ProgressBar,
   timer,
 } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import type { CmdVehicleInfoVO, CmdVehicleRefinementRandomRspMsg } from '../../../gen/proto/vehicle_pb';
@@ -140,15 +140,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => void> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.VehicleRefinementRandom]: (reply: CmdVehicleRefinementRandomRspMsg) => {
       this.givenUp = 0;
       this.showKept();

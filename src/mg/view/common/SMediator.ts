@@ -2,6 +2,7 @@
 import { Component, type Node, timer } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
+import type { Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
 import { Ear } from './Ear';
 
@@ -10,6 +11,8 @@ export abstract class SMediator<View extends Node = Node> extends Component {
 
   /** The node has gone, or has given the script up: what comes late finds nothing to draw on. */
   destroyed = false;
+  /** As every mediator's. */
+  protected readonly reactions: Reactions = {};
   private ear: Ear | null = null;
 
   /** The node it stands on, whose `dataSource` tells it what to show. */
@@ -36,11 +39,11 @@ export abstract class SMediator<View extends Node = Node> extends Component {
   }
 
   listNotificationInterests(): string[] {
-    return [];
+    return Object.keys(this.reactions);
   }
 
-  handleNotification(_notification: Notification): unknown {
-    return undefined;
+  handleNotification(notification: Notification): unknown {
+    return this.reactions[notification.getName()]?.(notification.getBody());
   }
 
   /** The node is about to go, and still whole. */

@@ -8,7 +8,7 @@ import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { Image, type Node, NodeEvent, Tween, timer } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import { SMediator } from '../../../../mg/view/common/SMediator';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ViewTipsHelper } from '../../../../mg/view/tips/ViewTipsHelper';
@@ -168,7 +168,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
 
   // ---- news
 
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     ...Object.fromEntries(
       [
         CmdCode.BuildingLevelUp,
@@ -187,14 +187,6 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     [CmdCode.BuildingBellReward]: () => this.showBells(),
     [CmdCode.BuildingBellCreateBc]: () => this.showBells(),
   };
-
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
 
   private refurnish() {
     this.previews.clear();

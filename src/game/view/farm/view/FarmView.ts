@@ -10,7 +10,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { type Image, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdFarmHarvestRspMsg, CmdFarmPlantTreeRspMsg } from '../../../../gen/proto/farm_pb';
 import { FarmViewUI } from '../../../../gen/ui/ui/farm/FarmViewUI';
@@ -151,15 +151,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
-
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.FarmInfo]: () => this.redrawAll(),
     [CmdCode.FarmUnlockIndex]: () => this.redrawAll(),
     [CmdCode.FarmHarvest]: ({ farmland }: CmdFarmHarvestRspMsg) => {

@@ -6,7 +6,7 @@ import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdReceptionNegotiave } from '../../../../gen/proto/reception_pb';
 import { SubSearchUI } from '../../../../gen/ui/ui/feast/sub/SubSearchUI';
@@ -168,15 +168,7 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.();
-  }
-
-  private readonly reactions: Record<string, () => void> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.ReceptionEventSearch]: () => {
       ViewMgr.it.pushByName('FeastAniDialog', () => this.enter());
       this.showCount();

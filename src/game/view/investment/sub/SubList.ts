@@ -4,7 +4,7 @@ import { eItem } from '../../../../core/defs/eItem';
 import { eState } from '../../../../core/defs/eState';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent, Tween, timer } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import { SubListUI } from '../../../../gen/ui/ui/investment/sub/SubListUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -62,15 +62,7 @@ export class SubList extends BaseSubMediator<SubListUI> {
     this.celebrate();
   }
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.();
-  }
-
-  private readonly reactions: Record<string, () => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.InvestmentList]: () => this.draw(true),
     [CmdCode.InvestmentRefresh]: () => this.draw(true),
     [CmdCode.InvestmentQuickStart]: () => this.draw(false),

@@ -12,7 +12,7 @@ import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { type Callback, type Node, NodeEvent, type PointerEvent, runCallback, stage } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import { ERPIconType } from '../../../../framework/RPFactory';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ManorMainUI } from '../../../../gen/ui/ui/manor/ManorMainUI';
@@ -227,7 +227,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
 
   // ---- news
 
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.HomeInfo]: () => this.onOwnArrived(),
     [CmdCode.HomeVisitOther]: () => this.showVisit(),
     [CmdCode.RemoteHomeVisitOther]: () => this.showVisit(),
@@ -249,14 +249,6 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     [CmdCode.ItemBc]: () => this.showDrawBadge(),
     [NotifyName.MANOR_REFRESH_MANAGE_VIEW]: () => this._curManageArea && this.view.viewManage.refresh(),
   };
-
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
 
   private onOwnArrived() {
     // Asked for while she is away, it changes nothing of what she sees.

@@ -2,7 +2,7 @@
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { clock, type Image, type Node, NodeEvent, Tween, timer } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SMediator } from '../../../../mg/view/common/SMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -131,7 +131,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
 
   // ---- news
 
-  private readonly reactions: Record<string, (body: any) => unknown> = {
+  protected override readonly reactions: Reactions = {
     [NotifyName.Joystick_Moving]: (radian: number) => this.startWalk(radian),
     [NotifyName.Joystick_Up]: () => this.stopWalk(),
     [NotifyName.Joystick_Click]: () => this.stopWalk(),
@@ -144,14 +144,6 @@ export class ManorMapScene extends SMediator<ManorMap> {
     [NotifyName.ManorUpdateCityWall]: (refId: number) => this.updateCityWall(refId),
     [NotifyName.ManorUpdateBulletinBoard]: (refId: number) => this.updateBulletinBoard(refId),
   };
-
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.(notification.getBody());
-  }
 
   // ---- rooms
 

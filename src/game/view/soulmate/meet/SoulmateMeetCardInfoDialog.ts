@@ -5,7 +5,7 @@ import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import { SoulmateMeetCardInfoDialogUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateMeetCardInfoDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -135,15 +135,7 @@ export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInf
 
   // ---- news
 
-  override listNotificationInterests() {
-    return Object.keys(this.reactions);
-  }
-
-  override handleNotification(notification: Notification) {
-    this.reactions[notification.getName()]?.();
-  }
-
-  private readonly reactions: Record<string, () => unknown> = {
+  protected override readonly reactions: Reactions = {
     [CmdCode.SoulmateCardLevelUnlock]: () => {
       this.draw();
       const { card } = this;
