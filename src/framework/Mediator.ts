@@ -5,6 +5,10 @@ import type { Notification } from './Notification';
 /** What to do at each notification, with its body. */
 export type Reactions = Readonly<Record<string, (body: any) => unknown>>;
 
+/** The same at any of several: `...onAny([CmdCode.PetBreak, CmdCode.PetReset], () => this.update())`. */
+export const onAny = (names: readonly string[], react: Reactions[string]): Reactions =>
+  Object.fromEntries(names.map((name) => [name, react]));
+
 export class Mediator<View = unknown> {
   /** What it hears and does, unless it overrides the two operations that read this. */
   protected readonly reactions: Reactions = {};

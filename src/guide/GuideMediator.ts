@@ -1,8 +1,8 @@
 /** Switches the guide on for a player, and off again at her logout. */
 import { NotifyName } from '../core/defs/NotifyName';
 import { timer } from '../engine';
+import type { Reactions } from '../framework/Mediator';
 import { Mediator } from '../framework/Mediator';
-import type { Notification } from '../framework/Notification';
 import { GuideUIMgr } from '../mg/guide/GuideUIMgr';
 import { UserLocalStore } from '../model/player/UserLocalStore';
 import { GuideMgr } from './GuideMgr';
@@ -55,18 +55,9 @@ export class GuideMediator extends Mediator {
     GuideNewRefMgr.it.clear();
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.GuideUIShow, NotifyName.GuideNext, NotifyName.GuideEnd];
-  }
-
-  override handleNotification(notification: Notification) {
-    switch (notification.getName()) {
-      case NotifyName.GuideUIShow:
-        return GuideMgr.it.run();
-      case NotifyName.GuideNext:
-        return GuideMgr.it.next(notification.getBody<GuideVO>());
-      case NotifyName.GuideEnd:
-        return GuideMgr.it.end();
-    }
-  }
+  protected override readonly reactions: Reactions = {
+    [NotifyName.GuideUIShow]: () => GuideMgr.it.run(),
+    [NotifyName.GuideNext]: (guide: GuideVO) => GuideMgr.it.next(guide),
+    [NotifyName.GuideEnd]: () => GuideMgr.it.end(),
+  };
 }

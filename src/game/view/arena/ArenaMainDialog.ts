@@ -15,10 +15,9 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, Shape, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
-import type { CmdArenaFastChallengeRspMsg } from '../../../gen/proto/arena_pb';
 import { ArenaMainDialogUI } from '../../../gen/ui/ui/arena/ArenaMainDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
@@ -112,33 +111,20 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    const { ArenaInfo, ItemBc, VipBuyModuleChallengeCount, ArenaTakeReward, ArenaMatch, ArenaFastChallenge } = CmdCode;
-    const { FIGHT_OVER } = NotifyName;
-    return [ArenaInfo, ItemBc, VipBuyModuleChallengeCount, ArenaTakeReward, ArenaMatch, ArenaFastChallenge, FIGHT_OVER];
-  }
-
-  override handleNotification(notification: Notification) {
-    switch (notification.getName()) {
-      case CmdCode.ArenaInfo:
-        this.refresh();
-        return this.match();
-      case CmdCode.ArenaTakeReward:
-        this.refresh();
-        this.view.imgReady.visible = false;
-        return undefined;
-      case CmdCode.ArenaMatch:
-        return this.showOpponents();
-      case CmdCode.ArenaFastChallenge:
-        return DialogViewManager.ins().push('ArenaFastRewardDialog', [
-          notification.getBody<CmdArenaFastChallengeRspMsg>(),
-        ]);
-      case NotifyName.FIGHT_OVER:
-        return this.refresh();
-      default:
-        return this.showTickets();
-    }
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ArenaInfo]: () => {
+      this.refresh();
+      return this.match();
+    },
+    [CmdCode.ArenaTakeReward]: () => {
+      this.refresh();
+      this.view.imgReady.visible = false;
+    },
+    [CmdCode.ArenaMatch]: () => this.showOpponents(),
+    [CmdCode.ArenaFastChallenge]: (reply) => DialogViewManager.ins().push('ArenaFastRewardDialog', [reply]),
+    [NotifyName.FIGHT_OVER]: () => this.refresh(),
+    ...onAny([CmdCode.ItemBc, CmdCode.VipBuyModuleChallengeCount], () => this.showTickets()),
+  };
 
   // ---- her rank
 

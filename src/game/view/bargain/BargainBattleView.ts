@@ -7,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent, stage, Tween } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { BargainBattleViewUI } from '../../../gen/ui/ui/bargain/BargainBattleViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -201,22 +201,12 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [CmdCode.BargainSelectTrick, CmdCode.BargainFinish, NotifyName.DIALOG_CLOSE, CmdCode.FuncOpenBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    switch (notification.getName()) {
-      case CmdCode.BargainSelectTrick:
-        return this.onTrick();
-      case CmdCode.BargainFinish:
-        return this.isAttacking ? undefined : this.leave();
-      case CmdCode.FuncOpenBc:
-        return this.showUnlockTip();
-      default:
-        return this.onDialogClosed(notification.getBody());
-    }
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.BargainSelectTrick]: () => this.onTrick(),
+    [CmdCode.BargainFinish]: () => this.isAttacking || this.leave(),
+    [CmdCode.FuncOpenBc]: () => this.showUnlockTip(),
+    [NotifyName.DIALOG_CLOSE]: (screen) => this.onDialogClosed(screen),
+  };
 
   private onTrick() {
     const row = BargainRefMgr.it.getRandom(this.lastTrick);

@@ -6,7 +6,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { IndustryMainUI } from '../../../gen/ui/ui/building/IndustryMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -218,7 +218,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    ...Object.fromEntries(
+    ...onAny(
       [
         CmdCode.BuildingLevelUp,
         CmdCode.IndustryTalentOpera,
@@ -226,7 +226,8 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
         CmdCode.BuildingFurnitureUnlock,
         CmdCode.BuildingFurnitureUnlockBc,
         NotifyName.FIGHT_ATTR_CHANGE,
-      ].map((name) => [name, () => this.refresh()]),
+      ],
+      () => this.refresh(),
     ),
     [CmdCode.IndustryRecruitment]: () => {
       this.refresh();

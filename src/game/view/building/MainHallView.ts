@@ -10,7 +10,7 @@ import { GameLogic } from '../../../core/util/GameLogic';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Image, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdStartActivityRspMsg } from '../../../gen/proto/building_pb';
 import { MainHallViewUI } from '../../../gen/ui/ui/building/MainHallViewUI';
@@ -141,7 +141,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    ...Object.fromEntries(
+    ...onAny(
       [
         CmdCode.BuildingLevelUp,
         CmdCode.IndustryRecruitment,
@@ -151,7 +151,8 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
         CmdCode.BuildingCatActiveBc,
         CmdCode.BuildingDailyReward,
         NotifyName.FIGHT_ATTR_CHANGE,
-      ].map((name) => [name, () => this.refresh()]),
+      ],
+      () => this.refresh(),
     ),
     [CmdCode.BuildingRandomEventInfo]: () => this.placeEvents(),
     [NotifyName.REMOVE_RANDOM_EVENT]: ([building, event]) => BuildingProxy.re.removeBuildingEvent(building, event),

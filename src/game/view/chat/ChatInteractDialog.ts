@@ -4,7 +4,7 @@ import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
 import type { CmdPrankInfo } from '../../../gen/proto/player_pb';
 import { ChatInteractDialogUI } from '../../../gen/ui/ui/chat/ChatInteractDialogUI';
@@ -100,28 +100,16 @@ export class ChatInteractDialog extends BaseMediator<ChatInteractDialogUI> {
     ViewMgr.it.pushByName('InviteDialog', this.info);
   }
 
-  override listNotificationInterests() {
-    const { OtherPlayerDesc, BuildingFlowerSend, PlayerPrankBc, PrankOther } = CmdCode;
-    return [OtherPlayerDesc, BuildingFlowerSend, PlayerPrankBc, PrankOther, ...SpokesmanBans.news];
-  }
-
-  override handleNotification(notification: Notification) {
-    switch (notification.getName()) {
-      case CmdCode.OtherPlayerDesc: {
-        const [card] = notification.getBody<[CmdOtherPlayerDescVO | undefined]>();
-        // Screens behind it ask for other players.
-        if (card?.playerId === this.player.playerId) this.info = card;
-        return;
-      }
-      case CmdCode.BuildingFlowerSend:
-        return this.showFlowers();
-      case CmdCode.PrankOther:
-        return this.showTricks();
-      case CmdCode.PlayerPrankBc:
-        if (notification.getBody<CmdPrankInfo>().targetId === GlobalData.player.playerId) this.showTricks();
-        return;
-      default:
-        this.bans.show();
-    }
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.OtherPlayerDesc]: ([card]: [CmdOtherPlayerDescVO | undefined]) => {
+      // Screens behind it ask for other players.
+      if (card?.playerId === this.player.playerId) this.info = card;
+    },
+    [CmdCode.BuildingFlowerSend]: () => this.showFlowers(),
+    [CmdCode.PrankOther]: () => this.showTricks(),
+    [CmdCode.PlayerPrankBc]: ({ targetId }: CmdPrankInfo) => {
+      if (targetId === GlobalData.player.playerId) this.showTricks();
+    },
+    ...onAny(SpokesmanBans.news, () => this.bans.show()),
+  };
 }

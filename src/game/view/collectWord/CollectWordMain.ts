@@ -9,6 +9,7 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { CollectWordMainUI } from '../../../gen/ui/ui/collectWord/CollectWordMainUI';
@@ -91,26 +92,15 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI> {
     this.view.boxRed.visible = CollectWordProxy.re.getSwapLogUids(this.getActivityId()).length > 0;
   }
 
-  override listNotificationInterests() {
-    const { CollectWordInfo, CollectWordExchange, CollectWordExchangeTips, CollectWordReceiveBc, ItemBc } = CmdCode;
-    return [
-      ...[CollectWordInfo, CollectWordExchange, CollectWordExchangeTips, CollectWordReceiveBc, ItemBc],
-      NotifyName.CollectWordRecordSee,
-    ];
+  override handleNotification(notification: Notification) {
+    if (this.activity) super.handleNotification(notification);
   }
 
-  override handleNotification(notification: Notification) {
-    if (!this.activity) return;
-    switch (notification.getName()) {
-      case CmdCode.CollectWordExchangeTips:
-        return this.view.list.refresh();
-      case CmdCode.CollectWordReceiveBc:
-      case NotifyName.CollectWordRecordSee:
-        return this.showNew();
-      default:
-        this.draw();
-    }
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.CollectWordInfo, CmdCode.CollectWordExchange, CmdCode.ItemBc], () => this.draw()),
+    ...onAny([CmdCode.CollectWordReceiveBc, NotifyName.CollectWordRecordSee], () => this.showNew()),
+    [CmdCode.CollectWordExchangeTips]: () => this.view.list.refresh(),
+  };
 
   private openExchange({ target }: PointerEvent) {
     BeMgr.it.bindView('CollectWordExchange', BeTransVO.create(target));

@@ -14,7 +14,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ColouredGlazeViewUI } from '../../../gen/ui/ui/dream/ColouredGlazeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -132,25 +132,21 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    const { PlayerSaveTempData, ShopRefresh, ItemBc, ShopInfo, ShopPurchaseItem, HourRefreshBc } = CmdCode;
-    return [PlayerSaveTempData, ShopRefresh, ItemBc, ShopInfo, ShopPurchaseItem, HourRefreshBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.PlayerSaveTempData) readGlazeSeen();
-    else if (name === CmdCode.ShopInfo) this.showGoods();
-    else if (name === CmdCode.ShopRefresh) {
+  protected override readonly reactions: Reactions = {
+    [CmdCode.PlayerSaveTempData]: () => readGlazeSeen(),
+    [CmdCode.ShopInfo]: () => this.showGoods(),
+    [CmdCode.ShopRefresh]: () => {
       this.ask();
       UIHelper.showTips(Lang.p293);
-    } else if (name !== CmdCode.HourRefreshBc) this.showChosen();
-    else if (notification.getBody() === 0) {
+    },
+    ...onAny([CmdCode.ItemBc, CmdCode.ShopPurchaseItem], () => this.showChosen()),
+    [CmdCode.HourRefreshBc]: (hour) => {
+      if (hour !== 0) return;
       this.showTypes();
       this.countDown();
       this.ask();
-    }
-  }
+    },
+  };
 
   private showGoods() {
     const goods = ShopProxy.re.getShopExchangeVO(this.shopId).getItems();

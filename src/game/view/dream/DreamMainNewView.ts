@@ -1,7 +1,7 @@
 /** The Cloud Pavilion's suits; last season's stars have some pieces to themselves. */
 import { DreamTypeEnum } from '../../../core/defs/DreamTypeEnum';
 import { eShopId } from '../../../core/defs/eShopId';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { DreamMainNewViewUI } from '../../../gen/ui/ui/dream/DreamMainNewViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
@@ -45,17 +45,20 @@ export class DreamMainNewView extends BaseMediator<DreamMainNewViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    const { ItemBc, ShopInfo, ShopPurchaseItem, BuildingStarNewHeatRankInfo } = CmdCode;
-    return [ItemBc, ShopInfo, ShopPurchaseItem, BuildingStarNewHeatRankInfo];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.ShopPurchaseItem) return this.suits.purchased();
-    if (name === CmdCode.ItemBc) this.suits.itemsChanged(notification.getBody());
-    if (name === CmdCode.ShopInfo) this.suits.build();
-    if (name !== CmdCode.ItemBc) this.suits.selectAgain();
-    this.showCounters();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ShopPurchaseItem]: () => this.suits.purchased(),
+    [CmdCode.ItemBc]: (items) => {
+      this.suits.itemsChanged(items);
+      this.showCounters();
+    },
+    [CmdCode.ShopInfo]: () => {
+      this.suits.build();
+      this.suits.selectAgain();
+      this.showCounters();
+    },
+    [CmdCode.BuildingStarNewHeatRankInfo]: () => {
+      this.suits.selectAgain();
+      this.showCounters();
+    },
+  };
 }

@@ -2,7 +2,7 @@
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { DreamTypeEnum } from '../../../core/defs/DreamTypeEnum';
 import { eShopId } from '../../../core/defs/eShopId';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { DreamMainViewUI } from '../../../gen/ui/ui/dream/DreamMainViewUI';
 import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
@@ -30,15 +30,10 @@ export class DreamMainView extends BaseSubMediator<DreamMainViewUI> {
     markGlazeSeen();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.PlayerSaveTempData, CmdCode.ItemBc, CmdCode.ShopInfo, CmdCode.ShopPurchaseItem];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.PlayerSaveTempData) readGlazeSeen();
-    else if (name === CmdCode.ShopInfo) this.suits.selectAgain();
-    else if (name === CmdCode.ShopPurchaseItem) this.suits.purchased();
-    else this.suits.itemsChanged(notification.getBody());
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.PlayerSaveTempData]: () => readGlazeSeen(),
+    [CmdCode.ShopInfo]: () => this.suits.selectAgain(),
+    [CmdCode.ShopPurchaseItem]: () => this.suits.purchased(),
+    [CmdCode.ItemBc]: (items) => this.suits.itemsChanged(items),
+  };
 }

@@ -3,7 +3,7 @@ import { VipModuleChallengeCountRefMgr } from '../../../core/config/VipModuleCha
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { type Label, type Node, NodeEvent, type PointerEvent, Tween } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import type {
   CmdFashionCompetitionLikeRspMsg,
@@ -193,32 +193,13 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
 
   // ---- news
 
-  override listNotificationInterests() {
-    const code = CmdCode;
-    return [
-      code.ItemBc,
-      code.VipBuyModuleChallengeCount,
-      code.FashionCompetitionQuery,
-      code.FashionCompetitionLike,
-      code.FashionCompetitionLikeReward,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    const body = notification.getBody();
-    switch (notification.getName()) {
-      case CmdCode.FashionCompetitionQuery:
-        return this.showPair(body as CmdFashionCompetitionQueryRspMsg);
-      case CmdCode.FashionCompetitionLike:
-        return this.showVote(body as CmdFashionCompetitionLikeRspMsg);
-      case CmdCode.FashionCompetitionLikeReward:
-        return this.view.viewCount.updateLikeCount(
-          FashionCompetitionProxy.re.getFcInfo()?.countInfo?.totalLikeCount ?? 0,
-        );
-      default:
-        return this.showStock();
-    }
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.FashionCompetitionQuery]: (reply) => this.showPair(reply),
+    [CmdCode.FashionCompetitionLike]: (reply) => this.showVote(reply),
+    [CmdCode.FashionCompetitionLikeReward]: () =>
+      this.view.viewCount.updateLikeCount(FashionCompetitionProxy.re.getFcInfo()?.countInfo?.totalLikeCount ?? 0),
+    ...onAny([CmdCode.ItemBc, CmdCode.VipBuyModuleChallengeCount], () => this.showStock()),
+  };
 }
 
 function fadeIn(node: Node) {

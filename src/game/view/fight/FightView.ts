@@ -17,6 +17,7 @@ import {
   timer,
 } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import type { Reactions } from '../../../framework/Mediator';
 import { Utils } from '../../../framework/Utils';
 import type { CmdBattleAtkInfo, CmdBattleEffectInfo, CmdBattleReportInfo } from '../../../gen/proto/battle_pb';
 import { FightViewUI } from '../../../gen/ui/ui/fight/FightViewUI';
@@ -335,16 +336,11 @@ export class FightView extends BaseMediator<FightViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [NotifyName.POST_PLAY_SKILL_DONE, NotifyName.SkillViewSkipFight, CmdCode.FuncOpenBc];
-  }
-
-  override handleNotification(notification: { getName(): string }) {
-    const name = notification.getName();
-    if (name === CmdCode.FuncOpenBc) this.showUnlock();
-    else if (name === NotifyName.SkillViewSkipFight) this.skip();
-    else if (!this.hasEnded) this.goOn();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.FuncOpenBc]: () => this.showUnlock(),
+    [NotifyName.SkillViewSkipFight]: () => this.skip(),
+    [NotifyName.POST_PLAY_SKILL_DONE]: () => this.hasEnded || this.goOn(),
+  };
 
   private showUnlock() {
     if (OpenMgr.checkOpenId(eFnId.skipBattle)) this.unlockTip?.show('UnlockTip-Fight');

@@ -8,7 +8,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GuildDungeonViewUI } from '../../../gen/ui/ui/guild/GuildDungeonViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -80,24 +80,18 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     RankProxy.re.send2203(guildBossDamage);
   }
 
-  override listNotificationInterests() {
-    const { ItemBc, GuildBossList, GuildBossUpdateBc, GuildBossKillReward } = CmdCode;
-    const { VipBuyModuleChallengeCount, VipModuleChallengeCountList } = CmdCode;
-    return [
-      ...[ItemBc, GuildBossList, GuildBossUpdateBc, GuildBossKillReward],
-      ...[VipBuyModuleChallengeCount, VipModuleChallengeCountList, GuildBossBattle, RankInfo, GuildBossTips, GuildExit],
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === GuildExit) this.destroy();
-    else if (name === GuildBossBattle) {
+  protected override readonly reactions: Reactions = {
+    [GuildExit]: () => this.destroy(),
+    [GuildBossBattle]: () => {
       this.askRanks();
-      GuildProxy.re.sendGuildBossListReqMsg();
-    } else if (name === RankInfo || name === GuildBossTips) this._updateRank();
-    else this._update();
-  }
+      return GuildProxy.re.sendGuildBossListReqMsg();
+    },
+    ...onAny([RankInfo, GuildBossTips], () => this._updateRank()),
+    ...onAny([CmdCode.GuildBossList, CmdCode.GuildBossUpdateBc, CmdCode.GuildBossKillReward], () => this._update()),
+    ...onAny([CmdCode.ItemBc, CmdCode.VipBuyModuleChallengeCount, CmdCode.VipModuleChallengeCountList], () =>
+      this._update(),
+    ),
+  };
 
   override onClose() {
     timer.clearAll(this);

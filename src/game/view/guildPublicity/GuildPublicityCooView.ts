@@ -1,7 +1,7 @@
 /** Where members find partners to praise the guild with. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { GuildPublicityCooViewUI } from '../../../gen/ui/ui/guildPublicity/GuildPublicityCooViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GuildPublicityProxy } from '../../../model/guild/GuildPublicityProxy';
@@ -33,17 +33,10 @@ export class GuildPublicityCooView extends BaseMediator<GuildPublicityCooViewUI>
     this.show();
   }
 
-  override listNotificationInterests() {
-    const { PlayerGuildPublicityInfoBc, GuildExit } = CmdCode;
-    const news = [GuildPublicityHallInfo, GuildPublicityInviteCancel, GuildPublicityCoChoose];
-    return [...news, PlayerGuildPublicityInfoBc, GuildExit];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === GuildPublicityHallInfo || name === GuildPublicityInviteCancel) this.show();
-    else this.destroy();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([GuildPublicityHallInfo, GuildPublicityInviteCancel], () => this.show()),
+    ...onAny([GuildPublicityCoChoose, CmdCode.PlayerGuildPublicityInfoBc, CmdCode.GuildExit], () => this.destroy()),
+  };
 
   private show() {
     const { view } = this;

@@ -2,7 +2,7 @@
 import type { EInvestSelectTeamType } from '../../../core/defs/EInvestSelectTeamType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { InvestMyTeamListUI } from '../../../gen/ui/ui/invest/InvestMyTeamListUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
@@ -42,15 +42,12 @@ export class InvestMyTeamList extends BaseMediator<InvestMyTeamListUI> {
     view.lblTeam.text = `${count}/${InvestRefMgr.it.getConfig().teamCount}`;
   }
 
-  override listNotificationInterests() {
-    return [...teamNews.teams, ...teamNews.attacks, NotifyName.InvestSelectTeam];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === NotifyName.InvestSelectTeam) return this.destroy();
-    if (teamNews.attacks.includes(name)) return this.view.chooser.refresh();
-    this.view.chooser.reload();
-    this.count();
-  }
+  protected override readonly reactions: Reactions = {
+    [NotifyName.InvestSelectTeam]: () => this.destroy(),
+    ...onAny(teamNews.teams, () => {
+      this.view.chooser.reload();
+      this.count();
+    }),
+    ...onAny(teamNews.attacks, () => this.view.chooser.refresh()),
+  };
 }

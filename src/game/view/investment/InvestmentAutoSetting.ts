@@ -2,7 +2,7 @@
 import { eItem } from '../../../core/defs/eItem';
 import { elistType } from '../../../core/defs/elistType';
 import { type CheckBox, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { InvestmentAutoSettingUI } from '../../../gen/ui/ui/investment/InvestmentAutoSettingUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -36,19 +36,15 @@ export class InvestmentAutoSetting extends BaseMediator<InvestmentAutoSettingUI>
     void InvestmentProxy.re.send1670();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.InvestmentQuickConfig, CmdCode.InvestmentQuickConfigSave, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.InvestmentQuickConfig) this.draw();
-    else if (name === CmdCode.ItemBc) showCards(this.view);
-    else if (InvestmentUtils.investmentJudge()) {
+  protected override readonly reactions: Reactions = {
+    [CmdCode.InvestmentQuickConfig]: () => this.draw(),
+    [CmdCode.ItemBc]: () => showCards(this.view),
+    [CmdCode.InvestmentQuickConfigSave]: () => {
+      if (!InvestmentUtils.investmentJudge()) return;
       this.destroy();
       ViewMgr.it.pushByName('InvestmentAutoSettle');
-    }
-  }
+    },
+  };
 
   private get partners(): CheckBox[] {
     const { cooperate1, cooperate2, cooperate3 } = this.view;

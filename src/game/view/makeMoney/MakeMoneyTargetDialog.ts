@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { MakeMoneyTargetDialogUI } from '../../../gen/ui/ui/makeMoney/MakeMoneyTargetDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -41,16 +41,11 @@ export class MakeMoneyTargetDialog extends BaseMediator<MakeMoneyTargetDialogUI>
     TaskProxy.re.sendDollarRewardInfo();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.DollarRewardInfo, CmdCode.DollarRewardTake, CmdCode.DollarRewardInfoBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.DollarRewardInfo) this.choose(TaskProxy.re.getMoneyTask() - 1);
-    else if (name === CmdCode.DollarRewardTake) this.choose(Math.min(this.selected + 1, this.rows.length - 1));
-    else this.show();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.DollarRewardInfo]: () => this.choose(TaskProxy.re.getMoneyTask() - 1),
+    [CmdCode.DollarRewardTake]: () => this.choose(Math.min(this.selected + 1, this.rows.length - 1)),
+    [CmdCode.DollarRewardInfoBc]: () => this.show(),
+  };
 
   private get rows() {
     return DollarRewardRefMgr.it.getAllRefs();

@@ -9,7 +9,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdPetInfoVO } from '../../../gen/proto/pet_pb';
@@ -146,11 +146,8 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    ...Object.fromEntries(
-      [CmdCode.ItemBc, CmdCode.PetLevelUp, CmdCode.PetBreak, CmdCode.PetGift, CmdCode.PetReset].map((name) => [
-        name,
-        () => timer.callLater(this, this.update),
-      ]),
+    ...onAny([CmdCode.ItemBc, CmdCode.PetLevelUp, CmdCode.PetBreak, CmdCode.PetGift, CmdCode.PetReset], () =>
+      timer.callLater(this, this.update),
     ),
     [CmdCode.PetInject]: () => {
       this.isSending = false;

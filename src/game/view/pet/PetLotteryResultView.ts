@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type Image, loader } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { PetLotteryResultViewUI } from '../../../gen/ui/ui/pet/PetLotteryResultViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ResLoading } from '../../../mg/view/common/ResLoading';
@@ -84,17 +84,11 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    const { SOCKET_RECONNECT_SUC, PET_LOTTERY_SHOW_ITEM, PET_LOTTERY_SHOW_END } = NotifyName;
-    return [SOCKET_RECONNECT_SUC, PET_LOTTERY_SHOW_ITEM, PET_LOTTERY_SHOW_END];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === NotifyName.PET_LOTTERY_SHOW_ITEM) this.showItem(notification.getBody());
-    else if (name === NotifyName.PET_LOTTERY_SHOW_END) this.endEgg(notification.getBody());
-    else if (!this.isLoaded) void this.load();
-  }
+  protected override readonly reactions: Reactions = {
+    [NotifyName.PET_LOTTERY_SHOW_ITEM]: (egg) => this.showItem(egg),
+    [NotifyName.PET_LOTTERY_SHOW_END]: (egg) => this.endEgg(egg),
+    [NotifyName.SOCKET_RECONNECT_SUC]: () => this.isLoaded || this.load(),
+  };
 
   private showAll() {
     this.eggs.forEach((_, index) => {

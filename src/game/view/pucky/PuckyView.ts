@@ -10,7 +10,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { escapeMarkup, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdPuckySummonRspMsg } from '../../../gen/proto/pucky_pb';
 import { PuckyViewUI } from '../../../gen/ui/ui/pucky/PuckyViewUI';
@@ -137,15 +137,10 @@ export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [CmdCode.PuckyInfo, CmdCode.PuckySummon, CmdCode.PuckyPushBc, CmdCode.PuckyCountChangeBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.PuckyInfo) this.showAll();
-    else if (name === CmdCode.PuckySummon) this.onOpened(notification.getBody());
-    else if (name === CmdCode.PuckyPushBc) this.showHistory();
-    else this.showCount();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.PuckyInfo]: () => this.showAll(),
+    [CmdCode.PuckySummon]: (reply) => this.onOpened(reply),
+    [CmdCode.PuckyPushBc]: () => this.showHistory(),
+    [CmdCode.PuckyCountChangeBc]: () => this.showCount(),
+  };
 }

@@ -4,7 +4,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Box, Image, Label, NodeEvent, type PointerEvent, timer, VBox } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { QuestionnaireMainViewUI } from '../../../gen/ui/ui/question/QuestionnaireMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -73,34 +73,15 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     super.onClose();
   }
 
-  override listNotificationInterests() {
-    const { QuestionInfo, QuestionCommit, QuestionTakeReward } = CmdCode;
-    const { QUESTION_ADD_NEW, QUESTION_DELETE_NEW, QUESTION_REFRESH_MAIN_VIEW, QUESTION_RED_POINT_REFRESH } =
-      NotifyName;
-    return [
-      ...[QuestionInfo, QuestionCommit, QuestionTakeReward],
-      ...[QUESTION_ADD_NEW, QUESTION_DELETE_NEW, QUESTION_REFRESH_MAIN_VIEW, QUESTION_RED_POINT_REFRESH],
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    switch (notification.getName()) {
-      case CmdCode.QuestionInfo:
-        return this.checkState();
-      case CmdCode.QuestionCommit:
-        return this.openReward();
-      case CmdCode.QuestionTakeReward:
-        return this.destroy();
-      case NotifyName.QUESTION_RED_POINT_REFRESH:
-        return this.endWithActivity();
-      case NotifyName.QUESTION_ADD_NEW:
-        return this.addFollowUp(...notification.getBody<[titleId: number, followUp: number]>());
-      case NotifyName.QUESTION_DELETE_NEW:
-        return this.remove(notification.getBody<number>());
-      case NotifyName.QUESTION_REFRESH_MAIN_VIEW:
-        timer.frameOnce(1, this, this.scrollOn);
-    }
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.QuestionInfo]: () => this.checkState(),
+    [CmdCode.QuestionCommit]: () => this.openReward(),
+    [CmdCode.QuestionTakeReward]: () => this.destroy(),
+    [NotifyName.QUESTION_RED_POINT_REFRESH]: () => this.endWithActivity(),
+    [NotifyName.QUESTION_ADD_NEW]: ([titleId, followUp]) => this.addFollowUp(titleId, followUp),
+    [NotifyName.QUESTION_DELETE_NEW]: (titleId: number) => this.remove(titleId),
+    [NotifyName.QUESTION_REFRESH_MAIN_VIEW]: () => timer.frameOnce(1, this, this.scrollOn),
+  };
 
   private checkState(description = '') {
     const { question } = this;

@@ -8,7 +8,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { type List, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdShopItemVO, CmdShopPurchaseItemRspMsg } from '../../../gen/proto/shop_pb';
@@ -99,22 +99,22 @@ export class ShopView extends BaseMediator<ShopViewUI> {
     return this.getArgs<Args>()[3] ?? '';
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc, CmdCode.ShopInfo, CmdCode.ShopPurchaseItem, CmdCode.ShopRefresh];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.ItemBc) {
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ItemBc]: () => {
       this.showRefresh();
       this.drawTabs();
-    } else if (name === CmdCode.ShopPurchaseItem) this.onBought(notification.getBody());
-    else {
+    },
+    [CmdCode.ShopPurchaseItem]: (reply) => this.onBought(reply),
+    [CmdCode.ShopRefresh]: () => {
       this.rebuild();
       this.drawTabs();
-      if (name === CmdCode.ShopInfo) timer.once(500, this, this.showMoneyBags);
-    }
-  }
+    },
+    [CmdCode.ShopInfo]: () => {
+      this.rebuild();
+      this.drawTabs();
+      timer.once(500, this, this.showMoneyBags);
+    },
+  };
 
   override onClose() {
     this.refresher.stop();

@@ -7,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdSilkRoadItem } from '../../../gen/proto/silkRoad_pb';
 import { ExchangeDialogUI } from '../../../gen/ui/ui/silkRoad/ExchangeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -99,18 +99,18 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    const { SilkRoadCityInfo, SilkRoadBuy, SilkRoadSale, SilkRoadPriceInfo, HourRefreshBc, ItemBc } = CmdCode;
-    return [SilkRoadCityInfo, SilkRoadBuy, SilkRoadSale, SilkRoadPriceInfo, HourRefreshBc, ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.ItemBc) return this.showStamina();
-    if (name === CmdCode.HourRefreshBc) this.askPrices();
-    else if (name !== CmdCode.SilkRoadPriceInfo) this.showHold();
-    this.show(this.tab);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ItemBc]: () => this.showStamina(),
+    [CmdCode.HourRefreshBc]: () => {
+      this.askPrices();
+      this.show(this.tab);
+    },
+    [CmdCode.SilkRoadPriceInfo]: () => this.show(this.tab),
+    ...onAny([CmdCode.SilkRoadCityInfo, CmdCode.SilkRoadBuy, CmdCode.SilkRoadSale], () => {
+      this.showHold();
+      this.show(this.tab);
+    }),
+  };
 
   // ---- what it shows
 

@@ -5,7 +5,7 @@ import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdSpokesmanRankRow } from '../../../gen/proto/spokesman_pb';
 import { SpokesmanShowViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanShowViewUI';
 import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
@@ -76,19 +76,14 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [CmdCode.SpokesmanInfo, CmdCode.SpokesmanRank, CmdCode.SpokesmanSettlementBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.SpokesmanInfo) this.showServers();
-    else if (name === CmdCode.SpokesmanRank) this.showRank();
-    else {
+  protected override readonly reactions: Reactions = {
+    [CmdCode.SpokesmanInfo]: () => this.showServers(),
+    [CmdCode.SpokesmanRank]: () => this.showRank(),
+    [CmdCode.SpokesmanSettlementBc]: () => {
       this.tellEnd();
-      void SpokesmanProxy.re.sendSpokesmanRank();
-    }
-  }
+      return SpokesmanProxy.re.sendSpokesmanRank();
+    },
+  };
 
   /** Further pages, which the whole rank asks for, change nothing here. */
   private showRank() {

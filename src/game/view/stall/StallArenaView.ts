@@ -4,7 +4,7 @@ import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Callback, runCallback } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdKfStallTipsRspMsg } from '../../../gen/proto/kfStall_pb';
 import { StallArenaViewUI } from '../../../gen/ui/ui/stall/StallArenaViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -73,26 +73,16 @@ export class StallArenaView extends BaseMediator<StallArenaViewUI> {
     void StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
   }
 
-  override listNotificationInterests() {
-    const { StallBattleInfo, StallBattle, StallReward, StallDelayBuy, KfStallTips, KfStallInfo } = CmdCode;
-    return [StallBattleInfo, StallBattle, StallReward, StallDelayBuy, KfStallTips, KfStallInfo];
-  }
-
-  override handleNotification(notification: Notification) {
-    switch (notification.getName()) {
-      case CmdCode.StallBattleInfo:
-        this.refresh();
-        return this.goOn();
-      case CmdCode.KfStallInfo:
-        return this.refresh();
-      case CmdCode.StallDelayBuy:
-        return this.view.viewState.update();
-      case CmdCode.KfStallTips:
-        return showTips(notification.getBody<CmdKfStallTipsRspMsg>());
-      default:
-        return this.askTeams();
-    }
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.StallBattleInfo]: () => {
+      this.refresh();
+      this.goOn();
+    },
+    [CmdCode.KfStallInfo]: () => this.refresh(),
+    [CmdCode.StallDelayBuy]: () => this.view.viewState.update(),
+    [CmdCode.KfStallTips]: (tips) => showTips(tips),
+    ...onAny([CmdCode.StallBattle, CmdCode.StallReward], () => this.askTeams()),
+  };
 
   private refresh() {
     const { view } = this;

@@ -9,7 +9,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type List, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdStallDetails, CmdStallInfoRspMsg } from '../../../gen/proto/stall_pb';
 import { StallDetailsViewUI } from '../../../gen/ui/ui/stall/StallDetailsViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -88,7 +88,11 @@ export class StallDetailsView extends BaseMediator<StallDetailsViewUI> {
         this.destroy();
       },
     });
-    void StallProxy.re.sendCmdStallInfoReqMsg(this.stallRefId);
+    void this.ask();
+  }
+
+  private ask() {
+    return StallProxy.re.sendCmdStallInfoReqMsg(this.stallRefId);
   }
 
   override onClose() {
@@ -96,16 +100,14 @@ export class StallDetailsView extends BaseMediator<StallDetailsViewUI> {
     timer.clearAll(this);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.StallInfo, CmdCode.StallDelayBuy, CmdCode.StallStreetUpdateBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.StallInfo) return this.show(notification.getBody<CmdStallInfoRspMsg>());
-    if (name === CmdCode.StallDelayBuy) UIHelper.showTips(Lang.y146);
-    void StallProxy.re.sendCmdStallInfoReqMsg(this.stallRefId);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.StallInfo]: (info) => this.show(info),
+    [CmdCode.StallDelayBuy]: () => {
+      UIHelper.showTips(Lang.y146);
+      return this.ask();
+    },
+    [CmdCode.StallStreetUpdateBc]: () => this.ask(),
+  };
 
   // ---- whose it is
 

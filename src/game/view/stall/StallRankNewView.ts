@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
 import { StallRankNewViewUI } from '../../../gen/ui/ui/stall/StallRankNewViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -85,18 +85,14 @@ export class StallRankNewView extends BaseMediator<StallRankNewViewUI> {
     else void StallProxy.re.sendStallRankInfo(this.board);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.StallRankInfo, CmdCode.KfStallRankInfo, CmdCode.OtherPlayerDesc, CmdCode.HourRefreshBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.HourRefreshBc) return this.beginDay(notification.getBody<number>());
-    if (name !== CmdCode.OtherPlayerDesc) return this.show();
-    const [card] = notification.getBody<[CmdOtherPlayerDescVO | undefined]>();
-    if (!card || card.playerId !== this.places[this.selected]?.getPlayerId()) return;
-    this.view.stand.setLook(FriendProxy.re.findFavoriteLook(card.customizeInfo, card.favoriteIndex));
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.HourRefreshBc]: (hour: number) => this.beginDay(hour),
+    ...onAny([CmdCode.StallRankInfo, CmdCode.KfStallRankInfo], () => this.show()),
+    [CmdCode.OtherPlayerDesc]: ([card]: [CmdOtherPlayerDescVO | undefined]) => {
+      if (!card || card.playerId !== this.places[this.selected]?.getPlayerId()) return;
+      this.view.stand.setLook(FriendProxy.re.findFavoriteLook(card.customizeInfo, card.favoriteIndex));
+    },
+  };
 
   /** On Mondays this week's boards become last week's. */
   private beginDay(hour: number) {

@@ -8,7 +8,7 @@ import { hearChoices } from '../../../core/util/listBinding';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Callback, type Node, NodeEvent, type PointerEvent, runCallback, Tween, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdStallPageInfoRspMsg } from '../../../gen/proto/stall_pb';
 import { StallStreetInfoView1UI } from '../../../gen/ui/ui/stall/item/StallStreetInfoView1UI';
 import { StallStreetInfoView2UI } from '../../../gen/ui/ui/stall/item/StallStreetInfoView2UI';
@@ -126,27 +126,15 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    const { StallPageInfo, StallBattle, StallReward, StallStreetUpdateBc, StallDelayBuy, StallBattleInfo } = CmdCode;
-    return [StallPageInfo, StallBattle, StallReward, StallStreetUpdateBc, StallDelayBuy, StallBattleInfo];
-  }
-
-  override handleNotification(notification: Notification) {
-    switch (notification.getName()) {
-      case CmdCode.StallPageInfo: {
-        const [page, then] = notification.getBody<[CmdStallPageInfoRspMsg, Callback | undefined]>();
-        return this.show(page, then);
-      }
-      case CmdCode.StallDelayBuy:
-      case CmdCode.StallBattleInfo:
-        return this.view.viewState.update();
-      case CmdCode.StallStreetUpdateBc:
-        return this.visit(this.street);
-      default:
-        this.visit(this.street);
-        void StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
-    }
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.StallPageInfo]: ([page, then]: [CmdStallPageInfoRspMsg, Callback | undefined]) => this.show(page, then),
+    [CmdCode.StallStreetUpdateBc]: () => this.visit(this.street),
+    ...onAny([CmdCode.StallDelayBuy, CmdCode.StallBattleInfo], () => this.view.viewState.update()),
+    ...onAny([CmdCode.StallBattle, CmdCode.StallReward], () => {
+      this.visit(this.street);
+      return StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
+    }),
+  };
 
   // ---- a street
 

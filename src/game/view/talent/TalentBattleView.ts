@@ -13,7 +13,7 @@ import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TalentBattleViewUI } from '../../../gen/ui/ui/talent/TalentBattleViewUI';
@@ -454,11 +454,8 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    ...Object.fromEntries(
-      [CmdCode.TalentList, CmdCode.TalentActiveBc, CmdCode.TalentOnBattle, CmdCode.TalentReset].map((name) => [
-        name,
-        () => this.updateData(),
-      ]),
+    ...onAny([CmdCode.TalentList, CmdCode.TalentActiveBc, CmdCode.TalentOnBattle, CmdCode.TalentReset], () =>
+      this.updateData(),
     ),
     [CmdCode.TalentStarUp]: () => this.updateData(),
     [CmdCode.TalentSkillLevelUp]: () => this.isCovered || this.updateSkills(),
@@ -469,11 +466,8 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     },
     [CmdCode.TalentLevelUp]: () => this.onLevelUp(),
     [CmdCode.VehiclePutOnOrTakeOff]: () => this.updateVehicle(),
-    ...Object.fromEntries(
-      [CmdCode.PetLevelUp, CmdCode.PetInject, CmdCode.PetBreak, CmdCode.PetPutOnOrTakeOff].map((name) => [
-        name,
-        () => this.updatePet(),
-      ]),
+    ...onAny([CmdCode.PetLevelUp, CmdCode.PetInject, CmdCode.PetBreak, CmdCode.PetPutOnOrTakeOff], () =>
+      this.updatePet(),
     ),
     [CmdCode.TalentProficiencyLevelUp]: () => this.updatePotential(),
     [NotifyName.postCloseTalentTrainingDialog]: () => this.updateData(),

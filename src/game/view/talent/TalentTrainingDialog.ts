@@ -9,7 +9,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameLogic } from '../../../core/util/GameLogic';
 import { HtmlUtil } from '../../../core/util/HtmlUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TalentTrainingDialogUI } from '../../../gen/ui/ui/talent/TalentTrainingDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -97,18 +97,16 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [CmdCode.TalentTrainingUpdateBc, CmdCode.ItemBc, NotifyName.CLOSE_TARGET];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.ItemBc) this.showMedicines();
-    else if (name === CmdCode.TalentTrainingUpdateBc) {
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ItemBc]: () => this.showMedicines(),
+    [CmdCode.TalentTrainingUpdateBc]: () => {
       this.tellGain();
       this.refresh();
-    } else if (notification.getBody() === SOURCES) this.destroy();
-  }
+    },
+    [NotifyName.CLOSE_TARGET]: (kind) => {
+      if (kind === SOURCES) this.destroy();
+    },
+  };
 
   private tellGain() {
     const gain = (this.talent?.getValueOfAttr(operate) ?? 0) - this.operateBefore;

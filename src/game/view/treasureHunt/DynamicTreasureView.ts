@@ -10,7 +10,7 @@ import { HtmlUtil } from '../../../core/util/HtmlUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { escapeMarkup, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdDynamicTreasureRspMsg } from '../../../gen/proto/dynamicTreasure_pb';
 import { TreasureViewUI } from '../../../gen/ui/ui/treasure/TreasureViewUI';
@@ -227,16 +227,11 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    const { DynamicTreasureInfo, DynamicTreasureBuy, DynamicTreasureDailyReward } = CmdCode;
-    const own = [CmdCode.DynamicTreasure, CmdCode.DynamicTreasureShowBc];
-    return [DynamicTreasureInfo, DynamicTreasureBuy, DynamicTreasureDailyReward, ...own];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.DynamicTreasure) this.onDrawn(notification.getBody());
-    else if (name === CmdCode.DynamicTreasureShowBc) this.showWins();
-    else if (!this.drawn) this.update();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.DynamicTreasure]: (reply) => this.onDrawn(reply),
+    [CmdCode.DynamicTreasureShowBc]: () => this.showWins(),
+    ...onAny([CmdCode.DynamicTreasureInfo, CmdCode.DynamicTreasureBuy, CmdCode.DynamicTreasureDailyReward], () => {
+      if (!this.drawn) this.update();
+    }),
+  };
 }

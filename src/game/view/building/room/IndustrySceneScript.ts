@@ -8,7 +8,7 @@ import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { Image, type Node, NodeEvent, Tween, timer } from '../../../../engine';
-import type { Reactions } from '../../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { SMediator } from '../../../../mg/view/common/SMediator';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ViewTipsHelper } from '../../../../mg/view/tips/ViewTipsHelper';
@@ -169,13 +169,14 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    ...Object.fromEntries(
+    ...onAny(
       [
         CmdCode.BuildingLevelUp,
         CmdCode.BuildingFurnitureSet,
         CmdCode.BuildingFurnitureSlotUnlockBc,
         NotifyName.IndustryDecorateClose,
-      ].map((name) => [name, () => this.refurnish()]),
+      ],
+      () => this.refurnish(),
     ),
     [NotifyName.IndustryFurniturePreview]: (furnitureId: number) => this.preview(furnitureId),
     [NotifyName.IndustrySelectedTab]: (slotId: number) => this.pointAt(slotId),

@@ -2,6 +2,7 @@
 import { eGuildInfo } from '../../../../core/defs/eGuildInfo';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { GuildApplyViewUI } from '../../../../gen/ui/ui/guild/GuildApplyViewUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
@@ -40,17 +41,12 @@ export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
     GuildProxy.re.sendGuildApplyListReqMsg();
   }
 
-  override listNotificationInterests() {
-    return [GuildApplyList, GuildApplyBc, GuildProcessApply, GuildChangeBaseInfo];
-  }
-
-  override handleNotification(notification: { getName(): string }) {
-    const name = notification.getName();
-    if (name === GuildChangeBaseInfo) this.showCheck();
+  protected override readonly reactions: Reactions = {
+    [GuildChangeBaseInfo]: () => this.showCheck(),
     // Somebody has come, or another leader has decided.
-    else if (name === GuildApplyBc) GuildProxy.re.applyListCount !== GuildProxy.re.applyListData.length && this.ask();
-    else this.showRows();
-  }
+    [GuildApplyBc]: () => GuildProxy.re.applyListCount !== GuildProxy.re.applyListData.length && this.ask(),
+    ...onAny([GuildApplyList, GuildProcessApply], () => this.showRows()),
+  };
 
   private showRows() {
     const { listApply, lbCount } = this.view;

@@ -1,7 +1,7 @@
 /** The map of the war: its cities, and what pops up beside the one that was tapped. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { glow, type Node, NodeEvent, type Panel, type PointerEvent, type ScrollBar, Tween } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { SMediator } from '../../../../mg/view/common/SMediator';
 import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
 import type { InvestCityRef } from '../../../../model/invest/InvestTables';
@@ -63,22 +63,15 @@ export class WidgetMapScene extends SMediator<Panel> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    const { InvestPointBc, InvestRepel, InvestOccupy, InvestCityStateBc, InvestEvacuation } = CmdCode;
-    const { InvestCityLocation, InvestCityLocationOpen } = NotifyName;
-    return [
-      ...[InvestPointBc, InvestRepel, InvestOccupy, InvestCityStateBc, InvestEvacuation],
-      ...[InvestCityLocation, InvestCityLocationOpen],
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === NotifyName.InvestCityLocationOpen) return this.openInfo(notification.getBody<number>());
-    if (name !== NotifyName.InvestCityLocation) return this.refresh();
-    const item = this.cities.get(notification.getBody<number>());
-    if (item) this.glideTo(item.x, item.y);
-  }
+  protected override readonly reactions: Reactions = {
+    [NotifyName.InvestCityLocationOpen]: (cityId: number) => this.openInfo(cityId),
+    [NotifyName.InvestCityLocation]: (cityId: number) => {
+      const item = this.cities.get(cityId);
+      if (item) this.glideTo(item.x, item.y);
+    },
+    ...onAny([CmdCode.InvestPointBc, CmdCode.InvestRepel, CmdCode.InvestOccupy], () => this.refresh()),
+    ...onAny([CmdCode.InvestCityStateBc, CmdCode.InvestEvacuation], () => this.refresh()),
+  };
 
   // ---- places
 

@@ -6,7 +6,7 @@ import { eState } from '../../../../core/defs/eState';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { Handler, NodeEvent, type PointerEvent, type Skeleton, Tween, timer } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import type { CmdInvestmentInjectionRspMsg } from '../../../../gen/proto/investment_pb';
 import { SubStepUI } from '../../../../gen/ui/ui/investment/sub/SubStepUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
@@ -84,16 +84,11 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     return this.view.boxComic.children[0] ?? null;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.InvestmentInjection, CmdCode.InvestmentAutoFlag, CmdCode.FuncOpenBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.InvestmentInjection) this.advance(notification.getBody());
-    else if (name === CmdCode.InvestmentAutoFlag) this.goOn();
-    else this.showTip();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.InvestmentInjection]: (reply) => this.advance(reply),
+    [CmdCode.InvestmentAutoFlag]: () => this.goOn(),
+    [CmdCode.FuncOpenBc]: () => this.showTip(),
+  };
 
   // ---- the project
 

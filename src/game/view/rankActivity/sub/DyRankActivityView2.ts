@@ -8,7 +8,7 @@ import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { DyRankActivityView2UI } from '../../../../gen/ui/ui/rankActivity/DyRankActivityView2UI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
@@ -63,35 +63,16 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     }
   }
 
-  override listNotificationInterests() {
-    const { RankListInfo, KfRankActivityInfo, KfGuildRankActivityInfo } = CmdCode;
-    const { KfRankActivityRankList, KfGuildRankActivityRankList } = CmdCode;
-    return [
-      RankListInfo,
-      KfRankActivityInfo,
-      KfGuildRankActivityInfo,
-      KfRankActivityRankList,
-      KfGuildRankActivityRankList,
-      NotifyName.ChallengeRank,
-      ACTIVITY_ALL_REFRESH,
-      ACTIVITY_ADD_UPDATE,
-      ACTIVITY_REMOVE,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    switch (notification.getName()) {
-      case NotifyName.ChallengeRank:
-      case ACTIVITY_ALL_REFRESH:
-        return this.findContests();
-      case ACTIVITY_ADD_UPDATE:
-      case ACTIVITY_REMOVE:
-        if (contests.includes(notification.getBody<DynamicActivityVO>().activityType)) this.findContests();
-        return;
-      default:
-        this.showCards();
-    }
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([NotifyName.ChallengeRank, ACTIVITY_ALL_REFRESH], () => this.findContests()),
+    ...onAny([ACTIVITY_ADD_UPDATE, ACTIVITY_REMOVE], ({ activityType }: DynamicActivityVO) => {
+      if (contests.includes(activityType)) this.findContests();
+    }),
+    ...onAny([CmdCode.RankListInfo, CmdCode.KfRankActivityInfo, CmdCode.KfRankActivityRankList], () =>
+      this.showCards(),
+    ),
+    ...onAny([CmdCode.KfGuildRankActivityInfo, CmdCode.KfGuildRankActivityRankList], () => this.showCards()),
+  };
 
   // ---- cards
 

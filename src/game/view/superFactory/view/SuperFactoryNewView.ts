@@ -10,7 +10,7 @@ import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, timer } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { SuperFactoryNewViewUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryNewViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -76,32 +76,21 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
     this.street.clear();
   }
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.SuperFactoryInfo,
-      CmdCode.SuperFactoryStart,
-      CmdCode.SuperFactoryComplete,
-      CmdCode.SuperFactoryPlunderList,
-      CmdCode.SuperFactoryPlunderRefreshBc,
-      CmdCode.SuperFactoryPlunder,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    switch (notification.getName()) {
-      case CmdCode.SuperFactoryPlunderRefreshBc:
-        // Somebody may have been at hers, too.
-        void SuperFactoryProxy.re.sendSuperFactoryInfo();
-        return this.askRivals();
-      case CmdCode.SuperFactoryPlunderList:
-      case CmdCode.SuperFactoryPlunder:
-        this.street.show(SuperFactoryProxy.re.getSuperFactoryPlunderInfos(), this.factoryRefId);
-        break;
-      default:
-        this.showFactories();
-    }
-    this.showPlunders();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.SuperFactoryInfo, CmdCode.SuperFactoryStart, CmdCode.SuperFactoryComplete], () => {
+      this.showFactories();
+      this.showPlunders();
+    }),
+    ...onAny([CmdCode.SuperFactoryPlunderList, CmdCode.SuperFactoryPlunder], () => {
+      this.street.show(SuperFactoryProxy.re.getSuperFactoryPlunderInfos(), this.factoryRefId);
+      this.showPlunders();
+    }),
+    [CmdCode.SuperFactoryPlunderRefreshBc]: () => {
+      // Somebody may have been at hers, too.
+      void SuperFactoryProxy.re.sendSuperFactoryInfo();
+      return this.askRivals();
+    },
+  };
 
   /** The button opens a dialog on the chosen factory. */
   private opens(button: Node, dialog: string) {
