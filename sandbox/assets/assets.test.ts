@@ -7,6 +7,7 @@ import { loader, Skeleton } from '../../src/engine';
 import { bitmapFont } from '../../src/engine/text/fonts';
 import { currentPlan, readResource } from './resources';
 import { resourceHandler } from './serve';
+import { gather } from './wanted';
 
 /** What is made for the first time may take long; after that it comes from the cache. */
 const patience = 120_000;
@@ -44,6 +45,15 @@ describe('the client reads what is made', () => {
       expect(await loader.read(path, { cache: false }), path).toBeTruthy();
     }
   });
+});
+
+it('paints a picture as large as the largest place that shows it', () => {
+  const shown = (skin: string, size: number) => ({ type: 'Image', props: { skin, width: size, height: size } });
+  const [chest, coin] = ['ui/climbing/chest.png', 'ui/item/100001.png'];
+  const scene = { type: 'Box', child: [shown(chest, 76), shown(chest, 140), shown(chest, 90), shown(coin, 44)] };
+  const { sizes } = gather({ scene }, 'sandbox/assets');
+  // Cells show a coin, too, at the size that items have.
+  expect([...sizes]).toEqual([[chest, { width: 140, height: 140 }]]);
 });
 
 describe('the development server', () => {

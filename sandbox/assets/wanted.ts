@@ -8,7 +8,7 @@ import { fontNames } from '../art/fonts';
 import { atlasOfAnimation, framesOfAtlas, isFrameAtlas } from '../art/frameAnimations';
 import type { Column } from '../art/looks';
 import { column } from '../art/names';
-import type { Size } from '../art/paint';
+import { type Size, sizeOf } from '../art/paint';
 import { firstCode } from './firstScreens';
 import { firstScenes } from './scenes';
 
@@ -21,7 +21,7 @@ export interface SceneNode {
 
 export interface Wanted {
   paths: Set<string>;
-  /** How large scenes show the pictures that have no size of their own. */
+  /** How large scenes show, at most, the pictures that have no size of their own. */
   sizes: Map<string, Size>;
   /** What rows of tables name: there may be thousands, of which a screen shows a few. */
   rows: Set<string>;
@@ -67,14 +67,18 @@ export function gather(scenes: Record<string, SceneNode>, sources: string): Want
     first: first.paths,
   };
   for (const scene of Object.values(scenes)) lookThrough(scene, wanted);
-  for (const path of namedInCode(sources)) wanted.paths.add(path);
-  for (const [path, parts] of composed) for (const part of parts) wanted.paths.add(path.replaceAll('*', `${part}`));
+  const byCode = namedInCode(sources);
+  for (const [path, parts] of composed) for (const part of parts) byCode.push(path.replaceAll('*', `${part}`));
   for (const [table, field, path] of byTable) {
     for (const value of column(table, field).flatMap((names) => names.split(','))) {
       if (value) wanted.rows.add(path.replaceAll('*', value));
     }
   }
-  for (const path of wanted.rows) wanted.paths.add(path);
+  for (const path of [...byCode, ...wanted.rows]) {
+    wanted.paths.add(path);
+    // It also shows where no layout says how large, such as in a cell: there it has its own size.
+    if ((wanted.sizes.get(path)?.width ?? 0) < sizeOf(path).width) wanted.sizes.delete(path);
+  }
   for (const path of [...wanted.paths]) {
     const atlas = path.endsWith('.ani') ? atlasOfAnimation(path) : path;
     if (isFrameAtlas(atlas)) for (const frame of framesOfAtlas(atlas)) wanted.paths.add(frame);
@@ -93,9 +97,11 @@ function lookThrough(node: SceneNode, wanted: Wanted) {
     wanted.paths.add(value);
     if (withBar.test(type)) wanted.paths.add(value.replace('.png', '$bar.png'));
   }
-  const { skin, width, height, sizeGrid } = props;
-  if (typeof skin === 'string' && !sizeGrid && Number(width) > 0 && Number(height) > 0 && !wanted.sizes.has(skin)) {
-    wanted.sizes.set(skin, { width: Number(width), height: Number(height) });
+  const { skin, sizeGrid } = props;
+  const [width, height] = [Number(props.width), Number(props.height)];
+  if (typeof skin === 'string' && !sizeGrid && width > 0 && height > 0) {
+    const known = wanted.sizes.get(skin);
+    if (!known || width * height > known.width * known.height) wanted.sizes.set(skin, { width, height });
   }
   for (const child of node.child ?? []) lookThrough(child, wanted);
 }
