@@ -105,7 +105,10 @@ const buttons: Record<string, Picture> = {
 };
 
 const signs: Record<string, Picture> = {
-  'ui/common/com_img_redpoint.png': is('badge', [28, 28], { look: 'dot' }),
+  'ui/common/badge.png': is('badge', [32, 32], { look: 'dot' }),
+  'ui/common/badge_new.png': is('badge', [52, 30], { look: '新' }),
+  'ui/common/badge_up.png': is('badge', [32, 32], { look: 'up' }),
+  'ui/common/com_img_redpoint.png': is('badge', [32, 32], { look: 'dot' }),
   'ui/common/fontui_com_img_new.png': is('badge', [52, 30], { look: '新' }),
   'ui/common/gg_214.png': is('badge', [32, 32], { look: 'up' }),
   'ui/common/gg_101.png': is('badge', [52, 30], { look: '完' }),

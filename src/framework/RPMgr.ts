@@ -191,7 +191,7 @@ export class RPMgr {
 }
 
 /** Puts a badge at its node's upper right corner, as far as nobody else has placed it. */
-function place(icon: Image, { x, y, right = -4, top = -4 }: BadgeOptions) {
+function place(icon: Image, { x, y, right = -8, top = -8 }: BadgeOptions) {
   if (icon.x === NOWHERE) {
     if (x === undefined) icon.right = right;
     else icon.x = x;

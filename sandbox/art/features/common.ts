@@ -45,9 +45,6 @@ export const pictures: Pictures = {
     com_bs_img_03: tag('grey'),
   },
   'ui/common': {
-    badge: is('badge', 28, 28, 'dot'),
-    badge_new: is('badge', 52, 30, '新'),
-    badge_up: is('badge', 32, 32, 'up'),
     com_icon_stars: star('on'),
     com_btn_tap_p_01: choice('off'),
     com_btn_tap_p_02: choice('on'),

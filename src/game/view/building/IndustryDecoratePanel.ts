@@ -155,7 +155,7 @@ export class IndustryDecorateScript extends SMediator<IndustryDecoratePanel> {
     btnTab.label = IndustryTypeTabName[index];
     btnTab.selected = index === this.kind;
     const hasNews = !!this.slot && buildingCtrl.checkBuildDecorateSlotType(this.slot.refId, index + 1);
-    RPMgr.setIcon(hasNews, btnTab, null, { right: -4, top: -4 });
+    RPMgr.setIcon(hasNews, btnTab);
   }
 
   private selectKind(index: number, standing = 0) {

@@ -46,6 +46,6 @@ export class DestinyMainView extends FunctionHub<DestinyMainViewUI> {
 
   protected override drawBadge(tab: CommonTagBtn9, fnId: eFnId) {
     const isOn = fnId === eFnId.DestinyPrivige && DestinyProxy.re.isDestinyPrivigesRed();
-    RPMgr.setIcon(isOn, tab, null, { right: -4, top: -7 });
+    RPMgr.setIcon(isOn, tab);
   }
 }

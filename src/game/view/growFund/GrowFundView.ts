@@ -100,7 +100,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
       const type = types[index];
       tab.setVarNameAndData(`fund${type}`, GrowFundUtil.titleOf(type), type === this.type);
       RPMgr.release(tab);
-      RPMgr.setNode(tab, RPPathMgr.p2(RPPathMgr.prePath(eFnId.growFund), type), null, { top: -6, right: -4 });
+      RPMgr.setNode(tab, RPPathMgr.p2(RPPathMgr.prePath(eFnId.growFund), type));
     };
     listType.array = types;
   }

@@ -67,7 +67,7 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
     view.btnMsg.on(NodeEvent.Tap, this, this.callPresident);
     view.btnGo.on(NodeEvent.Tap, this, this.findGuild);
     for (const type of [Gather, SameName])
-      RPMgr.setNode(view.listTitle.items[type - 1], RPGuildNamePath.typePath(type), null, { top: -6, right: -4 });
+      RPMgr.setNode(view.listTitle.items[type - 1], RPGuildNamePath.typePath(type));
     view.listTitle.selectHandler = Handler.build(this, (index: number) => this.select(index + 1));
     view.listTitle.selectedIndex = 0;
     this.updateGuild();

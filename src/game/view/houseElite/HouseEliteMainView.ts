@@ -45,6 +45,6 @@ export class HouseEliteMainView extends FunctionHub<HouseEliteMainViewUI> {
 
   protected override drawBadge(tab: CommonTagBtn9, fnId: eFnId) {
     RPMgr.release(tab);
-    RPMgr.setNode(tab, RPPathMgr.prePath(fnId), null, { right: -4, top: -7 });
+    RPMgr.setNode(tab, RPPathMgr.prePath(fnId));
   }
 }

@@ -63,7 +63,7 @@ export class InvestFundDialog extends BaseMediator<InvestFundDialogUI> {
     const label = cell.findByName('lbl') as Label;
     label.text = desc;
     label.color = isChosen ? '#fff3d6' : '#5a3a22';
-    RPMgr.setIcon(isDue(refId), img, null, { top: -6, right: -4 });
+    RPMgr.setIcon(isDue(refId), img);
   }
 
   private get fund() {
@@ -99,7 +99,7 @@ export class InvestFundDialog extends BaseMediator<InvestFundDialogUI> {
     lbConfirm.text = record ? Lang.Lang[record.isPaidToday ? 'l6' : 'l7'] : price;
     btnConfirm.gray = !!record?.isPaidToday;
     ViewTipsHelper.regScript(boxMark, WxAndIosScript)?.setImgZh(!record && !!price);
-    RPMgr.setIcon(isDue(this.fund.refId), btnConfirm, null, { top: -6, right: -4 });
+    RPMgr.setIcon(isDue(this.fund.refId), btnConfirm);
   }
 
   private onConfirm(event: PointerEvent) {

@@ -136,8 +136,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     view.btnCode.visible = OpenMgr.checkOpenId(eFnId.exchangeCode);
     const canBind = SdkPlatform.hostCan('sendCode') && OpenMgr.checkOpenId(eFnId.WxBindPhone);
     view.btnBindPhone.visible = canBind && !this.isPhoneBound;
-    if (view.btnBindPhone.visible)
-      RPMgr.setNode(view.btnBindPhone, RPPathMgr.prePath(eFnId.WxBindPhone), null, { right: -4, top: -4 });
+    if (view.btnBindPhone.visible) RPMgr.setNode(view.btnBindPhone, RPPathMgr.prePath(eFnId.WxBindPhone));
     Localization.showUserCenter(view.btnUserCenter);
     this.pack();
     view.btnLogout.visible = !globalThis.location?.href.includes('web=bd');

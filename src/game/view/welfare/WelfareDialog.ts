@@ -83,7 +83,7 @@ export class WelfareDialog extends BaseMediator<WelfareDialogUI> {
   private drawTab(tab: CommonTagBtn2, { fnId, label }: WelfarePage, index: number) {
     tab.setVarNameAndData(`WelfareType${fnId}`, label, index === this.stack.selectedIndex);
     RPMgr.release(tab);
-    RPMgr.setNode(tab, RPPathMgr.prePath(fnId), null, { top: -6, right: -4 });
+    RPMgr.setNode(tab, RPPathMgr.prePath(fnId));
   }
 
   // ---- news

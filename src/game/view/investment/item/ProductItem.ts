@@ -39,7 +39,7 @@ export class ProductItem extends ProductItemUI {
     GameUtil.setList(this.uiReward, InvestmentUtils.rewardsOf(baseInfo), ItemBox);
     this.btnCombine.visible = baseInfo.state === eState.endOfProject;
     this.btnReward.visible = this.lblTip.visible = isListed;
-    RPMgr.setIcon(isListed, this.btnReward, null, { top: -6, right: -4 });
+    RPMgr.setIcon(isListed, this.btnReward);
     this.imgServer.visible = endingInfo.worldFlag;
     this.imgGuild.visible = endingInfo.guildFlag;
     this.imgFriend.visible = endingInfo.Infos.length > 0;
