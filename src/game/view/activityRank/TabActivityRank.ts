@@ -3,7 +3,7 @@ import { Day, Second } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { type PointerEvent, timer } from '../../../engine';
 import { TabActivityRankUI } from '../../../gen/ui/ui/activityRank/TabActivityRankUI';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
@@ -14,8 +14,7 @@ export class TabActivityRank extends TabActivityRankUI {
 
   constructor() {
     super();
-    ClickEffect.register(this);
-    this.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+    ClickEffect.onTap(this, this, (event: PointerEvent) =>
       GetWayMgr.it.pushMediatorOfId(eGetWay.ForwardRank, 'MainCityView', event),
     );
   }

@@ -5,7 +5,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { type Node, type PointerEvent, timer } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { IndustryMainUI } from '../../../gen/ui/ui/building/IndustryMainUI';
@@ -151,10 +151,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
 
   private bindButtons() {
     const { view } = this;
-    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => {
-      ClickEffect.register(node);
-      node.on(NodeEvent.Tap, this, tapped);
-    };
+    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, tapped);
     const opens = (node: Node, screen: string, args: () => unknown) => {
       node.visible = ViewMgr.it.isRegistered(screen);
       on(node, ({ target }) => {

@@ -28,8 +28,7 @@ export class GlobalTalentView extends BaseMediator<GlobalTalentViewUI> {
     showMoney(view);
     view.btnFollow.on(NodeEvent.Tap, this, (click: PointerEvent) => openFrom(click, 'GlobalTalentFollowDialog'));
     this.cities.forEach(([box], index) => {
-      ClickEffect.register(box);
-      box.on(NodeEvent.Tap, this, (click: PointerEvent) => this.enter(index, click));
+      ClickEffect.onTap(box, this, (click: PointerEvent) => this.enter(index, click));
     });
     this.show();
   }

@@ -1,7 +1,7 @@
 /** A visitor of the council hall asks for help, and there are two ways to give it. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Node, PointerEvent } from '../../../engine';
 import { LeafEventSelectDialogUI } from '../../../gen/ui/ui/leafEvent/LeafEventSelectDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
@@ -49,8 +49,7 @@ export class LeafEventSelectDialog extends BaseMediator<LeafEventSelectDialogUI>
 
   private onTap(box: Node, choose: (click: PointerEvent) => void) {
     box.$varName = 'itemEvent';
-    ClickEffect.register(box);
-    box.on(NodeEvent.Tap, this, choose);
+    ClickEffect.onTap(box, this, choose);
   }
 
   private choose(index: number, click: PointerEvent) {

@@ -10,7 +10,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Point } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Node, NodeEvent, type PointerEvent, stage, Tween, timer } from '../../../engine';
+import { type Node, type PointerEvent, stage, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Reactions } from '../../../framework/Mediator';
 import { LeafEventViewUI } from '../../../gen/ui/ui/leafEvent/LeafEventViewUI';
@@ -45,10 +45,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => {
-      ClickEffect.register(node);
-      node.on(NodeEvent.Tap, this, tapped);
-    };
+    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, tapped);
     this.fitItemsTopHeight = [view.boxTop];
     on(view.btnEvent, this.receive);
     on(view.boxAuto, this.switchAuto);

@@ -168,10 +168,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
 
   private bindButtons() {
     const { btnUse, btnShop, btnExchange, btnRank, cell, boxTen } = this.view;
-    const on = (node: Node, tapped: (event: PointerEvent) => void) => {
-      ClickEffect.register(node);
-      node.on(NodeEvent.Tap, this, tapped);
-    };
+    const on = (node: Node, tapped: (event: PointerEvent) => void) => ClickEffect.onTap(node, this, tapped);
     on(btnUse, ({ target }) => this.whileOn(() => this.use(target)));
     on(cell, (event) => this.whileOn(() => this.pick(event)));
     on(btnShop, (event) => this.whileOn(() => this.shop(event)));

@@ -1,6 +1,6 @@
 /** A small icon of the city: a function, or the activity that the server runs behind it. */
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { PointerEvent } from '../../../engine';
 import { MainCitySmallIconItemUI } from '../../../gen/ui/ui/mainCity/MainCitySmallIconItemUI';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { jumpFromCity } from './cityJump';
@@ -14,8 +14,7 @@ export class MainCityFuncIconItem extends MainCitySmallIconItemUI {
 
   constructor() {
     super();
-    ClickEffect.register(this);
-    this.on(NodeEvent.Tap, this, this.onTap);
+    ClickEffect.onTap(this, this, this.onTap);
   }
 
   setData(row: FunctionOpenRef, activityId?: string) {

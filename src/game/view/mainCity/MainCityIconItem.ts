@@ -4,7 +4,7 @@ import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { type PointerEvent, timer } from '../../../engine';
 import { MainCityIconItemUI } from '../../../gen/ui/ui/mainCity/MainCityIconItemUI';
 import { DisplayUtils } from '../../../mg/effect/DisplayUtils';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
@@ -40,8 +40,7 @@ export class MainCityIconItem extends MainCityIconItemUI {
 
   constructor() {
     super();
-    ClickEffect.register(this);
-    this.on(NodeEvent.Tap, this, this.onClickThis);
+    ClickEffect.onTap(this, this, this.onClickThis);
   }
 
   setData(row: FunctionOpenRef, activityId?: string) {

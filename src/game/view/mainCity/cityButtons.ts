@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Node, PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
 import { Localization } from '../../../login/localization/Localization';
@@ -24,10 +24,7 @@ import { SdkUtils } from '../../../sdk/SdkUtils';
 const CITY = 'MainCityView';
 
 export function bindCityButtons(view: MainCityViewUI) {
-  const on = (node: Node, tapped: (event: PointerEvent) => unknown) => {
-    ClickEffect.register(node);
-    node.on(NodeEvent.Tap, view, tapped);
-  };
+  const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, view, tapped);
   on(view.viewHead, (event) => {
     if (OpenMgr.checkTipsOpen(eFnId.player)) open(event, 'IdentityInfoView');
   });

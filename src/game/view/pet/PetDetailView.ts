@@ -74,10 +74,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => {
-      ClickEffect.register(node);
-      node.on(NodeEvent.Tap, this, tapped);
-    };
+    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, tapped);
     for (const [button, title, type] of this.tabs) {
       button.setTitle(title);
       button.on(NodeEvent.Tap, this, () => this.choose(type));

@@ -210,8 +210,7 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
   // ---- taps
 
   protected on(node: Node, tapped: (event: PointerEvent) => void) {
-    ClickEffect.register(node);
-    node.on(NodeEvent.Tap, this, tapped);
+    ClickEffect.onTap(node, this, tapped);
   }
 
   protected open(screen: string, args: unknown, { target }: PointerEvent) {

@@ -54,8 +54,7 @@ export class EventDiceDialog extends RoadEventDialog<EventDiceDialogUI> {
       [view.boxBig, true],
       [view.boxSmall, false],
     ] as const) {
-      ClickEffect.register(box);
-      box.on(NodeEvent.Tap, this, () => this.bet(isBig));
+      ClickEffect.onTap(box, this, () => this.bet(isBig));
     }
     view.btnDice.on(NodeEvent.Tap, this, this.roll);
   }

@@ -6,7 +6,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Label, Node, PointerEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdSilkRoadItem } from '../../../gen/proto/silkRoad_pb';
 import { ExchangeDialogUI } from '../../../gen/ui/ui/silkRoad/ExchangeDialogUI';
@@ -54,10 +54,7 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
     view.viewCoin.dataSource = COIN;
     view.imgItem.skin = new ItemVO(STAMINA).getItemIcon();
     view.imgCost.skin = new ItemVO(MONEY).getItemIcon();
-    const on = (node: Node, run: (event: PointerEvent) => unknown) => {
-      ClickEffect.register(node);
-      node.on(NodeEvent.Tap, this, run);
-    };
+    const on = (node: Node, run: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, run);
     on(view.btnPrice, ({ target }) => {
       BeMgr.it.bindView('PriceDialog', BeTransVO.create(target));
       ViewMgr.it.pushByName('PriceDialog', [SilkRoadProxy.re.getCurCity()]);

@@ -105,10 +105,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
 
   private bindButtons() {
     const { view } = this;
-    const on = (node: Node, run: (event: PointerEvent) => unknown) => {
-      ClickEffect.register(node);
-      node.on(NodeEvent.Tap, this, run);
-    };
+    const on = (node: Node, run: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, run);
     const opens = (node: Node, name: string) =>
       on(node, ({ target }) => {
         BeMgr.it.bindView(name, BeTransVO.create(target));

@@ -2,7 +2,7 @@
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
 import { eSysType } from '../../../core/defs/eSysType';
-import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Node, PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -35,10 +35,7 @@ export function buildStallPage(view: StallPageView, screen: string, place: numbe
   [view.viewRes1, view.viewRes2, view.viewRes3].forEach((counter, index) => {
     counter.dataSource = counted[index];
   });
-  const on = (node: Node, tapped: (event: PointerEvent) => unknown) => {
-    ClickEffect.register(node);
-    node.on(NodeEvent.Tap, view, tapped);
-  };
+  const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, view, tapped);
   const open = (name: string) => (event: PointerEvent) => {
     BeMgr.it.bindView(name, BeTransVO.create(event.target));
     ViewMgr.it.pushByName(name);

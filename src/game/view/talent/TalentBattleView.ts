@@ -12,7 +12,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Node, PointerEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -103,10 +103,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
 
   private bindButtons() {
     const { view } = this;
-    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => {
-      ClickEffect.register(node);
-      node.on(NodeEvent.Tap, this, tapped);
-    };
+    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, tapped);
     const opens = (
       node: Node,
       screen: string,

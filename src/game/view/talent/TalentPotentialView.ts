@@ -64,8 +64,7 @@ export class TalentPotentialView extends BaseMediator<TalentPotentialViewUI> {
     const { btnLight, btnSearch } = this.view;
     [this.talentId] = this.getArgs<ScreenArgs['TalentPotentialView']>();
     this.maps = TalentStarMapRefMgr.it.getAllRefs();
-    ClickEffect.register(btnLight);
-    btnLight.on(NodeEvent.Tap, this, this.light);
+    ClickEffect.onTap(btnLight, this, this.light);
     btnSearch.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       BeMgr.it.bindView(PREVIEW, BeTransVO.create(target));
       ViewMgr.it.pushByName(PREVIEW, [this.talentId, TalentPotentialView.NAME]);

@@ -11,7 +11,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Image, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { type Image, type Label, type Node, type PointerEvent, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TalentRecruitViewUI } from '../../../gen/ui/ui/talent/TalentRecruitViewUI';
@@ -105,10 +105,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
 
   private bindButtons() {
     const { view } = this;
-    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => {
-      ClickEffect.register(node);
-      node.on(NodeEvent.Tap, this, tapped);
-    };
+    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, tapped);
     on(view.btnOne, (event) => this.drawOne(event));
     on(view.btnTen, (event) => this.handleConfirmBuy(TenSummon, event));
     on(view.boxLeft, this.switchPool);

@@ -61,8 +61,7 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
       button.setLabelSize(24);
       button.on(NodeEvent.Tap, this, () => this.choose(type));
     });
-    ClickEffect.register(view.btnOnce);
-    view.btnOnce.on(NodeEvent.Tap, this, this.trainAtOnce);
+    ClickEffect.onTap(view.btnOnce, this, this.trainAtOnce);
     view.imgLeftArrow.on(NodeEvent.Tap, this, () => this.switchTo(left));
     view.imgRightArrow.on(NodeEvent.Tap, this, () => this.switchTo(right));
     this.open(this.getArgs<ScreenArgs['TalentTrainingDialog']>()[0]);

@@ -1,6 +1,6 @@
 /** The strip in the main city that names what to do next. Layouts place it by this file's path. */
 import { Lang } from '../../../core/text/Lang';
-import { clock, glow, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { clock, glow, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { MainTaskViewUI } from '../../../gen/ui/ui/task/MainTaskViewUI';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
@@ -27,8 +27,7 @@ export class MainTaskView extends MainTaskViewUI {
 
   constructor() {
     super();
-    this.on(NodeEvent.Tap, this, this.onClick);
-    ClickEffect.register(this);
+    ClickEffect.onTap(this, this, this.onClick);
     EventCenter.ED.on(CmdCode.TaskInfoVobc, this, this.refresh);
     EventCenter.ED.on(CmdCode.TaskMainSweep, this, this.refresh);
     MainTaskTipMgr.it.init();

@@ -75,10 +75,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => {
-      ClickEffect.register(node);
-      node.on(NodeEvent.Tap, this, tapped);
-    };
+    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, tapped);
     on(view.btnEnhance, this.levelUp);
     on(view.btnReset, this.reset);
     on(view.btnTakeOff, this.takeOff);

@@ -66,8 +66,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
       BeMgr.it.bindView(TOTALS, BeTransVO.create(target));
       ViewMgr.it.pushByName(TOTALS);
     });
-    ClickEffect.register(view.btnUp);
-    view.btnUp.on(NodeEvent.Tap, this, this.raise);
+    ClickEffect.onTap(view.btnUp, this, this.raise);
     view.viewBoard.clickCallBack = (row: ZodiacPointRef) => this.showPoint(row);
     view.listSign.itemRender = ZodiacItem;
     view.listSign.renderHandler = (cell: ZodiacItem, index: number) => {

@@ -25,6 +25,12 @@ export class ClickEffect {
     return true;
   }
 
+  /** Has a control give way, and hears taps on it. */
+  static onTap(node: Node, owner: unknown, tapped: (event: PointerEvent) => unknown) {
+    ClickEffect.register(node);
+    node.on(NodeEvent.Tap, owner, tapped);
+  }
+
   static unregister(node: Node) {
     if (!ClickEffect.nodes.delete(node)) return;
     ClickEffect.release(node);

@@ -2,7 +2,6 @@
 import { eArenaType } from '../../../../core/defs/eArenaType';
 import { ArenaArrowImgCountry, ArenaImgCountry } from '../../../../core/defs/Images';
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent } from '../../../../engine';
 import { escapeMarkup } from '../../../../engine/text/escapeMarkup';
 import { ERPIconType } from '../../../../framework/RPFactory';
 import { RPMgr } from '../../../../framework/RPMgr';
@@ -27,8 +26,7 @@ export class ArenaWarreportItem extends ArenaWarreportItemUI {
 
   constructor() {
     super();
-    ClickEffect.register(this.btnReplay);
-    this.btnReplay.on(NodeEvent.Tap, this, this.replay);
+    ClickEffect.onTap(this.btnReplay, this, this.replay);
   }
 
   setData(report: ArenaChallengeHistoryVO) {

@@ -1,6 +1,6 @@
 /** A title's place at the banquet: who holds it, and that she may be consulted. */
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { PointerEvent } from '../../../../engine';
 import { BanquetItemUI } from '../../../../gen/ui/ui/banquet/item/BanquetItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -20,8 +20,7 @@ export class BanquetItem extends BanquetItemUI {
 
   constructor() {
     super();
-    ClickEffect.register(this.btnConsult);
-    this.btnConsult.on(NodeEvent.Tap, this, this.consult);
+    ClickEffect.onTap(this.btnConsult, this, this.consult);
   }
 
   /** Consulting one of them takes the button from all. */

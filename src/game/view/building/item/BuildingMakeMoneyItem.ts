@@ -4,7 +4,7 @@ import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { PointerEvent } from '../../../../engine';
 import { BuildingMakeMoneyItemUI } from '../../../../gen/ui/ui/building/item/BuildingMakeMoneyItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -26,8 +26,7 @@ export class BuildingMakeMoneyItem extends BuildingMakeMoneyItemUI {
   constructor() {
     super();
     for (const node of [this.boxPicture, this.btnGo]) {
-      ClickEffect.register(node);
-      node.on(NodeEvent.Tap, this, this.enter);
+      ClickEffect.onTap(node, this, this.enter);
     }
   }
 

@@ -1,5 +1,5 @@
 /** Over somebody in the street who has something for the player: a bubble to tap. */
-import { NodeEvent, type PointerEvent, Tween } from '../../../../engine';
+import { type PointerEvent, Tween } from '../../../../engine';
 import { BuildingRandomEventMarkerUI } from '../../../../gen/ui/ui/building/item/BuildingRandomEventMarkerUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 
@@ -8,8 +8,7 @@ const HOP = { y: -10, ms: 500 };
 export class BuildingRandomEventMarker extends BuildingRandomEventMarkerUI {
   constructor(tapped: (event: PointerEvent) => unknown) {
     super();
-    ClickEffect.register(this);
-    this.on(NodeEvent.Tap, this, tapped);
+    ClickEffect.onTap(this, this, tapped);
     this.playAni();
   }
 

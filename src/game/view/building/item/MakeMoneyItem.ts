@@ -1,13 +1,12 @@
 /** One way to earn more: what it is, how far she is with it, and a tap that leads there. */
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { MakeMoneyItemUI } from '../../../../gen/ui/ui/building/item/MakeMoneyItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 
 export class MakeMoneyItem extends MakeMoneyItemUI {
   setClickHandler(tapped: (event: PointerEvent) => unknown) {
-    ClickEffect.register(this);
-    this.on(NodeEvent.Tap, this, tapped);
+    ClickEffect.onTap(this, this, tapped);
   }
 
   setIcon(caption: string, icon: string) {

@@ -1,6 +1,5 @@
 /** A trick to play on somebody, and how often today. */
 import { InteractionOptionRefMgr } from '../../../../core/config/InteractionOptionRefMgr';
-import { NodeEvent } from '../../../../engine';
 import { PlayerActionItemUI } from '../../../../gen/ui/ui/friend/item/PlayerActionItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -26,8 +25,7 @@ export class ChatInteractItem extends PlayerActionItemUI {
 
   constructor() {
     super();
-    ClickEffect.register(this);
-    this.on(NodeEvent.Tap, this, this.open);
+    ClickEffect.onTap(this, this, this.open);
   }
 
   setData(record: Interaction) {

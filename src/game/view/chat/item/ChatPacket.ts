@@ -1,7 +1,6 @@
 /** A red packet in the chat, to be opened by a tap. */
 
 import { eGameServerMsgRefId as Kind } from '../../../../core/defs/eGameServerMsgRefId';
-import { NodeEvent } from '../../../../engine';
 import { ChatPacketUI } from '../../../../gen/ui/ui/chat/item/ChatPacketUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 import { type ChatLine, linkOf } from '../../../../model/chat/ChatLine';
@@ -20,8 +19,7 @@ export class ChatPacket extends ChatPacketUI {
 
   constructor() {
     super();
-    ClickEffect.register(this.boxPacket);
-    this.boxPacket.on(NodeEvent.Tap, this, () => ChatUtils.onLink(DATA_LINK, this.chat));
+    ClickEffect.onTap(this.boxPacket, this, () => ChatUtils.onLink(DATA_LINK, this.chat));
   }
 
   draw(chat: ChatLine) {

@@ -1,7 +1,7 @@
 /** A level of the battle pass with what it pays: to everybody, and to holders of the advanced pass. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { EasyPassRewardItemUI } from '../../../../gen/ui/ui/easyPass/item/EasyPassRewardItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
@@ -21,8 +21,7 @@ export class EasyPassRewardItem extends EasyPassRewardItemUI {
 
   constructor() {
     super();
-    ClickEffect.register(this.btnTake);
-    this.btnTake.on(NodeEvent.Tap, this, this.take);
+    ClickEffect.onTap(this.btnTake, this, this.take);
   }
 
   setData(row: EasyPassLevelRewardRef) {

@@ -107,10 +107,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
 
   private bindButtons() {
     const { view } = this;
-    const on = (node: Node, run: (event: PointerEvent) => unknown) => {
-      ClickEffect.register(node);
-      node.on(NodeEvent.Tap, this, run);
-    };
+    const on = (node: Node, run: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, run);
     on(view.boxStorage, () => EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, MainCityTab.Bag, BAG_OF_ITEMS));
     on(view.boxShop, ({ target }) => this.openShop(target));
     on(view.imgHome, ({ target }) => {

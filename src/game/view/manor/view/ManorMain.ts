@@ -171,8 +171,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
   }
 
   private hear(button: Node, tapped: (event: PointerEvent & { target: any }) => void) {
-    ClickEffect.register(button);
-    button.on(NodeEvent.Tap, this, tapped);
+    ClickEffect.onTap(button, this, tapped);
   }
 
   private setBadges() {

@@ -2,7 +2,7 @@
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { PointerEvent } from '../../../../engine';
 import { BuyItemUI } from '../../../../gen/ui/ui/silkRoad/item/BuyItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -24,8 +24,7 @@ export class BuyItem extends BuyItemUI {
   constructor() {
     super();
     this.uiItem.isSilkRoadItem = true;
-    ClickEffect.register(this.btnBuy);
-    this.btnBuy.on(NodeEvent.Tap, this, this.buy);
+    ClickEffect.onTap(this.btnBuy, this, this.buy);
   }
 
   setData(itemRefId: number) {

@@ -1,5 +1,5 @@
 /** What waits on the map: a tap opens it, by its kind. */
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdSilkRoadEventVO } from '../../../../gen/proto/silkRoad_pb';
 import { EventItemUI } from '../../../../gen/ui/ui/silkRoad/item/EventItemUI';
@@ -25,8 +25,7 @@ export class EventItem extends EventItemUI {
 
   constructor() {
     super();
-    ClickEffect.register(this);
-    this.on(NodeEvent.Tap, this, this.open);
+    ClickEffect.onTap(this, this, this.open);
   }
 
   setData(event: CmdSilkRoadEventVO) {

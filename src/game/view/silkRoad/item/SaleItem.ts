@@ -2,7 +2,7 @@
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { PointerEvent } from '../../../../engine';
 import type { CmdSilkRoadItem } from '../../../../gen/proto/silkRoad_pb';
 import { SaleItemUI } from '../../../../gen/ui/ui/silkRoad/item/SaleItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
@@ -23,8 +23,7 @@ export class SaleItem extends SaleItemUI {
   constructor() {
     super();
     this.uiItem.isSilkRoadItem = true;
-    ClickEffect.register(this.btnSale);
-    this.btnSale.on(NodeEvent.Tap, this, this.sell);
+    ClickEffect.onTap(this.btnSale, this, this.sell);
   }
 
   setData(parcel: CmdSilkRoadItem) {

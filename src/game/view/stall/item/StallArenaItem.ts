@@ -5,7 +5,7 @@ import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { type PointerEvent, timer } from '../../../../engine';
 import { StallArenaItemUI } from '../../../../gen/ui/ui/stall/item/StallArenaItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -27,8 +27,7 @@ export class StallArenaItem extends StallArenaItemUI {
 
   constructor() {
     super();
-    ClickEffect.register(this.btnEnter);
-    this.btnEnter.on(NodeEvent.Tap, this, this.enter);
+    ClickEffect.onTap(this.btnEnter, this, this.enter);
   }
 
   protected override onDestroy() {

@@ -3,7 +3,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { escapeMarkup, NodeEvent, type PointerEvent } from '../../../../engine';
+import { escapeMarkup, type PointerEvent } from '../../../../engine';
 import type { CmdKFStallTip } from '../../../../gen/proto/kfStall_pb';
 import { StallTipsItemUI } from '../../../../gen/ui/ui/stall/item/StallTipsItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
@@ -26,8 +26,7 @@ export class StallTipsItem extends StallTipsItemUI {
 
   constructor() {
     super();
-    ClickEffect.register(this.btnAttack);
-    this.btnAttack.on(NodeEvent.Tap, this, this.strikeBack);
+    ClickEffect.onTap(this.btnAttack, this, this.strikeBack);
   }
 
   setData(tip: CmdKFStallTip) {

@@ -4,7 +4,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { type PointerEvent, timer } from '../../../../engine';
 import type { CmdKFStallTeamInfo } from '../../../../gen/proto/kfStall_pb';
 import type { CmdStallBattleInfo } from '../../../../gen/proto/stall_pb';
 import { StallcounterattackItemUI } from '../../../../gen/ui/ui/stall/item/StallcounterattackItemUI';
@@ -30,8 +30,7 @@ export class StallcounterattackItem extends StallcounterattackItemUI {
 
   constructor() {
     super();
-    ClickEffect.register(this.btnAttack);
-    this.btnAttack.on(NodeEvent.Tap, this, this.attack);
+    ClickEffect.onTap(this.btnAttack, this, this.attack);
   }
 
   protected override onDestroy() {

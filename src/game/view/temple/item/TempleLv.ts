@@ -2,7 +2,6 @@
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent } from '../../../../engine';
 import { eRpSkinType } from '../../../../framework/RPFactory';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { TempleLvUI } from '../../../../gen/ui/ui/temple/item/TempleLvUI';
@@ -28,8 +27,7 @@ export class TempleLv extends TempleLvUI {
 
   constructor() {
     super();
-    ClickEffect.register(this.btnUp);
-    this.btnUp.on(NodeEvent.Tap, this, this.donate);
+    ClickEffect.onTap(this.btnUp, this, this.donate);
   }
 
   update(god: TempleRef) {

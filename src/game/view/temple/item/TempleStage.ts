@@ -1,6 +1,5 @@
 /** A god's grade: it raises the level that donations may reach, and his skill. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { TempleStageUI } from '../../../../gen/ui/ui/temple/item/TempleStageUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
@@ -21,8 +20,7 @@ export class TempleStage extends TempleStageUI {
 
   constructor() {
     super();
-    ClickEffect.register(this.btnUp);
-    this.btnUp.on(NodeEvent.Tap, this, this.raise);
+    ClickEffect.onTap(this.btnUp, this, this.raise);
   }
 
   update(god: TempleRef) {

@@ -3,7 +3,7 @@ import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { TreasureDailyRewardItemUI } from '../../../../gen/ui/ui/treasure/item/TreasureDailyRewardItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
@@ -22,8 +22,7 @@ export class DynamicTreasureDailyRewardItem extends TreasureDailyRewardItemUI {
 
   constructor() {
     super();
-    ClickEffect.register(this.btnConfirm);
-    this.btnConfirm.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+    ClickEffect.onTap(this.btnConfirm, this, ({ target }: PointerEvent) => {
       if (!this.canTake) return;
       BeMgr.it.bindCode(target, CmdCode.DynamicTreasureDailyReward);
       DynamicTreasureProxy.re.sendDynamicTreasureDailyReward(this.activityId, this.refId);
