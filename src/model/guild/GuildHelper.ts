@@ -1,8 +1,6 @@
 /** The ways into the guild's screens from elsewhere. */
 import type { PointerEvent } from '../../engine';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { BeMgr } from '../../runtime/be/BeMgr';
-import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { GlobalData } from '../player/GlobalData';
 import type { GuildMember } from './GuildMember';
 
@@ -10,8 +8,7 @@ export class GuildHelper {
   /** Her own guild, or those that she could join. A reminder's id leads on to what it is about. */
   static joinGuildModel(_source: unknown, reminder?: number | null, click?: PointerEvent | null) {
     const screen = GlobalData.player.guildId > 0 ? 'GuildMainView' : 'GuildListDialog';
-    if (click) BeMgr.it.bindView(screen, BeTransVO.create(click.target));
-    ViewMgr.it.pushByName(screen, reminder ? [null, reminder] : undefined);
+    ViewMgr.it.pushFrom(click?.target, screen, reminder ? [null, reminder] : undefined);
   }
 
   static openGuildAppointDialog(member: GuildMember) {

@@ -444,8 +444,7 @@ export class PetProxy extends BaseProxy {
       this.requestPetSale(pets.map(({ uniqueId }) => uniqueId));
     };
     const items = pets.map(({ itemRefId }) => new ItemVO(itemRefId, 1));
-    BeMgr.it.bindView(SALE, BeTransVO.create(target));
-    ViewMgr.it.pushByName(SALE, [items, sell, Sell, Lang.languagePet.petSellMsg, Sell + Lang.p825 + Lang.p548]);
+    ViewMgr.it.pushFrom(target, SALE, [items, sell, Sell, Lang.languagePet.petSellMsg, Sell + Lang.p825 + Lang.p548]);
   }
 
   handleSellPetByOrder(orders: readonly number[], click: PointerEvent) {

@@ -173,7 +173,6 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
   }
 
   jumpLastRankActivityView(click?: PointerEvent | null) {
-    if (click) BeMgr.it.bindView('DyRankActivityNewView', BeTransVO.create(click.target));
-    ViewMgr.it.pushByName('DyRankActivityNewView', TabArgs.create({ tabIndex: 0 }));
+    ViewMgr.it.pushFrom(click?.target, 'DyRankActivityNewView', TabArgs.create({ tabIndex: 0 }));
   }
 }

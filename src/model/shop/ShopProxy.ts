@@ -25,8 +25,6 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
-import { BeMgr } from '../../runtime/be/BeMgr';
-import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdItemType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
@@ -308,8 +306,7 @@ function keepsEnough({ count }: ItemVO) {
 }
 
 function open(name: string, args: unknown[], click?: Click) {
-  if (click?.target) BeMgr.it.bindView(name, BeTransVO.create(click.target));
-  ViewMgr.it.pushByName(name, args);
+  ViewMgr.it.pushFrom(click?.target, name, args);
 }
 
 /** That of the shop screen, which knows where it was opened from. */

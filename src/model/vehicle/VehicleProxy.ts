@@ -14,7 +14,6 @@ import type { CmdVehicleCreateBC, CmdVehicleInfoListRspMsg, CmdVehicleInfoVO } f
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../runtime/be/BeMgr';
-import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { NetLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
@@ -390,8 +389,7 @@ export class VehicleProxy extends BaseProxy {
       BeMgr.it.bindCode(target, CmdCode.VehicleSale);
       this.requestVehicleSale(vehicles.map(({ uniqueId }) => uniqueId));
     };
-    BeMgr.it.bindView(SALE, BeTransVO.create(target));
-    ViewMgr.it.pushByName(SALE, [
+    ViewMgr.it.pushFrom(target, SALE, [
       vehicles.map(({ itemRefId }) => new ItemVO(itemRefId, 1)),
       sell,
       Sell,

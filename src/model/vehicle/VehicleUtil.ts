@@ -10,8 +10,6 @@ import { Dictionary } from '../../framework/Dictionary';
 import type { CmdVehicleInfoVO } from '../../gen/proto/vehicle_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { PathUtil } from '../../runtime/assets/PathUtil';
-import { BeMgr } from '../../runtime/be/BeMgr';
-import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ItemUtils } from '../item/ItemUtils';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
@@ -167,8 +165,7 @@ export class VehicleUtil {
 
   static showVehicleGarageView(from: unknown, click?: PointerEvent) {
     if (!OpenMgr.checkTipsOpen(eFnId.vehicle, click)) return;
-    if (click) BeMgr.it.bindView('VehicleGarageView', BeTransVO.create(click.target));
-    ViewMgr.it.pushByName('VehicleGarageView', [from]);
+    ViewMgr.it.pushFrom(click?.target, 'VehicleGarageView', [from]);
   }
 
   static showVehicleDetailView(uniqueId: number) {

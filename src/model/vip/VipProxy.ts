@@ -20,8 +20,6 @@ import type {
 } from '../../gen/proto/vip_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
-import { BeMgr } from '../../runtime/be/BeMgr';
-import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { SdkUtils } from '../../sdk/SdkUtils';
@@ -161,8 +159,7 @@ export class VipProxy extends BaseProxy {
     if (SdkUtils.hideRecharge) return;
     const row = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId);
     if (!row || !(row.vipOpen > 0) || !VipLevelRefMgr.it.getVipLevelRefById(row.vipOpen)) return;
-    if (click) BeMgr.it.bindView('VipDialog', BeTransVO.create(click.target));
-    ViewMgr.it.pushByName('VipDialog', [row.desc, row.vipOpen]);
+    ViewMgr.it.pushFrom(click?.target, 'VipDialog', [row.desc, row.vipOpen]);
   }
 
   // ---- requests

@@ -7,8 +7,6 @@ import type { PointerEvent } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
-import { BeMgr } from '../../runtime/be/BeMgr';
-import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
 import { type PoolInfoRef, PoolInfoRefMgr } from '../lottery/PoolInfoRefMgr';
@@ -33,7 +31,6 @@ export class WishTreeUtils {
 
   static jumpToWish(type: WishType, click?: PointerEvent | null) {
     if (!WishTreeUtils.getPoolRefs().some((pool) => pool.type === type)) return UIHelper.showTips(Lang.p171);
-    if (click) BeMgr.it.bindView(SCREEN, BeTransVO.create(click.target));
-    ViewMgr.it.pushByName(SCREEN, [type]);
+    ViewMgr.it.pushFrom(click?.target, SCREEN, [type]);
   }
 }

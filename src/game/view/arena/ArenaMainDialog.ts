@@ -34,7 +34,6 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { SysLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
@@ -244,6 +243,5 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
 }
 
 function open(screen: string, { target }: PointerEvent, args?: unknown) {
-  BeMgr.it.bindView(screen, BeTransVO.create(target));
-  ViewMgr.it.pushByName(screen, args);
+  ViewMgr.it.pushFrom(target, screen, args);
 }

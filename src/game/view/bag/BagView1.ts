@@ -7,8 +7,6 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BagProxy } from '../../../model/item/BagProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { inBagOrder, showCells } from './bagCells';
 
 declare global {
@@ -30,10 +28,9 @@ export class BagView1 extends BaseMediator<BagViewUI> {
     listTab.visible = listCompose.visible = false;
     const type = this.getArgs<eITEM_TYPE>();
     const cells = inBagOrder(BagProxy.re.getTypeItemVOs(type));
-    showCells(listItem, cells, (item, { target }) => {
-      BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('ItemInfoDialog', [item, true, true, BagView1.NAME]);
-    });
+    showCells(listItem, cells, (item, { target }) =>
+      ViewMgr.it.pushFrom(target, 'ItemInfoDialog', [item, true, true, BagView1.NAME]),
+    );
     EmptyTip.checkTip(!cells.length, BagViewTips[type] ?? BagViewTips[eITEM_TYPE.item], listItem);
   }
 }

@@ -8,8 +8,6 @@ import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 const [MASTERS, BEAUTIES] = [1, 2];
@@ -31,10 +29,7 @@ export class BigFourMain extends BaseSubMediator<BigFourMainUI> {
 
   override onInitUI() {
     for (const { button, type, fnId } of this.entries) {
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-        BeMgr.it.bindView('BigFourView', BeTransVO.create(target));
-        ViewMgr.it.pushByName('BigFourView', type);
-      });
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, 'BigFourView', type));
       const callback = (badge: { scale: { set(value: number): void } }) => badge.scale.set(1.3);
       RPMgr.setNode(button, RPPathMgr.prePath(fnId), null, { right: -1, top: -8, callback });
     }

@@ -25,7 +25,6 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { ChatPreviewView } from '../chat/ChatPreviewView';
@@ -154,10 +153,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, tapped);
     const opens = (node: Node, screen: string, args: () => unknown) => {
       node.visible = ViewMgr.it.isRegistered(screen);
-      on(node, ({ target }) => {
-        BeMgr.it.bindView(screen, BeTransVO.create(target));
-        ViewMgr.it.pushByName(screen, args());
-      });
+      on(node, ({ target }) => ViewMgr.it.pushFrom(target, screen, args()));
     };
     opens(view.btnExtend, 'BuildingExtensionDialog', () => [this.industryRefId]);
     opens(view.btnInfoTips, 'BuildingProfitDetailsDialog', () => [this.industryRefId]);

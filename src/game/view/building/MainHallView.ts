@@ -27,8 +27,6 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { SysLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { StreetPage } from '../mainCity/StreetPage';
@@ -299,8 +297,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     const [screen, args] = info.isUnlock
       ? ['IndustryMain', [refId, MainHallView.NAME, this.origin]]
       : ['BuildingBuildlDialog', [refId, MainHallView.NAME]];
-    if (event) BeMgr.it.bindView(screen as string, BeTransVO.create(event.target));
-    ViewMgr.it.pushByName(screen as string, args);
+    ViewMgr.it.pushFrom(event?.target, screen as string, args);
     this.origin = '';
   }
 

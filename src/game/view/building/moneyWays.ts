@@ -17,8 +17,6 @@ import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { buildingCtrl } from './buildingCtrl';
 
@@ -56,14 +54,12 @@ function enter(isWanted: (info: IndustryInfoVO) => boolean, { target }: PointerE
   const own = shops();
   const shop = own.find(isWanted) ?? own[0];
   if (!shop) return;
-  BeMgr.it.bindView('IndustryMain', BeTransVO.create(target));
-  ViewMgr.it.pushByName('IndustryMain', [shop.refId, '']);
+  ViewMgr.it.pushFrom(target, 'IndustryMain', [shop.refId, '']);
 }
 
 function open(screen: string, { target }: PointerEvent, fnId?: eFnId, args?: unknown) {
   if (fnId && !OpenMgr.checkTipsOpen(fnId)) return;
-  BeMgr.it.bindView(screen, BeTransVO.create(target));
-  ViewMgr.it.pushByName(screen, args);
+  ViewMgr.it.pushFrom(target, screen, args);
 }
 
 /** Bags of coins that the general store still has for her. */

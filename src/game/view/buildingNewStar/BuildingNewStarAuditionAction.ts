@@ -12,13 +12,13 @@ import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';
 import { BuildingNewStarAuditionActionUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionActionUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
 import { BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { openBound } from '../item/itemActions';
 import { CountDown } from './CountDown';
 import { BuildingNewStarAuditionActionItem } from './item/BuildingNewStarAuditionActionItem';
 import { dressUp } from './performStage';
@@ -50,8 +50,8 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
     view.imgPoster.skin = posterOf(script);
     view.lbScript.text = script ? TextFormatUtil.format(Lang.m257, script.scriptName) : '';
     view.btnReward.on(NodeEvent.Tap, this, this.claim);
-    view.btnPreview.on(NodeEvent.Tap, this, (event: PointerEvent) =>
-      openBound('BuildingStarScoreRewardDialog', null, event),
+    view.btnPreview.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'BuildingStarScoreRewardDialog'),
     );
     RPMgr.setNode(view.btnReward, starPaths.scoreReward());
     this.end.start(BuildingStarNewTimeRefMgr.it.windowOf(PLAY).end);

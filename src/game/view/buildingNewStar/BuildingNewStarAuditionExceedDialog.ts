@@ -2,9 +2,9 @@
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { BuildingNewStarAuditionExceedDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionExceedDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { openBound } from '../item/itemActions';
 
 export class BuildingNewStarAuditionExceedDialog extends BaseMediator<BuildingNewStarAuditionExceedDialogUI> {
   static override readonly NAME = 'BuildingNewStarAuditionExceedDialog';
@@ -18,7 +18,7 @@ export class BuildingNewStarAuditionExceedDialog extends BaseMediator<BuildingNe
     const { btnLater, btnGo } = this.view;
     btnLater.on(NodeEvent.Tap, this, this.destroy);
     btnGo.on(NodeEvent.Tap, this, (event: PointerEvent) => {
-      openBound('BuildingNewStarAuditionView', null, event);
+      ViewMgr.it.pushFrom(event.target, 'BuildingNewStarAuditionView');
       this.destroy();
     });
     this.draw();

@@ -8,13 +8,13 @@ import type { Notification } from '../../../framework/Notification';
 import type { CmdBuildingStarNewTarget } from '../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarAuditionPumpDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionPumpDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
 import { BuildingStarNewTimeRefMgr } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { serverName } from '../../../model/kfRankActivity/serverName';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { openBound } from '../item/itemActions';
 import { BuildingNewStarPumpItem } from './item/BuildingNewStarPumpItem';
 
 export class BuildingNewStarAuditionPumpDialog extends BaseMediator<BuildingNewStarAuditionPumpDialogUI> {
@@ -34,7 +34,7 @@ export class BuildingNewStarAuditionPumpDialog extends BaseMediator<BuildingNewS
     view.lbScript.text = TextFormatUtil.format(Lang.m257, script?.scriptName ?? '');
     view.lbDate.text = BuildingStarNewTimeRefMgr.it.getActivityTime();
     view.btnRank.on(NodeEvent.Tap, this, (event: PointerEvent) => {
-      openBound('BuildingNewStarAuditionRank', null, event);
+      ViewMgr.it.pushFrom(event.target, 'BuildingNewStarAuditionRank');
       this.destroy();
     });
     GameUtil.setList(view.list, players, BuildingNewStarPumpItem);

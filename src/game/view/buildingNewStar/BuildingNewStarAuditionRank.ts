@@ -9,12 +9,12 @@ import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarAuditionRankUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionRankUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
 import { AUDITION, BuildingStarNewTimeRefMgr } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { openBound } from '../item/itemActions';
 import { CountDown } from './CountDown';
 import { BuildingNewStarAuditionRankItem, type HeatPlace } from './item/BuildingNewStarAuditionRankItem';
 import { posterOf } from './posterOf';
@@ -47,8 +47,8 @@ export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAud
     const { re } = BuildingStarNewProxy;
     const script = re.getBuildingNewStarMainVO().getCurBuildingStarNewStyleRef();
     const [season, last] = this.seasons;
-    view.btnAward.on(NodeEvent.Tap, this, (event: PointerEvent) =>
-      openBound('BuildingNewStarRankRewardView', null, event),
+    view.btnAward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'BuildingNewStarRankRewardView'),
     );
     view.btnThis.on(NodeEvent.Tap, this, () => this.choose(THIS));
     view.btnLast.on(NodeEvent.Tap, this, () => this.choose(LAST));

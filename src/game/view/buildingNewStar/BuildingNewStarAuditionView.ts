@@ -12,6 +12,7 @@ import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarAuditionViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
@@ -29,7 +30,6 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CommonAlertPurLogic } from '../common/item/CommonAlertPurLogic';
 import { showTags } from '../dress/item/tags';
-import { openBound } from '../item/itemActions';
 import { CountDown } from './CountDown';
 import { BuildingNewStarRankItem } from './item/BuildingNewStarRankItem';
 import { RULES } from './rules';
@@ -99,19 +99,19 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
       [view.btnReport, 'BuildingNewStarReportDialog'],
     ] as const;
     for (const [button, screen] of ways)
-      button.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound(screen, null, event));
-    view.boxServers.on(NodeEvent.Tap, this, (event: PointerEvent) =>
-      openBound('InvestServerList', BuildingNewStarAuditionView.NAME, event),
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
+    view.boxServers.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'InvestServerList', BuildingNewStarAuditionView.NAME),
     );
     view.btnPK.on(NodeEvent.Tap, this, this.duel);
     view.viewAttempts.btnAdd.on(NodeEvent.Tap, this, this.addAttempts);
     view.btnScheme.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       if (this.isOver) UIHelper.showTips(Lang.x170);
-      else openBound('BuildingNewStarSchemeDialog', null, event);
+      else ViewMgr.it.pushFrom(event.target, 'BuildingNewStarSchemeDialog');
     });
     view.btnDrama.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       if (view.btnDrama.gray) UIHelper.showTips(Lang.m251);
-      else openBound('BuildingNewStarAuditionAction', null, event);
+      else ViewMgr.it.pushFrom(event.target, 'BuildingNewStarAuditionAction');
     });
   }
 

@@ -6,6 +6,7 @@ import { NodeEvent, type PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarCoffeeTableMainViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarCoffeeTableMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingStarLevelRefMgr } from '../../../model/buildingStar/BuildingStarLevelRefMgr';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
@@ -14,7 +15,6 @@ import { DressHelper } from '../../../model/dress/DressHelper';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { openBound } from '../item/itemActions';
 
 const [ENOUGH, MISSING] = ['#ae5525', '#ff4040'];
 
@@ -33,7 +33,7 @@ export class BuildingNewStarCoffeeTableMainView extends BaseMediator<BuildingNew
       [view.btnRoad, 'BuildingStarBecomeFamousMainView'],
     ] as const;
     for (const [button, screen] of ways)
-      button.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound(screen, null, event));
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
     view.btnUp.on(NodeEvent.Tap, this, this.rise);
     DressHelper.putModelWithClothes(view.boxAvatar);
     this.draw();

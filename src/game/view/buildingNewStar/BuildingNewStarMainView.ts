@@ -5,8 +5,8 @@ import { eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarMainViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { openBound } from '../item/itemActions';
 import { buildingNewStarCtrl } from './buildingNewStarCtrl';
 import { RULES } from './rules';
 import { PLATE_BADGE, starPaths } from './starPaths';
@@ -22,10 +22,12 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
   override onInitUI() {
     const { view } = this;
     view.rules.sysId = RULES;
-    view.btnHall.on(NodeEvent.Tap, this, (event: PointerEvent) =>
-      openBound('BuildingNewStarTheatreStageView', null, event),
+    view.btnHall.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'BuildingNewStarTheatreStageView'),
     );
-    view.btnClouds.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound('DreamMainNewView', null, event));
+    view.btnClouds.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'DreamMainNewView'),
+    );
     RPMgr.setNode(view.viewAudition, starPaths.drama());
     RPMgr.setNode(view.viewTitle, starPaths.fame(), null, PLATE_BADGE);
     RPMgr.setNode(view.btnClouds, starPaths.shop(), { skinType: eRpSkinType.upType });

@@ -18,7 +18,6 @@ import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showTags } from '../dress/item/tags';
 import { ItemBox } from '../item/item/ItemBox';
-import { openBound } from '../item/itemActions';
 import { starPaths } from './starPaths';
 
 const DRESSING = 'DressMainView';
@@ -39,8 +38,8 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
   override onInitUI() {
     const { view } = this;
     view.btnDress.on(NodeEvent.Tap, this, this.dress);
-    view.btnTeam.on(NodeEvent.Tap, this, (event: PointerEvent) =>
-      openBound('BuildingNewStarBackstageSelectDialog', null, event),
+    view.btnTeam.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'BuildingNewStarBackstageSelectDialog'),
     );
     view.btnSave.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       BeMgr.it.bindCode(target, CmdCode.BuildingStarNewLineUpSave);

@@ -8,12 +8,12 @@ import type { Notification } from '../../../framework/Notification';
 import type { CmdBuildingStarNewTopHistory } from '../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarTheatreStageViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarTheatreStageViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewTimeRefMgr } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { serverName } from '../../../model/kfRankActivity/serverName';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { openBound } from '../item/itemActions';
 import { weekOf } from './weekOf';
 
 export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewStarTheatreStageViewUI> {
@@ -30,8 +30,8 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
   override onInitUI() {
     const { boxPage, boxPrevious } = this.view;
     boxPage.visible = false;
-    boxPrevious.on(NodeEvent.Tap, this, (event: PointerEvent) =>
-      openBound('BuildingNewStarTheatrePast', this.plays, event),
+    boxPrevious.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'BuildingNewStarTheatrePast', this.plays),
     );
     void BuildingStarNewProxy.re.sendBuildingStarNewRankTopHistory();
   }

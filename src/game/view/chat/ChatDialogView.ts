@@ -31,7 +31,6 @@ import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ChatType, CmdRemoteFunction } from '../../../runtime/net/protocol/enums';
 import { RemoteProxy } from '../../../runtime/net/RemoteProxy';
@@ -170,8 +169,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   }
 
   private open(screen: string, from: Node, args?: unknown) {
-    BeMgr.it.bindView(screen, BeTransVO.create(from));
-    ViewMgr.it.pushByName(screen, args);
+    ViewMgr.it.pushFrom(from, screen, args);
   }
 
   // ---- tabs

@@ -14,8 +14,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { IndustryProxy } from '../../../model/building/IndustryProxy';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { sendFlowers } from '../friend/sendFlowers';
 import { bringBasket } from '../shopFlowers/bringBasket';
@@ -96,8 +94,7 @@ export class ChatInteractDialog extends BaseMediator<ChatInteractDialogUI> {
   private cooperate({ target }: PointerEvent) {
     if (!this.info) return;
     if (!this.info.friend) return UIHelper.showTips(Lang.w84);
-    BeMgr.it.bindView('InviteDialog', BeTransVO.create(target));
-    ViewMgr.it.pushByName('InviteDialog', this.info);
+    ViewMgr.it.pushFrom(target, 'InviteDialog', this.info);
   }
 
   protected override readonly reactions: Reactions = {

@@ -12,8 +12,6 @@ import { ChatPrivateProxy } from '../../../model/chat/ChatPrivateProxy';
 import { ChatProxy } from '../../../model/chat/ChatProxy';
 import { ChatUtils } from '../../../model/chat/ChatUtils';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ChatChannel } from '../../../runtime/net/protocol/enums';
 import { lineWithName } from './lineWithName';
@@ -68,8 +66,7 @@ export class ChatPreviewView extends ChatPreviewViewUI {
 
   private open({ target }: PointerEvent) {
     if (!OpenMgr.checkTipsOpen(eFnId.chat)) return;
-    BeMgr.it.bindView('ChatDialogView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('ChatDialogView', [this.type]);
+    ViewMgr.it.pushFrom(target, 'ChatDialogView', [this.type]);
   }
 
   /** A channel in which nobody has spoken leaves the word to the system. */

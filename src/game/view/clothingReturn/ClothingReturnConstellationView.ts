@@ -10,8 +10,6 @@ import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityV
 import { ClothingReturnProxy } from '../../../model/clothingReturn/ClothingReturnProxy';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { LwLog } from '../../../runtime/log/loggers';
 import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
 import type { CircularSelector } from '../common/component/CircularSelector';
@@ -85,8 +83,7 @@ export class ClothingReturnConstellationView extends BaseMediator<ClothingReturn
 
   private onGo({ target }: PointerEvent) {
     if (!this.chosen) return;
-    BeMgr.it.bindView('ObservatoryMain', BeTransVO.create(target));
-    ViewMgr.it.pushByName('ObservatoryMain', this.chosen.activityId);
+    ViewMgr.it.pushFrom(target, 'ObservatoryMain', this.chosen.activityId);
   }
 
   override listNotificationInterests() {

@@ -111,8 +111,7 @@ export class ClothingReturnSolartermsView extends BaseMediator<ClothingReturnSol
 
   private onGo({ target }: PointerEvent) {
     if (!this.chosen) return;
-    BeMgr.it.bindView('NormalClothingMainView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('NormalClothingMainView', this.chosen.activityId);
+    ViewMgr.it.pushFrom(target, 'NormalClothingMainView', this.chosen.activityId);
   }
 
   private onPreview({ target }: PointerEvent) {

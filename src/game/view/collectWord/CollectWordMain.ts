@@ -19,8 +19,6 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { CollectWordProxy } from '../../../model/collectWord/CollectWordProxy';
 import { CommonProxy } from '../../../model/common/CommonProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { CollectWordMainItem, leftOf } from './item/CollectWordMainItem';
@@ -103,7 +101,6 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI> {
   };
 
   private openExchange({ target }: PointerEvent) {
-    BeMgr.it.bindView('CollectWordExchange', BeTransVO.create(target));
-    ViewMgr.it.pushByName('CollectWordExchange', TabArgs.create({ tabIndex: 0, subArgs: this.getActivityId() }));
+    ViewMgr.it.pushFrom(target, 'CollectWordExchange', TabArgs.create({ tabIndex: 0, subArgs: this.getActivityId() }));
   }
 }

@@ -75,10 +75,9 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
     const { view } = this;
     view.btnRefresh.on(NodeEvent.Tap, this, this.onRefresh);
     view.btnBuy.on(NodeEvent.Tap, this, this.onBuy);
-    view.btnSuits.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('DreamMainNewView', BeTransVO.create(target));
-      ViewMgr.it.pushByName('DreamMainNewView');
-    });
+    view.btnSuits.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'DreamMainNewView'),
+    );
     this.fittingRoom = new FittingRoom(view.boxAvatar, view.imgFrame, (clothes) =>
       this.setFemaleBg(clothes, view.getChildIndex(view.boxPage)),
     );
@@ -261,7 +260,6 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
       UIHelper.showTips(Lang.y53);
       return;
     }
-    BeMgr.it.bindView(ColouredGlazeExchangeDialog.NAME, BeTransVO.create(target));
-    ViewMgr.it.pushByName(ColouredGlazeExchangeDialog.NAME, [shopId, chosen]);
+    ViewMgr.it.pushFrom(target, ColouredGlazeExchangeDialog.NAME, [shopId, chosen]);
   }
 }

@@ -11,8 +11,6 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { DressPlanSlotItem } from './item/DressPlanSlotItem';
 
@@ -80,8 +78,7 @@ export class DressCollocationPlanView extends DressCollocationPlanViewUI {
       return;
     }
     const [cost] = ItemUtils.design2itemList(price.cost);
-    BeMgr.it.bindView('DressConfirmBuyPlanView', BeTransVO.create(this.list));
-    ViewMgr.it.pushByName('DressConfirmBuyPlanView', [
+    ViewMgr.it.pushFrom(this.list, 'DressConfirmBuyPlanView', [
       `${cost.count}${cost.itemName}`,
       () => {
         if (ItemUtils.checkAndShowConsumeEnough([cost])) DressProxy.re.requestClothingUnlockIndex();

@@ -15,7 +15,6 @@ import { DressProxy } from '../../../model/dress/DressProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { materials } from './DressDecomposeTipsView';
 import { dressCtrl } from './dressCtrl';
@@ -49,10 +48,9 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
     EventCenter.ED.on(NotifyName.DRESS_DECOMPOSE_CHANGE_SELECT_NUM, this, this.onCount);
     view.boxAll.on(NodeEvent.Tap, this, this.onAll);
     view.btnDecompose.on(NodeEvent.Tap, this, this.onDecompose);
-    view.btnTips.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('DressDecomposeTipsView', BeTransVO.create(target));
-      ViewMgr.it.pushByName('DressDecomposeTipsView');
-    });
+    view.btnTips.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'DressDecomposeTipsView'),
+    );
     GameUtil.setList(view.listCost, materials(), DressSuitUpgradeNeedItem2);
     GameUtil.setListItemMiddle(view.listCost, materials().length, MATERIALS, MATERIAL);
     this.showTypes();

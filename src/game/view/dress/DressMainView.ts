@@ -567,13 +567,11 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
       UIHelper.showTips(Lang.p1005);
       return;
     }
-    BeMgr.it.bindView('DressShareView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('DressShareView', [this.view.imgBG.skin, [...this.modelClothes]]);
+    ViewMgr.it.pushFrom(target, 'DressShareView', [this.view.imgBG.skin, [...this.modelClothes]]);
   }
 
   private onPlans({ target }: PointerEvent) {
-    BeMgr.it.bindView('DressPlanView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('DressPlanView', (plan: CmdClothingCustomizeInfo) => this.wearPlan(plan));
+    ViewMgr.it.pushFrom(target, 'DressPlanView', (plan: CmdClothingCustomizeInfo) => this.wearPlan(plan));
   }
 
   private onSavedLooks({ target }: PointerEvent) {

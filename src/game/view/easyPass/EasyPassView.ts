@@ -318,8 +318,7 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
 }
 
 function open(name: string, { target }: PointerEvent, from?: string) {
-  BeMgr.it.bindView(name, BeTransVO.create(target));
-  ViewMgr.it.pushByName(name, from);
+  ViewMgr.it.pushFrom(target, name, from);
 }
 
 function showLeft(label: Label, end: number, caption: string, over: string) {

@@ -108,13 +108,11 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
       UIHelper.showTips(tips);
       return;
     }
-    BeMgr.it.bindView('FashionCompetitionLikeView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('FashionCompetitionLikeView', [this.round]);
+    ViewMgr.it.pushFrom(target, 'FashionCompetitionLikeView', [this.round]);
   }
 
   private openRank({ target }: PointerEvent, type: number) {
-    BeMgr.it.bindView('FashionCompetitionRankView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('FashionCompetitionRankView', [type, this.round, this.title, this.time]);
+    ViewMgr.it.pushFrom(target, 'FashionCompetitionRankView', [type, this.round, this.title, this.time]);
   }
 
   // ---- news

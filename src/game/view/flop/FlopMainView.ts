@@ -24,7 +24,6 @@ import { DressUtil } from '../../../model/dress/DressUtil';
 import { FlopProxy } from '../../../model/flop/FlopProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { FlopRewardItem } from './item/FlopRewardItem';
@@ -146,8 +145,7 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
 
   private openPage(name: 'FlopTaskView' | 'FlopGiftView', { target }: PointerEvent) {
     if (this.isOver) return UIHelper.showTips(Lang.p510);
-    BeMgr.it.bindView(name, BeTransVO.create(target));
-    ViewMgr.it.pushByName(name);
+    ViewMgr.it.pushFrom(target, name);
   }
 
   // ---- news

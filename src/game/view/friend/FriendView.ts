@@ -23,7 +23,6 @@ import { FriendUtil } from '../../../model/friend/FriendUtil';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
 import { friendCount } from './friendCount';
@@ -75,8 +74,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
   }
 
   private open(screen: string, from: Node) {
-    BeMgr.it.bindView(screen, BeTransVO.create(from));
-    ViewMgr.it.pushByName(screen);
+    ViewMgr.it.pushFrom(from, screen);
   }
 
   override listNotificationInterests() {

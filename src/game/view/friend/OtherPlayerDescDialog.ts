@@ -210,10 +210,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
 /** Nothing for a screen that isn't there. */
 function opens(screen: string, name: string, sign: string, args: unknown): PlayerAction | null {
   if (!REQ(screen)) return null;
-  const run = (from: Node) => {
-    BeMgr.it.bindView(screen, BeTransVO.create(from));
-    ViewMgr.it.pushByName(screen, args);
-  };
+  const run = (from: Node) => ViewMgr.it.pushFrom(from, screen, args);
   return { name, sign, run };
 }
 

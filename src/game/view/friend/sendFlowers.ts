@@ -6,8 +6,6 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 
 interface Receiver {
   playerId: number;
@@ -31,6 +29,5 @@ export function tellKeptApart() {
 }
 
 export function giveFlowersTo(receiver: [playerId: number, nickname: string, serverId?: number], from: Node) {
-  BeMgr.it.bindView('ItemFlowerUseDialog', BeTransVO.create(from));
-  ViewMgr.it.pushByName('ItemFlowerUseDialog', receiver);
+  ViewMgr.it.pushFrom(from, 'ItemFlowerUseDialog', receiver);
 }

@@ -80,10 +80,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
   }
 
   private opens(button: Node, screen: 'ManorBookMain' | 'ManorMain') {
-    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView(screen, BeTransVO.create(target));
-      ViewMgr.it.pushByName(screen, null);
-    });
+    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen, null));
   }
 
   private preview() {

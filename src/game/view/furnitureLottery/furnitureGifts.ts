@@ -4,12 +4,9 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import type { Node } from '../../../engine';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { ItemVO } from '../../../model/item/ItemVO';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 
 export function openFurnitureGifts(activityId: string, refId: number, target: Node) {
-  BeMgr.it.bindView('FurnitureLotteryGiftDialog', BeTransVO.create(target));
-  ViewMgr.it.pushByName('FurnitureLotteryGiftDialog', [activityId, refId]);
+  ViewMgr.it.pushFrom(target, 'FurnitureLotteryGiftDialog', [activityId, refId]);
 }
 
 export const tellFurnitureShortage = ({ itemName }: ItemVO) => StringUtil.format(Lang.x190, itemName);

@@ -21,7 +21,6 @@ import { GlazedPagodaProxy } from '../../../model/glazedPagoda/GlazedPagodaProxy
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { GlazedPagodaRewardItem } from './item/GlazedPagodaRewardItem';
@@ -158,8 +157,7 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
 
   private openPage(name: string, { target }: PointerEvent) {
     if (this.isOver) return UIHelper.showTips(Lang.p510);
-    BeMgr.it.bindView(name, BeTransVO.create(target));
-    ViewMgr.it.pushByName(name);
+    ViewMgr.it.pushFrom(target, name);
   }
 
   // ---- news

@@ -7,6 +7,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { GlobalTalentCityViewUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentCityViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import {
@@ -21,7 +22,7 @@ import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { GlobalTalentItem } from './item/GlobalTalentItem';
-import { openFrom, showMoney } from './visits';
+import { showMoney } from './visits';
 
 declare global {
   interface ScreenArgs {
@@ -46,7 +47,9 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI> {
   override onInitUI() {
     const { view } = this;
     showMoney(view);
-    view.btnFollow.on(NodeEvent.Tap, this, (click: PointerEvent) => openFrom(click, 'GlobalTalentFollowDialog'));
+    view.btnFollow.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'GlobalTalentFollowDialog'),
+    );
     view.btnSoulmate.on(NodeEvent.Tap, this, this.callOnSoulmate);
     view.imgLeftArrow.on(NodeEvent.Tap, this, () => this.step(-1));
     view.imgRightArrow.on(NodeEvent.Tap, this, () => this.step(1));
@@ -111,7 +114,7 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI> {
   private callOnSoulmate(click: PointerEvent) {
     const { soulMateRefId } = this.cities[this.current];
     if (!SoulmateProxy.re.getSoulmateInfo(soulMateRefId)) return UIHelper.showTips(Lang.y105);
-    openFrom(click, 'SoulmatePlayerMainDialog', [soulMateRefId, GlobalTalentCityView.NAME]);
+    ViewMgr.it.pushFrom(click.target, 'SoulmatePlayerMainDialog', [soulMateRefId, GlobalTalentCityView.NAME]);
   }
 
   override listNotificationInterests() {

@@ -6,6 +6,7 @@ import { Image, type Label, type Node, NodeEvent, type PointerEvent } from '../.
 import { RPMgr } from '../../../framework/RPMgr';
 import { GlobalTalentGiveGiftDialogUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentGiveGiftDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GlobalTalentRefMgr } from '../../../model/globalTalent/config/GlobalTalentRefMgr';
 import { GlobalTalentProxy } from '../../../model/globalTalent/GlobalTalentProxy';
@@ -15,7 +16,7 @@ import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { levelOf, levelRowOf, openFrom, showMoney, tellNoneLeft, toggleFocus, visit, visitsLeft } from './visits';
+import { levelOf, levelRowOf, showMoney, tellNoneLeft, toggleFocus, visit, visitsLeft } from './visits';
 
 declare global {
   interface ScreenArgs {
@@ -49,7 +50,7 @@ export class GlobalTalentGiveGiftDialog extends BaseMediator<GlobalTalentGiveGif
         tapped(click);
       });
     on(view.btnAdd2, (click) => GlobalTalentProxy.re.btnBuyClickHandler(click));
-    on(view.btnAdd, (click) => openFrom(click, 'GlobalTalentBuyGift', this.talentId));
+    on(view.btnAdd, (click) => ViewMgr.it.pushFrom(click.target, 'GlobalTalentBuyGift', this.talentId));
     on(view.btnFocus, (click) => toggleFocus(this.talentId, click));
     on(view.btnGive, (click) => visit(this.talentId, click, tellNoneLeft));
     LEVELS.forEach((level, index) => {

@@ -8,12 +8,13 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { GlobalTalentViewUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GlobalTalentCityRefMgr } from '../../../model/globalTalent/config/GlobalTalentCityRefMgr';
 import { RPGlobalTalentPath } from '../../../model/globalTalent/RPGlobalTalentPath';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { openFrom, showMoney } from './visits';
+import { showMoney } from './visits';
 
 export class GlobalTalentView extends BaseMediator<GlobalTalentViewUI> {
   static override readonly NAME = 'GlobalTalentView';
@@ -26,7 +27,9 @@ export class GlobalTalentView extends BaseMediator<GlobalTalentViewUI> {
   override onInitUI() {
     const { view } = this;
     showMoney(view);
-    view.btnFollow.on(NodeEvent.Tap, this, (click: PointerEvent) => openFrom(click, 'GlobalTalentFollowDialog'));
+    view.btnFollow.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'GlobalTalentFollowDialog'),
+    );
     this.cities.forEach(([box], index) => {
       ClickEffect.onTap(box, this, (click: PointerEvent) => this.enter(index, click));
     });
@@ -46,7 +49,8 @@ export class GlobalTalentView extends BaseMediator<GlobalTalentViewUI> {
   private enter(index: number, click: PointerEvent) {
     const city = GlobalTalentCityRefMgr.it.getRefs()[index];
     if (!city) return;
-    if (GlobalData.player.level >= city.unlockLevelRefId) openFrom(click, 'GlobalTalentCityView', city.refId);
+    if (GlobalData.player.level >= city.unlockLevelRefId)
+      ViewMgr.it.pushFrom(click.target, 'GlobalTalentCityView', city.refId);
     else UIHelper.showTips(StringUtil.format(Lang.p47, city.unlockLevelRefId));
   }
 

@@ -5,7 +5,6 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import type { CmdGlobalTalentVO } from '../../../gen/proto/globalTalent_pb';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GlobalTalentLevelRefMgr } from '../../../model/globalTalent/config/GlobalTalentLevelRefMgr';
 import { GlobalTalentProxy } from '../../../model/globalTalent/GlobalTalentProxy';
@@ -13,7 +12,6 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import type { TitleResInfoItem } from '../common/item/TitleResInfoItem';
 
@@ -60,12 +58,6 @@ export function toggleFocus(talentRefId: number, { target }: PointerEvent) {
   BeMgr.it.bindCode(target, CmdCode.GlobalTalentFocus);
   const focus = !GlobalTalentProxy.re.getTalent(talentRefId)?.focus;
   GlobalTalentProxy.re.sendGlobalTalentFocus(talentRefId, focus);
-}
-
-/** Opens a screen of these from a tap. */
-export function openFrom({ target }: PointerEvent, screen: string, args?: unknown) {
-  BeMgr.it.bindView(screen, BeTransVO.create(target));
-  ViewMgr.it.pushByName(screen, args);
 }
 
 /** The counters, and the buttons beside them. */

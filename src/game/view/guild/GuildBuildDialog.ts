@@ -11,8 +11,6 @@ import { GuildLevelRefMgr } from '../../../model/guild/config/GuildLevelRefMgr';
 import { GuildBuildBoxShowVO } from '../../../model/guild/GuildBuildBoxShowVO';
 import { GuildBuildMoneyShowVO } from '../../../model/guild/GuildBuildMoneyShowVO';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { GuildBuildMoneyItem } from './item/GuildBuildMoneyItem';
 import { GuildBuildUseMoneyItem, type Hammer } from './item/GuildBuildUseMoneyItem';
@@ -32,10 +30,9 @@ export class GuildBuildDialog extends BaseMediator<GuildBuildDialogUI> {
   }
 
   override onInitUI() {
-    this.view.lbHistory.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('GuildConstructHistoryDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('GuildConstructHistoryDialog');
-    });
+    this.view.lbHistory.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'GuildConstructHistoryDialog'),
+    );
     this.updateBox();
   }
 

@@ -66,10 +66,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
       BeMgr.it.bindView('CommonHelpDialog', BeTransVO.create(target));
       UIHelper.showSysDescView(eSysType.guildTrial);
     });
-    on('rankHitBox', ({ target }) => {
-      BeMgr.it.bindView('GuildTrialDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('GuildTrialDialog', TabArgs.create({ tabIndex: 0 }));
-    });
+    on('rankHitBox', ({ target }) => ViewMgr.it.pushFrom(target, 'GuildTrialDialog', TabArgs.create({ tabIndex: 0 })));
     this.askRanks();
     this._update();
     this.tick();

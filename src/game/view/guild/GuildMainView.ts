@@ -96,10 +96,9 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   private bind() {
     const { view } = this;
     const on = (node: Node, run: (event: PointerEvent) => unknown) => node.on(NodeEvent.Tap, this, run);
-    on(view.btnHall, ({ target }) => {
-      BeMgr.it.bindView('GuildHallDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('GuildHallDialog', TabArgs.create({ data: this.guild }));
-    });
+    on(view.btnHall, ({ target }) =>
+      ViewMgr.it.pushFrom(target, 'GuildHallDialog', TabArgs.create({ data: this.guild })),
+    );
     on(view.btnRank, (event) => this.open('GuildListRankView', event));
     on(view.btnShop, (event) => ShopProxy.re.openShopViewById(eShopId.GuildShop, GuildMainView.NAME, null, event));
     on(view.btnDesc, () => UIHelper.showSysDescView(eSysType.guild));
@@ -257,8 +256,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   private openBargain(index: number, target: PointerEvent['target']) {
     const { activity } = this.sellers[index];
     if (!activity) return bbLog.error(`_onGuildBargain act == null, index: ${index + 1}`);
-    BeMgr.it.bindView('LocalGuildBargainView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('LocalGuildBargainView', [activity]);
+    ViewMgr.it.pushFrom(target, 'LocalGuildBargainView', [activity]);
   }
 
   // ---- the houses
@@ -272,8 +270,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   }
 
   private open(screen: string, { target }: PointerEvent) {
-    BeMgr.it.bindView(screen, BeTransVO.create(target));
-    ViewMgr.it.pushByName(screen);
+    ViewMgr.it.pushFrom(target, screen);
   }
 
   private openFeast(event: PointerEvent) {

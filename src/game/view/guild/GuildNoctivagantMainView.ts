@@ -175,8 +175,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
   // ---- what she does
 
   private open(screen: string, { target }: PointerEvent) {
-    BeMgr.it.bindView(screen, BeTransVO.create(target));
-    ViewMgr.it.pushByName(screen);
+    ViewMgr.it.pushFrom(target, screen);
   }
 
   private dress({ target }: PointerEvent) {

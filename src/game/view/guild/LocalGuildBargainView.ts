@@ -114,7 +114,6 @@ export class LocalGuildBargainView extends BaseMediator<LocalGuildBargainViewUI>
       re.sendGuildBargainActivityReqMsg(this.startTime);
       return;
     }
-    BeMgr.it.bindView('GuildBargainTipsDialog', BeTransVO.create(target));
-    ViewMgr.it.pushByName('GuildBargainTipsDialog', [this.view.lbCurPrice.text, null, this.startTime]);
+    ViewMgr.it.pushFrom(target, 'GuildBargainTipsDialog', [this.view.lbCurPrice.text, null, this.startTime]);
   }
 }

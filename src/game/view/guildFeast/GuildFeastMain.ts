@@ -23,7 +23,6 @@ import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdGuildFeastStatus } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
@@ -75,10 +74,7 @@ export class GuildFeastMain extends BaseMediator<GuildFeastMainUI> {
   }
 
   private opens(button: Node, screen: string) {
-    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView(screen, BeTransVO.create(target));
-      ViewMgr.it.pushByName(screen);
-    });
+    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
   }
 
   private setBadge(button: Node, name: string) {

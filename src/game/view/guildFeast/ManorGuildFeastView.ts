@@ -26,8 +26,6 @@ import type { ItemVO } from '../../../model/item/ItemVO';
 import { ManorProxy } from '../../../model/manor/ManorProxy';
 import { roomOf, sceneOf } from '../../../model/manor/manorPlan';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { FireWorksEffectUtils } from '../building/FireWorksEffectUtils';
 import { ChatOtherPanelScript } from '../chat/ChatOtherPanelScript';
@@ -84,10 +82,9 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     ManorFurnitureUtil.init();
     leadToCard(view.viewHead, () => this.host?.playerId ?? 0);
     view.boxArrow.on(NodeEvent.Tap, this, this.toggleTask);
-    view.btnFirework.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('GuildFeastFireworks', BeTransVO.create(target));
-      ViewMgr.it.pushByName('GuildFeastFireworks');
-    });
+    view.btnFirework.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'GuildFeastFireworks'),
+    );
     ViewTipsHelper.regScriptFlush(view.boxChat, ChatOtherPanelScript);
     view.slider.changeHandler = () => this.scene?.setSceneScale(view.slider.value);
     this.setTitle('花朝宴');

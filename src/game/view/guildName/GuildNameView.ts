@@ -23,7 +23,6 @@ import { RPGuildNamePath } from '../../../model/guild/RPGuildNamePath';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ChatChannel, CmdEnumActivityType, CmdMemberType } from '../../../runtime/net/protocol/enums';
 import { GuildNameItem } from './item/GuildNameItem';
@@ -204,8 +203,7 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
 
   private findGuild({ target }: PointerEvent) {
     if (!OpenMgr.checkOpenId(eFnId.guild)) return UIHelper.showTips(Lang.p171);
-    BeMgr.it.bindView('GuildListDialog', BeTransVO.create(target));
-    ViewMgr.it.pushByName('GuildListDialog');
+    ViewMgr.it.pushFrom(target, 'GuildListDialog');
     this.destroy();
   }
 

@@ -7,8 +7,6 @@ import { GuildPublicityMainViewUI } from '../../../gen/ui/ui/guildPublicity/Guil
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { GuildPublicityProxy } from '../../../model/guild/GuildPublicityProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPlayerGuildPublicityType } from '../../../runtime/net/protocol/enums';
 
@@ -23,10 +21,9 @@ export class GuildPublicityMainView extends BaseMediator<GuildPublicityMainViewU
   }
 
   override onInitUI() {
-    this.view.btnPartners.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('GuildPublicityCooView', BeTransVO.create(target));
-      ViewMgr.it.pushByName('GuildPublicityCooView');
-    });
+    this.view.btnPartners.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'GuildPublicityCooView'),
+    );
     this.show();
     GuildPublicityProxy.re.sendGuildPublicityInfo();
   }

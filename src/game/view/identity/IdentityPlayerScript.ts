@@ -19,8 +19,6 @@ import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { GameMgr } from '../../../model/session/GameMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { friendCtrl } from '../friend/friendCtrl';
 import { sharedPrefix } from './sharedPrefix';
 
@@ -35,10 +33,7 @@ export class IdentityPlayerScript extends IdentityPlayerScriptUI {
     const on = (node: Node, run: (event: PointerEvent) => unknown) => node.on(NodeEvent.Tap, this, run);
     const opens = (node: Node, screen: string) => {
       node.visible = ViewMgr.it.isRegistered(screen);
-      on(node, ({ target }) => {
-        BeMgr.it.bindView(screen, BeTransVO.create(target));
-        ViewMgr.it.pushByName(screen);
-      });
+      on(node, ({ target }) => ViewMgr.it.pushFrom(target, screen));
     };
     opens(this.boxCharm, 'FriendFlowerView');
     opens(this.btnInteract, 'IdentityInteractInfoDialog');
@@ -89,10 +84,7 @@ export class IdentityPlayerScript extends IdentityPlayerScriptUI {
 
 /** While a guild's members take one name, that is where to choose one. */
 function rename({ target }: PointerEvent) {
-  const open = () => {
-    BeMgr.it.bindView('ChangeNameView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('ChangeNameView');
-  };
+  const open = () => ViewMgr.it.pushFrom(target, 'ChangeNameView');
   if (!sharedPrefix()) return open();
   const join = () => ViewMgr.it.pushByName('GuildNameView');
   UIHelper.showConfirmView(Lang.zz103, join, open, null, null, Lang.zz110, Lang.zz111);

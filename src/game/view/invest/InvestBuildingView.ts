@@ -7,6 +7,7 @@ import { type Label, NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { InvestBuildingViewUI } from '../../../gen/ui/ui/invest/InvestBuildingViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { badgeSkin } from '../../../model/guild/badgeSkin';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
@@ -17,7 +18,6 @@ import type { InvestRankVO } from '../../../model/invest/InvestRankVO';
 import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { openBound } from '../item/itemActions';
 import { InvestBuildingItem } from './item/InvestBuildingItem';
 
 const { InvestRankInfo, InvestGuildRankInfo, InvestGuildInfo, InvestGuildPointBc } = CmdCode;
@@ -37,11 +37,12 @@ export class InvestBuildingView extends BaseMediator<InvestBuildingViewUI> {
     list.itemRender = InvestBuildingItem;
     list.renderHandler = (row: InvestBuildingItem, index: number) => row.setData(buildings[index]);
     list.mouseHandler = (event: PointerEvent, index: number) => {
-      if (event.type === NodeEvent.Tap && index >= 0) openBound('InvestBuildingMsgView', buildings[index], event);
+      if (event.type === NodeEvent.Tap && index >= 0)
+        ViewMgr.it.pushFrom(event.target, 'InvestBuildingMsgView', buildings[index]);
     };
     list.array = [...buildings];
     btnDonate.on(NodeEvent.Tap, this, this.donate);
-    btnRank.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound('InvestRankDialog', undefined, event));
+    btnRank.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, 'InvestRankDialog'));
     this.draw();
     this.ask();
     void InvestProxy.re.sendInvestGuildInfo();

@@ -18,7 +18,6 @@ import { ChatChannel, InvestState } from '../../../runtime/net/protocol/enums';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { ChatKFActPreview } from '../chat/ChatKFActPreview';
 import { countDown } from '../common/countDown';
-import { openBound } from '../item/itemActions';
 import { putRing } from '../mainCity/ringEffect';
 import { RPInvestGuild, RPInvestPath } from './RPInvestPath';
 import { countDownBlessing, isBlessed } from './widget/blessedHours';
@@ -67,7 +66,7 @@ export class InvestCityMain extends BaseMediator<InvestCityMainUI> {
       [view.btnGift, 'InvestShopView'],
     ];
     for (const [node, screen] of doors)
-      node.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound(screen, undefined, event));
+      node.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
     view.btnBlessing.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       event.stopPropagation();
       view.blessing.visible = !view.blessing.visible;

@@ -9,6 +9,7 @@ import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine'
 import { RPMgr } from '../../../framework/RPMgr';
 import { InvestMainUI } from '../../../gen/ui/ui/invest/InvestMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { isMember } from '../../../model/guild/isMember';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
@@ -19,7 +20,6 @@ import { ChatChannel, InvestState } from '../../../runtime/net/protocol/enums';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { ChatKFActPreview } from '../chat/ChatKFActPreview';
 import { countDown, stopCountDown } from '../common/countDown';
-import { openBound } from '../item/itemActions';
 import { RPInvestPath } from './RPInvestPath';
 
 const { ready, show, truce, fight } = InvestState;
@@ -63,10 +63,10 @@ export class InvestMain extends BaseMediator<InvestMainUI> {
     view.btnGift.visible = !SdkUtils.hideRecharge;
     const on = (node: Node, run: (event: PointerEvent) => unknown) => node.on(NodeEvent.Tap, this, run);
     on(view.btnAction, (event) => this.goToWar(event));
-    on(view.btnRank, (event) => openBound('InvestRankDialog', undefined, event));
-    on(view.btnRankReward, (event) => openBound('InvestRankRewardDialog', undefined, event));
-    on(view.btnGift, (event) => openBound('InvestShopView', undefined, event));
-    on(view.btnSee, (event) => openBound('InvestServerList', undefined, event));
+    on(view.btnRank, ({ target }) => ViewMgr.it.pushFrom(target, 'InvestRankDialog'));
+    on(view.btnRankReward, ({ target }) => ViewMgr.it.pushFrom(target, 'InvestRankRewardDialog'));
+    on(view.btnGift, ({ target }) => ViewMgr.it.pushFrom(target, 'InvestShopView'));
+    on(view.btnSee, ({ target }) => ViewMgr.it.pushFrom(target, 'InvestServerList'));
     on(view.btnShop, (event) => GetWayMgr.it.pushMediatorOfId(eGetWay.InvestShop, InvestMain.NAME, event));
     for (const [node, path] of this.badges) RPMgr.setNode(node, path);
     const chat = view.chat.addComponent(ChatKFActPreview);
@@ -121,6 +121,6 @@ export class InvestMain extends BaseMediator<InvestMainUI> {
 
   private goToWar(event: PointerEvent) {
     if (!isMember()) return UIHelper.showTips(Lang.m186);
-    if (InvestProxy.re.getInvestInfoVO()?.state === fight) openBound('InvestCityMain', undefined, event);
+    if (InvestProxy.re.getInvestInfoVO()?.state === fight) ViewMgr.it.pushFrom(event.target, 'InvestCityMain');
   }
 }

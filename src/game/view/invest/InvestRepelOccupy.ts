@@ -6,12 +6,12 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { InvestRepelOccupyUI } from '../../../gen/ui/ui/invest/InvestRepelOccupyUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
 import { InvestUtils } from '../../../model/invest/InvestUtils';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { openBound } from '../item/itemActions';
 import { showMembers } from './item/InvestTeamItemCell';
 
 declare global {
@@ -63,6 +63,6 @@ export class InvestRepelOccupy extends BaseMediator<InvestRepelOccupyUI> {
     const [pointRefId] = this.getArgs<ScreenArgs['InvestRepelOccupy']>();
     const point = InvestRefMgr.it.getPointRef(pointRefId);
     this.destroy();
-    if (point) openBound('InvestOccupy', point, event);
+    if (point) ViewMgr.it.pushFrom(event.target, 'InvestOccupy', point);
   }
 }

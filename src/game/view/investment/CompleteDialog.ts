@@ -8,8 +8,6 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { InvestmentInfoVO } from '../../../model/investment/InvestmentInfoVO';
 import { InvestmentUtils } from '../../../model/investment/InvestmentUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { ItemBox } from '../item/item/ItemBox';
 
 declare global {
@@ -35,8 +33,7 @@ export class CompleteDialog extends BaseMediator<CompleteDialogUI> {
     GameUtil.setListItemMiddle(uiReward, rewards.length);
     GameUtil.setList(uiReward, rewards, ItemBox);
     btnUnion.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('CombineDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('CombineDialog', [product]);
+      ViewMgr.it.pushFrom(target, 'CombineDialog', [product]);
       this.destroy();
     });
     timer.once(Second, this, () => {

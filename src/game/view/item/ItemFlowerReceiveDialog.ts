@@ -2,8 +2,8 @@
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { ItemFlowerReceiveDialogUI } from '../../../gen/ui/ui/item/ItemFlowerReceiveDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { type FlowerArgs, showFlowers } from './flowerResult';
-import { openBound } from './itemActions';
 
 declare global {
   interface ScreenArgs {
@@ -32,6 +32,6 @@ export class ItemFlowerReceiveDialog extends BaseMediator<ItemFlowerReceiveDialo
   private onReturn(click: PointerEvent) {
     const [partner] = this.getArgs<FlowerArgs>();
     this.destroy();
-    if (partner) openBound('ItemFlowerUseDialog', [partner.playerId, partner.nickname], click);
+    if (partner) ViewMgr.it.pushFrom(click.target, 'ItemFlowerUseDialog', [partner.playerId, partner.nickname]);
   }
 }

@@ -12,6 +12,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { ItemInfoDialogUI } from '../../../gen/ui/ui/item/ItemInfoDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { ItemComposeRefMgr } from '../../../model/item/ItemComposeRefMgr';
 import { ItemConstant } from '../../../model/item/ItemConstant';
@@ -30,7 +31,7 @@ import { CountField } from '../common/component/CountField';
 import { growWith } from '../common/component/growWith';
 import { ItemFucitem1, type StageSource } from './item/ItemFucitem1';
 import { readSource, type Source } from './item/sourceRow';
-import { openBound, sell, useItem } from './itemActions';
+import { sell, useItem } from './itemActions';
 
 /** Buttons to use or sell it show only with both of the flags. */
 type Args = [item: ItemVO, operates?: boolean, showsSources?: boolean, source?: unknown];
@@ -171,7 +172,7 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
     if (!OpenMgr.checkTipsOpen(eFnId.bagFormationDecompose, click)) return;
     const row = this.item.getItemConfig();
     const recipe = row && ItemProxy.re.getItemComposeRef(row);
-    if (recipe) openBound('ItemComposeDialog', [recipe], click);
+    if (recipe) ViewMgr.it.pushFrom(click.target, 'ItemComposeDialog', [recipe]);
   }
 }
 

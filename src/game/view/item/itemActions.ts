@@ -6,7 +6,6 @@ import { eUSE_DECOMPOSE } from '../../../core/defs/eUSE_DECOMPOSE';
 import { eUSE_TYPE } from '../../../core/defs/eUSE_TYPE';
 import { Lang } from '../../../core/text/Lang';
 import type { PointerEvent } from '../../../engine';
-import type { ArgsOf } from '../../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
@@ -17,7 +16,6 @@ import type { ItemVO } from '../../../model/item/ItemVO';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 /** True when nothing is left to do in the item's dialog. */
@@ -47,7 +45,7 @@ const actions: Partial<Record<eEFFECT_TYPE, Action>> = {
     return true;
   },
   [eEFFECT_TYPE.optionalTreasure]({ itemRefId }, _, click) {
-    openBound('ItemChooseGiftDialog', [itemRefId], click);
+    ViewMgr.it.pushFrom(click.target, 'ItemChooseGiftDialog', [itemRefId]);
     return true;
   },
   [eEFFECT_TYPE.training]({ itemRefId }) {
@@ -73,15 +71,9 @@ export function useItem(item: ItemVO, count: number, click: PointerEvent): boole
 /** For money at once, or taken apart after a look at what that gives. */
 export function sell(item: ItemVO, click: PointerEvent) {
   if (item.getItemConfig()?.saleType === eITEM_SHOW_SALE_TYPE.direct)
-    openBound('ItemUseDialog', [item, eUSE_DECOMPOSE.decompose], click);
+    ViewMgr.it.pushFrom(click.target, 'ItemUseDialog', [item, eUSE_DECOMPOSE.decompose]);
   else if (OpenMgr.checkTipsOpen(eFnId.bagFormationDecompose, click))
-    openBound('ItemCloseBranchDialog', [item, 0], click);
-}
-
-/** The behaviour log hears which tap opened the dialog. */
-export function openBound<Name extends string>(name: Name, args: ArgsOf<Name>, click: PointerEvent) {
-  BeMgr.it.bindView(name, BeTransVO.create(click.target));
-  ViewMgr.it.pushByName(name, args);
+    ViewMgr.it.pushFrom(click.target, 'ItemCloseBranchDialog', [item, 0]);
 }
 
 /** Why nothing can be given to the guild now. */

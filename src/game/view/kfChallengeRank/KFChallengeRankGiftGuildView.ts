@@ -6,7 +6,6 @@ import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChall
 import type { KfGuildRankActivityConfigRef } from '../../../model/kfRankActivity/kfRankActivityTables';
 import { SpokesmanRankRefMgr } from '../../../model/spokesman/SpokesmanRankRefMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import type { Tier } from '../rankActivity/item/RankTierItem';
@@ -95,7 +94,6 @@ export class KFChallengeRankGiftGuildView extends KFChallengeRankGiftView {
   }
 
   protected override openRanks({ target }: PointerEvent) {
-    BeMgr.it.bindView('KFChallengeRankRankGuildView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('KFChallengeRankRankGuildView', [this.getActivityId(), this.tabIndex + 1]);
+    ViewMgr.it.pushFrom(target, 'KFChallengeRankRankGuildView', [this.getActivityId(), this.tabIndex + 1]);
   }
 }

@@ -7,8 +7,6 @@ import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityV
 import { KfLimitRankProxy } from '../../../model/consumeRank/KfLimitRankProxy';
 import type { KFChallengeRankListServerVO } from '../../../model/kfRankActivity/KFChallengeRankListServerVO';
 import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { type Chosen, ConsumeRankView } from '../limitTimeConsume/ConsumeRankView';
 import { KfConsumeRank } from './KfConsumeRank';
@@ -66,8 +64,7 @@ export class KfLimitTimeConsumeRankView extends ConsumeRankView {
   }
 
   private openServers({ target }: PointerEvent) {
-    BeMgr.it.bindView('KfLimitTimeConsumeAreaDialog', BeTransVO.create(target));
-    ViewMgr.it.pushByName('KfLimitTimeConsumeAreaDialog', [this.rank.activityId, () => this.select(1)]);
+    ViewMgr.it.pushFrom(target, 'KfLimitTimeConsumeAreaDialog', [this.rank.activityId, () => this.select(1)]);
   }
 
   private openServer(server?: KFChallengeRankListServerVO) {

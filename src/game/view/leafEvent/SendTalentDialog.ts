@@ -14,7 +14,6 @@ import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 declare global {
@@ -65,8 +64,7 @@ export class SendTalentDialog extends BaseMediator<SendTalentDialogUI> {
 
   private pick(click: PointerEvent) {
     click.stopPropagation();
-    BeMgr.it.bindView(PICKER, BeTransVO.create(click.target));
-    ViewMgr.it.pushByName(PICKER, [
+    ViewMgr.it.pushFrom(click.target, PICKER, [
       () => TalentProxy.re.getDispatchScreen(this.row.id),
       (seat: PositionVO) => this.take(seat),
     ]);

@@ -14,8 +14,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, DynamicLotteryTimes } from '../../../runtime/net/protocol/enums';
 import { drawRings, getCost, isFree } from './drawRings';
@@ -75,10 +73,7 @@ export class LimitLotteryTreeView extends BaseActivityMediator<LimitLotteryTreeV
   }
 
   private opens(button: Node, screen: 'LimitLotteryView' | 'LimitLotteryActivityTaskDialog') {
-    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView(screen, BeTransVO.create(target));
-      ViewMgr.it.pushByName(screen);
-    });
+    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
   }
 
   private showTime() {

@@ -68,10 +68,7 @@ export class LimitLotteryView extends BaseActivityMediator<LimitLotteryViewUI> {
   }
 
   private opens(button: Node, screen: 'LimitLotteryActivityExchangeDialog' | 'LimitLotteryActivityTaskDialog') {
-    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView(screen, BeTransVO.create(target));
-      ViewMgr.it.pushByName(screen);
-    });
+    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
   }
 
   /** Mostly she has come from there. */

@@ -42,8 +42,7 @@ export function drawRings(times: DynamicLotteryTimes, event: PointerEvent, throw
   const costs = getCost(times);
   const pay = () => ItemUtils.checkAndShowConsumeEnoughWithLog(costs, event) && send();
   if (costs.length > 1) {
-    BeMgr.it.bindView('WishTreeTenAlertDialog', BeTransVO.create(event.target));
-    ViewMgr.it.pushByName('WishTreeTenAlertDialog', [costs, pay]);
+    ViewMgr.it.pushFrom(event.target, 'WishTreeTenAlertDialog', [costs, pay]);
     return;
   }
   const [cost] = costs;

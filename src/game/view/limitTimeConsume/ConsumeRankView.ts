@@ -206,7 +206,6 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
 
   private openDialog(screen: string, { target }: PointerEvent) {
     if (!this.rank.activity) return UIHelper.showTips(Lang.p510);
-    BeMgr.it.bindView(screen, BeTransVO.create(target));
-    ViewMgr.it.pushByName(screen, this.rank.activityId);
+    ViewMgr.it.pushFrom(target, screen, this.rank.activityId);
   }
 }

@@ -250,8 +250,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
   }
 
   private onTapServers({ currentTarget }: PointerEvent) {
-    BeMgr.it.bindView('ServerListView', BeTransVO.create(currentTarget as never));
-    ViewMgr.it.pushByName('ServerListView');
+    ViewMgr.it.pushFrom(currentTarget as never, 'ServerListView');
   }
 
   // ---- Start

@@ -15,7 +15,6 @@ import type { LuckyCatVO } from '../../../model/building/LuckyCatVO';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showItems } from './showItems';
 
@@ -53,10 +52,9 @@ export class LuckyCatConsecrate extends BaseMediator<LuckyCatConsecrateUI> {
     const { view } = this;
     for (const node of [view.imgCat, view.imgTips]) node.on(NodeEvent.Tap, this, this.tryLuck);
     view.btnConsecrate.on(NodeEvent.Tap, this, this.raise);
-    view.btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('LuckyCatReward', BeTransVO.create(target));
-      ViewMgr.it.pushByName('LuckyCatReward', this.buildingRefId);
-    });
+    view.btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'LuckyCatReward', this.buildingRefId),
+    );
     this.refresh();
   }
 

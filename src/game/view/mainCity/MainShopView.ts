@@ -18,8 +18,6 @@ import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProx
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { cityDoors, type Door, type DoorName } from './cityDoors';
@@ -207,8 +205,7 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
 
   private openSpokesman(event: PointerEvent) {
     event.stopPropagation();
-    BeMgr.it.bindView('SpokesmanCountView', BeTransVO.create(event.target));
-    ViewMgr.it.pushByName('SpokesmanCountView');
+    ViewMgr.it.pushFrom(event.target, 'SpokesmanCountView');
   }
 
   // ---- the guide

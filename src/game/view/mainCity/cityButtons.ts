@@ -57,8 +57,7 @@ export function showVipButton({ boxVIP }: MainCityViewUI) {
 
 /** The records tell which tap opened the screen. */
 function open(event: PointerEvent, screen: string, args?: unknown) {
-  BeMgr.it.bindView(screen, BeTransVO.create(event.target));
-  ViewMgr.it.pushByName(screen, args);
+  ViewMgr.it.pushFrom(event.target, screen, args);
 }
 
 function openVip(event: PointerEvent) {

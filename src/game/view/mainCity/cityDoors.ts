@@ -10,8 +10,6 @@ import { GuildHelper } from '../../../model/guild/GuildHelper';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 
 type Enter = (event: PointerEvent) => unknown;
@@ -40,10 +38,8 @@ const jumpPlain =
 /** The behaviour log hears which tap opened the screen. */
 const open =
   (screen: string, args?: unknown): Enter =>
-  ({ target }) => {
-    BeMgr.it.bindView(screen, BeTransVO.create(target));
-    ViewMgr.it.pushByName(screen, args);
-  };
+  ({ target }) =>
+    ViewMgr.it.pushFrom(target, screen, args);
 
 const openBlessing = () =>
   ViewMgr.it.pushByName(BlessLotteryMgr.it.isShowRp ? 'BlessLotteryMainView' : 'BlessLotteryResultView');

@@ -31,7 +31,6 @@ import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { MainlineChapterItem } from './item/MainlineChapterItem';
 import { MainlineLevelItem } from './item/MainlineLevelItem';
@@ -176,8 +175,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   // ---- the buttons
 
   private onMemory({ target }: PointerEvent) {
-    BeMgr.it.bindView('MainlineMemoryView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('MainlineMemoryView');
+    ViewMgr.it.pushFrom(target, 'MainlineMemoryView');
   }
 
   private claimAll({ target }: PointerEvent) {

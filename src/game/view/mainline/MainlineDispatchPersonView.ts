@@ -12,8 +12,6 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import type { PositionVO } from '../../../model/talent/PositionVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { MainlineCountdownView } from './MainlineCountdownView';
 
 declare global {
@@ -95,8 +93,7 @@ export class MainlineDispatchPersonView extends MainlineCountdownView<MainlineDi
 
   private pick({ target }: PointerEvent) {
     this.stopCountdown();
-    BeMgr.it.bindView(PICKER, BeTransVO.create(target));
-    ViewMgr.it.pushByName(PICKER, [this.candidates, (place: PositionVO) => this.choose(place.refId)]);
+    ViewMgr.it.pushFrom(target, PICKER, [this.candidates, (place: PositionVO) => this.choose(place.refId)]);
   }
 
   private choose(talentRefId: number) {

@@ -10,7 +10,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { type DollarRewardRef, DollarRewardRefMgr } from '../../../model/task/DollarRewardRefMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 import { showTargetButton } from '../task/targetButton';
@@ -89,8 +88,7 @@ export class MakeMoneyTargetDialog extends BaseMediator<MakeMoneyTargetDialogUI>
   private act({ target }: PointerEvent) {
     const row = this.rows[this.selected];
     if (!isReached(row)) {
-      BeMgr.it.bindView('MakeMoneyView', BeTransVO.create(target));
-      ViewMgr.it.pushByName('MakeMoneyView');
+      ViewMgr.it.pushFrom(target, 'MakeMoneyView');
     } else if (isCurrent(row)) {
       BeMgr.it.bindCode(target, CmdCode.DollarRewardTake);
       TaskProxy.re.sendDollarRewardTake();

@@ -10,8 +10,6 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { NewHandGiftMgr } from '../../../model/newHandGift/NewHandGiftMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 
@@ -28,10 +26,7 @@ export class NewHandGiftIconScript extends SMediator<NewHandGiftIcon> {
   static override readonly NAME = 'NewHandGiftIcon';
 
   override onRegister() {
-    this.view.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView(SCREEN, BeTransVO.create(target));
-      ViewMgr.it.pushByName(SCREEN);
-    });
+    this.view.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, SCREEN));
   }
 
   override listNotificationInterests() {

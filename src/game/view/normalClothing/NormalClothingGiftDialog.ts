@@ -10,8 +10,6 @@ import { NormalClothingGiftDialogUI } from '../../../gen/ui/ui/normalClothing/No
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { NormalClothingPackageGiftItem } from './item/NormalClothingPackageGiftItem';
 import { NormalClothingSingleGiftItem } from './item/NormalClothingSingleGiftItem';
@@ -93,8 +91,7 @@ export class NormalClothingGiftDialog extends BaseMediator<NormalClothingGiftDia
   }
 
   private onUse({ target }: PointerEvent) {
-    BeMgr.it.bindView('NormalClothingUseDialog', BeTransVO.create(target));
-    ViewMgr.it.pushByName('NormalClothingUseDialog', this.state);
+    ViewMgr.it.pushFrom(target, 'NormalClothingUseDialog', this.state);
   }
 
   override listNotificationInterests(): string[] {

@@ -202,8 +202,7 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
 
   private open(screen: `NormalClothing${'Shop' | 'Task' | 'Gift' | 'Use' | 'Rank'}Dialog`, { target }: PointerEvent) {
     if (!this.state) return;
-    BeMgr.it.bindView(screen, BeTransVO.create(target));
-    ViewMgr.it.pushByName(screen, this.state);
+    ViewMgr.it.pushFrom(target, screen, this.state);
   }
 
   private openShop(event: PointerEvent) {
@@ -224,8 +223,10 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
 
   private openRank({ target }: PointerEvent) {
     if (this.state?.kfRefId) return void openContest(this.contest);
-    BeMgr.it.bindView('RankActivityDialog', BeTransVO.create(target));
-    ViewMgr.it.pushByName('RankActivityDialog', [CmdRankType.normalClothingActivity, this.state?.info?.endTime ?? 0]);
+    ViewMgr.it.pushFrom(target, 'RankActivityDialog', [
+      CmdRankType.normalClothingActivity,
+      this.state?.info?.endTime ?? 0,
+    ]);
   }
 
   private openRankReward(event: PointerEvent) {

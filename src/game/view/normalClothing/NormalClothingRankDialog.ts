@@ -7,8 +7,6 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
 import { RankProxy } from '../../../model/rank/RankProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
 import { NormalClothingRankItem } from './item/NormalClothingRankItem';
@@ -38,10 +36,9 @@ export class NormalClothingRankDialog extends BaseMediator<NormalClothingRankDia
   override onInitUI() {
     const { imgRank, lbTime } = this.view;
     const { startTime = 0, endTime = 0 } = this.state.info ?? {};
-    imgRank.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('RankActivityDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('RankActivityDialog', [BOARD, endTime]);
-    });
+    imgRank.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'RankActivityDialog', [BOARD, endTime]),
+    );
     lbTime.text = TimerUtils.leftTimer(endTime - startTime, `dd${Lang.p71}hh${Lang.p149}`);
     void RankProxy.re.send2203(BOARD);
   }

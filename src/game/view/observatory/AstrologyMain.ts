@@ -14,8 +14,6 @@ import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
 import type { ObservatoryAstrologyRef } from '../../../model/observatory/observatoryTables';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 
@@ -92,8 +90,7 @@ export class AstrologyMain extends BaseActivityMediator<AstrologyMainUI> {
       return;
     }
     if (!guest) return;
-    BeMgr.it.bindView('AstrologySelect', BeTransVO.create(target));
-    ViewMgr.it.pushByName('AstrologySelect', [guest, state.activityId]);
+    ViewMgr.it.pushFrom(target, 'AstrologySelect', [guest, state.activityId]);
   }
 
   private buy() {

@@ -15,8 +15,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import type { ObservatoryStageRef } from '../../../model/observatory/observatoryTables';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
 import { SoulmateFlowerRankingItem } from '../soulmate/item/SoulmateFlowerRankingItem';
@@ -127,8 +125,7 @@ export class ObservatoryLevelDetails extends BaseMediator<ObservatoryLevelDetail
   private sweep(event: PointerEvent) {
     const { stage, state } = this;
     if (!state || !this.mayPlay(event)) return;
-    BeMgr.it.bindView('ObservatorySweepDialog', BeTransVO.create(event.target));
-    ViewMgr.it.pushByName('ObservatorySweepDialog', [stage, state.activityId]);
+    ViewMgr.it.pushFrom(event.target, 'ObservatorySweepDialog', [stage, state.activityId]);
   }
 
   // ---- news

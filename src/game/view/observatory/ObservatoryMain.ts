@@ -296,8 +296,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
 
   private openPage(page: Page | 'ObservatoryShop', { target }: PointerEvent) {
     if (!this.state?.isActivity()) return UIHelper.showTips(Lang.p510);
-    BeMgr.it.bindView(page, BeTransVO.create(target));
-    ViewMgr.it.pushByName(page, this.getActivityId());
+    ViewMgr.it.pushFrom(target, page, this.getActivityId());
   }
 
   private async openRank({ target }: PointerEvent) {
@@ -305,8 +304,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     if (!rankId) {
       const contest = DyRankActivityProxy.re.getDyRankActivityVOByType(ERankActivityType.type24);
       if (!contest) return UIHelper.showTips(Lang.m117);
-      BeMgr.it.bindView('DyRankActivityDetailDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('DyRankActivityDetailDialog', [contest]);
+      ViewMgr.it.pushFrom(target, 'DyRankActivityDetailDialog', [contest]);
       return;
     }
     const contest = KFChallengeRankProxy.re.getDynamicActivityRank(rankId);

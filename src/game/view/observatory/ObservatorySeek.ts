@@ -9,8 +9,6 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { ObservatoryLevelItem } from './item/ObservatoryLevelItem';
@@ -115,8 +113,7 @@ export class ObservatorySeek extends BaseActivityMediator<ObservatorySeekUI> {
 
   private openReadings({ target }: PointerEvent) {
     if (!this.state?.isActivity()) return UIHelper.showTips(Lang.p510);
-    BeMgr.it.bindView('AstrologyMain', BeTransVO.create(target));
-    ViewMgr.it.pushByName('AstrologyMain', this.getActivityId());
+    ViewMgr.it.pushFrom(target, 'AstrologyMain', this.getActivityId());
   }
 
   override listNotificationInterests() {

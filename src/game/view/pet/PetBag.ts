@@ -32,10 +32,7 @@ export class PetBag extends BaseMediator<PetBagUI> {
   override onInitUI() {
     const { view } = this;
     const opens = (button: Node, screen: string) =>
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-        BeMgr.it.bindView(screen, BeTransVO.create(target));
-        ViewMgr.it.pushByName(screen);
-      });
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
     view.viewDiamond.dataSource = eItem.DIAMONDS;
     view.btnBattle.setTitle(Lang.p929);
     view.btnUnBattle.setTitle(Lang.p930);
@@ -94,8 +91,7 @@ export class PetBag extends BaseMediator<PetBagUI> {
   private sell(click: PointerEvent) {
     const orders = PetProxy.re.getAllIdlePet().map(({ itemRefId }) => PetRefMgr.it.getPetRefById(itemRefId)?.order);
     const counts = SOLD_ORDERS.map((order) => orders.filter((own) => own === order).length);
-    BeMgr.it.bindView('ItemSelectOrderDialog', BeTransVO.create(click.target));
-    ViewMgr.it.pushByName('ItemSelectOrderDialog', [
+    ViewMgr.it.pushFrom(click.target, 'ItemSelectOrderDialog', [
       counts,
       (chosen: number[]) => PetProxy.re.handleSellPetByOrder(chosen, click),
     ]);

@@ -391,8 +391,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
       BeMgr.it.bindCode(target, CmdCode.PetReset);
       PetProxy.re.requestPetReset(vo.uniqueId);
     };
-    BeMgr.it.bindView('VehicleResetConfirmView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('VehicleResetConfirmView', [spent, petResetTips, send]);
+    ViewMgr.it.pushFrom(target, 'VehicleResetConfirmView', [spent, petResetTips, send]);
   }
 
   private sell(event: PointerEvent) {

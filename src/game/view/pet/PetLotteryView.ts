@@ -31,7 +31,6 @@ import { PetProxy } from '../../../model/pet/PetProxy';
 import { PetUtil } from '../../../model/pet/PetUtil';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { WishTreeCostType } from '../../../runtime/net/protocol/enums';
 import { showDrawCost } from './lotteryButton';
@@ -63,10 +62,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     const { view } = this;
     const { re } = PetProxy;
     const opens = (button: Node, screen: string) =>
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-        BeMgr.it.bindView(screen, BeTransVO.create(target));
-        ViewMgr.it.pushByName(screen);
-      });
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
     view.imgGou.selected = UserLocalStore.getPetLotterySkip();
     const [first, , third] = this.pool?.consumeResources ?? [];
     view.viewRes.dataSource = first ?? 0;

@@ -23,7 +23,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { PuckyProxy } from '../../../model/pucky/PuckyProxy';
 import { ResManager } from '../../../runtime/assets/ResManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { PuckyBoxItem } from './item/PuckyBoxItem';
@@ -57,10 +56,9 @@ export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
     view.viewDiamond.dataSource = eItem.DIAMONDS;
     view.rules.sysId = eSysType.pucky;
     view.btnOpen.on(NodeEvent.Tap, this, this.open);
-    view.btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('PuckyRewardDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('PuckyRewardDialog');
-    });
+    view.btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'PuckyRewardDialog'),
+    );
     this.showAll();
     if (!this.activity) return;
     const { startTime, endTime, description, activityId } = this.activity;

@@ -21,8 +21,6 @@ import { DressHelper } from '../../../model/dress/DressHelper';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { FriendUtil } from '../../../model/friend/FriendUtil';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ChallengeRankItem } from './item/ChallengeRankItem';
 import type { RankFace } from './item/RankFace';
@@ -214,8 +212,7 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
   }
 
   protected open(screen: string, args: unknown, { target }: PointerEvent) {
-    BeMgr.it.bindView(screen, BeTransVO.create(target));
-    ViewMgr.it.pushByName(screen, args);
+    ViewMgr.it.pushFrom(target, screen, args);
   }
 
   private bindPodium() {

@@ -7,8 +7,6 @@ import { WelfareRechargeEggLoginViewUI } from '../../../gen/ui/ui/rechargeEgg/We
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { eggDates } from './eggDates';
 
@@ -35,8 +33,7 @@ export class WelfareRechargeEggLoginView extends BaseActivityMediator<WelfareRec
 
   private enter({ target }: PointerEvent) {
     this.hasEntered = true;
-    BeMgr.it.bindView('WelfareRechargeEggView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('WelfareRechargeEggView');
+    ViewMgr.it.pushFrom(target, 'WelfareRechargeEggView');
     this.destroy();
   }
 

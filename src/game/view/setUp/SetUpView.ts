@@ -113,11 +113,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
   private bindButtons() {
     const { view } = this;
     const on = (node: Node, run: (event: PointerEvent) => unknown) => node.on(NodeEvent.Tap, this, run);
-    const opens = (node: Node, screen: string) =>
-      on(node, ({ target }) => {
-        BeMgr.it.bindView(screen, BeTransVO.create(target));
-        ViewMgr.it.pushByName(screen);
-      });
+    const opens = (node: Node, screen: string) => on(node, ({ target }) => ViewMgr.it.pushFrom(target, screen));
     on(view.btnNotice, this.openNotice);
     on(view.btnSwitchServer, this.switchServer);
     on(view.btnLogout, this.logout);

@@ -28,7 +28,6 @@ import type {
 } from '../../../model/sevenDayActivity/sevenDayTables';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, TaskState } from '../../../runtime/net/protocol/enums';
 import { SevenDayActivityDayTabItem } from './item/SevenDayActivityDayTabItem';
@@ -246,8 +245,7 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
   }
 
   private openAllGifts({ target }: PointerEvent) {
-    BeMgr.it.bindView('SevenDayActivityAllGiftView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('SevenDayActivityAllGiftView');
+    ViewMgr.it.pushFrom(target, 'SevenDayActivityAllGiftView');
   }
 
   private showFeatured(event: PointerEvent) {

@@ -3,6 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { PointerEvent } from '../../../engine';
 import type { CmdShopItemVO } from '../../../gen/proto/shop_pb';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ShopItemRef } from '../../../model/shop/ShopItemRefMgr';
@@ -10,7 +11,6 @@ import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { openBound } from '../item/itemActions';
 
 /** Tells what unlocks the goods, where they are locked. */
 export function isLocked(row: ShopItemRef) {
@@ -30,7 +30,7 @@ export function buy(row: ShopItemRef, record: CmdShopItemVO, click: PointerEvent
   const shops = ShopProxy.re;
   if (!shops.buyDoubleCheck(record)) return void purchase(row, click, priceFactor);
   if (!shops.checkConfirmView(row.shopId, record)) {
-    openBound('ShopConfirmBuySingleView', [record, row.shopId], click);
+    ViewMgr.it.pushFrom(click.target, 'ShopConfirmBuySingleView', [record, row.shopId]);
     return;
   }
   const [price] = ItemUtils.design2itemList(row.price);

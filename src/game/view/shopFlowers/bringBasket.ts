@@ -6,8 +6,6 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { IndustryProxy } from '../../../model/building/IndustryProxy';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 
 export async function bringBasket(playerId: number, serverId: number, from: Node) {
   const state = IndustryProxy.re.getFlowerInfoVO().isGiveState(playerId);
@@ -18,6 +16,5 @@ export async function bringBasket(playerId: number, serverId: number, from: Node
   if (!shops) return;
   const shop = IndustryProxy.re.getCanGiveflowerIndustry(shops.effectInfo, shops.industry);
   if (!shop) return UIHelper.showTips(Lang.w65);
-  BeMgr.it.bindView('IndustryViewOthers', BeTransVO.create(from));
-  ViewMgr.it.pushByName('IndustryViewOthers', [shops, shop]);
+  ViewMgr.it.pushFrom(from, 'IndustryViewOthers', [shops, shop]);
 }

@@ -10,8 +10,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { PositionVO } from '../../../model/talent/PositionVO';
 import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { RoadEventDialog } from './RoadEventDialog';
 
 declare global {
@@ -44,8 +42,7 @@ export class EventSendDialog extends RoadEventDialog<EventSendDialogUI> {
 
   private pick(click: PointerEvent) {
     click.stopPropagation();
-    BeMgr.it.bindView(PICKER, BeTransVO.create(click.target));
-    ViewMgr.it.pushByName(PICKER, [() => this.candidates(), (seat: PositionVO) => this.take(seat)]);
+    ViewMgr.it.pushFrom(click.target, PICKER, [() => this.candidates(), (seat: PositionVO) => this.take(seat)]);
   }
 
   private candidates() {

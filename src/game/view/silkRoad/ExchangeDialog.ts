@@ -21,7 +21,6 @@ import { SilkRoadProxy } from '../../../model/silkRoad/SilkRoadProxy';
 import { SilkRoadRefMgr } from '../../../model/silkRoad/SilkRoadRefMgr';
 import { SilkRoadUtil } from '../../../model/silkRoad/SilkRoadUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { dressButton } from '../common/dressButton';
 import { limitOf } from '../common/item/itemLimits';
@@ -55,10 +54,7 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
     view.imgItem.skin = new ItemVO(STAMINA).getItemIcon();
     view.imgCost.skin = new ItemVO(MONEY).getItemIcon();
     const on = (node: Node, run: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, run);
-    on(view.btnPrice, ({ target }) => {
-      BeMgr.it.bindView('PriceDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('PriceDialog', [SilkRoadProxy.re.getCurCity()]);
-    });
+    on(view.btnPrice, ({ target }) => ViewMgr.it.pushFrom(target, 'PriceDialog', [SilkRoadProxy.re.getCurCity()]));
     on(view.btnBuy, () => this.show(BUY));
     on(view.btnSale, () => this.show(SALE));
     on(view.btnStart, () => this.start());

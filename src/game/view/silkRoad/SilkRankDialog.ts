@@ -11,8 +11,6 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { SilkRoadProxy } from '../../../model/silkRoad/SilkRoadProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SilkRankItem } from './item/SilkRankItem';
 import { weekLeft } from './weekLeft';
@@ -35,10 +33,9 @@ export class SilkRankDialog extends BaseMediator<SilkRankDialogUI> {
     list.itemRender = SilkRankItem;
     list.renderHandler = (cell: SilkRankItem, index: number) => cell.setPlace(list.array[index], index + 1);
     list.on(NodeEvent.ReachEnd, this, () => SilkRoadProxy.re.send7012(this.isLastWeek));
-    btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('SilkRankRewardDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('SilkRankRewardDialog');
-    });
+    btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'SilkRankRewardDialog'),
+    );
     this.tick();
     timer.loop(Second, this, this.tick);
     this.askAnew();

@@ -24,8 +24,6 @@ import { SilkRoadProxy } from '../../../model/silkRoad/SilkRoadProxy';
 import { SilkRoadRefMgr } from '../../../model/silkRoad/SilkRoadRefMgr';
 import { SilkRoadUtil } from '../../../model/silkRoad/SilkRoadUtil';
 import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { UnlockTip } from '../common/item/UnlockTip';
@@ -106,11 +104,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
   private bindButtons() {
     const { view } = this;
     const on = (node: Node, run: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, run);
-    const opens = (node: Node, name: string) =>
-      on(node, ({ target }) => {
-        BeMgr.it.bindView(name, BeTransVO.create(target));
-        ViewMgr.it.pushByName(name);
-      });
+    const opens = (node: Node, name: string) => on(node, ({ target }) => ViewMgr.it.pushFrom(target, name));
     opens(view.imgRank, 'SilkRankDialog');
     opens(view.imgPrice, 'PriceDialog');
     on(view.btnTips, () => UIHelper.showSysDescView(eSysType.silkRoad));
@@ -340,8 +334,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
 
   private openAuto(event: PointerEvent) {
     if (!OpenMgr.checkTipsOpen(eFnId.SilkRoadAuto, event)) return;
-    BeMgr.it.bindView(AUTO_DIALOG, BeTransVO.create(event.target));
-    ViewMgr.it.pushByName(AUTO_DIALOG);
+    ViewMgr.it.pushFrom(event.target, AUTO_DIALOG);
     this.unlockTip.hide(AUTO_TIP);
   }
 }

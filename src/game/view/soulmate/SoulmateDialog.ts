@@ -26,7 +26,6 @@ import { RPSoulmatePath } from '../../../model/soulmate/RPSoulmatePath';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { UnlockTip } from '../common/item/UnlockTip';
@@ -149,8 +148,7 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
       UIHelper.showTips(SoulmateRefMgr.it.getSoulmateRefById(id)?.unlockDesc);
       return;
     }
-    BeMgr.it.bindView('SoulmatePlayerMainDialog', BeTransVO.create(target));
-    ViewMgr.it.pushByName('SoulmatePlayerMainDialog', [id, this.getMediatorName()]);
+    ViewMgr.it.pushFrom(target, 'SoulmatePlayerMainDialog', [id, this.getMediatorName()]);
   }
 
   // ---- walks

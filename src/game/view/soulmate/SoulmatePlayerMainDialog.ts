@@ -24,7 +24,6 @@ import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { ResManager } from '../../../runtime/assets/ResManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SoulmateBottomTabItem } from './SoulmateBottomTabItem';
 import { SoulmateGiftAniMgr } from './SoulmateGiftAniMgr';
@@ -279,8 +278,7 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
 
   private onInfo({ target }: PointerEvent) {
     this.view.viewGreeting.hide();
-    BeMgr.it.bindView('SoulmateIntimacyRewardDialog', BeTransVO.create(target));
-    ViewMgr.it.pushByName('SoulmateIntimacyRewardDialog', this.soulmateRefId);
+    ViewMgr.it.pushFrom(target, 'SoulmateIntimacyRewardDialog', this.soulmateRefId);
   }
 
   // ---- news

@@ -21,9 +21,7 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { rankHubTab } from '../../../model/rankActivity/rankHubPages';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { openBound } from '../item/itemActions';
 import { SpokesmanBanLine } from './item/SpokesmanBanLine';
 import { spokesmanPath } from './spokesmanCtrl';
 
@@ -82,14 +80,13 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
       [view.btnSpokesmanRP, 'SpokesmanGiveRedBagView'],
     ] as const;
     for (const [button, screen] of ways)
-      button.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound(screen, null, event));
-    view.btnWealthRank.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView(HUB, BeTransVO.create(target));
-      ViewMgr.it.pushByName(HUB, TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') }));
-    });
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
+    view.btnWealthRank.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, HUB, TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') })),
+    );
     view.btnMyRP.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       const { rp } = SpokesmanProxy.re;
-      if (rp) openBound('SpokesmanGetRedBagView', rp, event);
+      if (rp) ViewMgr.it.pushFrom(event.target, 'SpokesmanGetRedBagView', rp);
     });
     view.nowBtn.on(NodeEvent.Tap, this, () => !this.isCurrent && this.show(SpokesmanProxy.re.curVO));
     view.btnWorship.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {

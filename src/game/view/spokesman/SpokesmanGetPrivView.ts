@@ -2,6 +2,7 @@
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { SpokesmanGetPrivViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanGetPrivViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { ItemVO } from '../../../model/item/ItemVO';
@@ -12,7 +13,6 @@ import { SpokesmanRewardRefMgr } from '../../../model/spokesman/SpokesmanRewardR
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
-import { openBound } from '../item/itemActions';
 
 const { avatarFrame: FRAME, chatBubble: BUBBLE, designation: TITLE } = CmdPlayerPersonalityType;
 
@@ -35,7 +35,7 @@ export class SpokesmanGetPrivView extends BaseMediator<SpokesmanGetPrivViewUI> {
     view.viewTitle.on(NodeEvent.Tap, this, (event: PointerEvent) => UIHelper.showPlayerTitle(designation, event));
     view.htmlDesc.html = SpokesmanRefMgr.it.getAllRefs().at(0)?.privilegeDesc ?? '';
     view.btnDetails.on(NodeEvent.Tap, this, (event: PointerEvent) => {
-      openBound('SpokesmanCountView', null, event);
+      ViewMgr.it.pushFrom(event.target, 'SpokesmanCountView');
       this.destroy();
     });
     view.btnWear.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {

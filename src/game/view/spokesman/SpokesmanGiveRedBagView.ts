@@ -5,6 +5,7 @@ import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { SpokesmanGiveRedBagViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanGiveRedBagViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -13,7 +14,6 @@ import { SpokesmanRefMgr } from '../../../model/spokesman/SpokesmanRefMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
-import { openBound } from '../item/itemActions';
 import { spokesmanPath } from './spokesmanCtrl';
 
 interface Offer {
@@ -42,7 +42,7 @@ export class SpokesmanGiveRedBagView extends BaseMediator<SpokesmanGiveRedBagVie
     RPMgr.setNode(view.btnGuild, spokesmanPath('guild'));
     view.btnFriends.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       if (re.infoVO.dailyRPCount <= 0) UIHelper.showTips(Lang.z18);
-      else openBound('SpokesmanRedBagDetailView', null, event);
+      else ViewMgr.it.pushFrom(event.target, 'SpokesmanRedBagDetailView');
     });
     view.btnGlobal.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
       this.handOut(target, {

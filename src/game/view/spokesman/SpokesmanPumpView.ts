@@ -2,11 +2,11 @@
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { SpokesmanPumpViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanPumpViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
-import { openBound } from '../item/itemActions';
 
 export class SpokesmanPumpView extends BaseMediator<SpokesmanPumpViewUI> {
   static override readonly NAME = 'SpokesmanPumpView';
@@ -22,7 +22,7 @@ export class SpokesmanPumpView extends BaseMediator<SpokesmanPumpViewUI> {
     view.lbName.text = curVO?.playerName ?? '';
     if (spokesmanClothes?.length) DressHelper.putModelWithClothes(view.boxRole, spokesmanClothes, null, true);
     view.boxImage.once(NodeEvent.Tap, this, (event: PointerEvent) => {
-      openBound('SpokesmanCountView', null, event);
+      ViewMgr.it.pushFrom(event.target, 'SpokesmanCountView');
       this.destroy();
     });
     view.boxMute.on(NodeEvent.Tap, this, () => {

@@ -4,9 +4,9 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { SpokesmanPunchDialogUI } from '../../../gen/ui/ui/spokesman/SpokesmanPunchDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { openBound } from '../item/itemActions';
 import { SpokesmanTermItem } from './item/SpokesmanTermItem';
 import { startOfTerm } from './startOfTerm';
 
@@ -25,7 +25,7 @@ export class SpokesmanPunchDialog extends BaseMediator<SpokesmanPunchDialogUI> {
     const { view } = this;
     const last = SpokesmanProxy.re.lastHistoryVO;
     view.btnRank.on(NodeEvent.Tap, this, (event: PointerEvent) => {
-      openBound('SpokesmanRankDialog', null, event);
+      ViewMgr.it.pushFrom(event.target, 'SpokesmanRankDialog');
       this.destroy();
     });
     if (!last) return;

@@ -14,7 +14,6 @@ import { CommonProxy } from '../../../model/common/CommonProxy';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { SpokesmanRewardRefMgr } from '../../../model/spokesman/SpokesmanRewardRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { openBound } from '../item/itemActions';
 
 const SERVERS = 'InvestServerList';
 /** The last term whose end she has seen. */
@@ -45,8 +44,10 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
       [view.imgLastRank, 'SpokesmanRankDialog'],
     ] as const;
     for (const [button, screen] of ways)
-      button.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound(screen, null, event));
-    view.btnSee.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound(SERVERS, 'spokesman', event));
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
+    view.btnSee.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, SERVERS, 'spokesman'),
+    );
     this.places.forEach((slot, index) => {
       slot.setScale(index + 1);
       slot.reset();

@@ -10,8 +10,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { RPStallPath } from '../../../model/stall/RPStallPath';
 import { StallProxy } from '../../../model/stall/StallProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { ChatChannel } from '../../../runtime/net/protocol/enums';
 import { ChatKFActPreview } from '../chat/ChatKFActPreview';
 import type { TitleResInfoItem } from '../common/item/TitleResInfoItem';
@@ -36,10 +34,7 @@ export function buildStallPage(view: StallPageView, screen: string, place: numbe
     counter.dataSource = counted[index];
   });
   const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, view, tapped);
-  const open = (name: string) => (event: PointerEvent) => {
-    BeMgr.it.bindView(name, BeTransVO.create(event.target));
-    ViewMgr.it.pushByName(name);
-  };
+  const open = (name: string) => (event: PointerEvent) => ViewMgr.it.pushFrom(event.target, name);
   on(view.btnAdd, (event) => StallProxy.re.buyStallStrength(event));
   on(view.btnHelp, () => UIHelper.showSysDescView(eSysType.Stall));
   on(view.btnRank, open('StallRankNewView'));

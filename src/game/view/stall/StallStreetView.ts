@@ -22,8 +22,6 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { StallProxy } from '../../../model/stall/StallProxy';
 import { type StallRef, StallRefMgr } from '../../../model/stall/StallRefMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import type { StallSpotItem } from './item/StallSpotItem';
 import { StallStreetNameItem } from './item/StallStreetNameItem';
@@ -222,10 +220,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     if (!entry) return;
     const { playerId, guildId, stallRefId } = entry;
     const target = event?.target;
-    const enter = () => {
-      BeMgr.it.bindView(DETAILS, BeTransVO.create(target));
-      ViewMgr.it.pushByName(DETAILS, [stallRefId]);
-    };
+    const enter = () => ViewMgr.it.pushFrom(target, DETAILS, [stallRefId]);
     const isFriend = guildId > 0 && guildId === Number(GlobalData.player.guildId);
     if (isFriend && playerId !== GlobalData.player.playerId) UIHelper.showConfirmView(Lang.y212, enter);
     else enter();

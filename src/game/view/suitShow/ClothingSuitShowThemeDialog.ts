@@ -23,8 +23,6 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { EMPTY, type ThemeSuit } from '../../../model/suitShow/ClothingSuitShowBO';
 import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowProxy';
 import type { ClothingSuitShowRef } from '../../../model/suitShow/ClothingSuitShowRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { ClothingSuitShowThemeItem } from './item/ClothingSuitShowThemeItem';
 
 type Args = readonly [seatRefId: number, theme: ClothingSuitShowRef];
@@ -127,10 +125,9 @@ export class ClothingSuitShowThemeDialog extends SeatDialog<ClothingSuitShowThem
 
   override onInitUI() {
     const { base } = this;
-    this.view.boxRequest.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('ClothingSuitShowHelpDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('ClothingSuitShowHelpDialog');
-    });
+    this.view.boxRequest.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'ClothingSuitShowHelpDialog'),
+    );
     const entries = ClothingSuitShowProxy.re.getClothingSuitShowBO().getThemeSuit(this.theme.suitTypeRefId);
     for (const entry of entries) {
       const { refId, clothingSuitShowBuff } = entry.clothingSuitRef;

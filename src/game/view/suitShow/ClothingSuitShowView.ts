@@ -30,7 +30,6 @@ import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowP
 import { ClothingSuitShowRefMgr } from '../../../model/suitShow/ClothingSuitShowRefMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { fashionShowCtrl } from './fashionShowCtrl';
@@ -103,10 +102,8 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
 
   private readonly opens =
     (screen: string) =>
-    ({ target }: PointerEvent) => {
-      BeMgr.it.bindView(screen, BeTransVO.create(target));
-      ViewMgr.it.pushByName(screen);
-    };
+    ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, screen);
 
   private onCollect({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, CmdCode.ClothingSuitShowGainReward);

@@ -112,8 +112,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     ) =>
       on(node, (event) => {
         if (!mayOpen(event)) return;
-        BeMgr.it.bindView(screen, BeTransVO.create(event.target));
-        ViewMgr.it.pushByName(screen, args());
+        ViewMgr.it.pushFrom(event.target, screen, args());
       });
     const id = () => [this.talentRefId];
     opens(view.btnFurtherEducation, 'TalentFurtherDialog', id);
@@ -176,8 +175,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
       BeMgr.it.bindCode(target, CmdCode.TalentReset);
       TalentProxy.re.sendTalentReset(talentRefId);
     };
-    BeMgr.it.bindView('TalentRebuildDialog', BeTransVO.create(target));
-    ViewMgr.it.pushByName('TalentRebuildDialog', [eRetouchType.talent, spent, send]);
+    ViewMgr.it.pushFrom(target, 'TalentRebuildDialog', [eRetouchType.talent, spent, send]);
   }
 
   // ---- levels

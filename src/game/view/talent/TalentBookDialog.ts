@@ -16,8 +16,6 @@ import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import { TalentBookMgr } from '../../../model/talent/TalentBookMgr';
 import type { TalentBookVO } from '../../../model/talent/TalentBookVO';
 import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { frameFigure } from '../dress/sub/frameFigure';
@@ -53,10 +51,9 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
   override onInitUI() {
     const { view } = this;
     view.viewRes.dataSource = eItem.DIAMONDS;
-    view.btnPro.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('TalentBookAllProDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('TalentBookAllProDialog');
-    });
+    view.btnPro.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'TalentBookAllProDialog'),
+    );
     view.btnDesc.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.talentBook));
     view.imgLeftArrow.on(NodeEvent.Tap, this, () => this.centre(Math.max(0, this.current - 1), true));
     view.imgRightArrow.on(NodeEvent.Tap, this, () =>

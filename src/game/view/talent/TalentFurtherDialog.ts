@@ -22,7 +22,6 @@ import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TalentStarPreviewItem } from './item/TalentStarPreviewItem';
 import { showTalentPortrait } from './talentBackground';
@@ -53,10 +52,9 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
     this.fitItemsTopHeight = [view.boxTitle];
     view.btnFurther.on(NodeEvent.Tap, this, this.starUp);
     view.btnHelp.visible = ViewMgr.it.isRegistered(STAR_BONUS);
-    view.btnHelp.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView(STAR_BONUS, BeTransVO.create(target));
-      ViewMgr.it.pushByName(STAR_BONUS, this.talentId);
-    });
+    view.btnHelp.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, STAR_BONUS, this.talentId),
+    );
     view.imgLeftArrow.on(NodeEvent.Tap, this, () => this.switchTo(left));
     view.imgRightArrow.on(NodeEvent.Tap, this, () => this.switchTo(right));
     this.open(this.getArgs<ScreenArgs['TalentFurtherDialog']>()[0]);

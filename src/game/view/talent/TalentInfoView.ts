@@ -23,8 +23,6 @@ import { FightUtil } from '../../../model/talent/FightUtil';
 import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TalentInfoFreeItem } from './item/TalentInfoFreeItem';
 import { TalentInfoOnBattleItem } from './item/TalentInfoOnBattleItem';
@@ -61,8 +59,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
       button.visible = OpenMgr.checkOpenId(fnId) && ViewMgr.it.isRegistered(screen);
       button.on(NodeEvent.Tap, this, (event: PointerEvent) => {
         if (!OpenMgr.checkTipsOpen(fnId, event)) return;
-        BeMgr.it.bindView(screen, BeTransVO.create(event.target));
-        ViewMgr.it.pushByName(screen);
+        ViewMgr.it.pushFrom(event.target, screen);
       });
     };
     opens(view.btnBook, 'TalentBookDialog', eFnId.talentBook);

@@ -25,7 +25,6 @@ import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { fragmentOf } from '../../../model/talent/TalentTables';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TalentPotentialCostItem } from './item/TalentPotentialCostItem';
 import { TalentPotentialEffectItem } from './item/TalentPotentialEffectItem';
@@ -65,10 +64,9 @@ export class TalentPotentialView extends BaseMediator<TalentPotentialViewUI> {
     [this.talentId] = this.getArgs<ScreenArgs['TalentPotentialView']>();
     this.maps = TalentStarMapRefMgr.it.getAllRefs();
     ClickEffect.onTap(btnLight, this, this.light);
-    btnSearch.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView(PREVIEW, BeTransVO.create(target));
-      ViewMgr.it.pushByName(PREVIEW, [this.talentId, TalentPotentialView.NAME]);
-    });
+    btnSearch.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, PREVIEW, [this.talentId, TalentPotentialView.NAME]),
+    );
     this.addTabs();
     const next = rowOf(this.next);
     this.select(this.isLocked(next.starMap) ? rowOf(this.level).starMap : next.starMap);

@@ -33,7 +33,6 @@ import { PoolRefMgr } from '../../../model/lottery/PoolRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { type DrawResult, TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { WishTreeCostType } from '../../../runtime/net/protocol/enums';
 
@@ -127,8 +126,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
 
   private openWishes(event: PointerEvent) {
     if (!OpenMgr.checkTipsOpen(eFnId.talentRecruitWish, event)) return;
-    BeMgr.it.bindView(WISH, BeTransVO.create(event.target));
-    ViewMgr.it.pushByName(WISH);
+    ViewMgr.it.pushFrom(event.target, WISH);
   }
 
   private switchPool() {

@@ -10,7 +10,6 @@ import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 const DETAILS = 'TalentBattleInfoDialog';
@@ -51,8 +50,7 @@ export function takeOffBattle(talent: TalentInfoVO, { target }: PointerEvent, la
     await takeOff();
     ViewMgr.it.popByName(DETAILS);
   };
-  BeMgr.it.bindView(RESET, BeTransVO.create(target));
-  ViewMgr.it.pushByName(RESET, [
+  ViewMgr.it.pushFrom(target, RESET, [
     eRetouchType.talent,
     spent,
     () => takeOffAndReset(),

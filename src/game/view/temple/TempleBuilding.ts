@@ -11,8 +11,6 @@ import { TempleProxy } from '../../../model/temple/TempleProxy';
 import { type TempleRef, TempleRefMgr } from '../../../model/temple/TempleRefMgr';
 import { isUnlockable } from '../../../model/temple/templeRules';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import type { TempleItem } from './item/TempleItem';
 
@@ -60,8 +58,7 @@ export class TempleBuilding extends BaseMediator<TempleBuildingUI> {
   }
 
   private open(screen: typeof GOD | typeof BONUS, { target }: PointerEvent, god?: TempleRef) {
-    BeMgr.it.bindView(screen, BeTransVO.create(target));
-    ViewMgr.it.pushByName(screen, god);
+    ViewMgr.it.pushFrom(target, screen, god);
   }
 
   private shrineOf({ refId }: TempleRef) {

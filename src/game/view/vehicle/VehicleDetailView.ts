@@ -307,8 +307,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
       BeMgr.it.bindCode(target, CmdCode.VehicleReset);
       VehicleProxy.re.requestVehicleReset(vo.uniqueId);
     };
-    BeMgr.it.bindView('VehicleResetConfirmView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('VehicleResetConfirmView', [spent, vehicleResetTips, send]);
+    ViewMgr.it.pushFrom(target, 'VehicleResetConfirmView', [spent, vehicleResetTips, send]);
   }
 
   private takeOff({ target }: PointerEvent) {

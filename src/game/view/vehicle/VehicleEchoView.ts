@@ -18,7 +18,6 @@ import {
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
 import { echoRows, VehicleEchoAttrItem } from './item/VehicleEchoAttrItem';
@@ -47,10 +46,9 @@ export class VehicleEchoView extends BaseMediator<VehicleEchoViewUI> {
     const { view } = this;
     this.effect = new VehicleEchoEffect(view.panelEff);
     view.btn.on(NodeEvent.Tap, this, this.activate);
-    view.btnTotalValue.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('VehicleEchoValueView', BeTransVO.create(target));
-      ViewMgr.it.pushByName('VehicleEchoValueView', { vo: this.vehicle });
-    });
+    view.btnTotalValue.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'VehicleEchoValueView', { vo: this.vehicle }),
+    );
     VehicleUtil.putContainer(this.vehicle.itemRefId, view.boxVehicle, 0.6, '', 0.8);
     this.open();
   }

@@ -20,7 +20,6 @@ import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { VehicleEpigraphItem } from './item/VehicleEpigraphItem';
 import { showVehiclePlate } from './vehiclePlate';
@@ -47,10 +46,9 @@ export class VehicleEpigraphView extends BaseMediator<VehicleEpigraphViewUI> {
     view.viewRes.dataSource = eItem.EPIGRAPH;
     view.imgLeft.on(NodeEvent.Tap, this, () => this.step(-1));
     view.imgRight.on(NodeEvent.Tap, this, () => this.step(1));
-    view.btnEcho.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('VehicleEchoView', BeTransVO.create(target));
-      ViewMgr.it.pushByName('VehicleEchoView', { vo: this.vo });
-    });
+    view.btnEcho.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'VehicleEchoView', { vo: this.vo }),
+    );
     this.open();
   }
 

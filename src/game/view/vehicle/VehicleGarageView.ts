@@ -157,8 +157,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
     const idle = VehicleProxy.re.getAllIdleVehicle();
     const orders = idle.map(({ itemRefId }) => VehicleRefMgr.it.getVehicleRefById(itemRefId)?.order);
     const counts = SOLD_ORDERS.map((order) => orders.filter((own) => own === order).length);
-    BeMgr.it.bindView('ItemSelectOrderDialog', BeTransVO.create(click.target));
-    ViewMgr.it.pushByName('ItemSelectOrderDialog', [
+    ViewMgr.it.pushFrom(click.target, 'ItemSelectOrderDialog', [
       counts,
       (chosen: number[]) => VehicleProxy.re.handleSellVehicleByOrder(chosen, click),
     ]);

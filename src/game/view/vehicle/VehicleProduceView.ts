@@ -18,7 +18,6 @@ import { type VehicleRef, VehicleRefMgr } from '../../../model/vehicle/config/Ve
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { VehicleProduceListItem } from './item/VehicleProduceListItem';
 
@@ -50,10 +49,9 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
     view.btnInc.on(NodeEvent.Tap, this, () => this.setCount(this.count + 1));
     view.btnMax.on(NodeEvent.Tap, this, () => this.setCount(this.most));
     view.btnProduce.on(NodeEvent.Tap, this, this.produce);
-    view.btnQuick.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('VehicleQuickProduceView', BeTransVO.create(target));
-      ViewMgr.it.pushByName('VehicleQuickProduceView', [() => this.chooseFirst()]);
-    });
+    view.btnQuick.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'VehicleQuickProduceView', [() => this.chooseFirst()]),
+    );
     const { ED } = EventCenter;
     ED.on(NotifyName.VEHICLE_SHOW_VEHICLE_DETAIL, this, this.showKind);
     ED.on(NotifyName.ITEM_FREQUENTLY_CHANGED, this, this.showCoins);

@@ -4,8 +4,6 @@ import { NodeEvent, type PointerEvent } from '../../../engine';
 import { WelfareSevenDayPushDialogUI } from '../../../gen/ui/ui/welfare/WelfareSevenDayPushDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { bindMute, showMute } from '../activity/muteBox';
 
@@ -31,8 +29,7 @@ export class WelfareSevenDayPushDialog extends BaseMediator<WelfareSevenDayPushD
   }
 
   private follow({ target }: PointerEvent) {
-    BeMgr.it.bindView('WelfareDialog', BeTransVO.create(target));
-    ViewMgr.it.pushByName('WelfareDialog', [eFnId.sevenDaySign]);
+    ViewMgr.it.pushFrom(target, 'WelfareDialog', [eFnId.sevenDaySign]);
     this.destroy();
   }
 }

@@ -8,8 +8,6 @@ import { WelfareWeiXinPushDialogUI } from '../../../gen/ui/ui/welfare/WelfareWei
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { WelfarePushItem } from './item/WelfarePushItem';
 
 export class WelfareWeiXinPushDialog extends BaseMediator<WelfareWeiXinPushDialogUI> {
@@ -33,8 +31,7 @@ export class WelfareWeiXinPushDialog extends BaseMediator<WelfareWeiXinPushDialo
   }
 
   private follow({ target }: PointerEvent) {
-    BeMgr.it.bindView('WelfareDialog', BeTransVO.create(target));
-    ViewMgr.it.pushByName('WelfareDialog', [eFnId.WeiXinPush]);
+    ViewMgr.it.pushFrom(target, 'WelfareDialog', [eFnId.WeiXinPush]);
     this.destroy();
   }
 }

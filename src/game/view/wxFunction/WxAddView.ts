@@ -6,8 +6,6 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { HostRewardPanel } from './HostRewardPanel';
 
 export abstract class WxAddView extends HostRewardPanel {
@@ -24,8 +22,7 @@ export abstract class WxAddView extends HostRewardPanel {
   private onClaim({ target }: PointerEvent) {
     if (this.isGuided) return this.claim(target);
     UIHelper.showTips(Lang.zz21);
-    BeMgr.it.bindView('WxAddGuideView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('WxAddGuideView', [this.type]);
+    ViewMgr.it.pushFrom(target, 'WxAddGuideView', [this.type]);
   }
 
   private onGuided() {

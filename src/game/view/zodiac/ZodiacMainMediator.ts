@@ -24,7 +24,6 @@ import { ZodiacMgr, type ZodiacPointRef, type ZodiacRef } from '../../../model/z
 import { ZodiacProxy } from '../../../model/zodiac/ZodiacProxy';
 import type { ZodiacVO } from '../../../model/zodiac/ZodiacVO';
 import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
 import { ZodiacCountryItem } from './item/ZodiacCountryItem';
@@ -62,10 +61,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
     [view.viewRes1, view.viewRes2, view.viewRes3].forEach((counter, index) => {
       counter.dataSource = [JADE, CORE, eItem.DIAMONDS][index];
     });
-    view.btnAttr.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView(TOTALS, BeTransVO.create(target));
-      ViewMgr.it.pushByName(TOTALS);
-    });
+    view.btnAttr.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, TOTALS));
     ClickEffect.onTap(view.btnUp, this, this.raise);
     view.viewBoard.clickCallBack = (row: ZodiacPointRef) => this.showPoint(row);
     view.listSign.itemRender = ZodiacItem;

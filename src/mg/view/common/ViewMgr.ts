@@ -7,6 +7,8 @@ import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
 import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { LogEventConst } from '../../../runtime/log/LogEventConst';
 import { LwLog, throwErr } from '../../../runtime/log/loggers';
 import type { BaseMediator } from './BaseMediator';
@@ -107,6 +109,12 @@ export class ViewMgr {
     }
     this.pushMediator(name, screen, ...opening);
     return true;
+  }
+
+  /** Opens a screen because of a tap, and has the behaviour log know which. */
+  pushFrom<Name extends string>(tapped: Node | null | undefined, name: Name, ...opening: Opening<Name>): boolean {
+    if (tapped) BeMgr.it.bindView(name, BeTransVO.create(tapped));
+    return this.pushByName(name, ...opening);
   }
 
   pushMediator(name: string, screen: ScreenClass<any>, args?: unknown, after?: After) {

@@ -11,7 +11,6 @@ import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankPro
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { DynamicLotteryTimes } from '../../../../runtime/net/protocol/enums';
 import type { LuckyTurnItem } from '../../luckyTurn/item/LuckyTurnItem';
@@ -48,10 +47,7 @@ export class SubTurn extends ForwardSub<SubTurnUI> {
       [view.btnMe, 'DialogMy'],
       [view.btnMsg, 'DialogMsg'],
     ] as const)
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-        BeMgr.it.bindView(screen, BeTransVO.create(target));
-        ViewMgr.it.pushByName(screen);
-      });
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
     view.btnMsg.visible = !!config?.probability;
     view.lbEach.text = `每次抽奖可获得${config?.lotteryScore ?? 0}${Lang.p19}`;
     showPrice(config?.oneLotteryCost, view.imgOne, view.lblOne);

@@ -3,9 +3,9 @@ import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ComposeItemUI } from '../../../../gen/ui/ui/bag/item/ComposeItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import type { ItemComposeRef } from '../../../../model/item/ItemComposeRefMgr';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { openBound } from '../../item/itemActions';
 import { canCompose } from '../composing';
 
 export class ComposeItem extends ComposeItemUI {
@@ -36,6 +36,6 @@ export class ComposeItem extends ComposeItemUI {
   }
 
   private open(click: PointerEvent) {
-    if (this.row) openBound('ItemComposeDialog', [this.row], click);
+    if (this.row) ViewMgr.it.pushFrom(click.target, 'ItemComposeDialog', [this.row]);
   }
 }

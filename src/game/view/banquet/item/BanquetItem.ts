@@ -9,7 +9,6 @@ import { BanquetProxy } from '../../../../model/banquet/BanquetProxy';
 import { RankActivityTitleRefMgr } from '../../../../model/banquet/RankActivityTitleRefMgr';
 import { DressHelper } from '../../../../model/dress/DressHelper';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const PORTRAIT = 'BanquetDialog';
@@ -51,7 +50,6 @@ export class BanquetItem extends BanquetItemUI {
     BeMgr.it.bindCode(target, CmdCode.DynamicBanquetTakeReward);
     BanquetProxy.re.sendBanquetTakeReward(place.index);
     if (!place.clothingRefId.length) return;
-    BeMgr.it.bindView(PORTRAIT, BeTransVO.create(target));
-    ViewMgr.it.pushByName(PORTRAIT, [place]);
+    ViewMgr.it.pushFrom(target, PORTRAIT, [place]);
   }
 }

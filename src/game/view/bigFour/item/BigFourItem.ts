@@ -26,10 +26,9 @@ export class BigFourItem extends BigFourItemUI {
       BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(target));
       UIHelper.showItemGetWay(this.cost);
     });
-    this.imgTalent.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('TalentDetailedView', BeTransVO.create(target));
-      ViewMgr.it.pushByName('TalentDetailedView', [this.talentId]);
-    });
+    this.imgTalent.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'TalentDetailedView', [this.talentId]),
+    );
   }
 
   private get row(): BigFourTalentExchangeRef {
@@ -69,10 +68,7 @@ export class BigFourItem extends BigFourItemUI {
       slot.visible = !!skill;
       if (!skill) return;
       (slot.getChildByName('imgSkill') as Image).skin = PathUtil.getSkill(skill.icon);
-      slot.clickHandler = ({ target }: PointerEvent) => {
-        BeMgr.it.bindView('BigFourSkillDescDialog', BeTransVO.create(target));
-        ViewMgr.it.pushByName('BigFourSkillDescDialog', skill);
-      };
+      slot.clickHandler = ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, 'BigFourSkillDescDialog', skill);
     });
   }
 

@@ -14,8 +14,6 @@ import type { IndustryInfoVO } from '../../../../model/building/IndustryInfoVO';
 import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { ItemTalentBox } from '../../item/item/ItemTalentBox';
 
 const FROM = 'BuildingMakeMoneyDialog';
@@ -58,7 +56,6 @@ export class BuildingMakeMoneyItem extends BuildingMakeMoneyItemUI {
   private enter({ target }: PointerEvent) {
     if (!OpenMgr.checkTipsOpen(eFnId.industry)) return;
     const screen = this.info.isUnlock ? 'IndustryMain' : 'BuildingBuildlDialog';
-    BeMgr.it.bindView(screen, BeTransVO.create(target));
-    ViewMgr.it.pushByName(screen, [this.info.refId, FROM]);
+    ViewMgr.it.pushFrom(target, screen, [this.info.refId, FROM]);
   }
 }

@@ -17,7 +17,6 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { AutoAssetMgr } from '../../../../runtime/assets/AutoAssetMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { buyFurniture } from '../buyFurniture';
 
@@ -81,7 +80,6 @@ export class IndustryDecorateItem extends IndustryDecorateItemUI {
       AppFacade.it.sendNotification(NotifyName.IndustryFurniturePreview, this.row?.refId);
       return;
     }
-    BeMgr.it.bindView('IndustryFurnitureInfo', BeTransVO.create(target));
-    ViewMgr.it.pushByName('IndustryFurnitureInfo', this.row);
+    ViewMgr.it.pushFrom(target, 'IndustryFurnitureInfo', this.row);
   }
 }

@@ -3,9 +3,9 @@ import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdBuildingStarNewRankPlayer } from '../../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarAuditionRankItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarAuditionRankItemUI';
 import { AccountManager } from '../../../../login/account/AccountManager';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { BuildingStarNewRankRefMgr } from '../../../../model/buildingStar/BuildingStarNewRankRefMgr';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
-import { openBound } from '../../item/itemActions';
 
 /** A place that nobody has is told by its rank alone. */
 export type HeatPlace = Pick<CmdBuildingStarNewRankPlayer, 'rank'> & Partial<CmdBuildingStarNewRankPlayer>;
@@ -19,8 +19,8 @@ export class BuildingNewStarAuditionRankItem extends BuildingNewStarAuditionRank
 
   constructor() {
     super();
-    this.btnLook.on(NodeEvent.Tap, this, (event: PointerEvent) =>
-      openBound('BuildingNewStarSchemeRankPreView', this.place?.playerId ?? 0, event),
+    this.btnLook.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'BuildingNewStarSchemeRankPreView', this.place?.playerId ?? 0),
     );
     this.head.on(NodeEvent.Tap, this, () => {
       const { playerId = 0, serverId = 0 } = this.place ?? {};

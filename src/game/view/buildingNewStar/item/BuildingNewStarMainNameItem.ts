@@ -7,13 +7,13 @@ import { longToNumber } from '../../../../core/util/longToNumber';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { BuildingNewStarMainNameItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarMainNameItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewTimeRefMgr } from '../../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { BuildingStarUtil } from '../../../../model/buildingStar/BuildingStarUtil';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
-import { openBound } from '../../item/itemActions';
 import { CountDown } from '../CountDown';
 import { posterOf } from '../posterOf';
 
@@ -25,7 +25,9 @@ export class BuildingNewStarMainNameItem extends BuildingNewStarMainNameItemUI {
 
   constructor() {
     super();
-    this.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound('BuildingNewStarAuditionView', null, event));
+    this.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'BuildingNewStarAuditionView'),
+    );
   }
 
   setData() {

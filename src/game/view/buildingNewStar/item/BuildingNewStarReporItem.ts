@@ -5,10 +5,10 @@ import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdBuildingStarNewReport } from '../../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarReporItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarReporItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { BuildingStarNewRankRefMgr } from '../../../../model/buildingStar/BuildingStarNewRankRefMgr';
 import { serverName } from '../../../../model/kfRankActivity/serverName';
 import { CmdBuildingStarNewPKResult } from '../../../../runtime/net/protocol/enums';
-import { openBound } from '../../item/itemActions';
 
 const { TYPE_PK_WIN, TYPE_PK_DRAW, TYPE_PK_LOST } = CmdBuildingStarNewPKResult;
 const results: Record<number, () => [text: string, ground: number]> = {
@@ -24,8 +24,8 @@ export class BuildingNewStarReporItem extends BuildingNewStarReporItemUI {
 
   constructor() {
     super();
-    this.btnLook.on(NodeEvent.Tap, this, (event: PointerEvent) =>
-      openBound('BuildingNewStarSchemePreView', this.uniqueId, event),
+    this.btnLook.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'BuildingNewStarSchemePreView', this.uniqueId),
     );
   }
 

@@ -2,14 +2,15 @@
 import { eFnId } from '../../../../core/defs/eFnId';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
-import { openBound } from '../../item/itemActions';
 
 export function bindPlate(plate: Node, draw: () => void) {
   plate.on(NodeEvent.Tap, plate, (event: PointerEvent) => {
     // Others show theirs to her from the start.
-    if (OpenMgr.checkTipsOpen(eFnId.BuildingStar, event)) openBound('BuildingNewStarCoffeeTableMainView', null, event);
+    if (OpenMgr.checkTipsOpen(eFnId.BuildingStar, event))
+      ViewMgr.it.pushFrom(event.target, 'BuildingNewStarCoffeeTableMainView');
   });
   EventCenter.ED.on(CmdCode.BuildingStarLevelUp, plate, draw);
 }

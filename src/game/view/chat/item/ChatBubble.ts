@@ -13,8 +13,6 @@ import { ChatUtils } from '../../../../model/chat/ChatUtils';
 import { MsgUtil } from '../../../../model/chat/MsgUtil';
 import { PlayerProxy } from '../../../../model/player/PlayerProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';
 import { isAcross } from './ChatSpeaker';
 import { bubbleText, GAP, needsWarning, WARNING } from './lineKinds';
@@ -97,8 +95,7 @@ export class ChatBubble extends ChatBubbleUI {
 
   private interact({ target }: PointerEvent) {
     const { playerId = 0, playerName: name = '', serverId = 0 } = this.chat.sender ?? {};
-    BeMgr.it.bindView('ChatInteractDialog', BeTransVO.create(target));
-    ViewMgr.it.pushByName('ChatInteractDialog', { playerId, name, serverId });
+    ViewMgr.it.pushFrom(target, 'ChatInteractDialog', { playerId, name, serverId });
   }
 }
 

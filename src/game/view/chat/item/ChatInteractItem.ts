@@ -6,8 +6,6 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { SpokesmanProxy } from '../../../../model/spokesman/SpokesmanProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 
 export interface Interaction {
   player: { playerId: number; name: string; serverId?: number };
@@ -48,7 +46,6 @@ export class ChatInteractItem extends PlayerActionItemUI {
     }
     const [option] = InteractionOptionRefMgr.it.getInteractionOptionRefs(operationId);
     const screen = option?.operateRefId === SIGNBOARD ? 'ChatInteractPrank1Dialog' : 'ChatInteractPrank2Dialog';
-    BeMgr.it.bindView(screen, BeTransVO.create(this));
-    ViewMgr.it.pushByName(screen, this.record);
+    ViewMgr.it.pushFrom(this, screen, this.record);
   }
 }

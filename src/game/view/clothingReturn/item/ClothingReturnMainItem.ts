@@ -10,8 +10,6 @@ import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivity
 import type { ClothingReturnConfigRef } from '../../../../model/clothingReturn/ClothingReturnBO';
 import { ClothingReturnProxy } from '../../../../model/clothingReturn/ClothingReturnProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 
 interface Part {
   name: string;
@@ -75,7 +73,6 @@ export class ClothingReturnMainItem extends ClothingReturnMainItemUI {
       UIHelper.showTips(Lang.x201);
       return;
     }
-    BeMgr.it.bindView(part.screen, BeTransVO.create(target));
-    ViewMgr.it.pushByName(part.screen);
+    ViewMgr.it.pushFrom(target, part.screen);
   }
 }

@@ -3,8 +3,6 @@ import { Lang } from '../../../../core/text/Lang';
 import type { PointerEvent } from '../../../../engine';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { buysLeftOf } from './itemLimits';
 
 const DIALOG = 'CommonVipBuyCountDialog';
@@ -12,7 +10,6 @@ const DIALOG = 'CommonVipBuyCountDialog';
 export class CommonAlertPurLogic {
   static onClickAdd(refId: number, event?: PointerEvent | null) {
     if (buysLeftOf(refId).count <= 0) return UIHelper.showTips(Lang.p121);
-    BeMgr.it.bindView(DIALOG, BeTransVO.create(event?.target));
-    ViewMgr.it.pushByName(DIALOG, refId);
+    ViewMgr.it.pushFrom(event?.target, DIALOG, refId);
   }
 }

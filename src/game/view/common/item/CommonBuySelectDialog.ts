@@ -12,7 +12,6 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { VipProxy } from '../../../../model/vip/VipProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { buysLeftOf } from './itemLimits';
 
@@ -112,8 +111,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
       // A refusal has been told already.
       ItemProxy.re.sendItemUse(item.itemRefId, 1);
     } else {
-      BeMgr.it.bindView('ItemUseDialog', BeTransVO.create(event.target));
-      ViewMgr.it.pushByName('ItemUseDialog', [item, eUSE_DECOMPOSE.use]);
+      ViewMgr.it.pushFrom(event.target, 'ItemUseDialog', [item, eUSE_DECOMPOSE.use]);
     }
     this.destroy();
   }

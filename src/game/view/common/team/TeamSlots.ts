@@ -5,8 +5,6 @@
 import { type List, NodeEvent, type PointerEvent } from '../../../../engine';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { isFull, strongest, type Team, type TeamRules, teamOf } from '../../../../model/talent/teams';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { ItemTalentBox } from '../../item/item/ItemTalentBox';
 import type { TeamPickerArgs } from './TeamPickerDialog';
 
@@ -47,8 +45,7 @@ export class TeamSlots {
   private pick(index: number) {
     const { picker } = this;
     const args: TeamPickerArgs = [this.ids, ({ talents }) => this.set(talents)];
-    BeMgr.it.bindView(picker, BeTransVO.create(this.list.getCell(index)));
-    ViewMgr.it.pushByName(picker, args);
+    ViewMgr.it.pushFrom(this.list.getCell(index), picker, args);
   }
 }
 

@@ -7,8 +7,6 @@ import { CyclicityCollectViewUI } from '../../../../gen/ui/ui/cyclicity/Cyclicit
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
 import type { CyclicityActivityCollectRef } from '../../../../model/cyclicity/cyclicityTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CyclicityCollectItem } from '../item/CyclicityCollectItem';
 import { CyclicityPage, untilText } from './CyclicityPage';
@@ -23,10 +21,9 @@ export class CyclicityCollectView extends CyclicityPage<CyclicityCollectViewUI> 
 
   override onInitUI() {
     super.onInitUI();
-    this.view.btnBag.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('BagView1', BeTransVO.create(target));
-      ViewMgr.it.pushByName('BagView1', eITEM_TYPE.dyActivityItem);
-    });
+    this.view.btnBag.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'BagView1', eITEM_TYPE.dyActivityItem),
+    );
     void CyclicityActivityProxy.re.sendCyclicityActivityCollectEnter();
   }
 

@@ -9,8 +9,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { DesignWorkshopProxy } from '../../../../model/designWorkshop/DesignWorkshopProxy';
 import type { DesignWorkshopSuitRef } from '../../../../model/designWorkshop/DesignWorkshoRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 
 const [COMPLETE, UNFINISHED] = ['#57a74f', '#Fe5757'];
 
@@ -49,7 +47,6 @@ export class DesignWorkshopMainItem extends DesignWorkshopMainItemUI {
       UIHelper.showTips(Lang.zz92);
       return;
     }
-    BeMgr.it.bindView('DesignWorkshopMakeView', BeTransVO.create(this));
-    ViewMgr.it.pushByName('DesignWorkshopMakeView', [this.suitRefId]);
+    ViewMgr.it.pushFrom(this, 'DesignWorkshopMakeView', [this.suitRefId]);
   }
 }

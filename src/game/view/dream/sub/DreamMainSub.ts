@@ -8,8 +8,6 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import type { DressShopItemInfo } from '../../../../model/dress/DressShopItemInfo';
 import { ItemProxy } from '../../../../model/item/ItemProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { showGarment } from '../../dress/sub/showGarment';
 import { ColouredGlazeExchangeDialog } from '../ColouredGlazeExchangeDialog';
 
@@ -42,7 +40,6 @@ export class DreamMainSub extends DreamMainSubUI {
       UIHelper.showTips(Lang.y53);
       return;
     }
-    BeMgr.it.bindView(ColouredGlazeExchangeDialog.NAME, BeTransVO.create(target));
-    ViewMgr.it.pushByName(ColouredGlazeExchangeDialog.NAME, [shopId, piece]);
+    ViewMgr.it.pushFrom(target, ColouredGlazeExchangeDialog.NAME, [shopId, piece]);
   }
 }

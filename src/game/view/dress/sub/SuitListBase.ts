@@ -14,8 +14,6 @@ import {
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { DressProxy } from '../../../../model/dress/DressProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import type { TitleResInfoItem } from '../../common/item/TitleResInfoItem';
 import { DressSuitListItem } from '../item/DressSuitListItem';
 
@@ -51,14 +49,10 @@ export abstract class SuitListBase<View extends SuitListUI> extends BaseMediator
     const { viewRes1, viewRes2, viewRes3, btnAttr, btnSearch, btnCloseSearch } = this.view;
     for (const [index, counter] of [viewRes1, viewRes2, viewRes3].entries())
       counter.dataSource = [eItem.NEEDLEWORK, eItem.CLOTH, eItem.FLARESTAR][index];
-    btnAttr.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('SuitPropDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('SuitPropDialog');
-    });
-    btnSearch.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('SuitSearchDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('SuitSearchDialog', [this.showFound.bind(this), this.suits]);
-    });
+    btnAttr.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, 'SuitPropDialog'));
+    btnSearch.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'SuitSearchDialog', [this.showFound.bind(this), this.suits]),
+    );
     btnCloseSearch.on(NodeEvent.Tap, this, this.endSearch);
     this.showProgress();
   }
@@ -80,8 +74,7 @@ export abstract class SuitListBase<View extends SuitListUI> extends BaseMediator
     list.renderHandler = (cell: DressSuitListItem, index: number) => cell.update(suits[index], isRaising);
     list.mouseHandler = ({ type, target }: PointerEvent, index: number) => {
       if (type !== NodeEvent.Tap || !suits[index]) return;
-      BeMgr.it.bindView('DressSuitUpgradeView', BeTransVO.create(target));
-      ViewMgr.it.pushByName('DressSuitUpgradeView', [suits, index, isRaising, this.mediatorName]);
+      ViewMgr.it.pushFrom(target, 'DressSuitUpgradeView', [suits, index, isRaising, this.mediatorName]);
     };
     list.array = [...suits];
   }

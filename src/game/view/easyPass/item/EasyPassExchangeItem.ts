@@ -9,7 +9,6 @@ import { EasyPassProxy } from '../../../../model/easyPass/EasyPassProxy';
 import type { EasyPassExchangeRef } from '../../../../model/easyPass/easyPassTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 export class EasyPassExchangeItem extends EasyPassExchangeItemUI {
@@ -49,8 +48,15 @@ export class EasyPassExchangeItem extends EasyPassExchangeItemUI {
       const [goods] = ItemUtils.design2itemList(row.reward);
       const [price] = ItemUtils.design2itemList(row.cost);
       const confirm = (count: number) => this.send(row, count);
-      BeMgr.it.bindView('CommonBuyConfirmDialog2', BeTransVO.create(event.target));
-      ViewMgr.it.pushByName('CommonBuyConfirmDialog2', [goods, price, confirm, null, countLeft, true, Lang.p345]);
+      ViewMgr.it.pushFrom(event.target, 'CommonBuyConfirmDialog2', [
+        goods,
+        price,
+        confirm,
+        null,
+        countLeft,
+        true,
+        Lang.p345,
+      ]);
     }
   }
 

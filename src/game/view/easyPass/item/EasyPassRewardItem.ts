@@ -11,7 +11,6 @@ import { EasyPassProxy } from '../../../../model/easyPass/EasyPassProxy';
 import type { EasyPassLevelRewardRef } from '../../../../model/easyPass/easyPassTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemBox } from '../../item/item/ItemBox';
 
@@ -68,8 +67,7 @@ export class EasyPassRewardItem extends EasyPassRewardItemUI {
       BeMgr.it.bindCode(target, CmdCode.DynamicEasyPassTakeLevelReward);
       EasyPassProxy.re.sendDynamicEasyPassTakeLevelReward(this.row.level);
     } else if (this.canTakePlus) {
-      BeMgr.it.bindView('EasyPassBuyPassView', BeTransVO.create(target));
-      ViewMgr.it.pushByName('EasyPassBuyPassView', 'EasyPassView');
+      ViewMgr.it.pushFrom(target, 'EasyPassBuyPassView', 'EasyPassView');
     }
   }
 }

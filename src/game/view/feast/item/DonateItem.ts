@@ -10,7 +10,6 @@ import type { ReceptionItemRef } from '../../../../model/feast/receptionTables';
 import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { PACKS } from '../FeastShop';
 
@@ -41,8 +40,7 @@ export class DonateItem extends DonateItemUI {
   private donate({ target }: PointerEvent) {
     const { itemRefId, owned } = this;
     if (!owned) {
-      BeMgr.it.bindView('FeastShop', BeTransVO.create(target));
-      ViewMgr.it.pushByName('FeastShop', PACKS);
+      ViewMgr.it.pushFrom(target, 'FeastShop', PACKS);
       return;
     }
     BeMgr.it.bindCode(target, CmdCode.ReceptionFeastDonate);

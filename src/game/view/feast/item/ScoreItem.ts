@@ -7,8 +7,6 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { FeastProxy } from '../../../../model/feast/FeastProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { nameOf } from '../rankFace';
 
 export class ScoreItem extends ScoreItemUI {
@@ -31,7 +29,6 @@ export class ScoreItem extends ScoreItemUI {
 
   private loot({ target }: PointerEvent) {
     if (!FeastProxy.re.getBoss()?.hp) return UIHelper.showTips(Lang.w164);
-    BeMgr.it.bindView('PlunderDialog', BeTransVO.create(target));
-    ViewMgr.it.pushByName('PlunderDialog', [this.rival, '']);
+    ViewMgr.it.pushFrom(target, 'PlunderDialog', [this.rival, '']);
   }
 }

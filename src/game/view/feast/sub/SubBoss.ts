@@ -17,7 +17,6 @@ import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { askPrice } from '../askPrice';
 import { ScoreItem } from '../item/ScoreItem';
@@ -64,10 +63,7 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     view.btnBuyLoot.on(NodeEvent.Tap, this, this.buyLoot);
     view.btnAvenge.on(NodeEvent.Tap, this, () => avenge(this.robbery));
     const open = (button: Node, name: 'BossRankDialog' | 'RevengeDialog') =>
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-        BeMgr.it.bindView(name, BeTransVO.create(target));
-        ViewMgr.it.pushByName(name);
-      });
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, name));
     open(view.btnRank, 'BossRankDialog');
     open(view.btnRevenge, 'RevengeDialog');
     for (const [node, path, options] of this.badges) RPMgr.setNode(node, path, null, options);

@@ -10,8 +10,6 @@ import { SubFeastUI } from '../../../../gen/ui/ui/feast/sub/SubFeastUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { FeastProxy } from '../../../../model/feast/FeastProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemCountChangedFlyItem } from '../../common/item/ItemCountChangedFlyItem';
 import { DonateItem } from '../item/DonateItem';
@@ -32,10 +30,7 @@ export class SubFeast extends BaseSubMediator<SubFeastUI> {
   override onInitUI() {
     const { btnRank, btnReward } = this.view;
     const open = (button: Node, name: 'ScoreRankDialog' | 'ScoreRewardDialog') =>
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-        BeMgr.it.bindView(name, BeTransVO.create(target));
-        ViewMgr.it.pushByName(name);
-      });
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, name));
     open(btnRank, 'ScoreRankDialog');
     open(btnReward, 'ScoreRewardDialog');
     RPMgr.setNode(btnReward, feastPath('item', 'feastReward'));

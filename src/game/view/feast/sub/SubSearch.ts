@@ -19,7 +19,6 @@ import { serverName } from '../../../../model/kfRankActivity/serverName';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { askPrice } from '../askPrice';
 import { feastPath } from '../RPFeastCtrl';
@@ -57,8 +56,7 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
     const open = (button: Node, name: Dialog, needsTime: boolean) =>
       button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
         if (needsTime && !this.isRunning) return UIHelper.showTips(Lang.p510);
-        BeMgr.it.bindView(name, BeTransVO.create(target));
-        ViewMgr.it.pushByName(name);
+        ViewMgr.it.pushFrom(target, name);
       });
     open(view.btnRank, 'FeastRank', false);
     open(view.btnRankReward, 'FeastRankReward', false);

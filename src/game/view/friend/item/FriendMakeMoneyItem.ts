@@ -10,8 +10,6 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { BuildingRefMgr } from '../../../../model/building/config/BuildingRefMgr';
 import { EMPTY_SEAT } from '../../../../model/building/IndustryInfoVO';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { ItemTalentBox } from '../../item/item/ItemTalentBox';
 import { skillBonus } from '../skillBonus';
 
@@ -60,7 +58,6 @@ export class FriendMakeMoneyItem extends BuildingMakeMoneyItemUI {
   }
 
   private enter({ target }: PointerEvent) {
-    BeMgr.it.bindView('IndustryViewOthers', BeTransVO.create(target));
-    ViewMgr.it.pushByName('IndustryViewOthers', [this.row.shops, this.row.shop.baseInfo?.refId]);
+    ViewMgr.it.pushFrom(target, 'IndustryViewOthers', [this.row.shops, this.row.shop.baseInfo?.refId]);
   }
 }

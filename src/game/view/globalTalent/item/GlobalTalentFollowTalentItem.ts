@@ -2,9 +2,10 @@
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdGlobalTalentVO } from '../../../../gen/proto/globalTalent_pb';
 import { GlobalTalentFollowTalentItemUI } from '../../../../gen/ui/ui/globalTalent/item/GlobalTalentFollowTalentItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { GlobalTalentCityRefMgr } from '../../../../model/globalTalent/config/GlobalTalentCityRefMgr';
 import { GlobalTalentRefMgr } from '../../../../model/globalTalent/config/GlobalTalentRefMgr';
-import { countText, hasReward, levelOf, openFrom, showHost, tellNoneLeft, visit, visitsLeft } from '../visits';
+import { countText, hasReward, levelOf, showHost, tellNoneLeft, visit, visitsLeft } from '../visits';
 
 export class GlobalTalentFollowTalentItem extends GlobalTalentFollowTalentItemUI {
   override $varName = 'GlobalTalentFollowTalentItem';
@@ -12,12 +13,12 @@ export class GlobalTalentFollowTalentItem extends GlobalTalentFollowTalentItemUI
 
   constructor() {
     super();
-    this.btnAdd.on(NodeEvent.Tap, this, (click: PointerEvent) =>
-      openFrom(click, 'GlobalTalentBuyGift', this.talentRefId),
+    this.btnAdd.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'GlobalTalentBuyGift', this.talentRefId),
     );
     this.btnGive.on(NodeEvent.Tap, this, (click: PointerEvent) => visit(this.talentRefId, click, tellNoneLeft));
-    this.boxPainting.on(NodeEvent.Tap, this, (click: PointerEvent) =>
-      openFrom(click, 'GlobalTalentGiveGiftDialog', [this.talentRefId]),
+    this.boxPainting.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'GlobalTalentGiveGiftDialog', [this.talentRefId]),
     );
   }
 

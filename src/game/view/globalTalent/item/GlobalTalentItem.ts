@@ -3,12 +3,13 @@
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GlobalTalentTalentItemUI } from '../../../../gen/ui/ui/globalTalent/item/GlobalTalentTalentItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { GlobalTalentCityRefMgr } from '../../../../model/globalTalent/config/GlobalTalentCityRefMgr';
 import type { GlobalTalentRef } from '../../../../model/globalTalent/config/GlobalTalentRefMgr';
 import { GlobalTalentProxy } from '../../../../model/globalTalent/GlobalTalentProxy';
 import { SoulmateRefMgr } from '../../../../model/soulmate/config/SoulmateRefMgr';
 import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
-import { countText, hasReward, levelOf, openFrom, showHost, toggleFocus, visit } from '../visits';
+import { countText, hasReward, levelOf, showHost, toggleFocus, visit } from '../visits';
 
 export class GlobalTalentItem extends GlobalTalentTalentItemUI {
   override $varName = 'GlobalTalentItem';
@@ -16,7 +17,7 @@ export class GlobalTalentItem extends GlobalTalentTalentItemUI {
 
   constructor() {
     super();
-    const buy = (click: PointerEvent) => openFrom(click, 'GlobalTalentBuyGift', this.talentRefId);
+    const buy = ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, 'GlobalTalentBuyGift', this.talentRefId);
     for (const mark of [this.btnFocus, this.imgFocus])
       mark.on(NodeEvent.Tap, this, (click: PointerEvent) => toggleFocus(this.talentRefId, click));
     this.btnAdd.on(NodeEvent.Tap, this, buy);
@@ -44,6 +45,6 @@ export class GlobalTalentItem extends GlobalTalentTalentItemUI {
   private open(click: PointerEvent) {
     const { talentRefId } = this;
     if (this.boxGive.visible && GlobalTalentProxy.re.isUnlock(talentRefId))
-      openFrom(click, 'GlobalTalentGiveGiftDialog', [talentRefId]);
+      ViewMgr.it.pushFrom(click.target, 'GlobalTalentGiveGiftDialog', [talentRefId]);
   }
 }

@@ -11,7 +11,6 @@ import { GrowFundProxy } from '../../../../model/growFund/GrowFundProxy';
 import { GrowFundUtil } from '../../../../model/growFund/GrowFundUtil';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { GrowFundRewardItem } from './GrowFundRewardItem';
 
@@ -47,8 +46,10 @@ export class GrowFundItem extends GrowFundItemUI {
     const activityId = step.getActivityId();
     if (step.state === GrowFundState.Locked) return this.unlock(event);
     if (step.state === GrowFundState.FreeTaken) {
-      BeMgr.it.bindView('GrowFundInvestView', BeTransVO.create(event.target));
-      ViewMgr.it.pushByName('GrowFundInvestView', [activityId, () => GrowFundUtil.growthFundBuy(activityId)]);
+      ViewMgr.it.pushFrom(event.target, 'GrowFundInvestView', [
+        activityId,
+        () => GrowFundUtil.growthFundBuy(activityId),
+      ]);
       return;
     }
     BeMgr.it.bindCode(event.target, CmdCode.DynamicGrowFundReward);

@@ -6,7 +6,6 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { eGuildBox, type GuildBuildBoxShowVO } from '../../../../model/guild/GuildBuildBoxShowVO';
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 interface Chest {
@@ -57,7 +56,6 @@ export class GuildBuildBoxItem extends GuildBuildBoxItemUI {
       GuildProxy.re.sendGuildConstructBoxRewardReqMsg(id);
       return;
     }
-    BeMgr.it.bindView('GuildBuildRewardPreviewDialog', BeTransVO.create(target));
-    ViewMgr.it.pushByName('GuildBuildRewardPreviewDialog', [id]);
+    ViewMgr.it.pushFrom(target, 'GuildBuildRewardPreviewDialog', [id]);
   }
 }

@@ -4,8 +4,6 @@ import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GuildListRankItemUI } from '../../../../gen/ui/ui/guild/item/GuildListRankItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import type { GuildListItemShowVO } from '../../../../model/guild/GuildListItemShowVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 
 const MEDALS = 3;
 
@@ -15,10 +13,9 @@ export class GuildListRankItem extends GuildListRankItemUI {
 
   constructor() {
     super();
-    this.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('GuildDetailedInfoDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('GuildDetailedInfoDialog', [this.guild.getID(), this.guild.getPower()]);
-    });
+    this.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'GuildDetailedInfoDialog', [this.guild.getID(), this.guild.getPower()]),
+    );
   }
 
   setData(guild: GuildListItemShowVO) {

@@ -46,7 +46,6 @@ export class GuildMemberListItem extends GuildMemberListItemUI {
     const away = TimerUtils.serverTime - longToNumber(this.row.member.getInfo().offlineTime);
     const needed = GuildConfigRefMgr.it.getGuildConfigRefById(1)?.dhLeaderTime ?? Number.POSITIVE_INFINITY;
     if (away < needed * Second) return UIHelper.showTips(Lang.w282);
-    BeMgr.it.bindView('GuildAppointImpeachmentDialog', BeTransVO.create(target));
-    ViewMgr.it.pushByName('GuildAppointImpeachmentDialog');
+    ViewMgr.it.pushFrom(target, 'GuildAppointImpeachmentDialog');
   }
 }

@@ -38,8 +38,7 @@ export class GuildInfoView extends BaseSubMediator<GuildInfoViewUI> {
     const opens = (node: Node, isAllowed: () => boolean, screen: string) =>
       node.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
         if (!isAllowed()) return UIHelper.showTips(GuildConst.GUILD_JURISDICTION_NOT_ENOUGH_TIP);
-        BeMgr.it.bindView(screen, BeTransVO.create(target));
-        ViewMgr.it.pushByName(screen);
+        ViewMgr.it.pushFrom(target, screen);
       });
     opens(view.boxBadge, () => this.guild.isCanChangeBadge(), 'GuildBadgeDialog');
     opens(view.btnName, () => this.guild.isCanChangeGuildName(), 'GuildChangeNameDialog');

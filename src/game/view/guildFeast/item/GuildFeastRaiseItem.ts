@@ -10,8 +10,6 @@ import { GuildFeastProxy } from '../../../../model/guild/GuildFeastProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdGuildFeastStatus } from '../../../../runtime/net/protocol/enums';
 import { dressButton } from '../../common/dressButton';
 
@@ -21,10 +19,9 @@ export class GuildFeastRaiseItem extends GuildFeastRaiseItemUI {
 
   constructor() {
     super();
-    this.btnDonate.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('GuildFeastBuySingleDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('GuildFeastBuySingleDialog', [this.dish]);
-    });
+    this.btnDonate.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'GuildFeastBuySingleDialog', [this.dish]),
+    );
   }
 
   setData(dish: GuildFeastTaskRef) {

@@ -8,7 +8,6 @@ import { GuildPublicityConfigRefMgr } from '../../../../model/guild/config/Guild
 import { GuildPublicityProxy } from '../../../../model/guild/GuildPublicityProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPlayerGuildPublicityType } from '../../../../runtime/net/protocol/enums';
 
@@ -42,8 +41,7 @@ export class GuildPublicityItem extends GuildPublicityItemUI {
 
   /** The place beside her is empty as long as this shows. */
   private findPartner({ target }: PointerEvent) {
-    BeMgr.it.bindView('GuildPublicityCooView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('GuildPublicityCooView');
+    ViewMgr.it.pushFrom(target, 'GuildPublicityCooView');
   }
 
   private choose({ target }: PointerEvent) {

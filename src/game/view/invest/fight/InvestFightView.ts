@@ -8,8 +8,6 @@ import { InvestFightViewUI } from '../../../../gen/ui/ui/invest/fight/InvestFigh
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { DressHelper } from '../../../../model/dress/DressHelper';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { InvestFightCard } from './InvestFightCard';
 import type { InvestFightHp } from './InvestFightHp';
 import { type FightSide, InvestFightUtils } from './InvestFightUtils';
@@ -172,8 +170,7 @@ export class InvestFightView extends BaseMediator<InvestFightViewUI> {
     this.isSkipped = true;
     timer.clearAll(this);
     const [isWin, , attacker, defender] = this.getArgs<ScreenArgs['InvestFightView']>();
-    if (event) BeMgr.it.bindView(RESULT, BeTransVO.create(event.target));
-    ViewMgr.it.pushByName(RESULT, [isWin, attacker, defender]);
+    ViewMgr.it.pushFrom(event?.target, RESULT, [isWin, attacker, defender]);
   }
 }
 

@@ -10,7 +10,6 @@ import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
 import type { InvestGuildPointRef } from '../../../../model/invest/InvestTables';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { dressButton } from '../../common/dressButton';
-import { openBound } from '../../item/itemActions';
 
 export class InvestDonateItem extends InvestDonateItemUI {
   override $varName = 'InvestDonateItem';
@@ -38,7 +37,7 @@ export class InvestDonateItem extends InvestDonateItemUI {
 
   private go(event: PointerEvent) {
     const { building: ref, item: itemVO } = this;
-    if (itemVO.getBagCount() > 0) return openBound('InvestBuildingDonateView', { ref, itemVO }, event);
+    if (itemVO.getBagCount() > 0) return ViewMgr.it.pushFrom(event.target, 'InvestBuildingDonateView', { ref, itemVO });
     const cityId = InvestRefMgr.it.getItemDonateRef(itemVO.itemRefId)?.cityId;
     ViewMgr.it.popByName('InvestBuildingMsgView');
     ViewMgr.it.popByName('InvestBuildingView');

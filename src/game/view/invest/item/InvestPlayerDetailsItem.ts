@@ -2,10 +2,10 @@
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { InvestPlayerDetailsItemUI } from '../../../../gen/ui/ui/invest/item/InvestPlayerDetailsItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import type { InvestPointInfoVO } from '../../../../model/invest/InvestPointInfoVO';
 import { InvestUtils } from '../../../../model/invest/InvestUtils';
 import { countDown } from '../../common/countDown';
-import { openBound } from '../../item/itemActions';
 import { showStation } from './showStation';
 
 export class InvestPlayerDetailsItem extends InvestPlayerDetailsItemUI {
@@ -14,7 +14,9 @@ export class InvestPlayerDetailsItem extends InvestPlayerDetailsItemUI {
 
   constructor() {
     super();
-    this.btnChallenge.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound('InvestRepel', this.record, event));
+    this.btnChallenge.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'InvestRepel', this.record),
+    );
   }
 
   setData(record: InvestPointInfoVO) {

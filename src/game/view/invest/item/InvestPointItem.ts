@@ -4,12 +4,12 @@ import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { AppFacade } from '../../../../framework/AppFacade';
 import { InvestPointItemUI } from '../../../../gen/ui/ui/invest/item/InvestPointItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { InvestProxy } from '../../../../model/invest/InvestProxy';
 import type { InvestPointRef } from '../../../../model/invest/InvestTables';
 import { InvestUtils } from '../../../../model/invest/InvestUtils';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { dressButton } from '../../common/dressButton';
-import { openBound } from '../../item/itemActions';
 import { showOutput } from './perMinute';
 
 export class InvestPointItem extends InvestPointItemUI {
@@ -52,9 +52,9 @@ export class InvestPointItem extends InvestPointItemUI {
 
   private go(event: PointerEvent) {
     const record = InvestProxy.re.getPointInfoVO(this.point.refId);
-    if (!this.holder) return openBound('InvestOccupy', this.point, event);
-    if (!this.isOwn) return openBound('InvestRepel', record, event);
+    if (!this.holder) return ViewMgr.it.pushFrom(event.target, 'InvestOccupy', this.point);
+    if (!this.isOwn) return ViewMgr.it.pushFrom(event.target, 'InvestRepel', record);
     AppFacade.it.sendNotification(NotifyName.InvestCityLocation, this.point.cityId);
-    openBound('InvestMyInvest', undefined, event);
+    ViewMgr.it.pushFrom(event.target, 'InvestMyInvest');
   }
 }

@@ -3,12 +3,12 @@ import { EInvestRankType } from '../../../../core/defs/EInvestRankType';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { InvestRankPRewardItemUI } from '../../../../gen/ui/ui/invest/item/InvestRankPRewardItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import type { InvestRankRef } from '../../../../model/invest/InvestTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { DesignationRefMgr } from '../../../../model/player/DesignationRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { ItemBox } from '../../item/item/ItemBox';
-import { openBound } from '../../item/itemActions';
 import { showTier } from './showTier';
 
 export class InvestRankPRewardItem extends InvestRankPRewardItemUI {
@@ -19,7 +19,7 @@ export class InvestRankPRewardItem extends InvestRankPRewardItemUI {
     super();
     this.boxTitle.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       const title = DesignationRefMgr.it.getDesignationRefById(this.titleId);
-      if (title) openBound('PlayerTitleDetailView', title, event);
+      if (title) ViewMgr.it.pushFrom(event.target, 'PlayerTitleDetailView', title);
     });
   }
 

@@ -4,11 +4,11 @@ import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { InvestTeamItemUI } from '../../../../gen/ui/ui/invest/item/InvestTeamItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { InvestProxy } from '../../../../model/invest/InvestProxy';
 import { InvestUtils } from '../../../../model/invest/InvestUtils';
 import type { WarTeam } from '../../../../model/invest/warRecords';
-import { openBound } from '../../item/itemActions';
 import { showMembers } from './InvestTeamItemCell';
 
 const [TAKEN, FREE, ASIDE] = ['#b23a22', '#2f7d3b', '#8a6a4a'];
@@ -50,6 +50,6 @@ export class InvestTeamItem extends InvestTeamItemUI {
   private adjust(event: PointerEvent) {
     event.stopPropagation();
     if (this.point) return UIHelper.showTips(Lang.m197);
-    openBound('InvestSelectTalent', this.team, event);
+    ViewMgr.it.pushFrom(event.target, 'InvestSelectTalent', this.team);
   }
 }

@@ -5,6 +5,7 @@ import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { AppFacade } from '../../../../framework/AppFacade';
 import { MyTeamItemUI } from '../../../../gen/ui/ui/invest/item/MyTeamItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { InvestProxy } from '../../../../model/invest/InvestProxy';
 import { InvestUtils } from '../../../../model/invest/InvestUtils';
@@ -14,7 +15,6 @@ import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { countDown, stopCountDown } from '../../common/countDown';
-import { openBound } from '../../item/itemActions';
 
 export class MyTeamItem extends MyTeamItemUI {
   override $varName = 'MyTeamItem';
@@ -52,7 +52,7 @@ export class MyTeamItem extends MyTeamItemUI {
 
   private open(event: PointerEvent) {
     const { team, point } = this;
-    if (!team?.talents.length) return openBound('InvestSelectTalent', team, event);
+    if (!team?.talents.length) return ViewMgr.it.pushFrom(event.target, 'InvestSelectTalent', team);
     if (point) AppFacade.it.sendNotification(NotifyName.InvestCityLocation, point.getCityId());
   }
 

@@ -4,12 +4,12 @@ import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { escapeMarkup, type Image, type PointerEvent } from '../../../../engine';
 import type { CmdInvestPlayerVO } from '../../../../gen/proto/invest_pb';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { InvestUtils } from '../../../../model/invest/InvestUtils';
 import type { WarPlayer } from '../../../../model/invest/warRecords';
 import { serverName } from '../../../../model/kfRankActivity/serverName';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import type { IdentityHeadItem } from '../../identity/item/IdentityHeadItem';
-import { openBound } from '../../item/itemActions';
 
 export type Shown = Pick<
   WarPlayer,
@@ -34,5 +34,5 @@ export const tellPlace = (text: string, pointId: number, player?: CmdInvestPlaye
   onPaper(StringUtil.format(text, InvestUtils.getCityPointName(pointId), escapeMarkup(player?.playerName ?? '')));
 
 export const openPlayer = (player: Shown | undefined, event: PointerEvent) => {
-  if (player) openBound('InvestPlayerDetails', player, event);
+  if (player) ViewMgr.it.pushFrom(event.target, 'InvestPlayerDetails', player);
 };

@@ -2,9 +2,9 @@
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { WidgetCityInfoUI } from '../../../../gen/ui/ui/invest/widget/WidgetCityInfoUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { InvestProxy } from '../../../../model/invest/InvestProxy';
 import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
-import { openBound } from '../../item/itemActions';
 import { costText, productOf } from '../item/perMinute';
 
 const RICH = 3;
@@ -15,7 +15,9 @@ export class WidgetCityInfo extends WidgetCityInfoUI {
 
   constructor() {
     super();
-    this.btnEnter.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound('InvestCityDetails', this.cityId, event));
+    this.btnEnter.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'InvestCityDetails', this.cityId),
+    );
   }
 
   setData(cityId: number) {

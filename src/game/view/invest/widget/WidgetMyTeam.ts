@@ -4,9 +4,9 @@ import { NodeEvent, type PointerEvent, Tween } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { WidgetMyTeamUI } from '../../../../gen/ui/ui/invest/widget/WidgetMyTeamUI';
 import { SMediator } from '../../../../mg/view/common/SMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { InvestProxy } from '../../../../model/invest/InvestProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
-import { openBound } from '../../item/itemActions';
 import { MyTeamItem } from '../item/MyTeamItem';
 import { RPInvestPath } from '../RPInvestPath';
 
@@ -22,8 +22,8 @@ export class WidgetMyTeam extends SMediator {
     const { strip, view } = this;
     view.addChild(strip);
     strip.btnArrow.on(NodeEvent.Tap, this, this.fold);
-    strip.btnAdjust.on(NodeEvent.Tap, this, (event: PointerEvent) =>
-      openBound('InvestMyTeamList', [EInvestSelectTeamType.Formation, null], event),
+    strip.btnAdjust.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'InvestMyTeamList', [EInvestSelectTeamType.Formation, null]),
     );
     RPMgr.setNode(strip.btnAdjust, RPInvestPath.teamPath());
   }

@@ -9,7 +9,6 @@ import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
 import type { InvestmentWorldInfoVO } from '../../../../model/investment/InvestmentWorldInfoVO';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { countDown } from '../../common/countDown';
 import { ItemBox } from '../../item/item/ItemBox';
@@ -21,10 +20,9 @@ export class ApplyItem extends ApplyItemUI {
   constructor() {
     super();
     this.btnSee.on(NodeEvent.Tap, this, () => FriendUtil.showPlayerDetailView(this.invitation.playerId));
-    this.btnInvitation.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('SelectCombineDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('SelectCombineDialog', this.invitation.baseInfo.uniqueId);
-    });
+    this.btnInvitation.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'SelectCombineDialog', this.invitation.baseInfo.uniqueId),
+    );
     this.btnCancel.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       const { playerId, baseInfo } = this.invitation;
       BeMgr.it.bindCode(target, CmdCode.InvestmentListingTogether);

@@ -9,7 +9,6 @@ import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentIn
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemBox } from '../../item/item/ItemBox';
 
@@ -18,10 +17,9 @@ export class ProductItem extends ProductItemUI {
 
   constructor() {
     super();
-    this.btnCombine.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('CombineDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('CombineDialog', [this.project]);
-    });
+    this.btnCombine.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'CombineDialog', [this.project]),
+    );
     this.btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       BeMgr.it.bindCode(target, CmdCode.InvestmentReward);
       void InvestmentProxy.re.send1661(this.project.baseInfo.uniqueId);

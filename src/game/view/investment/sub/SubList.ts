@@ -14,7 +14,6 @@ import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../../sdk/SdkUtils';
 import { UnlockTip } from '../../common/item/UnlockTip';
@@ -73,8 +72,7 @@ export class SubList extends BaseSubMediator<SubListUI> {
   };
 
   private open(screen: string, { target }: PointerEvent) {
-    BeMgr.it.bindView(screen, BeTransVO.create(target));
-    ViewMgr.it.pushByName(screen);
+    ViewMgr.it.pushFrom(target, screen);
   }
 
   // ---- the projects

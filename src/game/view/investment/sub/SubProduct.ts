@@ -10,7 +10,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ProductItem } from '../item/ProductItem';
 
@@ -27,10 +26,7 @@ export class SubProduct extends BaseSubMediator<SubProductUI> {
 
   override onInitUI() {
     const { btn, btnReward, list } = this.view;
-    btn.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView(APPLICATIONS, BeTransVO.create(target));
-      ViewMgr.it.pushByName(APPLICATIONS);
-    });
+    btn.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, APPLICATIONS));
     btnReward.on(NodeEvent.Tap, this, this.claimAll);
     list.itemRender = ProductItem;
     list.renderHandler = (cell: ProductItem) => cell.update();

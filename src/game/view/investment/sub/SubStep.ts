@@ -21,7 +21,6 @@ import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
 import { comicAt, countOf, stepAt, totalOf } from '../../../../model/investment/projectSteps';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../../sdk/SdkUtils';
 import { UnlockTip } from '../../common/item/UnlockTip';
@@ -56,10 +55,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     const { btnInvest, boxAuto, btnTotal, btnAuto } = this.view;
     btnInvest.on(NodeEvent.Tap, this, this.onInvest);
     boxAuto.on(NodeEvent.Tap, this, this.onAuto);
-    btnTotal.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView(HISTORY, BeTransVO.create(target));
-      ViewMgr.it.pushByName(HISTORY);
-    });
+    btnTotal.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, HISTORY));
     btnAuto.addChild(this.unlockTip).pos(btnAuto.width / 2 - 90, -65);
     UIHelper.addVipUnlockItem(boxAuto, eFnId.autoInvestor);
   }

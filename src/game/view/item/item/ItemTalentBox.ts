@@ -13,7 +13,6 @@ import type { Seat } from '../../../../model/building/IndustryInfoVO';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { type TalentRef, TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const PICKER = 'TalentAppointmentDialog';
@@ -84,8 +83,7 @@ export class ItemTalentBox extends ItemTalentBoxUI {
     // The screen that shows a team opens what belongs to it.
     if (!this.seat) return;
     if (!this.seat.unlock) return UIHelper.showTips(this.seat.notUnlockString);
-    BeMgr.it.bindView(PICKER, BeTransVO.create(target));
-    ViewMgr.it.pushByName(PICKER, [this.industryRefId, this.index, this.seat]);
+    ViewMgr.it.pushFrom(target, PICKER, [this.industryRefId, this.index, this.seat]);
   }
 
   private leave(event: PointerEvent) {

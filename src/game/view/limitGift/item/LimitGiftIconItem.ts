@@ -10,8 +10,6 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { ViewTipsHelper } from '../../../../mg/view/tips/ViewTipsHelper';
 import { LimitGiftProxy } from '../../../../model/limitGift/LimitGiftProxy';
 import { LimitGiftRefMgr } from '../../../../model/limitGift/LimitGiftRefMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../../sdk/SdkUtils';
 
@@ -28,10 +26,7 @@ export class LimitGiftIconScript extends SMediator<LimitGiftIconItem> {
   static override readonly NAME = 'LimitGiftIconItem';
 
   override onRegister() {
-    this.view.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView(DIALOG, BeTransVO.create(target));
-      ViewMgr.it.pushByName(DIALOG);
-    });
+    this.view.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, DIALOG));
   }
 
   override flush() {

@@ -143,10 +143,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
   private bindButtons() {
     const { view } = this;
     const opens = (button: Node, screen: string, args?: () => unknown) =>
-      this.hear(button, ({ target }) => {
-        BeMgr.it.bindView(screen, BeTransVO.create(target));
-        ViewMgr.it.pushByName(screen, args?.());
-      });
+      this.hear(button, ({ target }) => ViewMgr.it.pushFrom(target, screen, args?.()));
     opens(view.btnRename, 'ManorRenameView');
     opens(view.btnBook, 'ManorBookMain');
     opens(view.btnRank, 'ManorRankView');
@@ -220,8 +217,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
       UIHelper.showTips(Lang.xf93);
       return;
     }
-    BeMgr.it.bindView('FurnitureLotteryMainView', BeTransVO.create(target));
-    ViewMgr.it.pushByName('FurnitureLotteryMainView');
+    ViewMgr.it.pushFrom(target, 'FurnitureLotteryMainView');
   }
 
   // ---- news

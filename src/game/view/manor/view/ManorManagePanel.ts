@@ -136,7 +136,10 @@ export class ManorManagePanel extends ManorManagePanelUI {
   }
 
   private openPlans({ target }: PointerEvent, mode: number) {
-    BeMgr.it.bindView('ManorPlanView', BeTransVO.create(target as unknown as Node));
-    ViewMgr.it.pushByName('ManorPlanView', mode === KEEP ? [KEEP, String(ManorProxy.re.editing)] : [USE]);
+    ViewMgr.it.pushFrom(
+      target as unknown as Node,
+      'ManorPlanView',
+      mode === KEEP ? [KEEP, String(ManorProxy.re.editing)] : [USE],
+    );
   }
 }

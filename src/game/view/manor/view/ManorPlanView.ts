@@ -132,8 +132,7 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
   }
 
   private askName(from: Node, mode: number, name: string, named: (name: string) => unknown) {
-    BeMgr.it.bindView('ManorPlanRenameView', BeTransVO.create(from));
-    ViewMgr.it.pushByName('ManorPlanRenameView', [mode, name, named]);
+    ViewMgr.it.pushFrom(from, 'ManorPlanRenameView', [mode, name, named]);
   }
 
   // ---- those there are

@@ -11,8 +11,6 @@ import { DressHelper } from '../../../../model/dress/DressHelper';
 import { FriendProxy } from '../../../../model/friend/FriendProxy';
 import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
 import { BigResPathUtils } from '../../../../runtime/assets/BigResPathUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { fitStreet, placeIn, scrollStreet } from '../../mainCity/scrollStreet';
 
@@ -63,10 +61,7 @@ export class OtherHomeView extends BaseMediator<HomeViewUI> {
 
   private opens(house: Node, picture: Node, screen: string, args: () => unknown) {
     house.on(NodeEvent.Down, this, () => ClickUtils.onClickScale(picture));
-    house.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView(screen, BeTransVO.create(target));
-      ViewMgr.it.pushByName(screen, args());
-    });
+    house.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen, args()));
   }
 
   override listNotificationInterests() {

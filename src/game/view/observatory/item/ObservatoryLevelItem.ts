@@ -9,8 +9,6 @@ import { ObservatoryProxy } from '../../../../model/observatory/ObservatoryProxy
 import { ObservatoryUtils } from '../../../../model/observatory/ObservatoryUtils';
 import type { ObservatoryStageRef } from '../../../../model/observatory/observatoryTables';
 import { PlotUtil } from '../../../../model/plot/PlotUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 
 const STORY = 1;
 const STARS = 3;
@@ -75,8 +73,7 @@ export class ObservatoryLevelItem extends Component {
     if (this.isLocked) return UIHelper.showTips(Lang.m98);
     if (!this.state?.isActivity()) return UIHelper.showTips(Lang.p510);
     if (row.preStageRefId && row.nextStageRefId) {
-      BeMgr.it.bindView('ObservatoryLevelDetails', BeTransVO.create(target));
-      ViewMgr.it.pushByName('ObservatoryLevelDetails', [row, activityId]);
+      ViewMgr.it.pushFrom(target, 'ObservatoryLevelDetails', [row, activityId]);
       return;
     }
     const pass = () => ObservatoryProxy.re.sendObservatoryStagePass(activityId, row.refId);

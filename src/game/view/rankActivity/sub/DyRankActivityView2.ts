@@ -20,8 +20,6 @@ import { KFChallengeGuildRankProxy } from '../../../../model/kfRankActivity/KFCh
 import { KFChallengeRankProxy } from '../../../../model/kfRankActivity/KFChallengeRankProxy';
 import { DyRankActivityNewVO } from '../../../../model/rankActivity/DyRankActivityNewVO';
 import type { DyRankActivityVO } from '../../../../model/rankActivity/DyRankActivityVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
 import { KFChallengeRankItem } from '../../kfChallengeRank/item/KFChallengeRankItem';
@@ -107,8 +105,7 @@ const isClosed = (activity: DynamicActivityVO) =>
   DynamicActivityProxy.re.getActivityState(activity).state >= DynamicActivityState.closed;
 
 function openOwn(state: DyRankActivityVO, { target }: PointerEvent) {
-  BeMgr.it.bindView('DyRankActivityDetailDialog', BeTransVO.create(target));
-  ViewMgr.it.pushByName('DyRankActivityDetailDialog', [state]);
+  ViewMgr.it.pushFrom(target, 'DyRankActivityDetailDialog', [state]);
 }
 
 function openAcrossServers(activity: DynamicActivityVO, { target }: PointerEvent) {
@@ -116,6 +113,5 @@ function openAcrossServers(activity: DynamicActivityVO, { target }: PointerEvent
   const isGuild = activity.activityType === kfGuildRankActivity;
   const screen = isGuild ? 'KFChallengeRankGuildDetailView' : 'KFChallengeRankDetailView';
   if (!isGuild) KFChallengeRankProxy.re.sendRankActivityInfo(activity.activityId);
-  BeMgr.it.bindView(screen, BeTransVO.create(target));
-  ViewMgr.it.pushByName(screen, activity);
+  ViewMgr.it.pushFrom(target, screen, activity);
 }

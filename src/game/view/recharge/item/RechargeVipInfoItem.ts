@@ -4,8 +4,8 @@ import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RechargeVipInfoItemUI } from '../../../../gen/ui/ui/recharge/item/RechargeVipInfoItemUI';
 import { Localization } from '../../../../login/localization/Localization';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { openBound } from '../../item/itemActions';
 
 /** Levels are named VIP0, VIP1 … */
 const PREFIX = 'VIP';
@@ -16,7 +16,9 @@ export class RechargeVipInfoItem extends RechargeVipInfoItemUI {
   constructor() {
     super();
     this.lbMax.text = Lang.y110;
-    this.btnPrivilege.on(NodeEvent.Tap, this, (click: PointerEvent) => openBound('VipDetailView', undefined, click));
+    this.btnPrivilege.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'VipDetailView'),
+    );
   }
 
   update() {

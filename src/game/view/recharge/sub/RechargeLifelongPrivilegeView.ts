@@ -9,6 +9,7 @@ import { StringUtil } from '../../../../core/util/StringUtil';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { RechargeLifelongPrivilegeViewUI } from '../../../../gen/ui/ui/recharge/RechargeLifelongPrivilegeViewUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ActivityProxy } from '../../../../model/activity/ActivityProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
@@ -19,7 +20,6 @@ import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
-import { openBound } from '../../item/itemActions';
 
 export class RechargeLifelongPrivilegeView extends BaseSubMediator<RechargeLifelongPrivilegeViewUI> {
   static override readonly NAME = 'RechargeLifelongPrivilegeView';
@@ -84,7 +84,7 @@ export class RechargeLifelongPrivilegeView extends BaseSubMediator<RechargeLifel
     imgTitle.on(
       NodeEvent.Tap,
       this,
-      (click: PointerEvent) => title && openBound('PlayerTitleDetailView', title, click),
+      (click: PointerEvent) => title && ViewMgr.it.pushFrom(click.target, 'PlayerTitleDetailView', title),
     );
   }
 

@@ -5,8 +5,6 @@ import { RedpacketSendSubUI } from '../../../../gen/ui/ui/redpacket/RedpacketSen
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { RedPacketProxy } from '../../../../model/redpacket/RedPacketProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { RedpacketSendItem } from '../item/RedpacketSendItem';
 import { fill } from './fill';
@@ -19,10 +17,9 @@ export class RedpacketSendSub extends BaseSubMediator<RedpacketSendSubUI> {
   }
 
   override onInitUI() {
-    this.view.btnObtain.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('RedpacketObtain', BeTransVO.create(target));
-      ViewMgr.it.pushByName('RedpacketObtain');
-    });
+    this.view.btnObtain.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'RedpacketObtain'),
+    );
     RedPacketProxy.re.sendRedPacketPersonalList();
   }
 

@@ -7,8 +7,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { SelectShopNewProxy } from '../../../../model/selectShop/SelectShopNewProxy';
 import type { Choice, SelectShopRef } from '../../../../model/selectShop/selectShopTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { moneyPrice, orderProduct, showPrice } from '../../recharge/moneyPrice';
 import { LINE, linesOf, showSlots } from './slotList';
@@ -55,8 +53,7 @@ export class SelectViewItem extends SelectShopViewItemUI {
   }
 
   private openChoice({ target }: PointerEvent) {
-    BeMgr.it.bindView(DIALOG, BeTransVO.create(target));
-    ViewMgr.it.pushByName(DIALOG, [this.pack, this.slots, this.activityId]);
+    ViewMgr.it.pushFrom(target, DIALOG, [this.pack, this.slots, this.activityId]);
   }
 
   private buy(event: PointerEvent) {

@@ -5,12 +5,12 @@ import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdShopItemVO } from '../../../../gen/proto/shop_pb';
 import { ShopPackageItemUI } from '../../../../gen/ui/ui/shop/item/ShopPackageItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { type ShopItemRef, ShopItemRefMgr } from '../../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../../model/shop/ShopProxy';
 import { isSoldOut } from '../../../../model/shop/stock';
 import { ItemBox } from '../../item/item/ItemBox';
-import { openBound } from '../../item/itemActions';
 import { isLocked, purchase } from '../buying';
 import { appear } from './appear';
 
@@ -73,7 +73,8 @@ export class ShopPackageItem extends ShopPackageItemUI {
   private onBuy(click: PointerEvent) {
     const { ref, vo } = this;
     if (!ref || !vo || isLocked(ref)) return;
-    if (!this.isFree && ShopProxy.re.buyDoubleCheck(vo)) openBound('ShopConfirmBuyPackageView', ref, click);
+    if (!this.isFree && ShopProxy.re.buyDoubleCheck(vo))
+      ViewMgr.it.pushFrom(click.target, 'ShopConfirmBuyPackageView', ref);
     else purchase(ref, click);
   }
 }

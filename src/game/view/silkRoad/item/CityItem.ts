@@ -5,8 +5,6 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { SilkRoadProxy } from '../../../../model/silkRoad/SilkRoadProxy';
 import { type SilkRoadCityRef, SilkRoadRefMgr } from '../../../../model/silkRoad/SilkRoadRefMgr';
 import { SilkRoadUtil } from '../../../../model/silkRoad/SilkRoadUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 
 const BOB = { from: 160, to: 150, ms: 500 };
 
@@ -21,8 +19,7 @@ export class CityItem extends CityItemUI {
 
   private showPrices(event: PointerEvent) {
     event.stopPropagation();
-    BeMgr.it.bindView('PriceDialog', BeTransVO.create(event.target));
-    ViewMgr.it.pushByName('PriceDialog', [this.cityId]);
+    ViewMgr.it.pushFrom(event.target, 'PriceDialog', [this.cityId]);
   }
 
   setData({ cityId, name }: SilkRoadCityRef) {

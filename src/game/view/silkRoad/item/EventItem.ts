@@ -7,8 +7,6 @@ import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { SilkRoadRefMgr } from '../../../../model/silkRoad/SilkRoadRefMgr';
 import { isSeen, markSeen } from '../../../../model/silkRoad/seenEvents';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 
 const dialogs: Record<number, 'EventSelectDialog' | 'EventSendDialog' | 'EventShopDialog' | 'EventDiceDialog'> = {
   1: 'EventSelectDialog',
@@ -44,8 +42,7 @@ export class EventItem extends EventItemUI {
   private open({ target }: PointerEvent) {
     const dialog = dialogs[this.kind];
     if (!dialog) return;
-    BeMgr.it.bindView(dialog, BeTransVO.create(target));
-    ViewMgr.it.pushByName(dialog, this.record);
+    ViewMgr.it.pushFrom(target, dialog, this.record);
     void markSeen(this.record.eventUniqueId);
   }
 }

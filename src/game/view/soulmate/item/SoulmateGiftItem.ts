@@ -6,8 +6,6 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { SoulmateGiftRefMgr } from '../../../../model/soulmate/config/SoulmateGiftRefMgr';
 import { MORE_WAYS, SoulmateUtil } from '../../../../model/soulmate/SoulmateUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 
 export class SoulmateGiftItem extends SoulmateGiftItemUI {
   private gift: ItemVO | null = null;
@@ -35,8 +33,7 @@ export class SoulmateGiftItem extends SoulmateGiftItemUI {
       gift.itemRefId === MORE_WAYS
         ? ['SoulmateObtainIntimacyDialog', [eObtainType.gift]]
         : ['SoulmateUseItemDialog', [gift, this.soulmateRefId]];
-    BeMgr.it.bindView(screen as string, BeTransVO.create(target));
-    ViewMgr.it.pushByName(screen as string, args);
+    ViewMgr.it.pushFrom(target, screen as string, args);
   }
 }
 

@@ -15,8 +15,6 @@ import { ItemVO } from '../../../../model/item/ItemVO';
 import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
 import { StallAreaRefMgr } from '../../../../model/stall/StallAreaRefMgr';
 import { StallProxy } from '../../../../model/stall/StallProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 
 /** The market across servers. */
 export const MARKET = 99;
@@ -95,7 +93,6 @@ export class StallArenaItem extends StallArenaItemUI {
       return UIHelper.showTips(area && StallProxy.re.getUnlockDesc(area));
     }
     const screen = isMarket ? 'KFStallStreetView' : 'StallStreetView';
-    BeMgr.it.bindView(screen, BeTransVO.create(target));
-    ViewMgr.it.pushByName(screen, isMarket ? undefined : [this.areaId]);
+    ViewMgr.it.pushFrom(target, screen, isMarket ? undefined : [this.areaId]);
   }
 }

@@ -15,8 +15,6 @@ import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
 import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
 import { StallProxy } from '../../../../model/stall/StallProxy';
 import { StallRefMgr } from '../../../../model/stall/StallRefMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { ItemTalentBox } from '../../item/item/ItemTalentBox';
 import { marketPicture, stallPicture } from '../stallPictures';
 
@@ -74,8 +72,7 @@ export class StallcounterattackItem extends StallcounterattackItemUI {
     const { team } = this;
     if (!team) return;
     if (!isMarket(team)) {
-      BeMgr.it.bindView('StallDetailsView', BeTransVO.create(target));
-      ViewMgr.it.pushByName('StallDetailsView', [team.stallRefId]);
+      ViewMgr.it.pushFrom(target, 'StallDetailsView', [team.stallRefId]);
     } else {
       const { stallRefId, index } = team;
       const stallVo = await KFStallProxy.re.findStall(stallRefId);

@@ -11,8 +11,6 @@ import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
 import type { KFStallPointVO } from '../../../../model/stall/KFStallPointVO';
 import type { KFStallVO } from '../../../../model/stall/KFStallVO';
 import { serverTag } from '../../../../model/stall/marketNames';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { askBeforeGuildmate } from './askBeforeGuildmate';
 import { showKeeper, timeLeft } from './marketLook';
 
@@ -67,8 +65,7 @@ export class KFStallFreeItem extends KFStallFreeItemUI {
   }
 
   private open(view: string, target: PointerEvent['target']) {
-    BeMgr.it.bindView(view, BeTransVO.create(target));
-    ViewMgr.it.pushByName(view, this.seat);
+    ViewMgr.it.pushFrom(target, view, this.seat);
   }
 
   private grab({ target }: PointerEvent) {

@@ -15,8 +15,6 @@ import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
 import type { KFStallPointVO } from '../../../../model/stall/KFStallPointVO';
 import type { KFStallVO } from '../../../../model/stall/KFStallVO';
 import { StallProxy } from '../../../../model/stall/StallProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { askBeforeGuildmate } from '../kfItem/askBeforeGuildmate';
 import { holderName, incomeText, seatsText, showKeeper, timeLeft } from '../kfItem/marketLook';
@@ -113,8 +111,7 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI>
     const { stallVo, seat: stallPointVO } = this;
     if (!stallPointVO) return;
     askBeforeGuildmate(stallPointVO, () => {
-      BeMgr.it.bindView(CHALLENGE, BeTransVO.create(target));
-      ViewMgr.it.pushByName(CHALLENGE, { stallVo, stallPointVO });
+      ViewMgr.it.pushFrom(target, CHALLENGE, { stallVo, stallPointVO });
       this.destroy();
     });
   }

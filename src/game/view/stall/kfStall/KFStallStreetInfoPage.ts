@@ -6,8 +6,6 @@ import { KFStallStreetInfoPageUI } from '../../../../gen/ui/ui/stall/kfStall/KFS
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
 import { KFStallType } from '../../../../model/stall/KFStallVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { KFStallStreetItem } from '../kfItem/KFStallStreetItem';
 
@@ -48,7 +46,6 @@ export class KFStallStreetInfoPage extends KFStallStreetInfoPageUI {
     if (!stallVo) return;
     const own = stallVo.myInfo ? 'KFStallMyInfoView' : 'KFStallSingleInfoView';
     const view = stallVo.type === KFStallType.free ? 'KFStallFreeInfoView' : own;
-    BeMgr.it.bindView(view, BeTransVO.create(cell));
-    ViewMgr.it.pushByName(view, { stallVo });
+    ViewMgr.it.pushFrom(cell, view, { stallVo });
   }
 }

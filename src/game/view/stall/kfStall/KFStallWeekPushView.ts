@@ -9,8 +9,6 @@ import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { DressHelper } from '../../../../model/dress/DressHelper';
 import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdKfRankType } from '../../../../runtime/net/protocol/enums';
 import { KFStallWeekItem } from '../kfItem/KFStallWeekItem';
@@ -59,7 +57,6 @@ export class KFStallWeekPushView extends BaseMediator<KFStallWeekPushViewUI> {
   }
 
   private openRanks({ target }: PointerEvent) {
-    BeMgr.it.bindView(RANKS, BeTransVO.create(target));
-    ViewMgr.it.pushByName(RANKS, { index: MARKET, rankType: CmdKfRankType.kfStallLastRank });
+    ViewMgr.it.pushFrom(target, RANKS, { index: MARKET, rankType: CmdKfRankType.kfStallLastRank });
   }
 }

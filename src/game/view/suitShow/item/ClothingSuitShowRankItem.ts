@@ -4,8 +4,6 @@ import { NodeEvent } from '../../../../engine';
 import { ClothingSuitShowRankItemUI } from '../../../../gen/ui/ui/suitShow/item/ClothingSuitShowRankItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 
 const MEDALS = 3;
 
@@ -15,10 +13,7 @@ export class ClothingSuitShowRankItem extends ClothingSuitShowRankItemUI {
 
   constructor() {
     super();
-    this.on(NodeEvent.Tap, this, () => {
-      BeMgr.it.bindView('ClothingSuitShowTarPlayerView', BeTransVO.create(this));
-      ViewMgr.it.pushByName('ClothingSuitShowTarPlayerView', [this.playerId]);
-    });
+    this.on(NodeEvent.Tap, this, () => ViewMgr.it.pushFrom(this, 'ClothingSuitShowTarPlayerView', [this.playerId]));
   }
 
   setData(place: CommonRankVO) {

@@ -17,8 +17,6 @@ import {
   ClothingSuitShowSeatRefMgr,
 } from '../../../../model/suitShow/ClothingSuitShowSeatRefMgr';
 import { buffOf, extraOf } from '../../../../model/suitShow/income';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 
 export const STAGE = 'ui/bg/fsz_bg_01.jpg';
 
@@ -73,15 +71,13 @@ export class ClothingSuitShowSeatItem extends ClothingSuitShowSeatItemUI {
 
   private onSee() {
     if (!this.seat) return;
-    BeMgr.it.bindView('CommonClothingActivityPreView', BeTransVO.create(this.imgSee));
-    ViewMgr.it.pushByName('CommonClothingActivityPreView', [this.seat.suitRefId, STAGE]);
+    ViewMgr.it.pushFrom(this.imgSee, 'CommonClothingActivityPreView', [this.seat.suitRefId, STAGE]);
   }
 
   private onSeat() {
     const { row, theme, seat } = this;
     if (!row || !theme || !seat || !this.isTappable) return;
     const dialog = row.type === eSuitShowSeat.free ? 'ClothingSuitShowThemeFreeDialog' : 'ClothingSuitShowThemeDialog';
-    BeMgr.it.bindView(dialog, BeTransVO.create(this));
-    ViewMgr.it.pushByName(dialog, [row.refId, theme]);
+    ViewMgr.it.pushFrom(this, dialog, [row.refId, theme]);
   }
 }

@@ -23,7 +23,6 @@ import { SuperFactoryProxy } from '../../../../model/superFactory/SuperFactoryPr
 import { SuperFactoryRefMgr } from '../../../../model/superFactory/SuperFactoryRefMgr';
 import { SuperFactoryUtil } from '../../../../model/superFactory/SuperFactoryUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { drawTeam } from '../../common/team/TeamSlots';
 import { SuperFactoryNewItem } from './item/SuperFactoryNewItem';
@@ -97,8 +96,7 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
     button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       const { factory } = this;
       if (!factory) return;
-      BeMgr.it.bindView(dialog, BeTransVO.create(target));
-      ViewMgr.it.pushByName(dialog, [factory]);
+      ViewMgr.it.pushFrom(target, dialog, [factory]);
     });
   }
 

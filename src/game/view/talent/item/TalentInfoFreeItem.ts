@@ -6,8 +6,6 @@ import { TalentInfoFreeItemUI } from '../../../../gen/ui/ui/talent/item/TalentIn
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { putOnBattle } from '../takeOffBattle';
 
 const DETAILS = 'TalentBattleInfoDialog';
@@ -42,7 +40,6 @@ export class TalentInfoFreeItem extends TalentInfoFreeItemUI {
   }
 
   private open({ target }: PointerEvent) {
-    BeMgr.it.bindView(DETAILS, BeTransVO.create(target));
-    ViewMgr.it.pushByName(DETAILS, [this.talentRefId, eBATTLE.upper]);
+    ViewMgr.it.pushFrom(target, DETAILS, [this.talentRefId, eBATTLE.upper]);
   }
 }

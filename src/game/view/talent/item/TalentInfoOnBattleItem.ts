@@ -11,8 +11,6 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { takeOffBattle } from '../takeOffBattle';
 
 const DETAILS = 'TalentBattleInfoDialog';
@@ -53,8 +51,7 @@ export class TalentInfoOnBattleItem extends TalentInfoOnBattleItemUI {
     const { talentRefId, unlockString } = this.talent;
     if (talentRefId === LOCKED) return UIHelper.showTips(Lang.p747 + unlockString);
     if (!talentRefId) return EventCenter.event(NotifyName.TALENT_ON_BATTLE);
-    BeMgr.it.bindView(DETAILS, BeTransVO.create(target));
-    ViewMgr.it.pushByName(DETAILS, [talentRefId, eBATTLE.lower]);
+    ViewMgr.it.pushFrom(target, DETAILS, [talentRefId, eBATTLE.lower]);
   }
 
   private takeOff(event: PointerEvent) {

@@ -7,7 +7,6 @@ import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const FULL = 138;
@@ -43,7 +42,6 @@ export class TalentInfoRecruitItem extends TalentInfoRecruitItemUI {
       TalentProxy.re.sendTalentActive(talentRefId);
       return;
     }
-    BeMgr.it.bindView(PREVIEW, BeTransVO.create(target));
-    ViewMgr.it.pushByName(PREVIEW, [talentRefId]);
+    ViewMgr.it.pushFrom(target, PREVIEW, [talentRefId]);
   }
 }

@@ -30,8 +30,6 @@ import { ShopProxy } from '../../../../model/shop/ShopProxy';
 import { WishTreeLogic } from '../../../../model/wishTree/WishTreeLogic';
 import { WishTreeProxy } from '../../../../model/wishTree/WishTreeProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { WishTreeCostType } from '../../../../runtime/net/protocol/enums';
 import { SdkUtils } from '../../../../sdk/SdkUtils';
@@ -108,10 +106,7 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
   }
 
   private opens(button: Node, screen: string, args?: unknown) {
-    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView(screen, BeTransVO.create(target));
-      ViewMgr.it.pushByName(screen, args);
-    });
+    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen, args));
   }
 
   private dress() {

@@ -18,7 +18,6 @@ import { ShopItemRefMgr } from '../../../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../../../model/shop/ShopProxy';
 import { isAvailable } from '../../../../../model/shop/stock';
 import { BeMgr } from '../../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../../runtime/net/CmdCode';
 
 const [OWNED, NONE] = ['#8a6a4a', '#eb2f2f'];
@@ -94,8 +93,7 @@ export class FarmItem extends FarmItemUI {
     if (this.btnAction.gray) return UIHelper.showTips(this.isFood ? Lang.p377 : Lang.p376);
     if (this.offer === 'use') return this.use(event);
     if (!this.goods) return;
-    BeMgr.it.bindView('ShopConfirmBuySingleView', BeTransVO.create(event.target));
-    ViewMgr.it.pushByName('ShopConfirmBuySingleView', [this.goods, eShopId.HundredGoodsShop]);
+    ViewMgr.it.pushFrom(event.target, 'ShopConfirmBuySingleView', [this.goods, eShopId.HundredGoodsShop]);
   }
 
   private use({ target }: PointerEvent) {

@@ -3,8 +3,6 @@ import { NodeEvent } from '../../../../../engine';
 import { ManorTemplateItemUI } from '../../../../../gen/ui/ui/manor/item/ManorTemplateItemUI';
 import { ViewMgr } from '../../../../../mg/view/common/ViewMgr';
 import { type ManorLayoutRef, ManorRefMgr } from '../../../../../model/manor/config/ManorRefMgr';
-import { BeMgr } from '../../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../../runtime/be/BeTransVO';
 import { ManorFurnitureUtil } from '../ManorFurnitureUtil';
 
 export class ManorTemplateItem extends ManorTemplateItemUI {
@@ -14,8 +12,7 @@ export class ManorTemplateItem extends ManorTemplateItemUI {
     super();
     this.btnLook.on(NodeEvent.Tap, this, () => {
       if (!this.row) return;
-      BeMgr.it.bindView('ManorLayoutPreview', BeTransVO.create(this.btnLook));
-      ViewMgr.it.pushByName('ManorLayoutPreview', this.row);
+      ViewMgr.it.pushFrom(this.btnLook, 'ManorLayoutPreview', this.row);
     });
   }
 

@@ -4,8 +4,6 @@ import { SuitItemUI } from '../../../../../gen/ui/ui/manor/item/SuitItemUI';
 import { ViewMgr } from '../../../../../mg/view/common/ViewMgr';
 import { type FurnitureSuitRef, ManorRefMgr } from '../../../../../model/manor/config/ManorRefMgr';
 import { suitState } from '../../../../../model/manor/suitState';
-import { BeMgr } from '../../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../../runtime/be/BeTransVO';
 import { ManorFurnitureUtil } from '../ManorFurnitureUtil';
 
 export class SuitItem extends SuitItemUI {
@@ -21,8 +19,7 @@ export class SuitItem extends SuitItemUI {
   private opens(node: Node, screen: string) {
     node.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       event.stopPropagation();
-      BeMgr.it.bindView(screen, BeTransVO.create(node));
-      ViewMgr.it.pushByName(screen, this.suit);
+      ViewMgr.it.pushFrom(node, screen, this.suit);
     });
   }
 

@@ -12,8 +12,6 @@ import { type FurnitureRef, ManorRefMgr } from '../../../../../model/manor/confi
 import { ManorProxy } from '../../../../../model/manor/ManorProxy';
 import { markSeen, seenIn } from '../../../../../model/manor/seenFurniture';
 import { RPPathMgr } from '../../../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../../runtime/be/BeTransVO';
 import { ExpandCell } from '../item/ExpandCell';
 import { ManorTabItem } from '../item/ManorTabItem';
 
@@ -44,10 +42,9 @@ export class SubItem extends BaseSubMediator<SubItemUI> {
     hearChoices(listType, (index) => this.choose(listType.array[index]));
     list.itemRender = ExpandCell;
     list.renderHandler = (cell: ExpandCell, index: number) => this.drawCell(cell, this.rows[index]);
-    btnSearch.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('SearchDialog', BeTransVO.create(target));
-      ViewMgr.it.pushByName('SearchDialog', (text: string) => this.search(text));
-    });
+    btnSearch.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'SearchDialog', (text: string) => this.search(text)),
+    );
   }
 
   override byTabChanged() {

@@ -9,8 +9,6 @@ import { ItemVO } from '../../../../../model/item/ItemVO';
 import type { SoulmateClothingRef } from '../../../../../model/plot/config/SoulmateClothingRefMgr';
 import { SoulmateProxy } from '../../../../../model/soulmate/SoulmateProxy';
 import { PathUtil } from '../../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../../runtime/be/BeTransVO';
 import { seenClothes } from '../../seenClothes';
 
 const [HAS, LACKS] = ['#52b841', '#d12020'];
@@ -57,7 +55,6 @@ export class SoulmateDressItem extends SoulmateDressItemUI {
 
   private onPreview(event: PointerEvent) {
     event.stopPropagation();
-    BeMgr.it.bindView('SoulmateDressTetryonDialog', BeTransVO.create(event.target));
-    ViewMgr.it.pushByName('SoulmateDressTetryonDialog', [this.soulmateRefId, this.refId]);
+    ViewMgr.it.pushFrom(event.target, 'SoulmateDressTetryonDialog', [this.soulmateRefId, this.refId]);
   }
 }
