@@ -206,6 +206,12 @@ const covers: Record<string, Picture> = {
     (n) => `ui/bg/mainshop_bg_0${n}.jpg`,
     (n) => is('scene', [750, 1624], { look: `avenue${n}` }),
   ),
+  // A street at night, in which a guild takes a walk.
+  ...numbered(
+    3,
+    (n) => `ui/bg/lantern_street_0${n}.jpg`,
+    (n) => is('scene', [750, 1624], { look: `lanterns${n}` }),
+  ),
   ...numbered(
     2,
     (n) => `ui/bg/mainhome_0${n}.jpg`,

@@ -50,9 +50,7 @@ export const pictures: Pictures = {
       tag(['green:清静', 'blue:寻常', 'purple:热闹', 'orange:繁华', 'red:鼎沸'][Number(order) - 1], 90, 34),
     ),
   },
-  'ui/guildName': numbered('assemble_img_textbottom_0', 5, (n) =>
-    tag(['red', 'gold', 'purple', 'blue', 'green'][Number(n) - 1], 240, 56),
-  ),
+  'ui/guildName': numbered('assemble_img_textbottom_0', 5, () => tag('red', 240, 56)),
 };
 
 /** A thing of each shop's trade, and of each country. */

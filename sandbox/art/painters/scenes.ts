@@ -330,6 +330,41 @@ function avenue(pen: Pen, width: number, height: number, chance: Chance) {
   petals(pen, width, height, chance, 70, '#f5a069');
 }
 
+/** A street after dark, lit by its shops and by lanterns on lines. Its ground is free for those who walk there. */
+function lanterns(pen: Pen, width: number, height: number, chance: Chance) {
+  const ground = height * 0.5;
+  whole(pen, width, height, ['#141c3c', '#27305c', '#5b4673', '#a8625e']);
+  for (let star = 0; star < width / 6; star++) {
+    disc(pen, chance() * width, height * chance.between(0.22, 0.4), chance.between(0.6, 2));
+    fill(pen, faded('#fff6d6', chance.between(0.3, 1)));
+  }
+  roofs(pen, width, height * 0.43, 130, '#2b2747', chance);
+  street(pen, width, ground, 330, chance);
+  pen.beginPath();
+  pen.rect(0, 0, width, ground);
+  fill(pen, down(pen, height * 0.3, ground, ['#1b1f4400', '#1b1f4499']));
+  pavement(pen, width, ground, height, ['#7c5f6c', '#5b4868', '#3a3357']);
+  for (let x = 80; x < width; x += chance.between(150, 260)) {
+    const [y, reach] = [height * chance.between(0.54, 0.95), chance.between(110, 190)];
+    aside(pen, () => {
+      pen.translate(x, y);
+      pen.scale(1, 0.36);
+      disc(pen, 0, 0, reach);
+      fill(pen, round(pen, 0, 0, reach, ['#ffc77866', '#ffb06033', '#ffb06000']));
+    });
+  }
+  for (let x = -60; x < width; x += 375) {
+    const [left, right, y, slack] = [x, x + 375, height * 0.355, 70];
+    const at = (part: number) => [left + (right - left) * part, y + slack * 4 * part * (1 - part)] as const;
+    curve(
+      pen,
+      [0, 0.25, 0.5, 0.75, 1].map((part) => [...at(part)]),
+    );
+    stroke(pen, '#3a2438', 2.4);
+    for (const part of [0.12, 0.31, 0.5, 0.69, 0.88]) lantern(pen, ...at(part), 34);
+  }
+}
+
 /** One of the pieces of a page that is wider than the screen: each paints the whole and shows its own part of it. */
 const piece =
   (page: Page, index: number, count: number): Page =>
@@ -368,6 +403,9 @@ const pages: Record<string, Page> = {
   avenue2: piece(avenue, 1, 4),
   avenue3: piece(avenue, 2, 4),
   avenue4: piece(avenue, 3, 4),
+  lanterns1: piece(lanterns, 0, 3),
+  lanterns2: piece(lanterns, 1, 3),
+  lanterns3: piece(lanterns, 2, 3),
   estate1: piece(estate, 0, 2),
   estate2: piece(estate, 1, 2),
   street1: streetTile(0),

@@ -21,7 +21,7 @@ export class DialogMsg extends BaseMediator<DialogMyUI> {
     const all = weights.reduce((sum, weight) => sum + weight, 0);
     const slots = re.getLotteryRefs().map(({ reward }, index) => {
       const [prize] = ItemUtils.design2itemList(reward);
-      return { name: `${prize.itemName} ×${prize.count}`, value: `${((weights[index] * 100) / all).toFixed(2)}%` };
+      return { prize, value: `${((weights[index] * 100) / all).toFixed(2)}%` };
     });
     this.view.lbTitle.text = '概率公示';
     GameUtil.setList(this.view.list, slots, ForwardPrizeLine);

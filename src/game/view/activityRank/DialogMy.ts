@@ -24,7 +24,7 @@ export class DialogMy extends BaseMediator<DialogMyUI> {
       .filter(({ playerId }) => playerId === GlobalData.player.playerId)
       .map(({ reward, time }) => {
         const [prize] = ItemUtils.server2itemList(reward);
-        return { name: `${prize.itemName} ×${prize.count}`, value: TimerUtils.timeFormat(Number(time), 'MM-dd hh:mm') };
+        return { prize, value: TimerUtils.timeFormat(Number(time), 'MM-dd hh:mm') };
       });
     GameUtil.setList(this.view.list, own.reverse(), ForwardPrizeLine);
     EmptyTip.checkTip(!own.length, Lang.m167, this.view.list);

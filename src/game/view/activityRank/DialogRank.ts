@@ -4,10 +4,25 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import type { Notification } from '../../../framework/Notification';
 import { DialogRankUI } from '../../../gen/ui/ui/activityRank/DialogRankUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import type { CommonRankVO } from '../../../model/common/CommonRankVO';
+import { CommonRankVO } from '../../../model/common/CommonRankVO';
 import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ForwardPrizeLine } from './item/ForwardPrizeLine';
+import { ChallengeRankItem } from '../rankActivity/item/ChallengeRankItem';
+
+class DrawRankItem extends ChallengeRankItem {
+  override $varName = 'DrawRankItem';
+
+  constructor() {
+    super();
+    this.width = 650;
+  }
+
+  override setData(place: CommonRankVO) {
+    super.setData(place, Lang.p19);
+    this.face.visible = this.lbScore.visible = !!place.getPlayerId();
+    if (!place.getPlayerId()) this.lbName.text = '虚位以待';
+  }
+}
 
 export class DialogRank extends BaseMediator<DialogRankUI> {
   static override readonly NAME = 'DialogRank';
@@ -29,11 +44,11 @@ export class DialogRank extends BaseMediator<DialogRankUI> {
   override handleNotification(notification: Notification) {
     const [ranks, own] = notification.getBody<[CommonRankVO[], { myRank: number; myScore: number }]>();
     const { list, lblRank, lblScore } = this.view;
-    const places = Array.from({ length: ActivityRankProxy.re.getLotteryRankCount() }, (_, index) => {
-      const place = ranks.find(({ rank }) => rank === index + 1);
-      return { name: `${index + 1}  ${place?.getNickname() ?? '虚位以待'}`, value: String(place?.getValue() ?? '') };
-    });
-    GameUtil.setList(list, places, ForwardPrizeLine);
+    const places = Array.from(
+      { length: ActivityRankProxy.re.getLotteryRankCount() },
+      (_, index) => ranks.find(({ rank }) => rank === index + 1) ?? new CommonRankVO({}, 0, index),
+    );
+    GameUtil.setList(list, places, DrawRankItem);
     lblRank.text = own.myRank === -1 ? Lang.p174 : String(own.myRank);
     lblScore.text = String(own.myScore);
   }

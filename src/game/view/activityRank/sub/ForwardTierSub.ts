@@ -8,8 +8,14 @@ import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { TierItem, type TierRow } from '../../rankActivity/item/TierItem';
 import { ForwardSub } from './ForwardSub';
 
-/** Its rows are those of a dialog. */
-const ROW = 602;
+class WideTierItem extends TierItem {
+  override $varName = 'WideTierItem';
+
+  constructor() {
+    super();
+    this.width = 678;
+  }
+}
 
 export interface ForwardTier {
   refId: number;
@@ -29,7 +35,6 @@ export abstract class ForwardTierSub extends ForwardSub<ForwardListSubUI> {
 
   override init() {
     this.setViewComponent(new ForwardListSubUI());
-    this.view.list.width = ROW;
   }
 
   protected draw() {
@@ -51,7 +56,7 @@ export abstract class ForwardTierSub extends ForwardSub<ForwardListSubUI> {
           go: (event) => GetWayMgr.it.pushMediatorOfId(this.jump, 'ActivityRankMain', event),
         }),
       ),
-      TierItem,
+      WideTierItem,
     );
   }
 }

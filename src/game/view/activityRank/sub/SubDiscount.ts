@@ -11,7 +11,6 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ForwardSub } from './ForwardSub';
 
-const BAR = 580;
 const PART = 0.25;
 
 class ForwardStepItem extends ForwardStepItemUI {
@@ -45,7 +44,7 @@ export class SubDiscount extends ForwardSub<ForwardPackSubUI> {
     const code = CmdCode.ForwardRankBenefitBuy;
     sale.setData({ row: step, bought, ratio, code, send: (refId) => re.sendForwardRankBenefitBuy(refId) });
     GameUtil.setList(listSteps, steps, ForwardStepItem);
-    imgProg.width = BAR * progressOf(steps, re.getbenefitBuyCount());
+    imgProg.value = progressOf(steps, re.getbenefitBuyCount());
     const { vipLevel } = steps.find((row) => row.vipLevel > GlobalData.player.vipLevel) ?? steps[steps.length - 1];
     const open = steps.filter((row) => row.vipLevel <= vipLevel).reduce((sum, row) => sum + row.buyLimit, 0);
     lblVip.text = `${StringUtil.format(Lang.w22, vipLevel)}${open}次`;

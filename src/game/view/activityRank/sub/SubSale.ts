@@ -23,7 +23,7 @@ export class SubSale extends ForwardSub<ForwardListSubUI> {
       }),
     );
     const isOver = ({ row, bought }: ForwardSale) => Number(bought >= row.buyLimit);
-    this.view.lbBanner.text = '';
+    this.view.lbBanner.text = '特惠礼包数量有限，售完即止';
     GameUtil.setList(
       this.view.list,
       sales.sort((a, b) => isOver(a) - isOver(b)),

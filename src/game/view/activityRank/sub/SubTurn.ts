@@ -19,7 +19,6 @@ import { currentDrawTier } from '../drawTiers';
 import { ForwardLine } from '../item/ForwardLine';
 import { ForwardSub } from './ForwardSub';
 
-const BAR = 240;
 const IN_SIGHT = 3;
 const EACH_LINE = 1000;
 
@@ -72,7 +71,7 @@ export class SubTurn extends ForwardSub<SubTurnUI> {
     imgReward.visible = !!tier;
     if (!tier) return;
     const isReached = totalCount >= tier.needScore;
-    imgProg.width = (BAR * Math.min(totalCount, tier.needScore)) / tier.needScore;
+    imgProg.value = totalCount / tier.needScore;
     lblScore.text = `${Lang.p19}:${totalCount}/${tier.needScore}`;
     imgReward.skin = `ui/task/rw_${isReached ? 9 : 8}.png`;
     RPMgr.setIcon(isReached && !processIds.includes(tier.refId), imgReward);

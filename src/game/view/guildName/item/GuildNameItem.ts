@@ -37,6 +37,7 @@ export class GuildNameItem extends GuildNameItemUI {
     this.lbDone.visible = !isOpen;
     GameUtil.setList(this.listItem, ItemUtils.design2itemList(reward), ItemBox);
     const isDue = task.getStatus() === TaskState.Achieved && this.mayTake;
+    this.imgBg.skin = isDue ? 'ui/common/row_on.png' : 'ui/common/row.png';
     this.imgTaken.visible = task.isGone;
     this.btnGet.visible = !task.isGone;
     this.btnGet.disabled = this.btnGet.gray = !isDue;
