@@ -3,6 +3,7 @@ import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { texts } from '../../src/core/text/texts';
+import { PreDescRef } from '../tables/PreDescRef';
 import { firstScenes, readScenes, type Scenes } from './scenes';
 
 const root = fileURLToPath(new URL('../../', import.meta.url));
@@ -42,7 +43,7 @@ let letters: string | undefined;
 export function firstLetters(scenes: Scenes = readScenes(join(root, 'scenes'))): string {
   if (letters !== undefined) return letters;
   const named = Array.from(firstCode().matchAll(/\bLang\.(\w+)/g), ([, key]) => texts[key as keyof typeof texts] ?? '');
-  const all = [firstCode(), JSON.stringify(firstScenes(scenes)), ...named].join('');
+  const all = [firstCode(), JSON.stringify([firstScenes(scenes), PreDescRef]), ...named].join('');
   letters = [...new Set(all.match(/[\u0080-\uffff]/g) ?? [])].sort().join('');
   return letters;
 }

@@ -48,6 +48,19 @@ it('taps the node under the finger, however far it wandered between', () => {
   expect([tapped.mock.calls.length, other.tapped.mock.calls.length]).toEqual([1, 0]);
 });
 
+it('taps a button that a growing page moves away from the finger, but none that is gone', () => {
+  const { node, tapped } = button(0);
+  const other = button(0).tapped;
+  stage.addChild(node);
+  const at = press(node);
+  node.pos(0, 300);
+  release(at.x, at.y);
+  const later = press(node);
+  node.removeFromParent();
+  release(later.x, later.y);
+  expect([tapped.mock.calls.length, other.mock.calls.length]).toEqual([1, 0]);
+});
+
 it('taps what was pressed before a lock came over it, and nothing that is pressed under one', () => {
   const { node, tapped } = button(0);
   const lock = Object.assign(new Node().size(750, 1334), { mouseEnabled: true, stopsPressesOnly: true });

@@ -12,11 +12,20 @@ const tapTypes: readonly string[] = [NodeEvent.Tap, 'click', 'tap'];
 const local = new Point();
 /** Presses that became a scroll: their release taps nothing. */
 const untapped = new Set<number>();
+/** A finger that moved less than this stood still. */
+export const tapTolerance = 20;
+
+interface Press {
+  target: Node;
+  at: Point;
+}
 
 export class StageBoundary extends EventBoundary {
-  private readonly pressed = new Map<number, unknown>();
+  private readonly pressed = new Map<number, Press>();
   private released: unknown;
   private isRelease = false;
+  /** What the finger that lifts had pressed. */
+  private press: Press | undefined;
 
   constructor() {
     super(stage as unknown as Container);
@@ -29,7 +38,7 @@ export class StageBoundary extends EventBoundary {
   override dispatchEvent(event: FederatedPointerEvent, type?: string) {
     const name = type ?? event.type;
     if (name === NodeEvent.Down) {
-      this.pressed.set(event.pointerId, event.target);
+      this.pressed.set(event.pointerId, { target: event.target as unknown as Node, at: event.global.clone() });
       untapped.delete(event.pointerId);
     }
     if (name === NodeEvent.Up) {
@@ -45,15 +54,23 @@ export class StageBoundary extends EventBoundary {
   }
 
   private taps(pointerId: number) {
-    return this.pressed.get(pointerId) === this.released && !untapped.has(pointerId);
+    return this.pressed.get(pointerId)?.target === this.released && !untapped.has(pointerId);
   }
 
   /** Also tells the stage's hooks of a pointer that left the canvas, or was lifted beside it. */
   override mapEvent(event: FederatedEvent) {
     if ('global' in event) pointerPlace.copyFrom(event.global as Point);
     this.isRelease = event.type === NodeEvent.Up;
+    this.press = this.isRelease ? this.pressed.get((event as FederatedPointerEvent).pointerId) : undefined;
     super.mapEvent(event);
     if (event.type === NodeEvent.UpOutside || event.type === 'pointerleave') stage.hooks.event('leave', [event]);
+  }
+
+  /** A page that grows while she taps must not take the button from under her finger. */
+  override hitTest(x: number, y: number) {
+    const { target, at } = this.press ?? {};
+    const isTaken = at && distance(at, new Point(x, y)) < tapTolerance && takesInput(target) && !liesAt(target, at);
+    return isTaken ? (target as unknown as Container) : super.hitTest(x, y);
   }
 
   // Positions come from the tree itself: what moved since the last redraw is hit where it stands now.
@@ -73,6 +90,18 @@ export class StageBoundary extends EventBoundary {
   };
 }
 
+function liesAt(node: Node, at: Point) {
+  return node.containsPoint(node.toLocal(at, undefined, local));
+}
+
+/** Whether a finger could reach it, if nothing lay over it. */
+function takesInput(node: Node | undefined): node is Node {
+  let at = node ?? null;
+  while (at && at !== stage && at.visible && at.eventMode !== 'none' && (at === node || at.interactiveChildren))
+    at = at.parent;
+  return at === stage;
+}
+
 function tellNode(event: FederatedEvent, type: string) {
   (event.currentTarget as Node).tellListeners(type, [event], () => event.propagationImmediatelyStopped);
 }
@@ -80,6 +109,11 @@ function tellNode(event: FederatedEvent, type: string) {
 /** Where an event happened in the stage's own units. */
 export function stagePoint(event: { global: Point }): Point {
   return stage.toLocal(event.global, undefined, new Point());
+}
+
+function distance(one: Point, other: Point) {
+  const [from, to] = [one, other].map((global) => stagePoint({ global }));
+  return Math.hypot(to.x - from.x, to.y - from.y);
 }
 
 /** Takes the tap from a press that turned into something else, such as a scroll. */

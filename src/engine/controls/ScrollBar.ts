@@ -3,11 +3,11 @@ import { clock } from '../Clock';
 import { type Callback, runCallback } from '../Handler';
 import { Node } from '../Node';
 import { NodeEvent } from '../NodeEvent';
-import type { PointerEvent } from '../Pointer';
+import { type PointerEvent, tapTolerance } from '../Pointer';
 import { stage } from '../Stage';
 import { timer } from '../Timer';
 import { Tween } from '../Tween';
-import { ScrollDrag, type Spot, tapTolerance } from './ScrollDrag';
+import { ScrollDrag, type Spot } from './ScrollDrag';
 import { ScrollFace } from './ScrollFace';
 
 /** What a bar scrolls. */

@@ -10,8 +10,6 @@ export interface Spot {
   y: number;
 }
 
-/** A finger that moved less than this along what it scrolls still taps. */
-export const tapTolerance = 20;
 /** How far a finger goes before it is clear which of several lists it follows. */
 const clearWay = 8;
 

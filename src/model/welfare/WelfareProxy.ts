@@ -2,6 +2,7 @@
 import { eFnId } from '../../core/defs/eFnId';
 import { eMonthSignlnSendState } from '../../core/defs/eMonthSignlnSendState';
 import { eMonthSignlnSignInAgain } from '../../core/defs/eMonthSignlnSignInAgain';
+import { MGNotifyName } from '../../core/defs/MGNotifyName';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TEMP_DATA_KEY } from '../../core/defs/TEMP_DATA_KEY';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -45,9 +46,10 @@ export class WelfareProxy extends BaseProxy {
   weekendRewardId: number[] = [];
   /** 0 while there are none. */
   weekendRound = 0;
-  /** Once in a run of the client is enough. */
-  /** In this run of the client. */
+  /** In this run of the client: once is enough. */
   isEggShown = false;
+  /** The day on which the egg greeted her last, as the server keeps it. */
+  private greetedOn = '';
 
   override onRegister() {
     SocketClient.it.on(CmdCode.MonthSignInAgainBc, this, this.onSignInAgain);
@@ -70,6 +72,7 @@ export class WelfareProxy extends BaseProxy {
     this.signForRefIds = [];
     this.weekendRewardId = [];
     this.weekendRound = 0;
+    EventCenter.ED.off(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.greet);
   }
 
   // ---- the month's sign-in
@@ -180,8 +183,19 @@ export class WelfareProxy extends BaseProxy {
 
   private onTempData(record?: CmdPlayerDataVO) {
     if (record?.dataName !== TEMP_DATA_KEY.WELFARE_RECHARGE_EGG_LOGIN) return;
+    this.greetedOn = record.data;
+    this.greet();
+  }
+
+  /** The answer may come late: she may have gone on, and is greeted when she is back in the city. */
+  private greet() {
+    const top = ViewMgr.it.getTop()?.getMediatorName();
+    if (top && top !== 'MainCityView') {
+      EventCenter.ED.once(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.greet);
+      return;
+    }
     const today = String(TimerUtils.getNowZeroPoint());
-    if (this.isEggShown || record.data === today || !hasEgg()) return goOn();
+    if (this.isEggShown || this.greetedOn === today || !hasEgg()) return goOn();
     if (!ViewMgr.it.pushByName('WelfareRechargeEggLoginView')) return goOn();
     this.isEggShown = true;
     PlayerProxy.re.sendPlayerSaveTempData(TEMP_DATA_KEY.WELFARE_RECHARGE_EGG_LOGIN, today);

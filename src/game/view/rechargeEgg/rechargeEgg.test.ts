@@ -70,6 +70,17 @@ it('asks for diamonds once the free changes are used up, until the next day', as
   expect([player.sees('lbFree'), DyRechargeEggProxy.re.changeCount]).toEqual([true, 0]);
 });
 
+it('greets nobody in the middle of something else', async () => {
+  const { player } = await game({ player: { level: 9 }, open: 'MainCityView' });
+  const late = WelfareProxy.re.openWelfRechargeEggLoginView();
+  await player.open('BagView');
+  await late;
+  expect(player.screen).toBe('BagView');
+  await player.close();
+  await player.wait(1000);
+  expect(player.screen).toBe('WelfareRechargeEggLoginView');
+});
+
 it('greets her once a day, and lets the other pop-ups follow unless she goes in', async () => {
   const { player } = await game({ player: { level: 9 }, open: 'MainCityView' });
   const goesOn = vi.fn();

@@ -40,6 +40,8 @@ const HOME = 'HomeView';
 /** Frames for which touches are blocked after the mask moved, and from the start of a closing. */
 const MASK_LOCK_FRAMES = 2;
 const CLOSE_LOCK_FRAMES = 5;
+/** A slow phone's frames would keep her waiting: each counts as no longer than this. */
+const LONGEST_FRAME = 30;
 const LOADING_DELAY = 400;
 /** No dialog reaches into the page's corner. */
 const BESIDE = { x: 5, y: 5 };
@@ -422,6 +424,7 @@ export class ViewMgr {
 
   enableLock(locked: boolean) {
     timer.clear(this, this.enableLock);
+    timer.clear(this, this.endLock);
     const lock = this.fgMask;
     if (!lock) return;
     if (locked) LayerMgr.it.topLayer.addChild(lock);
@@ -431,6 +434,11 @@ export class ViewMgr {
   private lockFor(frames: number) {
     this.enableLock(true);
     timer.frameOnce(frames, this, this.enableLock, [false]);
+    timer.once(frames * LONGEST_FRAME, this, this.endLock);
+  }
+
+  private endLock() {
+    this.enableLock(false);
   }
 
   /** Dims the dialog mask as a whole, while a dialog comes or goes. */
