@@ -5,6 +5,7 @@ import type { PointerEvent } from '../../../engine';
 import { MakeMoneyViewUI } from '../../../gen/ui/ui/building/MakeMoneyViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { MakeMoneyItem } from './item/MakeMoneyItem';
 import { type MoneyWay, moneyWays } from './moneyWays';
@@ -19,8 +20,9 @@ export class MakeMoneyView extends BaseMediator<MakeMoneyViewUI> {
   }
 
   /** The store's answer only tells what it has in stock: without it the rest is there all the same. */
-  override onInitUI() {
-    ShopProxy.re.requestShopInfo(eShopId.HundredGoodsShop).finally(() => this.show());
+  override async onInitUI() {
+    if (OpenMgr.checkOpenId(eFnId.shop)) await ShopProxy.re.requestShopInfo(eShopId.HundredGoodsShop).catch(() => {});
+    this.show();
   }
 
   private show() {

@@ -79,7 +79,7 @@ export const moneyWays: readonly MoneyWay[] = [
     caption: () => Lang.l19,
     icon: 'ui/system/icon/icon_system_shop_00.png',
     advice: () => Lang.y116,
-    figure: () => StringUtil.format(Lang.y117, moneyBags()),
+    figure: () => OpenMgr.checkOpen(eFnId.shop) || StringUtil.format(Lang.y117, moneyBags()),
     hasNews: () => moneyBags() > 0,
     isHidden: () => SdkUtils.hideRecharge,
     go: (event) => open('ShopExchangeView', event, eFnId.shop, [eShopId.HundredGoodsShop]),

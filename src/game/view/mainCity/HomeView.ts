@@ -118,16 +118,12 @@ export class HomeView extends StreetPage<HomeViewUI> {
 
   /** A closed house is grey where its row announces it, and isn't there at all where not. */
   private showStates() {
-    for (const { image, fnId, screen } of homeEntries) {
+    for (const { box, image, fnId, screen } of homeEntries) {
       const house = this.node(image);
-      if (!fnId) {
-        house.visible = ViewMgr.it.isRegistered(screen);
-        continue;
-      }
-      const isOpen = OpenMgr.checkOpenId(fnId);
-      const condition = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.showCondition;
-      house.gray = !isOpen && !!condition && OpenMgr.checkClientIsOpen(condition);
-      house.visible = isOpen || house.gray;
+      if (fnId) showState(house, fnId);
+      else house.visible = ViewMgr.it.isRegistered(screen);
+      // Where nothing stands, nothing answers.
+      this.node(box).mouseEnabled = house.visible;
     }
   }
 
@@ -216,6 +212,13 @@ export class HomeView extends StreetPage<HomeViewUI> {
     this.setGuideUI(CGuideUid.uid187, view.imgHoney);
     this.setGuideUI(CGuideUid.uid188, view.imgManor);
   }
+}
+
+function showState(house: Node, fnId: eFnId) {
+  const isOpen = OpenMgr.checkOpenId(fnId);
+  const condition = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.showCondition;
+  house.gray = !isOpen && !!condition && OpenMgr.checkClientIsOpen(condition);
+  house.visible = isOpen || house.gray;
 }
 
 /** Whom she sees before she has chosen. */
