@@ -5,6 +5,9 @@ import type { PointerEvent } from '../Pointer';
 import { Shape } from '../Shape';
 import type { ScrollBar, Scrolled } from './ScrollBar';
 
+/** How far a row may stand out to the sides. */
+const OVERHANG = 16;
+
 export abstract class Scroller extends Node implements Scrolled {
   abstract readonly content: Node;
   protected abstract readonly bars: readonly ScrollBar[];
@@ -48,7 +51,7 @@ export abstract class Scroller extends Node implements Scrolled {
     return this.bars.some((bar) => bar.scrolls);
   }
 
-  /** Cuts the content to the box, as long as it reaches out. */
+  /** Cuts the content to the box where it scrolls; beside it, badges and glows may stand out. */
   protected clip() {
     if (this.destroyed) return;
     for (const bar of this.bars) {
@@ -66,9 +69,11 @@ export abstract class Scroller extends Node implements Scrolled {
       this.frame = new Shape();
       super.addChild(this.frame);
     }
-    const { width, height } = this;
+    const scrolls = (isVertical: boolean) => this.bars.some((bar) => bar.scrolls && bar.isVertical === isVertical);
+    const [x, y] = [scrolls(false) ? 0 : -OVERHANG, scrolls(true) ? 0 : -OVERHANG];
+    const [width, height] = [this.width - 2 * x, this.height - 2 * y];
     if (this.frame.width !== width || this.frame.height !== height || !this.content.mask) {
-      this.frame.size(width, height).clear().drawRect(0, 0, width, height, { fill: 0xffffff });
+      this.frame.pos(x, y).size(width, height).clear().drawRect(0, 0, width, height, { fill: 0xffffff });
       this.content.mask = this.frame;
     }
   }

@@ -78,7 +78,7 @@ export class BagView extends BaseMediator<BagViewUI> {
     };
     hearChoices(listTab, (tab) => this.choose(tab));
     listTab.array = [...names, Lang.hx4];
-    RPMgr.setNode(listTab.getCell(Tab.Compose) as BagViewItem, RPBagCtrl.composePath(), null, { right: 4, top: 0 });
+    RPMgr.setNode(listTab.getCell(Tab.Compose) as BagViewItem, RPBagCtrl.composePath());
     this.fill();
   }
 

@@ -78,7 +78,7 @@ export class ClothingReturnConstellationView extends BaseMediator<ClothingReturn
   private showBadge() {
     const { chosen } = this;
     const isOn = !!chosen && RPMgr.isShow(ClothingReturnProxy.re.getObservatoryPath(chosen));
-    RPMgr.setIcon(isOn, this.view.btnGo, null, { right: 0, top: 0 });
+    RPMgr.setIcon(isOn, this.view.btnGo);
   }
 
   private onGo({ target }: PointerEvent) {

@@ -49,7 +49,7 @@ export class IdentityPlayerScript extends IdentityPlayerScriptUI {
     on(this.boxVip, () => CommonProxy.re.setVipCustomerHeadPlayerId(GlobalData.player.playerId));
     on(this.btnChange, (event) => GetWayMgr.it.pushMediatorOfId(eGetWay.Change, undefined, event));
     RPMgr.setNode(this.boxCharm, friendCtrl.getFlowerPath(), null, { right: 40, top: 0 });
-    RPMgr.setNode(this.btnChange, RPPathMgr.prePath(eFnId.change), null, { right: 0, top: 0 });
+    RPMgr.setNode(this.btnChange, RPPathMgr.prePath(eFnId.change));
   }
 
   flush() {

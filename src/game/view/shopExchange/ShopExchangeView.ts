@@ -116,7 +116,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
       tab.setData(index, this.tabs[index].name);
       tab.isSelect = index === this.index;
       RPMgr.release(tab);
-      RPMgr.setNode(tab, shopCtrl.tabPath(this.tabs[index].id), null, { right: 6, top: 0 });
+      RPMgr.setNode(tab, shopCtrl.tabPath(this.tabs[index].id));
     };
     hearChoices(listTitle, (index) => index !== this.index && this.choose(index));
     listTitle.array = this.tabs;

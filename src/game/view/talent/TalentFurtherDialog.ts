@@ -64,7 +64,7 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
     const { btnFurther } = this.view;
     RPMgr.removeNode(RPTalentPath.talentOnBattleStarPath(this.talentId), true, btnFurther);
     this.talentId = talentId;
-    RPMgr.setNode(btnFurther, RPTalentPath.talentOnBattleStarPath(talentId), null, { right: -10, top: -13 });
+    RPMgr.setNode(btnFurther, RPTalentPath.talentOnBattleStarPath(talentId));
     this.refresh();
   }
 

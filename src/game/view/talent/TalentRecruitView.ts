@@ -121,7 +121,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
       UIHelper.showSysDescView(text, '', Lang.z8);
     });
     view.btnShop.visible = OpenMgr.checkOpenId(eFnId.talentShop);
-    RPMgr.setNode(view.btnShop, this.re.getTalentRecruitShopPath(), null, { right: -11, top: -7 });
+    RPMgr.setNode(view.btnShop, this.re.getTalentRecruitShopPath());
   }
 
   private openWishes(event: PointerEvent) {

@@ -161,7 +161,7 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
       cell.setData(this.talentId, medicines[index], this.chosen);
     listItem.array = medicines;
     this.buttons.forEach((button, index) => {
-      button.setRed(this.isTrainable(trainedAttributes[index].type), -14, -8);
+      button.setRed(this.isTrainable(trainedAttributes[index].type));
     });
     btnOnce.gray = !trainedAttributes.some(({ type }) => this.isTrainable(type));
   }

@@ -126,7 +126,7 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
     view.lbOld.text = MathUtil.brief(old?.count ?? 0);
     view.imgPrice.skin = price?.getItemIcon() ?? '';
     view.lbPrice.text = price?.count ? MathUtil.brief(price.count) : '免费';
-    RPMgr.setIcon(VipProxy.re.showRpVipPackage(row), view.btnBuy, null, { right: 4, top: -4 });
+    RPMgr.setIcon(VipProxy.re.showRpVipPackage(row), view.btnBuy);
     view.boxCharge.visible = !!VipLevelRefMgr.it.getVipLimitGiftRef(curLevel) && !SdkUtils.hideRecharge;
     view.lbCharge.text = StringUtil.format(Lang.m83, curLevel);
     view.lbChargeSold.visible = VipProxy.re.isBuyChargeGift(curLevel);

@@ -32,7 +32,7 @@ export class ComposeItem extends ComposeItemUI {
     this.txtName.color = target.orderColor;
     this.imgSource.skin = source.getItemIcon();
     this.lbSource.text = `${MathUtil.brief(source.getBagCount())}/${source.count}`;
-    RPMgr.setIcon(canCompose(this.row), this.btnCompose, null, { right: 0, top: -4 });
+    RPMgr.setIcon(canCompose(this.row), this.btnCompose);
   }
 
   private open(click: PointerEvent) {

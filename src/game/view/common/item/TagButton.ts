@@ -35,7 +35,7 @@ export class TagButton extends TagButtonUI {
   }
 
   /** Leaves a badge alone that the screen has bound to the tab by its path. */
-  setRed(shown: boolean, top = 0, right = 0) {
+  setRed(shown: boolean, top?: number, right?: number) {
     if (shown === this.hasRed) return;
     this.hasRed = shown;
     RPMgr.setIcon(shown, this, null, { top, right });

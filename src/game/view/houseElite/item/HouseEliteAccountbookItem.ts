@@ -38,7 +38,7 @@ export class HouseEliteAccountbookItem extends HouseEliteAccountbookItemUI {
     this.imgMask.visible = state !== Achieved;
     this.imgGot.visible = state === Finished;
     this.imgLock.visible = state !== Achieved && state !== Finished;
-    RPMgr.setIcon(state === Achieved, this, null, { top: 30, right: 20 });
+    RPMgr.setIcon(state === Achieved, this);
   }
 
   private onTap(event: PointerEvent) {

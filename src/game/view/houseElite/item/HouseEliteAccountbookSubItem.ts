@@ -13,7 +13,7 @@ export class HouseEliteAccountbookSubItem extends HouseEliteAccountbookSubItemUI
   setData(book: eHouseElite) {
     this.imgBook.skin = eHouseEliteAccountbook[book];
     this.lbName.text = eHouseEliteAccount[book];
-    RPMgr.setIcon(HouseEliteProxy.re.isAllRedHouseElite([book]), this, null, { top: 30, right: 20 });
+    RPMgr.setIcon(HouseEliteProxy.re.isAllRedHouseElite([book]), this);
   }
 
   select(selected: boolean) {

@@ -27,7 +27,7 @@ export class HouseEliteClothingItem extends HouseEliteClothingItemUI {
     this.lbNeed.text = `${task.needCount}${Lang.local_money_name}`;
     this.imgGot.visible = state === TaskState.Finished;
     this.imgReady.visible = state === TaskState.Achieved;
-    RPMgr.setIcon(state === TaskState.Achieved, this, null, { top: 30, right: 20 });
+    RPMgr.setIcon(state === TaskState.Achieved, this);
   }
 
   private claim({ target }: PointerEvent) {

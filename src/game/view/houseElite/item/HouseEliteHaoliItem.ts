@@ -15,6 +15,6 @@ export class HouseEliteHaoliItem extends HouseEliteHaoliItemUI {
     this.lbName.text = task.title;
     this.lbName.color = isSelected ? '#fff3d6' : '#5a3a22';
     this.imgBg.skin = `ui/houseElite/lxhl_05${isSelected ? '' : '_1'}.png`;
-    RPMgr.setIcon(stateOf(task.refId) === TaskState.Achieved, this, null, { top: 30, right: 20 });
+    RPMgr.setIcon(stateOf(task.refId) === TaskState.Achieved, this);
   }
 }

@@ -22,7 +22,7 @@ export class IdentityTabItem extends IdentityTabItemUI {
     const path = RPPathMgr.p2(RPPathMgr.prePath(eFnId.player), badge);
     RPMgr.removeNode(path, true, this);
     const icon = badge === RPPath.Change_Title ? ERPIconType.Default : ERPIconType.NewIcon;
-    RPMgr.setNode(this, path, icon, { right: 0, top: 0 });
+    RPMgr.setNode(this, path, icon);
   }
 
   select(isSelected: boolean) {

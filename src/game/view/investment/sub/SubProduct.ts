@@ -64,7 +64,7 @@ export class SubProduct extends BaseSubMediator<SubProductUI> {
     imgArrow.visible = products.length > IN_SIGHT;
     imgEmpty.visible = !products.length;
     btnReward.gray = !this.listed.length;
-    RPMgr.setIcon(InvestmentProxy.re.getInvitedsInfoVOs().length > 0, btn, null, { top: -8, right: -4 });
+    RPMgr.setIcon(InvestmentProxy.re.getInvitedsInfoVOs().length > 0, btn);
   }
 
   private claimAll({ target }: PointerEvent) {

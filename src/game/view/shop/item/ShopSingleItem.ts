@@ -59,7 +59,7 @@ export class ShopSingleItem extends ShopSingleItemUI {
     if (!row) return;
     const soldOut = drawRow(this, this.btnBuy, row, record, this.fromPage);
     const badge = row.showRP === 1 && RPMgr.isShow(ShopProxy.re.getShopItemRPPath(row.id));
-    RPMgr.setIcon(badge, this.btnBuy, null, { right: 0, top: -4 });
+    RPMgr.setIcon(badge, this.btnBuy);
     this.imgRed.visible = row.showRP === 1 && !soldOut && !badge;
     appear(this, this.boxContent, 40 * index, { x: -this.boxContent.width }, 300);
   }

@@ -45,7 +45,7 @@ export class TalentBookItem extends TalentBookItemUI {
     const canActivate = entry.isCanActive();
     boxActive.visible = entry.isGary();
     btnActive.visible = canActivate;
-    RPMgr.setIcon(canActivate, btnActive, null, { right: 0, top: 0 });
+    RPMgr.setIcon(canActivate, btnActive);
     boxUp.visible = entry.isCanLevelUp();
     if (boxUp.visible) UIHelper.playScaleEffect(boxUp, true);
     else UIHelper.clearScaleEffect(boxUp);

@@ -38,7 +38,7 @@ export class TalentItemUseItem1 extends TalentItemUseItem1UI {
     const isOwned = ItemUtils.getResItemNum(itemRefId) > 0;
     btnUse.visible = isOwned;
     btnGet.visible = !isOwned;
-    RPMgr.setIcon(isOwned && medicine.isUse, btnUse, null, { right: 0, top: 0 });
+    RPMgr.setIcon(isOwned && medicine.isUse, btnUse);
   }
 
   private onTap(click: PointerEvent) {
