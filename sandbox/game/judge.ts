@@ -14,7 +14,7 @@ const byId = <Row extends { refId: number | string }>(name: string) => {
 };
 
 export const clothingRef = byId<ClothingRef>('ClothingRef');
-export const clothingTypeRef = byId<ClothingTypeRef>('ClothingTypeRef');
+const clothingTypeRef = byId<ClothingTypeRef>('ClothingTypeRef');
 export const clothingStageRef = byId<ClothingStageRef>('ClothingStageRef');
 const item = byId<ItemRef>('ItemRef');
 const constant = byId<{ refId: string; value: string }>('ConstantRef');

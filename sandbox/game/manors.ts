@@ -144,7 +144,7 @@ export function contentOf(areaId: number, text: string): RoomContent {
 }
 
 /** How many of each piece a layout takes up. */
-export function countsIn(content: RoomContent) {
+function countsIn(content: RoomContent) {
   const counts = new Map<number, number>();
   for (const refId of [...fixedList.map((key) => content[key]), ...content.l.map((info) => info.refId)])
     if (refId) counts.set(refId, (counts.get(refId) ?? 0) + 1);

@@ -104,7 +104,7 @@ export function soulmateRecord(soulmate: Soulmate): Init<CmdSoulmateVO> {
   };
 }
 
-export const biographiesOf = ({ refId, level, claimed }: Soulmate): Init<CmdSoulmateBiographyVO>[] =>
+const biographiesOf = ({ refId, level, claimed }: Soulmate): Init<CmdSoulmateBiographyVO>[] =>
   biographies
     .filter((row) => row.soulmateId === refId)
     .map((row) => {

@@ -106,7 +106,7 @@ const typicalScore = (server: GameServer, guildId: number, hours: number) =>
   prosperityOf(typical(server, guildId, hours));
 
 /** A player's guild has its own: others have been at work since the week began. */
-export function buildingsOf(server: GameServer, guildId: number) {
+function buildingsOf(server: GameServer, guildId: number) {
   const { buildings } = scoresOf(server);
   buildings[guildId] ??= typical(server, guildId, hoursOfWar(server.now()));
   return buildings[guildId];

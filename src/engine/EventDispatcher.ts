@@ -26,20 +26,10 @@ export class EventDispatcher {
     return this;
   }
 
-  /** Removes every listener of a name. */
-  offAll(name: string): this {
-    this.drop(name, () => true);
-    return this;
-  }
-
   /** Removes all that an owner listens to. */
   offAllCaller(owner: unknown): this {
     for (const name of [...this.entries.keys()]) this.drop(name, (entry) => entry.owner === owner);
     return this;
-  }
-
-  hasListener(name: string): boolean {
-    return this.entries.has(name);
   }
 
   /** How many listeners stand, for leak checks. */

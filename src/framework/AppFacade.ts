@@ -63,10 +63,6 @@ export class AppFacade {
     this.commands.delete(name);
   }
 
-  hasCommand(name: string) {
-    return this.commands.has(name);
-  }
-
   registerProxy(proxy: BaseProxy) {
     this.model.proxyMap.set(proxy.getProxyName(), proxy);
     proxy.onRegister();

@@ -1,6 +1,6 @@
 /** Whole people: a body, and clothes in layers over it. The feet stand at 0, 0 and the chin is 820 points above. */
 import { blossom, cloud, curl, leaf, tassel } from '../brush/ornaments';
-import { type Dye, dyes, gold, jade, lacquer } from '../brush/palette';
+import { type Dye, gold, jade, lacquer } from '../brush/palette';
 import {
   across,
   aside,
@@ -16,7 +16,7 @@ import {
   stroke,
   svg,
 } from '../brush/pen';
-import { type Chance, chanceOf } from '../brush/random';
+import { chanceOf } from '../brush/random';
 import { hairBefore, hairBehind, jewels } from './hair';
 import { face, type Person, playerFace } from './head';
 import { things as finery } from './things/finery';
@@ -36,12 +36,6 @@ export interface Cloth {
 }
 
 export const line = '#4a2a24';
-
-export function clothOf(chance: Chance): Cloth {
-  const dye = chance.pick(dyes);
-  const others = dyes.filter((other) => other !== dye);
-  return { dye, trim: chance.pick(others), pattern: chance.below(5), cut: chance.below(3) };
-}
 
 /** Fills a piece of cloth: light from above, its pattern woven in, its edge drawn. */
 export function piece(pen: Pen, path: string, { dye, trim, pattern }: Cloth, from: number, to: number, woven = 1) {

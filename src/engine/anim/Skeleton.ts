@@ -1,5 +1,5 @@
 /** A moving figure: plays the motions of a skeleton file, and wears parts from other files in its slots. */
-import { type Container, Matrix, type Texture } from 'pixi.js';
+import { type Container, Matrix } from 'pixi.js';
 import { type Callback, runCallback } from '../Handler';
 import { engineHooks } from '../hooks';
 import { Node } from '../Node';
@@ -192,15 +192,6 @@ export class Skeleton extends Node {
     if (index < 0) return;
     const { displays } = this.template!.figure.slots[index];
     this.choose(index, name === null ? null : displays.find((display) => display?.name === name));
-  }
-
-  /** Shows a texture in place of the slot's picture; null gives the slot back to the motion. */
-  setSlotTexture(slot: string, texture: Texture | null) {
-    const index = this.template?.figure.slotIndex(slot) ?? -1;
-    if (index < 0) return;
-    const own = this.template!.figure.slots[index].displays.find((display) => display);
-    const matrix = new Matrix().translate(-(texture?.width ?? 0) / 2, -(texture?.height ?? 0) / 2);
-    this.choose(index, texture ? { name: '', texture, matrix: own?.matrix ?? matrix } : undefined);
   }
 
   private choose(index: number, display: Display | null | undefined) {

@@ -475,10 +475,6 @@ export class List extends Scroller {
     this.event(NodeEvent.Select, this.selectedIndex);
   };
 
-  get selectedItem(): any {
-    return this.rows[this.selectedIndex];
-  }
-
   private showSelected({ cell, index }: Slot) {
     lookOf(cell, index === this.selectedIndex ? selectedLook : undefined);
   }

@@ -35,12 +35,6 @@ export class SceneAnimation extends EventDispatcher {
     timer.clear(this, this.step);
   }
 
-  /** Shows one moment and stays there. */
-  gotoAndStop(at: number) {
-    this.stop();
-    this.show(at);
-  }
-
   private step() {
     if (this.view.destroyed) return this.stop();
     const at = clock.now() - this.startedAt;

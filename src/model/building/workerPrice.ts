@@ -9,13 +9,3 @@ export function workerPrice({ price, startNum, rise }: WorkerPriceRef, workerNum
   }
   return sum;
 }
-
-/** How many such workers a sum pays for, at most `most`. */
-export function affordableWorkers(row: WorkerPriceRef, workerNum: number, money: number, most: number) {
-  let count = 0;
-  for (let rest = money; count < most; count++) {
-    rest -= workerPrice(row, workerNum + count, 1);
-    if (rest < 0) break;
-  }
-  return count;
-}

@@ -1,7 +1,6 @@
 /** Suits to dream of: bought piece by piece, each kind in its order. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { DreamTypeEnum } from '../../core/defs/DreamTypeEnum';
-import { eShopId } from '../../core/defs/eShopId';
 import { single } from '../../framework/single';
 import { DressProxy } from '../dress/DressProxy';
 import { DressShopItemInfo } from '../dress/DressShopItemInfo';
@@ -43,10 +42,6 @@ export class DreamRefMgr {
 
   getTypeAllRefs(type: DreamTypeEnum) {
     return this.getAllRefs().filter((row) => row.type === type);
-  }
-
-  getShopId(type: DreamTypeEnum) {
-    return type === DreamTypeEnum.Yunxiang ? eShopId.buildingStarShop : eShopId.ColouredGlaze;
   }
 
   /** What is sold of a suit, in its order. */

@@ -2,8 +2,6 @@
 import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
 import { IDENTITY_TAG } from '../../core/defs/Images';
 import { longToNumber } from '../../core/util/longToNumber';
-import { CmdPlayerPersonalityType } from '../../runtime/net/protocol/enums';
-import { PlayerProxy } from '../player/PlayerProxy';
 import type { GuildBehavior } from './GuildBehavior';
 import type { GuildMember } from './GuildMember';
 import { GuildUtil } from './GuildUtil';
@@ -34,10 +32,6 @@ export class GuildMemberListItemShowVO {
 
   getPlayerId() {
     return this.member.getPlayerId();
-  }
-
-  getAvatar() {
-    return PlayerProxy.re.getPersonalityId(this.member.getInfo().playerPersonality, CmdPlayerPersonalityType.avatar);
   }
 
   getVip() {

@@ -79,8 +79,6 @@ export class MainlineProxy extends BaseProxy {
   private curEvent: MainlineEventInfo | null = null;
   private lastDialogId = 0;
   /** Where the last passed level stands. */
-  private lastChapterId = 1;
-  private lastLevelId = 1;
   /** Passed levels whose box waits. */
   private unTakeLevelRewardIds: number[] = [];
   private curMapNpcConfigId: number[] = [];
@@ -104,7 +102,7 @@ export class MainlineProxy extends BaseProxy {
   }
 
   override clear() {
-    this.curChapterId = this.curLevelId = this.lastChapterId = this.lastLevelId = 1;
+    this.curChapterId = this.curLevelId = 1;
     this.curStep = this.lastDialogId = 0;
     this.curEvent = null;
     this.unTakeLevelRewardIds = [];
@@ -461,8 +459,6 @@ export class MainlineProxy extends BaseProxy {
   handlePassLevel(stageRefId = this.getCurrentRefId()) {
     const stage = StageRefMgr.it.getStageRefById(stageRefId);
     if (!stage) return;
-    this.lastChapterId = stage.chapterRefId;
-    this.lastLevelId = stage.levelId;
     const next = StageRefMgr.it.getStageRefById(stage.nextStageRefId);
     const endsChapter = next?.chapterRefId !== stage.chapterRefId;
     this.requestSceneInfo();
@@ -480,11 +476,6 @@ export class MainlineProxy extends BaseProxy {
       EventCenter.eventAll(NotifyName.MAINLINE_ON_PASS_LEVEL, endsChapter, stageRefId);
     };
     UIHelper.showRewardView(items, closed, { name }, true, undefined, true, true);
-  }
-
-  /** The level that she passed last. */
-  getLastRefId() {
-    return this.getRefId(this.lastChapterId, this.lastLevelId);
   }
 
   // ---- boxes

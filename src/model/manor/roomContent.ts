@@ -59,7 +59,7 @@ export function roomSize(areaId: number, region = ''): RoomSize {
   return { width, height, wall: roomOf(areaId)?.isTerrace ? 0 : WALL };
 }
 
-export function standingAs(row: FurnitureRef, info: Pick<ManorFurnitureInfo, 'x' | 'y' | 'z' | 'direction'>): Standing {
+function standingAs(row: FurnitureRef, info: Pick<ManorFurnitureInfo, 'x' | 'y' | 'z' | 'direction'>): Standing {
   const size = { width: row.gridWidth, height: row.gridHeight };
   return { ...standingOf(info, size, row.isOnWall, info.direction), isFlat: !row.tall && !row.isOnWall };
 }

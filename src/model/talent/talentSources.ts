@@ -51,13 +51,13 @@ export type Sources = Partial<Record<Source, FightAttributionVO | null | undefin
 /** What has no label counts, but isn't listed. */
 type Entry = readonly [source: Source, label: string, groups: readonly eAttributeType[]];
 
-export const baseSources: readonly Entry[] = [
+const baseSources: readonly Entry[] = [
   ['table', Lang.w45, all],
   ['level', Lang.w30, all],
   ['star', Lang.w31, all],
 ];
 
-export const ratioSources: readonly Entry[] = [
+const ratioSources: readonly Entry[] = [
   ['star', Lang.w31, all],
   ['aureole', Lang.w32, all],
   ['potential', Lang.w46, all],
@@ -72,7 +72,7 @@ export const ratioSources: readonly Entry[] = [
   ['extra', '', all],
 ];
 
-export const addedSources: readonly Entry[] = [
+const addedSources: readonly Entry[] = [
   ['training', Lang.w34, main],
   ['aureole', Lang.w32, main],
   ['potential', Lang.w46, all],

@@ -15,7 +15,7 @@ import { CmdCollectWordApplyType, CmdEnumActivityType, CmdItemType } from '../..
 const APPLIES = 2;
 
 /** Of the main screen; below it stand the ways into the exchange. */
-export const wordsPath = (activityId: string) => RPPathMgr.p2(RPPathMgr.prePath(eFnId.CollectWord), activityId);
+const wordsPath = (activityId: string) => RPPathMgr.p2(RPPathMgr.prePath(eFnId.CollectWord), activityId);
 export const exchangePath = (activityId: string) => RPPathMgr.p2(wordsPath(activityId), 'boxExchange');
 export const firstLookKey = (activityId: string) => `${CommonName.CollectWord}#${activityId}`;
 

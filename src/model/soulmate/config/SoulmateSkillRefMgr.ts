@@ -24,10 +24,6 @@ export class SoulmateSkillRefMgr {
 
   private readonly rows = RefLoader.it.gainDict<SoulmateSkillRef>('SoulmateSkillRef');
 
-  getSoulmateSkillRefById(refId: number) {
-    return this.rows.get(refId);
-  }
-
   getAllRefs() {
     return this.rows.values();
   }

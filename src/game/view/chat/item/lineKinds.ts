@@ -32,9 +32,9 @@ const notices = new Set([
 ]);
 
 /** Texts of bubbles, of flat lines and of notices. */
-export const bubbleStyle = { fontSize: 30, width: 280 };
+const bubbleStyle = { fontSize: 30, width: 280 };
 const commonStyle = { fontSize: 22, width: 486 };
-export const noticeStyle = { fontSize: 22, width: 600 };
+const noticeStyle = { fontSize: 22, width: 600 };
 const PACKET = 225;
 const NOTICE_MARGIN = 20;
 export const WARNING = 42;

@@ -3,7 +3,7 @@ import { TimerUtils } from '../../../../core/util/TimerUtils';
 import type { Label, Node } from '../../../../engine';
 import { DressProxy } from '../../../../model/dress/DressProxy';
 
-export const shareWait = () => TimerUtils.getLackTimeFromServerTime(DressProxy.re.shareTime);
+const shareWait = () => TimerUtils.getLackTimeFromServerTime(DressProxy.re.shareTime);
 
 /** Answers whether she has to wait. */
 export function showWait(button: Node, box: Node, label: Label): boolean {

@@ -25,7 +25,7 @@ export function showHead(row: { viewHead: IdentityHeadItem; imgVip: Image }, pla
 export const serverOf = ({ serverId }: Shown) => StringUtil.format(Lang.m170, serverName(serverId));
 
 /** The given markup is made for dark ground. */
-export const onPaper = (text: string) => text.replaceAll('#fd6969', '#b23a22');
+const onPaper = (text: string) => text.replaceAll('#fd6969', '#b23a22');
 
 export const tell = (text: string, player: CmdInvestPlayerVO | undefined, pointId: number) =>
   onPaper(StringUtil.format(text, escapeMarkup(player?.playerName ?? ''), InvestUtils.getCityPointName(pointId)));

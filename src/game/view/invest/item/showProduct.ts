@@ -5,7 +5,7 @@ import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { productOf } from './perMinute';
 
-export function gainedAt(pointId: number, output: readonly CmdItemVO[] = []) {
+function gainedAt(pointId: number, output: readonly CmdItemVO[] = []) {
   const [gained] = ItemUtils.server2itemList(output);
   if (gained) return gained;
   const point = InvestRefMgr.it.getPointRef(pointId);
