@@ -1,8 +1,6 @@
 /** Sample jumps: where the sources of the sample items and the icons of the sample functions lead. */
 import type { GetAwayRef as Row } from '../../src/core/config/GetAwayRefMgr';
 
-export const keys = { GetAwayRef: ['id'] };
-
 export const GetAwayRef: Row[] = [
   { id: 1, name: '门客', jumpClass: 301, showJump: 1 },
   { id: 2, name: '经营店铺', jumpClass: 101, showJump: 1 },

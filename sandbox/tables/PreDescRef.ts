@@ -1,8 +1,6 @@
 /** Sample agreements and notices that are shown before login; links lead to other rows. */
 import type { PreDescRef as Row } from '../../src/core/config/PreDescRefMgr';
 
-export const keys = { PreDescRef: ['id'] };
-
 export const PreDescRef: Row[] = [
   {
     id: 1002,

@@ -20,13 +20,7 @@ import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
 
-export const keys = {
-  ArenaRankRef: ['rank'],
-  GetAwayRef: ['id'],
-  MainTaskRef: ['id'],
-  ShopRef: ['id'],
-  ShopItemRef: ['id'],
-};
+export const keys = { ArenaRankRef: ['rank'] };
 
 export const FunctionOpenRef = [stands(eFnId.arena, { name: '竞技场', icon: 'arena', getWayRefId: eGetWay.arena })];
 

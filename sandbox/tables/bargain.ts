@@ -28,11 +28,7 @@ import { talentCalled } from './support/story/cast';
 import { RewardGroupRef as medicines } from './talentGrowth';
 import { RewardGroupRef as vehicles } from './vehicle';
 
-export const keys = {
-  BargainTypeLevelRef: ['stageRefId', 'level'],
-  GetAwayRef: ['id'],
-  MainTaskRef: ['id'],
-};
+export const keys = { BargainTypeLevelRef: ['stageRefId', 'level'] };
 
 const { DOLLAR: COINS, DIAMONDS, ALUMINIUM, BargainNum, CUOSHANGMENGPIAO: TICKET } = eItem;
 

@@ -22,7 +22,7 @@ import { stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { givenBy, item, resource } from './support/itemRows';
 
-export const keys = { WorkerPriceRef: ['industryRefId'], BuildingRandomEventRef: ['id'], MainTaskRef: ['id'] };
+export const keys = { WorkerPriceRef: ['industryRefId'] };
 
 export const FunctionOpenRef = [
   eFnId.industry,

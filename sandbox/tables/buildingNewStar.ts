@@ -27,13 +27,6 @@ import { stories } from './support/newStarPlays';
 import { dialogue } from './support/story/dialogue';
 import { VipLevelRef } from './vip';
 
-export const keys = {
-  GetAwayRef: ['id'],
-  DesignationRef: ['designationRefId'],
-  DialogueOtherRef: ['dialogueId'],
-  VipModuleChallengeCountRef: ['vipLevel', 'itemRefId'],
-};
-
 const { AUDITION_HEAT: HEAT, AUDITION_NUM: ATTEMPT, ZI_MING: FAME, DIAMONDS, NEEDLEWORK, CLOTH } = eItem;
 
 export const FunctionOpenRef = [

@@ -15,8 +15,6 @@ import { RED_LAMP, STAR_CORE } from './support/growth';
 import { hints } from './support/guideRows';
 import { talentCalled } from './support/story/cast';
 
-export const keys = { GetAwayRef: ['id'], MainTaskRef: ['id'] };
-
 const { GOLD: SILVER, DIAMONDS, ZhaoMuQuan: RECRUIT } = eItem;
 const GROUPS = 300_000;
 /** Every so many stages there is a treasure. */

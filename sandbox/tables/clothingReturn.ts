@@ -9,8 +9,6 @@ import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 import { event, stands } from './support/functions';
 import { IN_TURN, skies } from './support/skies';
 
-export const keys = { GetAwayRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.EncoreActivity, {
     ...{ ...event, name: '旧梦重裳', icon: 'encoreActivity', order: 43, getWayRefId: eGetWay.clothingReturn },

@@ -10,8 +10,6 @@ import { plainTitle } from './DesignationRef';
 import { offer, stands } from './support/functions';
 import { givenBy, title } from './support/itemRows';
 
-export const keys = { GetAwayRef: ['id'], DesignationRef: ['designationRefId'] };
-
 const rumors = [
   { name: '一掷千金', pay: 30, icon: 'title4', desc: '出手阔绰，街坊都记住了您的名字。' },
   { name: '富甲一方', pay: 98, icon: 'title5', desc: '走到哪条街，哪条街的掌柜都出来相迎。' },

@@ -10,8 +10,6 @@ import { event, stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 import { PICTURE, SILK, TASSEL } from './support/lanternFair';
 
-export const keys = { GetAwayRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.CyclicityActivity, {
     ...{ ...event, name: '走马灯会', icon: 'lanternFair', order: 42, getWayRefId: eGetWay.CYCLICITY_ACTIVITY },

@@ -21,7 +21,7 @@ import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { mainTask } from './support/taskRow';
 
-export const keys = { GetAwayRef: ['id'], MainTaskRef: ['id'], DesignWorkshopSuitRef: ['suitRefId'] };
+export const keys = { DesignWorkshopSuitRef: ['suitRefId'] };
 
 export const FunctionOpenRef = [
   stands(eFnId.DesignWorkshop, { name: '设计工坊', getWayRefId: eGetWay.DesignWorkshop }),

@@ -24,14 +24,7 @@ import { givenBy, item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
 import { VipLevelRef } from './vip';
 
-export const keys = {
-  DreamRef: ['suitId'],
-  ShopRef: ['id'],
-  ShopItemRef: ['id'],
-  ShopRefreshRef: ['id'],
-  GetAwayRef: ['id'],
-  MainTaskRef: ['id'],
-};
+export const keys = { DreamRef: ['suitId'] };
 
 const { ColouredGlaze, buildingStarShop } = eShopId;
 const { COLOURED_GLAZE: GLAZE, DOLLAR, DIAMONDS } = eItem;

@@ -67,11 +67,6 @@ export const keys = {
   ClothingAttrRef: ['refId', 'level'],
   ClothingSuitLvRef: ['refId', 'expLevel'],
   ClothingSuitStageRef: ['refId', 'stage'],
-  GetAwayRef: ['id'],
-  ClothesTargetRef: ['id'],
-  MainTaskRef: ['id'],
-  ShopRef: ['id'],
-  ShopItemRef: ['id'],
 };
 
 const STYLES = 12;

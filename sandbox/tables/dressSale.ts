@@ -8,8 +8,6 @@ import { eItem } from '../../src/core/defs/eItem';
 import { event, stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 
-export const keys = { GetAwayRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.DressSale, {
     ...event,

@@ -9,8 +9,6 @@ import type {
 } from '../../src/model/eggMachine/EggMachineProxy';
 import { event, stands } from './support/functions';
 
-export const keys = { GetAwayRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.EggMachine, {
     ...event,

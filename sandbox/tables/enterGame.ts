@@ -10,8 +10,6 @@ import { event, stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { mainTask } from './support/taskRow';
 
-export const keys = { MainTaskRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.EenterGame, {
     ...event,

@@ -18,8 +18,6 @@ import { givenBy, item } from './support/itemRows';
 import { goodsOf, LAST_LEVEL, type Line } from './support/shopRows';
 import { leadsTo, type TaskRow } from './support/taskRow';
 
-export const keys = { GetAwayRef: ['id'], MainTaskRef: ['id'], DailyTaskRef: ['id'], ShopItemRef: ['id'] };
-
 const { GOLD, DIAMONDS, FARM_TREE: WOOD, Fertilizer: FOOD } = eItem;
 const some = (...all: [refId: number, count: number][]) => all.map((thing) => [1, ...thing].join('_')).join(',');
 

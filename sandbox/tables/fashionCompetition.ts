@@ -14,8 +14,6 @@ import { hints } from './support/guideRows';
 import { item } from './support/itemRows';
 import { mainTask } from './support/taskRow';
 
-export const keys = { GetAwayRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.FashionCompetition, {
     ...event,

@@ -20,8 +20,6 @@ import { BuildingRef } from './building';
 import { hints } from './support/guideRows';
 import { areaOf, type Form, type Place, rooms, STREET } from './support/rooms';
 
-export const keys = { MainTaskRef: ['id'] };
-
 const NUMBERS = ['', '二', '三', '四', '五', '六', '七', '八'];
 /** The shop's level that opens each area. */
 const areaLevels = [0, 1, 3, 6];

@@ -9,8 +9,6 @@ import { eSysType } from '../../src/core/defs/eSysType';
 import { event, stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 
-export const keys = { GetAwayRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.FurnitureLottery, {
     ...{ ...event, name: '家具赏', icon: 'furnitureLottery', order: 46, getWayRefId: eGetWay.FurnitureLottery },

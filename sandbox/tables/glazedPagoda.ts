@@ -9,8 +9,6 @@ import { eSysType } from '../../src/core/defs/eSysType';
 import { event, stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 
-export const keys = { GetAwayRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.GlazedPagoda, {
     ...event,

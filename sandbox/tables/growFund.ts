@@ -8,8 +8,6 @@ import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMg
 import { offer, stands } from './support/functions';
 import { hints } from './support/guideRows';
 
-export const keys = { MainTaskRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.growFund, {
     ...offer,

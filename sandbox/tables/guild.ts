@@ -24,7 +24,6 @@ import { stands } from './support/functions';
 import { leadsTo } from './support/taskRow';
 
 export const keys = {
-  MainTaskRef: ['id'],
   GuildSkillLevelRef: ['refId', 'level'],
   GuildSkillLevelLimitRef: ['guildLevel', 'refId'],
 };

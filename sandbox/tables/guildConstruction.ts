@@ -10,8 +10,6 @@ import type { GuildConstructionBoxRef as Box } from '../../src/model/guild/confi
 import type { GuildConstructionRef as Option } from '../../src/model/guild/config/GuildConstructionRefMgr';
 import { givenBy, item } from './support/itemRows';
 
-export const keys = { GetAwayRef: ['id'] };
-
 const { GUILD_CONTRIBUTION, GUILD_GOLD, GOLD, DIAMONDS } = eItem;
 const [HAMMER, GREAT_HAMMER] = [200110, 200111];
 

@@ -22,8 +22,6 @@ import { feastDishes } from './support/feastDishes';
 import { stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 
-export const keys = { GetAwayRef: ['id'] };
-
 const { GUILD_CONTRIBUTION, GOLD, DIAMONDS } = eItem;
 const seconds = (ms: number) => ms / 1000;
 

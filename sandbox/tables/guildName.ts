@@ -9,8 +9,6 @@ import { eGameServerMsgRefId } from '../../src/core/defs/eGameServerMsgRefId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { event, stands } from './support/functions';
 
-export const keys = { GetAwayRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.guildMass, {
     ...event,

@@ -9,8 +9,6 @@ import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import { feastDishes } from './support/feastDishes';
 import { goodsOf, type Line, shop } from './support/shopRows';
 
-export const keys = { GetAwayRef: ['id'], ShopRef: ['id'], ShopItemRef: ['id'] };
-
 export const GetAwayRef: Way[] = [{ id: eGetWay.Guild_Shop, name: '商会商店', jumpClass: eFnId.guild, showJump: 1 }];
 
 const { GUILD_CONTRIBUTION, GOLD, DIAMONDS } = eItem;

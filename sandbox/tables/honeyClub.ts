@@ -27,8 +27,6 @@ import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { chapterSceneId, soulmateScenes } from './support/soulmateScenes';
 
-export const keys = { GetAwayRef: ['id'], MainTaskRef: ['id'] };
-
 const { DIAMONDS, GOLD, PHYSICAL, THE_KEY_OF_MIND: KEY, MemoryHourglass: HOURGLASS } = eItem;
 const { plot, reloading } = eSoulmateStageType;
 /** What only these stages drop. */

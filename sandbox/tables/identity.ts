@@ -11,8 +11,6 @@ import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMg
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
 
-export const keys = { IdentityTaskRef: ['id'], MainTaskRef: ['id'] };
-
 export const FunctionOpenRef = [eFnId.player, eFnId.industryLevel, eFnId.exchangeCode].map((id) => stands(id));
 
 type Own = readonly [desc: string, type: string, count: number, way: eGetWay | 0, condition?: number];

@@ -1,6 +1,6 @@
 /**
  * The sandbox's configuration tables, joined from the files of this folder. Each file exports rows under the tables'
- * names, one feature or one table a file; `keys` names the fields that tell a table's rows apart if `refId` doesn't.
+ * names, one feature or one table a file; `keys` names the fields that tell rows apart where no `refId` or `id` does.
  */
 import { readdirSync } from 'node:fs';
 import { followFunctions } from './support/followFunctions';

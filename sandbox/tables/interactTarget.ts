@@ -11,8 +11,6 @@ import type { Deed } from '../game/kinds';
 import { event, stands } from './support/functions';
 import { hints } from './support/guideRows';
 
-export const keys = { InteractTargetRef: ['id'] };
-
 const deeds = {
   chat: ['街坊寒暄', '在频道里说{}句话', eGetWay.Chat],
   befriend: ['广结良友', '结交{}位好友', eGetWay.Friends],

@@ -30,9 +30,6 @@ import { givenBy, item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
 
 export const keys = {
-  GetAwayRef: ['id'],
-  ShopRef: ['id'],
-  ShopItemRef: ['id'],
   InvestCoinRef: ['days'],
   InvestTalentLevelRef: ['level'],
   InvestSameTeamSubRef: ['count'],

@@ -9,7 +9,7 @@ import type {
 } from '../../src/model/investFund/InvestFundTypeRefMgr';
 import { offer, stands } from './support/functions';
 
-export const keys = { GetAwayRef: ['id'], InvestFundTaskRef: ['taskTpe', 'sort'] };
+export const keys = { InvestFundTaskRef: ['taskTpe', 'sort'] };
 
 const { InvestFund } = eGetWay;
 

@@ -31,15 +31,9 @@ import { goodsOf, LAST_LEVEL } from './support/shopRows';
 import { leadsTo, type TaskRow } from './support/taskRow';
 
 export const keys = {
-  InvestmentRef: ['id'],
   InvestmentRewardRef: ['identityRefId'],
   InvestmentStepRef: ['id', 'comicGrid', 'process'],
   InvestmentOrderRef: ['investmentRefId', 'order'],
-  GetAwayRef: ['id'],
-  MainTaskRef: ['id'],
-  DailyTaskRef: ['id'],
-  ShopItemRef: ['id'],
-  RewardGroupRef: ['rewardGroupId', 'itemId'],
 };
 
 const { DOLLAR: COINS, GOLD: SILVER, DIAMONDS, RENOWN, INJECTION_NUM, INJECTION_CARD, PROJECT_CARD } = eItem;

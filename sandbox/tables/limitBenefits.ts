@@ -4,8 +4,6 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { offer, stands } from './support/functions';
 
-export const keys = { GetAwayRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.LimitBene, {
     ...{ ...offer, name: '限时福利', icon: 'LimitBene', order: 57, getWayRefId: eGetWay.LimitBene },

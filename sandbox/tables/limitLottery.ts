@@ -7,8 +7,6 @@ import { eItem } from '../../src/core/defs/eItem';
 import { event, stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 
-export const keys = { GetAwayRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.LimitLottery, {
     ...{ ...event, name: '鹊桥许愿', icon: 'limitLottery', order: 44, getWayRefId: eGetWay.LimitLottery },

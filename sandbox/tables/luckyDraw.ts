@@ -11,8 +11,6 @@ import { event, stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 import { LUCKY_TOKEN, MANSION_TOKEN } from './support/wheelRounds';
 
-export const keys = { GetAwayRef: ['id'] };
-
 const doors = [
   { fnId: eFnId.LuckyDraw, name: '鸿运大抽奖', icon: 'luckyDraw', way: eGetWay.LuckyDraw },
   { fnId: eFnId.LuckyTurn, name: '幸运转盘', icon: 'luckyTurn', way: eGetWay.LuckyTurn },

@@ -41,7 +41,6 @@ export const keys = {
   DialogueSoulmateRef: ['dialogueId'],
   MainlineRewardClothesRef: ['stageRefId'],
   StepShowRef: ['stageRefId'],
-  MainTaskRef: ['id'],
 };
 
 const { DOLLAR: COINS, GOLD: SILVER, RENOWN } = eItem;

@@ -32,8 +32,6 @@ import { type FormName, forms, house, houseId, inSuits, pieceId, type Suit, suit
 import { leadsTo } from './support/taskRow';
 
 export const keys = {
-  GetAwayRef: ['id'],
-  MainTaskRef: ['id'],
   HomeAreaRef: ['area'],
   FurnitureEffectRef: ['suitRefId', 'count'],
   FurnitureCollectRef: ['quality'],

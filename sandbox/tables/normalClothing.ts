@@ -7,8 +7,6 @@ import { eItem } from '../../src/core/defs/eItem';
 import { event, stands } from './support/functions';
 import { givenBy, item, resource } from './support/itemRows';
 
-export const keys = { GetAwayRef: ['id'] };
-
 /** Earlier ones are reached through the encore: only the season's has an icon. */
 export const FunctionOpenRef = [
   stands(eFnId.NormalClothing, {

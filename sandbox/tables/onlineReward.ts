@@ -23,8 +23,6 @@ export const GetAwayRef: Jump[] = [
   { id: eGetWay.Onlinerewards, name: '在线奖励', jumpClass: eFnId.Onlinerewards, showJump: 1 },
 ];
 
-export const keys = { MainTaskRef: ['id'] };
-
 export const MainTaskRef: MainTask[] = [
   {
     id: 10145,

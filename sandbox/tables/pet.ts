@@ -34,10 +34,6 @@ export const keys = {
   PetLevelRef: ['refId', 'level'],
   PetStarRef: ['refId', 'star'],
   PetSoulRef: ['refId', 'level'],
-  GetAwayRef: ['id'],
-  MainTaskRef: ['id'],
-  ShopRef: ['id'],
-  ShopItemRef: ['id'],
 };
 
 const count = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));

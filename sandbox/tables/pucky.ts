@@ -6,8 +6,6 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eSysType } from '../../src/core/defs/eSysType';
 import { event, stands } from './support/functions';
 
-export const keys = { GetAwayRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.Pucky, { ...event, name: '奇趣盲盒', icon: 'pucky', order: 43, getWayRefId: eGetWay.PUCKY }),
 ];

@@ -34,12 +34,6 @@ import { leadsTo, type TaskRow } from './support/taskRow';
 import { VipLevelRef } from './vip';
 
 export const keys = {
-  GetAwayRef: ['id'],
-  ShopRef: ['id'],
-  ShopItemRef: ['id'],
-  MainTaskRef: ['id'],
-  DailyTaskRef: ['id'],
-  VipModuleChallengeCountRef: ['vipLevel', 'itemRefId'],
   SilkRoadCityRef: ['cityId'],
   SilkRoadItemRef: ['itemRefId'],
   SilkRoadMoveRef: ['from', 'to'],

@@ -10,8 +10,6 @@ import { event, stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 import { PETAL } from './support/skyGiftRound';
 
-export const keys = { GetAwayRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.SkyGift, { ...event, name: '天赐福礼', icon: 'skyGift', order: 41, getWayRefId: eGetWay.SkyGift }),
 ];

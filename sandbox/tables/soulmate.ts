@@ -36,13 +36,7 @@ import { goodsOf, type Line, shop } from './support/shopRows';
 import { chapterSceneId, soulmateScenes, walkId } from './support/soulmateScenes';
 import { dialogue } from './support/story/dialogue';
 
-export const keys = {
-  SoulmateSkillLevelRef: ['effectRefId', 'level'],
-  GetAwayRef: ['id'],
-  ShopRef: ['id'],
-  ShopItemRef: ['id'],
-  MainTaskRef: ['id'],
-};
+export const keys = { SoulmateSkillLevelRef: ['effectRefId', 'level'] };
 
 const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 

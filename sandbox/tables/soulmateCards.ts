@@ -25,13 +25,7 @@ import { goodsOf, shop } from './support/shopRows';
 import { cardSceneId, soulmateScenes } from './support/soulmateScenes';
 import { dialogue } from './support/story/dialogue';
 
-export const keys = {
-  SoulmateCardLevelRef: ['refId', 'level'],
-  ShopRef: ['id'],
-  ShopItemRef: ['id'],
-  GetAwayRef: ['id'],
-  MainTaskRef: ['id'],
-};
+export const keys = { SoulmateCardLevelRef: ['refId', 'level'] };
 
 const { MemoryHourglass: HOURGLASS, THE_KEY_OF_MIND: KEY, DIAMONDS, DOLLAR } = eItem;
 

@@ -20,13 +20,6 @@ import { plainTitle } from './DesignationRef';
 import { stands } from './support/functions';
 import { bubble, frame, title } from './support/itemRows';
 
-export const keys = {
-  GetAwayRef: ['id'],
-  DesignationRef: ['designationRefId'],
-  AvatarFrameRef: ['avatarFrameRefId'],
-  ChatBubbleRef: ['chatFaceRefId'],
-};
-
 export const FunctionOpenRef = [
   // Its badge lights the city's tab.
   stands(eFnId.spokesman, {

@@ -31,10 +31,6 @@ import { talentCalled } from './support/story/cast';
 import { leadsTo } from './support/taskRow';
 
 export const keys = {
-  GetAwayRef: ['id'],
-  MainTaskRef: ['id'],
-  ShopRef: ['id'],
-  ShopItemRef: ['id'],
   StallRef: ['stallRefId'],
   StallAreaRef: ['stallAreaRefId'],
   StallTeamRef: ['stallTeamRefId'],

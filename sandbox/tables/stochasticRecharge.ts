@@ -4,8 +4,6 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { offer, stands } from './support/functions';
 
-export const keys = { GetAwayRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.StochasticRecharge, {
     ...{ ...offer, name: '今日豪礼', icon: 'StochasticRecharge', order: 58, getWayRefId: eGetWay.StochasticRecharge },

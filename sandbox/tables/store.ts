@@ -25,14 +25,6 @@ import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
 import { fragmentOf, TalentRef } from './talent';
 import { VipLevelRef } from './vip';
 
-export const keys = {
-  ShopRef: ['id'],
-  ShopItemRef: ['id'],
-  ShopRefreshRef: ['id'],
-  GetAwayRef: ['id'],
-  MainTaskRef: ['id'],
-};
-
 const { DIAMONDS, DOLLAR, GOLD } = eItem;
 /** What the talents' shop takes. */
 const [PRAISE, INVITATION, GOLDEN_INVITATION] = [eItem.item200003, eItem.item200004, eItem.item200005];

@@ -22,12 +22,7 @@ import { givenBy, item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
 import { mainTask } from './support/taskRow';
 
-export const keys = {
-  ClothingSuitShowRef: ['clothingSuitShowRefId'],
-  GetAwayRef: ['id'],
-  ShopRef: ['id'],
-  ShopItemRef: ['id'],
-};
+export const keys = { ClothingSuitShowRef: ['clothingSuitShowRefId'] };
 
 export const FunctionOpenRef = [stands(eFnId.fashionShow, { name: '服装展', getWayRefId: eGetWay.FASHION_SHOW })];
 

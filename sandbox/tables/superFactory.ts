@@ -16,7 +16,7 @@ import { PlayerLevelRef } from './PlayerLevelRef';
 import { stands } from './support/functions';
 import { leadsTo } from './support/taskRow';
 
-export const keys = { GetAwayRef: ['id'], MainTaskRef: ['id'], SuperFactoryRewardRef: ['level', 'productId'] };
+export const keys = { SuperFactoryRewardRef: ['level', 'productId'] };
 
 const { DIAMONDS, GOLD, OLD_CITY_ITEM2: PLANS, ZhangPu: LEDGERS } = eItem;
 const HOUR = 3600;

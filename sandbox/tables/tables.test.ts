@@ -72,6 +72,7 @@ describe('joined from several files', () => {
 
   it.each([
     ['an id', [{ refId: 7 }], [{ refId: 7, name: 'x' }], {}, 'XRef 7'],
+    ['an id of the other name', [{ id: 7 }], [{ id: 7, name: 'x' }], {}, 'XRef 7'],
     [
       'a key of several fields',
       [{ refId: 7, level: 2 }],

@@ -6,7 +6,7 @@ import type { TalentRef as Row } from '../../src/model/talent/config/TalentRefMg
 import { givenBy, item } from './support/itemRows';
 import { type Growth, startValues } from './support/talentValues';
 
-export const keys = { TalentRef: ['talentId'], FettersSkillRef: ['id'] };
+export const keys = { TalentRef: ['talentId'] };
 
 const [TANG, LIANG, LI, YUE] = [1, 2, 3, 4];
 const [MAN, WOMAN] = [1, 2];

@@ -27,7 +27,6 @@ import { RewardGroup } from './support/RewardGroup';
 import { bookValues, type Growth, levelValues, starValues, weights } from './support/talentValues';
 
 export const keys = {
-  RewardGroupRef: ['rewardGroupId', 'itemId'],
   TalentLevelRef: ['refId', 'level'],
   TalentStarRef: ['refId', 'lv'],
   TalentMaxRef: ['qualification', 'star'],

@@ -15,12 +15,7 @@ import { ORANGE_LAMP, STAR_SAND, ZODIAC_JADE } from './support/growth';
 import { hints } from './support/guideRows';
 import { mainTask, type TaskRow } from './support/taskRow';
 
-export const keys = {
-  MainTaskRef: ['id'],
-  DailyTaskRef: ['id'],
-  AchievementTaskRef: ['id'],
-  ActiveRewardRef: ['activeRewardRefId'],
-};
+export const keys = { ActiveRewardRef: ['activeRewardRefId'] };
 
 const MAILBOX = '262';
 const TASKS = '32';

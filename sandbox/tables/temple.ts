@@ -24,10 +24,6 @@ import { goodsOf, LAST_LEVEL } from './support/shopRows';
 import { leadsTo, type TaskRow } from './support/taskRow';
 
 export const keys = {
-  GetAwayRef: ['id'],
-  MainTaskRef: ['id'],
-  DailyTaskRef: ['id'],
-  ShopItemRef: ['id'],
   TempleStageRef: ['godRefId', 'stage'],
   TempleLevelRef: ['godRefId', 'level'],
 };

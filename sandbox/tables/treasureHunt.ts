@@ -15,8 +15,6 @@ import type {
 import { stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 
-export const keys = { GetAwayRef: ['id'] };
-
 const { TREASURE, DIAMONDS, GOLD, ZhaoMuQuan, CLOTH, NEEDLEWORK, SILVER_SURFACE, WISH_DIAMOND_COIN, FLARESTAR } = eItem;
 const of = (refId: number, count: number) => `1_${refId}_${count}`;
 

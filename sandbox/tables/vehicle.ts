@@ -30,16 +30,7 @@ import { givenBy, item } from './support/itemRows';
 import { RewardGroup } from './support/RewardGroup';
 import { goodsOf, shop } from './support/shopRows';
 
-export const keys = {
-  RewardGroupRef: ['rewardGroupId', 'itemId'],
-  VehicleRef: ['id'],
-  VehicleLevelRef: ['refId', 'level'],
-  VehicleComposeRef: ['id'],
-  GetAwayRef: ['id'],
-  MainTaskRef: ['id'],
-  ShopRef: ['id'],
-  ShopItemRef: ['id'],
-};
+export const keys = { VehicleLevelRef: ['refId', 'level'] };
 
 const count = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
 const { minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;

@@ -26,7 +26,7 @@ export const GetAwayRef: Way[] = [
   { id: eGetWay.VipChargeGift, name: '尊享礼包', jumpClass: eFnId.VipChargeGift, showJump: 1 },
 ];
 
-export const keys = { VipModuleChallengeCountRef: ['vipLevel', 'itemRefId'], GetAwayRef: ['id'] };
+export const keys = { VipModuleChallengeCountRef: ['vipLevel', 'itemRefId'] };
 
 /** The experience that leads to each level: ten for each unit of money that was paid. */
 const scores = [0, 10, 60, 300, 980, 2_000, 5_000, 10_000, 20_000, 40_000, 80_000, 150_000, 300_000];

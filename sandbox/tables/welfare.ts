@@ -14,8 +14,6 @@ import { largeIcon, stands } from './support/functions';
 import { hints } from './support/guideRows';
 import type { TaskRow } from './support/taskRow';
 
-export const keys = { MainTaskRef: ['id'], DailyTaskRef: ['id'] };
-
 const SIGN_IN = String(eGetWay.Yue_Qian_Dao);
 const page = { parentId: eFnId.welfare };
 

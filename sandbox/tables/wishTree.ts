@@ -21,8 +21,6 @@ import { givenBy, item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
 import { leadsTo } from './support/taskRow';
 
-export const keys = { GetAwayRef: ['id'], MainTaskRef: ['id'], ShopRef: ['id'], ShopItemRef: ['id'] };
-
 const { DIAMAND, SILVER, CARD } = WishType;
 const { WISH_DIAMOND_COIN: LETTER, WISH_TREE_COIN: COIN, WISH_CARD, DIAMONDS, GOLD } = eItem;
 

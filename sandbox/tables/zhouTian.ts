@@ -4,8 +4,6 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { event, stands } from './support/functions';
 
-export const keys = { GetAwayRef: ['id'] };
-
 export const FunctionOpenRef = [
   stands(eFnId.ZhouTian, {
     ...{ ...event, name: '周天进宝', icon: 'ZhouTian', order: 45, getWayRefId: eGetWay.ZhouTian },

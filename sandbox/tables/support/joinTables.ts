@@ -2,7 +2,7 @@
 export type Row = Record<string, unknown>;
 /** What a file exports: rows under tables' names, and perhaps `keys`. */
 export type TableFile = Record<string, unknown> & { keys?: Keys };
-/** The fields that tell a table's rows apart, where that isn't `refId` alone. */
+/** The fields that tell a table's rows apart, where neither `refId` nor `id` does. A table's are named in one file. */
 export type Keys = Record<string, readonly string[]>;
 
 export function joinTables(files: Record<string, TableFile>): Record<string, Row[]> {
@@ -27,6 +27,7 @@ export function joinTables(files: Record<string, TableFile>): Record<string, Row
 }
 
 /** Rows without an id of their own are told apart by all that they hold. */
-function idOf(row: Row, key: readonly string[] = 'refId' in row ? ['refId'] : Object.keys(row).sort()) {
-  return key.map((field) => row[field]).join('_');
+function idOf(row: Row, key?: readonly string[]) {
+  const id = ['refId', 'id'].find((field) => field in row);
+  return (key ?? (id ? [id] : Object.keys(row).sort())).map((field) => row[field]).join('_');
 }
