@@ -94,11 +94,15 @@ export class TipsManager {
   private takeTurn(type: TipClass, text: string) {
     const line = this.turns.get(type) ?? [];
     this.turns.set(type, line);
-    // Of a total that goes on growing, only the latest still waits.
+    // Of a total that goes on growing, only the latest still waits; gains of one thing wait as their sum.
     const total = totalIn(text);
-    const older = total ? line.findIndex((other) => totalIn(other) === total) : -1;
-    if (older >= 0) line.splice(older, 1);
-    line.push(text);
+    const gain = gainIn(text);
+    const older = line.findIndex((other) =>
+      total ? totalIn(other) === total : gain && gainIn(other)?.name === gain.name,
+    );
+    const [before] = older >= 0 ? line.splice(older, 1) : [];
+    const sum = (gain?.count ?? 0) + (gainIn(before ?? '')?.count ?? 0);
+    line.push(gain && before ? text.replace(`+${gain.count}`, `+${sum}`) : text);
     this.nextTurns();
   }
 
@@ -127,6 +131,14 @@ export class TipsManager {
 
 /** What a text counts, where it tells the total before the change: "招募伙计24 +1". */
 function totalIn(markup: string) {
-  const [, name] = /^(\D+)\d[^+]*\+/.exec(markup.replace(/<[^>]*>/g, '')) ?? [];
+  const [, name] = /^(\D+)\d[^+]*\+/.exec(plain(markup)) ?? [];
   return name;
 }
+
+/** What a text says has grown, where it tells no total: "势力 +7". */
+function gainIn(markup: string) {
+  const [, name, count] = /^([^\d+]+)\+(\d+)$/.exec(plain(markup)) ?? [];
+  return name ? { name, count: Number(count) } : undefined;
+}
+
+const plain = (markup: string) => markup.replace(/<[^>]*>/g, '');

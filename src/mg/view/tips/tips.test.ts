@@ -124,14 +124,21 @@ describe('tips', () => {
     expect(moneyNotEnough).toHaveBeenCalledOnce();
   });
 
-  it('leave out the totals that are old by the time they could be read', () => {
-    for (let workers = 20; workers < 32; workers++) TipsManager.it.showTextTopTips(`招募伙计${workers}<font>+1</font>`);
+  it.each([
+    [
+      'leave out the totals that are old by',
+      (n: number) => `招募伙计${20 + n}<font>+1</font>`,
+      ['招募伙计20+1', '招募伙计31+1'],
+    ],
+    ['add up what grew until', () => '势力<font>+7</font>', ['势力+7', '势力+77']],
+  ])('%s the time they could be read', (_, text, shown) => {
+    for (let taps = 0; taps < 12; taps++) TipsManager.it.showTextTopTips(text(taps));
     const seen = new Set<string>();
     for (let time = 0; time < 30_000; time += 100) {
       for (const { text } of lines()) seen.add(text);
       pass(100);
     }
-    expect([...seen].map((text) => text.replace(/<[^>]*>/g, ''))).toEqual(['招募伙计20+1', '招募伙计31+1']);
+    expect([...seen].map((text) => text.replace(/<[^>]*>/g, ''))).toEqual(shown);
   });
 
   it('come through, however many at once, each on a line of its own', () => {
