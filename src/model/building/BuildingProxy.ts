@@ -266,11 +266,11 @@ export class BuildingProxy extends BaseProxy {
     if (!this.unlockWaiting) return;
     // The guide presents it by itself.
     if (callByName('GuideMgr', 'isAbout', UNLOCK_TIPS)) this.unlockWaiting = null;
-    else if (HOMES.includes(ViewMgr.it.getTop()?.getMediatorName() ?? '')) {
+    // After what her new level has to tell, and what else is being handed to her.
+    else if (DialogViewManager.ins().isIdle && HOMES.includes(ViewMgr.it.getTop()?.getMediatorName() ?? '')) {
       const { buildingRefId } = this.unlockWaiting;
       this.unlockWaiting = null;
-      // After what her new level has to tell.
-      DialogViewManager.ins().pushWithPriority(-1, UNLOCK_TIPS, buildingRefId);
+      DialogViewManager.ins().push(UNLOCK_TIPS, buildingRefId);
     }
   }
 

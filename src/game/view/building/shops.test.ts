@@ -8,10 +8,12 @@ import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import type { Panel } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { BuildingUtil } from '../../../model/building/BuildingUtil';
 import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemVO } from '../../../model/item/ItemVO';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -19,6 +21,8 @@ import { CmdTalentSkillType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
+/** A garment of a suit. */
+const CROWN = 509128;
 const { makeMoneySkill, buildingSkill } = CmdTalentSkillType;
 
 let player: TestPlayer;
@@ -57,6 +61,23 @@ it('leads from the news of another shop to that shop, and offers it', async () =
   const house = player.find('boxBuilding4');
   const middle = house.toGlobal({ x: house.width / 2, y: 0 }).x;
   expect([middle > 100, middle < hall.width - 100]).toEqual([true, true]);
+});
+
+it('offers another shop once she has seen all that she was given', async () => {
+  const given = [CROWN, eItem.DOLLAR];
+  server.give(
+    merchant,
+    given.map((refId) => [refId, 1]),
+  );
+  UIHelper.showRewardView(given.map((refId) => new ItemVO(refId, 1)));
+  await player.wait(500);
+  server.push(player.id, CmdCode.IndustryInfoCanUnlockBc, { buildingRefId: 4 });
+  const told: string[] = [];
+  for (; player.screen !== 'MainCityView'; await player.wait(1_000)) {
+    told.push(player.screen);
+    await player.close();
+  }
+  expect(told.slice(-2)).toEqual(['ItemRewardDialog', 'IndustryUnlockTips']);
 });
 
 it('hires one by one or ten at once, never more than she can pay', async () => {

@@ -56,6 +56,11 @@ export class DialogViewManager {
     return names.some((name) => this.isShown(name) || this.waiting.some((other) => other.name === name));
   }
 
+  /** Nothing is shown from here, and nothing waits. */
+  get isIdle() {
+    return !this.waiting.length && !this.isShown(this.shown);
+  }
+
   /** Whether such a screen still waits, with arguments that pass the test. */
   isWaiting<Name extends keyof ScreenArgs>(view: Name, test: (args: ScreenArgs[Name]) => boolean) {
     return this.waiting.some(({ name, args }) => name === view && test(args as ScreenArgs[Name]));
