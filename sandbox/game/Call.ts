@@ -27,7 +27,6 @@ export class Call {
   get player(): Player {
     const { player } = this.session;
     if (!player) throw error(BAD_REQUEST);
-    this.server.world.touch(player);
     return player;
   }
 

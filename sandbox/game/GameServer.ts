@@ -101,7 +101,6 @@ export class GameServer extends SessionServer {
   /** Puts items into the bag as they are, or takes them out: for the features that hand out goods in their own way. */
   stack(player: Player, refId: number, count: number) {
     this.inTurn((turn) => {
-      this.world.touch(player);
       player.items[refId] = (player.items[refId] ?? 0) + count;
       turn.changed(player, refId);
     });
@@ -110,18 +109,12 @@ export class GameServer extends SessionServer {
   /** With the reply if the player asks right now, else as a push. Who is away gets the state at her next login. */
   tell<C extends keyof PushTypes>(player: Player, code: C, body: Init<PushTypes[C]>) {
     if (!this.sessionOf(player.playerId)) return;
-    this.inTurn((turn) => {
-      this.world.touch(player);
-      turn.tell(player, code, body);
-    });
+    this.inTurn((turn) => turn.tell(player, code, body));
   }
 
   /** What a feature keeps for a player, made at its first use: plain data without 64-bit values. */
   stateOf<T>(player: Player, feature: string, make: () => T): T {
-    this.turn?.handOut(player, feature);
     player.features[feature] ??= make();
-    this.world.touch(player, feature);
-    noteRead(`${player.playerId} ${feature}`, () => player.features[feature]);
     return player.features[feature];
   }
 
@@ -175,22 +168,18 @@ export class GameServer extends SessionServer {
   // ---- time
 
   now() {
-    noteRead('now', () => this.timetable.now());
+    noteRead(this.timetable);
     return this.timetable.now();
   }
 
   /** Calls a feature's function when its time has come, such as "mail.letterEnds"; null for what is no player's. */
   later(time: number, name: string, player: Player | null, payload?: unknown) {
     dueOf(name);
-    this.inTurn(() => {
-      this.world.touch(null);
-      this.timetable.add({ time, name, playerId: player?.playerId ?? 0, payload });
-    });
+    this.inTurn(() => this.timetable.add({ time, name, playerId: player?.playerId ?? 0, payload }));
   }
 
   /** Sets the clock ahead. What falls due meanwhile happens in its order. */
   ahead(ms: number) {
-    this.world.touch(null);
     this.timetable.setAhead(ms);
     this.catchUp();
     this.world.keep();
@@ -200,10 +189,7 @@ export class GameServer extends SessionServer {
   catchUp() {
     this.timetable.catchUp(
       ({ name, playerId, payload }) =>
-        this.attempt(name, () => {
-          this.world.touch(null);
-          dueOf(name)(this, this.world.byId(playerId) as Player, payload);
-        }),
+        this.attempt(name, () => dueOf(name)(this, this.world.byId(playerId) as Player, payload)),
       () => this.beginHour(),
     );
   }
@@ -212,7 +198,6 @@ export class GameServer extends SessionServer {
     const hour = hourOf(this.now());
     this.endLeft();
     this.inTurn(() => {
-      this.world.touch(null);
       for (const hourly of each('hourly')) this.attempt('hourly', () => hourly(this, hour));
       for (const player of this.world.players) {
         if (hour === 0) for (const daily of each('daily')) this.attempt('daily', () => daily(this, player));
@@ -248,10 +233,11 @@ export class GameServer extends SessionServer {
 
   /** Makes a session the account's only one, and finds its player. */
   enter(session: Session, openId: string) {
-    this.endOthers(session, openId);
+    this.endOther(session, openId);
+    this.sessions.delete(session.openId);
     session.openId = openId;
     session.player = this.world.byOpenId(openId);
-    this.sessions.set(session.id, session);
+    this.sessions.set(openId, session);
   }
 
   /** What comes from outside the game, such as a payment, happens as a whole, and after all that was due by then. */
@@ -283,13 +269,28 @@ export class GameServer extends SessionServer {
     const appendItem: Message[] = [];
     try {
       const reply = () => this.answerTo(session, messageId, data);
-      const body = this.inTurn((turn) => turn.wholly(session.player, reply), { session, appendItem });
+      const body = this.inTurn((turn) => this.wholly(turn, session.player, reply), { session, appendItem });
       const appendData = appendItem.length ? { appendItem } : undefined;
       session.send({ clientIndex, result: true, messageId, operationId, appendData, ...packed(body) });
     } catch (error) {
       for (const message of appendItem) session.push(message);
       if (!(error instanceof GameError)) console.error(`${cmdName(String(messageId))} failed:`, error);
       session.send(refusal(messageId, clientIndex, error));
+    }
+  }
+
+  /** What fails or is refused halfway has changed nothing for who asked. */
+  private wholly<T>(turn: Turn, player: Player | null, run: () => T): T {
+    // Also what came by no request, as in tests.
+    this.world.keep();
+    try {
+      return run();
+    } catch (error) {
+      if (player) {
+        this.world.takeBack(player);
+        turn.forget(player);
+      }
+      throw error;
     }
   }
 
@@ -310,9 +311,11 @@ export class GameServer extends SessionServer {
   }
 
   private tellChanges(turn: Turn, asking?: Asking) {
-    const concerned = [...this.sessions.values()].flatMap((session) => {
-      const { player } = session;
-      return player && (session === asking?.session || this.world.isTouched(player)) ? [{ session, player }] : [];
+    const players = new Set([...this.world.changedPlayers(), ...turn.told()]);
+    if (asking?.session.player) players.add(asking.session.player);
+    const concerned = [...players].flatMap((player) => {
+      const session = this.sessionOf(player.playerId);
+      return session ? [{ session, player }] : [];
     });
     for (const { player } of concerned) for (const follow of each('follow')) follow(this, player);
     const told = concerned.map(({ session, player }) => {

@@ -17,6 +17,7 @@ import {
 } from '../../src/runtime/net/protocol/protocol';
 import { GameError } from './GameError';
 import { packed, Session } from './Session';
+import type { World } from './World';
 
 const PATH = '/server';
 /** Whoever stays away longer has to log in again. */
@@ -25,8 +26,9 @@ const SERVER_FAULT = 1;
 const BANNED = 154;
 
 export abstract class SessionServer {
-  /** By session id. */
+  /** By account. */
   protected readonly sessions = new Map<string, Session>();
+  abstract readonly world: World;
 
   /** Answers a request. */
   protected abstract handle(session: Session, request: ClientCmdData): void;
@@ -87,12 +89,11 @@ export abstract class SessionServer {
   }
 
   /** Makes a session the account's only one. */
-  protected endOthers(session: Session, openId: string) {
-    for (const other of this.sessions.values()) {
-      if (other === session || other.openId !== openId) continue;
-      if (other.link && other.player) this.kick(other.player.playerId);
-      else this.end(other);
-    }
+  protected endOther(session: Session, openId: string) {
+    const other = this.sessions.get(openId);
+    if (other === session) return;
+    if (other?.link && other.player) this.kick(other.player.playerId);
+    else this.end(other);
   }
 
   // ---- connections
@@ -122,7 +123,7 @@ export abstract class SessionServer {
   /** Goes on with an earlier session on a new connection. The answer belongs to this connection alone: it is not kept. */
   private resume(fresh: Session, { clientIndex, messageId, data }: ClientCmdData): Session {
     const request = decodeRequest(CmdCode.PlayerReconnect, data);
-    const session = this.sessions.get(request.sessionId ?? '');
+    const session = [...this.sessions.values()].find(({ id }) => id === request.sessionId);
     const isOwn = !!session && (session.player?.playerId ?? 0) === Number(request.playerId ?? 0);
     const messages = isOwn ? session.missedSince(request.severIndex ?? 0) : null;
     const { link } = fresh;
@@ -136,8 +137,8 @@ export abstract class SessionServer {
   }
 
   protected sessionOf(playerId: number) {
-    for (const session of this.sessions.values()) if (session.player?.playerId === playerId) return session;
-    return undefined;
+    const session = this.sessions.get(this.world.byId(playerId)?.openId ?? '');
+    return session?.player ? session : undefined;
   }
 
   /** Nobody comes back to these any more. */
@@ -149,7 +150,7 @@ export abstract class SessionServer {
 
   private end(session: Session | undefined) {
     if (!session) return;
-    this.sessions.delete(session.id);
+    this.sessions.delete(session.openId);
     session.link?.close();
     session.link = null;
   }

@@ -34,6 +34,11 @@ export class Timetable {
     return this.moment ?? this.clock() + this.times.ahead;
   }
 
+  /** For what was reckoned from it. */
+  get text() {
+    return `${this.now()}`;
+  }
+
   setAhead(ms: number) {
     if (!(ms >= 0)) throw new Error('the clock never goes back');
     this.times.ahead += ms;

@@ -14,36 +14,16 @@ export interface Message {
 export class Turn {
   private readonly items = new Map<Player, Set<number>>();
   private readonly news = new Map<Player, Message[]>();
-  /** Whose request runs, and what she had of all that it has had in hand. */
-  private asking: Player | null = null;
-  private readonly before = new Map<string, string | undefined>();
 
   /** What fails or is refused halfway has changed nothing for who asked. */
-  wholly<T>(player: Player | null, run: () => T): T {
-    if (!player) return run();
-    const { features, ...own } = player;
-    const before = JSON.stringify(own);
-    this.asking = player;
-    try {
-      return run();
-    } catch (error) {
-      Object.assign(player, JSON.parse(before));
-      for (const [name, text] of this.before) {
-        if (text === undefined) delete features[name];
-        else features[name] = JSON.parse(text);
-      }
-      this.items.delete(player);
-      this.news.delete(player);
-      throw error;
-    } finally {
-      this.asking = null;
-    }
+  forget(player: Player) {
+    this.items.delete(player);
+    this.news.delete(player);
   }
 
-  /** A feature is about to be handed out, and may change. */
-  handOut(player: Player, feature: string) {
-    if (player === this.asking && !this.before.has(feature))
-      this.before.set(feature, JSON.stringify(player.features[feature]));
+  /** Who hears of something. */
+  told() {
+    return this.news.keys();
   }
 
   /** The player has more or less of an item. */

@@ -1,10 +1,11 @@
 /** What the server has answered stands, however it ends. */
-import { appendFileSync, mkdtempSync } from 'node:fs';
+import { appendFileSync, mkdtempSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { GameServer } from './GameServer';
+import { World } from './World';
 
 const newFile = () => join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
 
@@ -34,4 +35,36 @@ it('remembers every answer after being killed, and nothing that it refused', asy
   expect(chats.at(-1)?.msg).toBe('明日开张');
   await again.ask(CmdCode.PlayerMansionSave, { name: '望湖楼' });
   expect(new GameServer({ file }).world.byOpenId('ning')?.features.mansion).toEqual({ name: '望湖楼' });
+});
+
+it('writes down what changed, however it was reached, and nothing that was only read', () => {
+  const file = newFile();
+  const world = new World(0, file);
+  const ning = world.add('ning', 0, {});
+  const state = world.state('shelf', () => ({
+    books: [
+      { title: '论语', notes: [1] },
+      { title: '诗经', notes: [] },
+    ],
+  }));
+  world.keep();
+  const [first, second] = state.books;
+  first.notes.push(2);
+  state.books = state.books.filter((book) => book !== second);
+  ning.features.bag = { books: [second] };
+  ning.personality.push({ type: 1, refId: 7 });
+  world.keep();
+  ning.features.bag.books[0].notes.push(3);
+  world.keep();
+
+  const length = () => statSync(`${file}.journal`).size;
+  const before = length();
+  for (const { features, items } of world.players) JSON.stringify([features, items]);
+  expect([...world.state('shelf', () => state).books].reverse()).toHaveLength(1);
+  world.keep();
+  expect(length()).toBe(before);
+
+  const after = new World(0, file);
+  expect(after.state('shelf', () => state)).toEqual({ books: [{ title: '论语', notes: [1, 2] }] });
+  expect(after.byOpenId('ning')).toEqual(ning);
 });

@@ -1,7 +1,9 @@
 /** All that the stand-in server remembers: the players, and what they share. Kept in a file where one is named. */
+import { Entry } from './Entry';
 import { newPlayer, type Player } from './Player';
 import { noteRead } from './reckon';
 import { newTimes, type Times } from './Timetable';
+import { Watch } from './Watch';
 import { WorldFile } from './WorldFile';
 
 const FIRST_PLAYER_ID = 10_001;
@@ -15,55 +17,53 @@ interface Kept {
   shared: Record<string, any>;
 }
 
-/** What changes as one: what a feature keeps, for a player or for all; without a feature, a player's own fields or the times. */
+/** In the journal: whose it is, the feature that keeps it, and what it is now. */
 type Change = [playerId: number, feature: string, value: any];
 
 export class World {
   private readonly kept: Kept;
-  private readonly byIds = new Map<number, Player>();
   private readonly file?: WorldFile;
-  /** What somebody has had in hand since the last `keep`, and may have changed. */
-  private readonly touched = new Map<Player | null, Set<string>>();
-  /** The texts in the file, by player and feature. */
-  private readonly written = new Map<string, string>();
+  /** Everybody, online or away. */
+  readonly players: Player[] = [];
+  private readonly byIds = new Map<number, Player>();
+  readonly times: Times;
+  private readonly shared: Record<string, any>;
+  /** Since the last `keep`. */
+  private readonly changed = new Set<Entry>();
+  /** What the file lacks. */
+  private readonly unwritten = new Set<Entry>();
 
   constructor(now: number, path?: string) {
-    this.kept = { openTime: now, players: [], times: newTimes(now), shared: {} };
-    if (!path) return;
-    this.file = new WorldFile(path);
-    const { whole, lines } = this.file.read();
-    if (whole) Object.assign(this.kept, JSON.parse(whole));
-    for (const player of this.kept.players) this.byIds.set(player.playerId, player);
-    for (const line of lines) for (const change of JSON.parse(line) as Change[]) this.take(change, now);
-    // Who was kept before players had all of this gets the rest.
-    this.kept.players = this.kept.players.map((player) => ({ ...newPlayer(player.playerId, '', now), ...player }));
-    for (const player of this.kept.players) this.byIds.set(player.playerId, player);
-    this.file.write(JSON.stringify(this.kept));
+    const kept: Kept = { openTime: now, players: [], times: newTimes(now), shared: {} };
+    this.kept = kept;
+    if (path) {
+      this.file = new WorldFile(path);
+      const { whole, lines } = this.file.read();
+      if (whole) Object.assign(kept, JSON.parse(whole));
+      for (const line of lines) for (const change of JSON.parse(line) as Change[]) take(kept, change);
+      // Who was kept before players had all of this gets the rest.
+      kept.players = kept.players.map((player) => ({ ...newPlayer(player.playerId, '', now), ...player }));
+      this.file.write(JSON.stringify(kept));
+    }
+    this.times = this.entry(0, '', () => kept.times).watch.view(kept.times);
+    this.shared = this.entries(0, kept.shared).view(kept.shared);
+    for (const player of kept.players) this.show(player);
   }
 
   get openTime() {
     return this.kept.openTime;
   }
 
-  get times() {
-    return this.kept.times;
-  }
-
-  /** Everybody, online or away. */
-  get players(): readonly Player[] {
-    return this.kept.players;
-  }
-
   byOpenId(openId: string) {
-    return this.kept.players.find((player) => player.openId && player.openId === openId) ?? null;
+    return this.players.find((player) => player.openId && player.openId === openId) ?? null;
   }
 
   isNameTaken(nickname: string, by: Player) {
-    return this.kept.players.some((player) => player !== by && player.nickname === nickname);
+    return this.players.some((player) => player !== by && player.nickname === nickname);
   }
 
   byName(name: string) {
-    return this.kept.players.find(({ nickname }) => nickname === name) ?? null;
+    return this.players.find(({ nickname }) => nickname === name) ?? null;
   }
 
   byId(id: number) {
@@ -75,81 +75,96 @@ export class World {
     const accounts = this.kept.players.filter((player) => player.openId).length;
     const player = { ...newPlayer(FIRST_PLAYER_ID + accounts, openId, now), ...own };
     this.kept.players.push(player);
-    this.byIds.set(player.playerId, player);
-    this.touch(player);
-    return player;
+    return this.show(player, true);
   }
 
   /** What a feature keeps for all players, made at its first use: plain data without 64-bit values. */
   state<T>(feature: string, make: () => T): T {
-    this.kept.shared[feature] ??= make();
-    this.touch(null, feature);
-    noteRead(`shared ${feature}`, () => this.kept.shared[feature]);
-    return this.kept.shared[feature];
+    this.shared[feature] ??= make();
+    return this.shared[feature];
   }
 
-  // ---- what lasts
+  // ---- who changes something is noticed
 
-  /** Whoever gets one of these may change it: what a feature keeps, a player's own fields, or the times. */
-  touch(owner: Player | null, feature = '') {
-    const features = this.touched.get(owner);
-    if (features) features.add(feature);
-    else this.touched.set(owner, new Set([feature]));
+  private entry(playerId: number, feature: string, read: () => unknown, isNew = false) {
+    return new Entry(playerId, feature, read, (entry) => this.changed.add(entry), isNew);
   }
 
-  /** Whether something of hers may have changed since the last `keep`. */
-  isTouched(player: Player) {
-    return this.touched.has(player);
+  /** What features keep, by their names: each changes by itself. */
+  private entries(playerId: number, kept: Record<string, any>) {
+    const entries = new Map<string, Entry>();
+    const entryOf = (feature: string) => {
+      const entry = entries.get(feature) ?? this.entry(playerId, feature, () => kept[feature]);
+      entries.set(feature, entry);
+      return entry;
+    };
+    return new Watch(
+      (feature) => entryOf(feature).change(),
+      (feature) => {
+        noteRead(entryOf(feature));
+        return entryOf(feature).watch;
+      },
+    );
+  }
+
+  /** From now on she is known. */
+  private show(player: Player, isNew = false) {
+    const { playerId } = player;
+    const own = this.entry(playerId, '', () => ({ ...player, features: undefined }), isNew);
+    const features = this.entries(playerId, player.features);
+    const shown = new Watch(
+      () => own.change(),
+      (field) => (field === 'features' ? features : own.watch),
+    ).view(player);
+    if (isNew) own.change();
+    this.players.push(shown);
+    this.byIds.set(playerId, shown);
+    return shown;
+  }
+
+  /** Whose data has changed since the last `keep`. */
+  changedPlayers(): Player[] {
+    return [...this.changed].flatMap(({ playerId }) => this.byId(playerId) ?? []);
+  }
+
+  /** What has changed for her since the last `keep` is as it was. */
+  takeBack({ playerId }: Player) {
+    for (const entry of this.changed) {
+      if (entry.playerId === playerId) take(this.kept, [playerId, entry.feature, entry.earlier]);
+    }
   }
 
   /** From now on all that changed stands, however the server ends. */
   keep() {
-    const changes = this.file ? this.changes() : [];
-    if (changes.length) {
-      const line = changes.map(({ id, feature, text }) => `[${id},${JSON.stringify(feature)},${text}]`).join();
-      try {
-        const isFull = this.file?.note(`[${line}]`);
-        for (const { id, feature, text } of changes) this.written.set(`${id} ${feature}`, text);
-        if (isFull) this.file?.write(JSON.stringify(this.kept));
-      } catch (error) {
-        // What has happened has happened: play goes on, and all of it is written once there is room.
-        console.error("The world can't be written now:", error);
-        return;
-      }
-    }
-    this.touched.clear();
-  }
-
-  private changes() {
-    return [...this.touched].flatMap(([owner, features]) =>
-      // Her own fields are written without a word, beside a feature's.
-      [...(owner ? features.add('') : features)].flatMap((feature) => {
-        const id = owner?.playerId ?? 0;
-        const text = JSON.stringify(this.valueOf(owner, feature)) ?? 'null';
-        return this.written.get(`${id} ${feature}`) === text ? [] : [{ id, feature, text }];
-      }),
+    for (const entry of this.changed) if (entry.settle() && this.file) this.unwritten.add(entry);
+    this.changed.clear();
+    if (!this.unwritten.size) return;
+    const changes = [...this.unwritten].map(
+      ({ playerId, feature, text }) => `[${playerId},${JSON.stringify(feature)},${text || null}]`,
     );
-  }
-
-  private valueOf(owner: Player | null, feature: string): unknown {
-    if (feature) return (owner?.features ?? this.kept.shared)[feature];
-    return owner ? { ...owner, features: undefined } : this.kept.times;
-  }
-
-  /** Takes a change from the journal. */
-  private take([playerId, feature, value]: Change, now: number) {
-    if (!playerId) {
-      if (feature) this.kept.shared[feature] = value;
-      else this.kept.times = value;
-      return;
+    try {
+      const isFull = this.file?.note(`[${changes}]`);
+      this.unwritten.clear();
+      if (isFull) this.file?.write(JSON.stringify(this.kept));
+    } catch (error) {
+      // What has happened has happened: play goes on, and all of it is written once there is room.
+      console.error("The world can't be written now:", error);
     }
-    let player = this.byId(playerId);
-    if (!player) {
-      player = newPlayer(playerId, '', now);
-      this.kept.players.push(player);
-      this.byIds.set(playerId, player);
-    }
-    if (feature) player.features[feature] = value;
-    else Object.assign(player, value);
   }
+}
+
+/** Without a feature it is a player's own fields or, without a player, the times. */
+function take(kept: Kept, [playerId, feature, value]: Change) {
+  if (!playerId) {
+    if (feature) kept.shared[feature] = value;
+    else kept.times = value;
+    return;
+  }
+  let player = kept.players.find((one) => one.playerId === playerId);
+  if (!player) {
+    player = newPlayer(playerId, '', 0);
+    kept.players.push(player);
+  }
+  if (feature) player.features[feature] = value;
+  else Object.assign(player, value);
 }

@@ -58,10 +58,25 @@ export function scoreIn(
   return Math.max(0, Math.floor(((contest.pace * player.level) / 10) * part * luck));
 }
 
+interface Board {
+  activityId: string;
+  places: readonly Place[];
+}
+
+/** The last ones whose time was over: nothing counts there any more. */
+const final = new WeakMap<GameServer, Map<string, Board>>();
+
 /** Everybody with a place in it, the first one first; contests of one server are held on each. */
-export function placesIn(server: GameServer, round: ContestRound, serverId: number): Place[] {
-  const { isOfOne } = round.activity.contest;
-  return ranking(server, isOfOne ? [serverId] : SERVERS, (_, player) => scoreIn(server, player, round));
+export function placesIn(server: GameServer, round: ContestRound, serverId: number): readonly Place[] {
+  const { activityId, endTime } = round;
+  const { board, isOfOne } = round.activity.contest;
+  const places = () => ranking(server, isOfOne ? [serverId] : SERVERS, (_, player) => scoreIn(server, player, round));
+  if (server.now() < endTime) return places();
+  const boards = final.get(server) ?? new Map<string, Board>();
+  final.set(server, boards);
+  const name = `${board} ${isOfOne && serverId}`;
+  if (boards.get(name)?.activityId !== activityId) boards.set(name, { activityId, places: places() });
+  return boards.get(name)!.places;
 }
 
 // ---- what she has in it
@@ -108,6 +123,6 @@ export const endedContests = (server: GameServer) =>
   contestRounds(server).filter(({ activity, endTime }) => !activity.contest.ofGuilds && endTime <= server.now());
 
 /** One entry for each board: every server has one of its own contests. */
-export function boardsOf(server: GameServer, round: ContestRound): Place[][] {
+export function boardsOf(server: GameServer, round: ContestRound): (readonly Place[])[] {
   return (round.activity.contest.isOfOne ? SERVERS : SERVERS.slice(0, 1)).map((id) => placesIn(server, round, id));
 }

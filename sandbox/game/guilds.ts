@@ -72,13 +72,12 @@ export const levelOf = ({ level }: Pick<Guild, 'level'>) => levels.get(level) as
 const guildsOf = (server: GameServer) => server.world.state<Record<number, Guild>>('guilds', () => found(server));
 
 /** Kept apart, as everybody's record asks for it. */
-function placesOf(server: GameServer): Record<number, number> {
-  const places = server.world.state<Record<number, number>>('guildPlaces', () => ({}));
-  if (!Object.keys(places).length)
-    for (const { guildId, members } of Object.values(guildsOf(server)))
-      for (const { playerId } of members) places[playerId] = guildId;
-  return places;
-}
+const placesOf = (server: GameServer) =>
+  server.world.state<Record<number, number>>('guildPlaces', () =>
+    Object.fromEntries(
+      allGuilds(server).flatMap(({ guildId, members }) => members.map(({ playerId }) => [playerId, guildId])),
+    ),
+  );
 
 export const allGuilds = (server: GameServer): readonly Guild[] => Object.values(guildsOf(server));
 

@@ -1,24 +1,28 @@
 /** What hangs on much, such as the strength of a whole staff, is reckoned anew only once something changed that it read. */
 import { eItem } from '../../src/core/defs/eItem';
 import type { Player } from './Player';
+import { dataOf } from './Watch';
 
-type Read = () => unknown;
+/** What can change tells how it is now. */
+interface Source {
+  readonly text: string;
+}
 
 interface Reckoned {
   answer: unknown;
-  /** How to read again what the reckoning asked for, with each one's text as it was. */
-  reads: readonly { name: string; read: Read; text: string }[];
+  /** What the reckoning asked for, with each one's text as it was. */
+  reads: readonly (readonly [Source, string])[];
 }
 
-const known = new WeakMap<Player, Map<string, Reckoned>>();
-/** What the present reckoning has asked for, by names of their own. */
-let asked: Map<string, Read> | undefined;
+const known = new WeakMap<Player, { own: Source; answers: Map<string, Reckoned> }>();
+/** What the present reckoning has asked for. */
+let asked: Set<Source> | undefined;
 /** Nothing changes while something is reckoned, so whatever the reckonings within it read again has the same text. */
-let texts: Map<string, string> | undefined;
+let texts: Map<Source, string> | undefined;
 
-/** Whoever hands out what can change says how to read it again. */
-export function noteRead(name: string, read: Read) {
-  asked?.set(name, read);
+/** Whoever hands out what can change tells of it. */
+export function noteRead(source: Source) {
+  asked?.add(source);
 }
 
 /** The player's own fields and items may be read without a word. Who gets an answer leaves it as it is. */
@@ -27,7 +31,7 @@ export function reckon<T>(player: Player, name: string, run: () => T): T {
   texts ??= new Map();
   try {
     const reckoned = current(player, name, run);
-    for (const { name, read } of reckoned.reads) noteRead(name, read);
+    for (const [source] of reckoned.reads) noteRead(source);
     return reckoned.answer as T;
   } finally {
     texts = outer;
@@ -35,30 +39,35 @@ export function reckon<T>(player: Player, name: string, run: () => T): T {
 }
 
 function current(player: Player, name: string, run: () => unknown): Reckoned {
-  const answers = known.get(player) ?? new Map<string, Reckoned>();
-  known.set(player, answers);
+  const { own, answers } = known.get(player) ?? { own: ownOf(player), answers: new Map<string, Reckoned>() };
+  known.set(player, { own, answers });
   const before = answers.get(name);
-  if (before?.reads.every(({ name, read, text }) => textOf(name, read) === text)) return before;
-  const reckoned = anew(player, run);
+  if (before?.reads.every(([source, text]) => textOf(source) === text)) return before;
+  const reckoned = anew(own, run);
   answers.set(name, reckoned);
   return reckoned;
 }
 
-function textOf(name: string, read: Read): string {
-  const text = texts?.get(name) ?? JSON.stringify(read());
-  texts?.set(name, text);
+function textOf(source: Source): string {
+  const text = texts?.get(source) ?? source.text;
+  texts?.set(source, text);
   return text;
 }
 
 /** But for what comes by the second: no strength hangs on it. */
-const ownOf = ({ features, lastSeenTime, items, ...own }: Player) => ({ ...own, ...items, [eItem.DOLLAR]: 0 });
+const ownOf = (player: Player): Source => ({
+  get text() {
+    const { features, lastSeenTime, items, ...own } = dataOf(player);
+    return JSON.stringify({ ...own, ...items, [eItem.DOLLAR]: 0 });
+  },
+});
 
-function anew(player: Player, run: () => unknown): Reckoned {
+function anew(own: Source, run: () => unknown): Reckoned {
   const outer = asked;
-  asked = new Map([[`${player.playerId}`, () => ownOf(player)]]);
+  asked = new Set([own]);
   try {
     const answer = run();
-    return { answer, reads: [...asked].map(([name, read]) => ({ name, read, text: textOf(name, read) })) };
+    return { answer, reads: [...asked].map((source) => [source, textOf(source)] as const) };
   } finally {
     asked = outer;
   }

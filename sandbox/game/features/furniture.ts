@@ -55,12 +55,21 @@ function townFurniture(server: GameServer, player: Player): Furniture {
 
 const shopOf = ({ slotId }: FurnitureRef) => slots.get(slotId)?.buildingRefId ?? 0;
 
-/** A shop comes with what costs nothing. */
-const owns = (server: GameServer, player: Player, row: FurnitureRef) =>
-  !!furnitureOf(server, player).owned[row.refId] || (!row.cost && ownsShop(server, player, shopOf(row)));
+const all = [...pieces.values()];
+const byShop = new Map(
+  table<BuildingRef>('BuildingRef').map(({ refId }) => [refId, all.filter((row) => shopOf(row) === refId)]),
+);
 
-const ownPieces = (server: GameServer, player: Player) =>
-  [...pieces.values()].filter((row) => owns(server, player, row));
+/** A shop comes with what costs nothing. */
+function ownPieces(server: GameServer, player: Player, rows: readonly FurnitureRef[] = all) {
+  const { owned } = furnitureOf(server, player);
+  return rows.filter((row) => owned[row.refId] || (!row.cost && ownsShop(server, player, shopOf(row))));
+}
+
+const owns = (server: GameServer, player: Player, row: FurnitureRef) => ownPieces(server, player, [row]).length > 0;
+
+const ownPiecesIn = (server: GameServer, player: Player, shop: number) =>
+  ownPieces(server, player, byShop.get(shop) ?? []);
 
 export function furnitureInfo(server: GameServer, player: Player) {
   const { owned, placed } = furnitureOf(server, player);
@@ -77,13 +86,13 @@ export function furnitureInfo(server: GameServer, player: Player) {
 
 /** In coins a minute. */
 const decorationIncome = (server: GameServer, player: Player, shop: number) =>
-  ownPieces(server, player).reduce((sum, row) => sum + (shopOf(row) === shop ? Number(row.attr) : 0), 0);
+  ownPiecesIn(server, player, shop).reduce((sum, row) => sum + Number(row.attr), 0);
 
 export const shopBonus: Feature['shopBonus'] = (...shop) => ({ coins: decorationIncome(...shop) });
 
 /** What a new shop brings along. */
 export function tellFurniture(server: GameServer, player: Player, shop: number) {
-  const own = ownPieces(server, player).filter((row) => shopOf(row) === shop);
+  const own = ownPiecesIn(server, player, shop);
   const vos = own.map(({ slotId, refId }) => ({ furnitureSlotId: slotId, furnitureRefId: refId }));
   server.tell(player, CmdCode.BuildingFurnitureUnlockBc, { refIds: own.map(({ refId }) => refId) });
   server.tell(player, CmdCode.BuildingFurnitureSlotUnlockBc, { vos });

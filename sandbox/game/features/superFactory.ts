@@ -307,7 +307,6 @@ function takeFrom(server: GameServer, player: Player, target: Target, row: Facto
     return tellRaid(server, player, { ...target, raids: rival.raids }, row);
   }
   if (!run) return;
-  server.world.touch(target.player, 'superFactory');
   run.raiders.push(player.nickname);
   server.tell(target.player, CmdCode.SuperFactoryPlunderRefreshBc, {});
   for (const seer of server.world.players) {

@@ -171,7 +171,7 @@ it('tells her that somebody has passed her', async () => {
     server.world.byOpenId('ahead') ?? ((await server.join('ahead', { level: 14 })) && server.world.byOpenId('ahead'));
   if (!ahead) throw new Error('nobody came');
   server.give(ahead, [[eItem.AUDITION_HEAT, 2200]]);
-  ahead.features.stars = { ...structuredClone(me().features.stars!), heat: 0 } as never;
+  ahead.features.stars = { ...JSON.parse(JSON.stringify(me().features.stars)), heat: 0 };
   await player.wait(2 * Hour);
   expect([rank > 0, ViewMgr.it.getTop()?.getMediatorName()]).toEqual([true, 'BuildingNewStarAuditionExceedDialog']);
 });

@@ -67,7 +67,7 @@ it('gives each of its bosses’ rewards once, keeps its wounds for a week, and b
 it('gives nobody the same boss’s reward twice in a week, in whatever guild she is', async () => {
   const trials = server.world.state<Record<number, object>>('guildTrials', () => ({}));
   const won = { ...trials[2], at: 1, dead: [1] };
-  Object.assign(trials, { 1: structuredClone(won), 2: won });
+  Object.assign(trials, { 1: JSON.parse(JSON.stringify(won)), 2: won });
   await guild.sendGuildBossKillReward(1);
   leave(server, guildOf(server, self()) as Guild, self());
   enter(server, guildById(server, 1) as Guild, self());
