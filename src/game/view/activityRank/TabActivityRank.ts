@@ -31,9 +31,4 @@ export class TabActivityRank extends TabActivityRankUI {
     // Whole days are enough beside the icons.
     this.lbTime.text = left > 0 ? TimerUtils.leftTime(left, left > Day ? `d${Lang.p71}` : 'hh:mm:ss') : '';
   }
-
-  protected override onDestroy() {
-    timer.clearAll(this);
-    super.onDestroy();
-  }
 }

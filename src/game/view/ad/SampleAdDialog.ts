@@ -31,7 +31,6 @@ export class SampleAdDialog extends BaseMediator<SampleAdDialogUI> {
   }
 
   override onClose() {
-    timer.clearAll(this);
     super.onClose();
     this.getArgs<SdkCallback>()({ isAdReady: 1, success: this.left ? 0 : 1 });
   }

@@ -96,7 +96,6 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
   override onClose() {
     super.onClose();
     RPMgr.removeNode(arenaCtrl.path('report'), true, this.view.btnReport);
-    timer.clearAll(this);
     MusicManager.ins().playMusicById(eBackgroundMusic.Building);
   }
 

@@ -135,9 +135,4 @@ export class BigGiftView extends BaseMediator<BigGiftViewUI> {
   private buy(event: PointerEvent) {
     if (this.gift) orderProduct(event, this.gift.productId, CmdPayType.bigGift);
   }
-
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
 }

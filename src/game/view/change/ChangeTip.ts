@@ -32,7 +32,6 @@ export class ChangeTip extends ChangeTipUI {
 
   protected override onDestroy() {
     Tween.clearAll(this);
-    timer.clearAll(this);
     super.onDestroy();
   }
 

@@ -88,7 +88,6 @@ export class ChatContainerBase extends ExtList {
   }
 
   protected override onDestroy() {
-    timer.clearAll(this);
     this.ruler.destroy();
     super.onDestroy();
   }

@@ -62,7 +62,6 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI> {
 
   override onClose() {
     super.onClose();
-    timer.clearAll(this);
     if (this.activity) RPMgr.removeNode(exchangePath(this.activity.activityId), true, this.view.boxExchange);
   }
 

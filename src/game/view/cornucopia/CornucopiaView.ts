@@ -69,7 +69,6 @@ export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {
 
   override onClose() {
     super.onClose();
-    timer.clearAll(this);
     this.state = null;
   }
 

@@ -59,11 +59,6 @@ export class DiamondConsumeMain extends BaseActivityMediator<DiamondConsumeMainU
     this.draw();
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   private count() {
     const left = this.activity?.getSurplusTime ?? 0;
     this.view.lblTime.text = left > 0 ? TimerUtils.leftTime(left, Lang.m1) : Lang.p181;

@@ -104,11 +104,6 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
     markGlazeSeen();
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   /** A refusal has been told; what stands there stays. */
   private ask() {
     ShopProxy.re.requestShopInfo(this.shopId);

@@ -358,7 +358,6 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
 
   override onClose() {
     super.onClose();
-    timer.clearAll(this);
     MusicManager.ins().stopMusic();
     MusicManager.ins().playMusicById(eBackgroundMusic.Building);
     ViewMgr.it.popByName('DressMainView');

@@ -80,11 +80,6 @@ export class DressSale extends BaseMediator<DressSaleUI> {
     RechargeProxy.re.requestRechargeProducts().then(() => this._isClose || this.update());
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   private countDown() {
     const left = (DressSaleProxy.re.info?.endTime ?? 0) - TimerUtils.serverTime;
     if (left < 0) this.autoClose(0);

@@ -63,11 +63,6 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
     CommonProxy.re.saveSameDayFirst(CommonName.EggMachine);
   }
 
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
-
   private get prizes(): readonly EggMachineRewardRef[] {
     return this.activity?.rows('eggMachineRewardRef') ?? [];
   }

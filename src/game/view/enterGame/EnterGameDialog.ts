@@ -44,7 +44,6 @@ export class EnterGameDialog extends BaseMediator<EnterGameDialogUI> {
   }
 
   override onClose() {
-    timer.clearAll(this);
     EventCenter.event(NotifyName.DIALOG_CLOSE, EnterGameDialog.NAME);
     super.onClose();
   }

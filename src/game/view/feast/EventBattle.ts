@@ -50,7 +50,6 @@ export class EventBattle extends BaseMediator<EventBattleUI> {
 
   override onClose() {
     FeastProxy.re.clearEventId();
-    timer.clearAll(this);
   }
 
   private showTime() {

@@ -67,11 +67,6 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     GlazedPagodaProxy.re.sendInfo(this.activity.activityId);
   }
 
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
-
   private get isOver() {
     return !this.activity || this.activity.getSurplusTime <= 0;
   }

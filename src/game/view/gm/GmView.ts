@@ -58,7 +58,6 @@ export class GmView extends BaseMediator<GmViewUI> {
   }
 
   override onClose() {
-    timer.clearAll(this);
     this.fontTest?.stop();
     this.fontTest = null;
     this.tags = [];

@@ -90,10 +90,6 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     ),
   };
 
-  override onClose() {
-    timer.clearAll(this);
-  }
-
   // ---- the chain
 
   private get state() {

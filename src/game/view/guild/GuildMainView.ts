@@ -176,7 +176,6 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   }
 
   override onClose() {
-    timer.clearAll(this);
     EventCenter.ED.offAllCaller(this);
     this.guild.clear();
   }

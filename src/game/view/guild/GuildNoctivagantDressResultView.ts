@@ -110,7 +110,6 @@ export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivaga
   }
 
   override onClose() {
-    timer.clearAll(this);
     this.effects.release();
   }
 }

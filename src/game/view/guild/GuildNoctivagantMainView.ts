@@ -87,7 +87,6 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
   }
 
   override onClose() {
-    timer.clearAll(this);
     Tween.clearAll(this.view.bgPanel);
     this.street.clear();
     GuildNoctivagantProxy.re.isInNoctivagant = false;

@@ -71,7 +71,6 @@ export class LocalGuildBargainView extends BaseMediator<LocalGuildBargainViewUI>
   }
 
   override onClose() {
-    timer.clearAll(this);
     GuildBargainProxy.re.sendGuildBargainActivityExitReqMsg();
   }
 

@@ -65,7 +65,6 @@ export class GuildFeastMnaorTableScript extends SMediator<GuildFeastMnaorTableUI
   }
 
   override onRemove() {
-    timer.clearAll(this);
     Tween.clearAll(this.view.imgBase);
     for (const refId of [...this.bubbles.keys()]) this.clearBubble(refId);
   }

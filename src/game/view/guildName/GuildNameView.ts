@@ -76,11 +76,6 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
     PlayerProxy.re.sendPlayerGetAttrs();
   }
 
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
-
   override listNotificationInterests() {
     const tasks = [DyGuildNameInfo, DyGuildNameBc, DyGuildNameReward, DyGuildNameRewardBc];
     const names = [DyGuildNameChangeAffix, DyGuildNameChangePlayerName];

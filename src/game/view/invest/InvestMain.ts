@@ -5,7 +5,7 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InvestMainUI } from '../../../gen/ui/ui/invest/InvestMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -88,7 +88,6 @@ export class InvestMain extends BaseMediator<InvestMainUI> {
 
   override onClose() {
     for (const [node] of this.badges) RPMgr.release(node);
-    timer.clearAll(this);
     super.onClose();
   }
 

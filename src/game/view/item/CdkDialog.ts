@@ -50,7 +50,6 @@ export class CdkDialog extends BaseMediator<CdkDialogUI> {
 
   override onClose() {
     this.flip?.stop();
-    timer.clearAll(this);
     super.onClose();
   }
 

@@ -44,11 +44,6 @@ export abstract class KFChallengeRankPage<View extends PageUI> extends BaseActiv
     this.count();
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   /** Runs once the round is known. */
   protected abstract fill(): void;
 

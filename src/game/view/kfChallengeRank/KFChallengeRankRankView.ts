@@ -47,11 +47,6 @@ export class KFChallengeRankRankView extends KFChallengeRankPage<KFChallengeRank
     this.select(this.getArgs<Args>()[1]);
   }
 
-  override onClose() {
-    super.onClose();
-    EventCenter.ED.offAllCaller(this);
-  }
-
   protected showLeft(text: string) {
     this.view.lbTime.text = text;
   }

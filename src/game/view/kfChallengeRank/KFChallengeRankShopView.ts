@@ -73,11 +73,6 @@ export class KFChallengeRankShopView extends BaseActivityMediator<KFChallengeRan
     this.showTime();
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   private showTime() {
     const left = Math.max(0, this.vo.getSurplusTime);
     this.view.lbTime.text = left ? Lang.y173 + TimerUtils.leftTime4(left, `d${Lang.p71} hh:mm:ss`) : Lang.p510;

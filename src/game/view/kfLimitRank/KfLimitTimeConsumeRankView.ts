@@ -44,11 +44,6 @@ export class KfLimitTimeConsumeRankView extends ConsumeRankView {
     super.onInitUI();
   }
 
-  override onClose() {
-    super.onClose();
-    EventCenter.ED.offAllCaller(this);
-  }
-
   protected override draw() {
     super.draw();
     const names = (this.rank as KfConsumeRank).servers.map((id) => `${KfLimitRankProxy.re.getServerName(id)}，`);

@@ -63,9 +63,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
   }
 
   override onClose() {
-    EventCenter.ED.offAllCaller(this);
     Tween.clearAll(this.view.viewMarketing);
-    timer.clearAll(this);
     super.onClose();
   }
 

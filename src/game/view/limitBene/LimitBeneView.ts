@@ -59,11 +59,6 @@ export class LimitBeneView extends BaseActivityMediator<LimitBeneViewUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   private showTime() {
     const left = (this.activity?.endTime ?? 0) - TimerUtils.serverTime;
     this.view.lbTime.text = left > 0 ? TimerUtils.leftTime(left, Lang.x1) : Lang.p181;

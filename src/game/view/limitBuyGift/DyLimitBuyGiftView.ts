@@ -40,11 +40,6 @@ export class DyLimitBuyGiftView extends PackPage<DyLimitBuyGiftViewUI, DyLimitBu
     });
   }
 
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
-
   private showTitle() {
     const { tab, view } = this;
     const { imgTitle, imgTitleBg, lbReset } = view;

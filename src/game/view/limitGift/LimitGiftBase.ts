@@ -115,11 +115,6 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
     );
   }
 
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
-
   override finalClose() {
     EventCenter.eventAll(NotifyName.DIALOG_CLOSE, this.getMediatorName());
   }

@@ -33,11 +33,6 @@ export class LimitLotteryActivityExchangeDialog extends BaseMediator<LimitLotter
     GameUtil.setList(this.view.list, this.state.getLimitLotteryExchangeRefs(), LimitLotteryActivityExchangeItem);
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   private showTime() {
     const left = (this.state.getDynamicVO()?.closeTime ?? 0) - TimerUtils.serverTime;
     if (left <= 0) return this.autoClose(0);

@@ -67,11 +67,6 @@ export class LimitLotteryTreeView extends BaseActivityMediator<LimitLotteryTreeV
     void LimitLotteryProxy.re.sendLimitLotteryInfo(activity.activityId);
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   private opens(button: Node, screen: 'LimitLotteryView' | 'LimitLotteryActivityTaskDialog') {
     button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
   }

@@ -47,12 +47,6 @@ export class DyLimitTimeActivityDialog extends BaseMediator<DyLimitTimeActivityD
     this.update();
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-    EventCenter.ED.offAllCaller(this);
-  }
-
   /** The welfare pages close with it; opened alone, it closes itself. */
   private leave() {
     ViewMgr.it.popByName('WelfareDialog');

@@ -24,11 +24,6 @@ export abstract class ConsumeExchangeDialog extends BaseMediator<LimitTimeConsum
     this.draw();
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   private count() {
     this.view.lbTime.text = `剩余 ${untilText(this.rank.exchangeEnd)}`;
   }

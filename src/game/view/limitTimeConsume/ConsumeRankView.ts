@@ -74,11 +74,6 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     rank.fetch();
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   /** The one that she came for. */
   protected preferred(): ItemVO | null {
     return null;

@@ -41,11 +41,6 @@ export abstract class ConsumeRewardView extends BaseMediator<LimitTimeConsumeRan
     this.rank.fetch();
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   private count() {
     const { activity, hasEnded } = this.rank;
     const end = hasEnded ? activity?.closeTime : activity?.endTime;

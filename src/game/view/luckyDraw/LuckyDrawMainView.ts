@@ -70,11 +70,6 @@ export class LuckyDrawMainView extends BaseActivityMediator<LuckyDrawMainViewUI>
     this.showTasks();
   }
 
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
-
   private prepare(button: Node, icon: Image, label: Label, price: string, type: CmdBuyType) {
     const [cost] = ItemUtils.design2itemList(price);
     icon.skin = cost.getItemIcon();

@@ -58,7 +58,6 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
 
   override onClose() {
     this.spin.stop();
-    timer.clearAll(this);
     super.onClose();
   }
 

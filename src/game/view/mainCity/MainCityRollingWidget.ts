@@ -91,7 +91,6 @@ export class MainCityRollingWidget extends MainCityRollingWidgetUI {
   }
 
   protected override onDestroy() {
-    timer.clearAll(this);
     Tween.clearAll(this.listData.scrollBar);
     super.onDestroy();
   }

@@ -55,8 +55,4 @@ export class NewHandGiftIconScript extends SMediator<NewHandGiftIcon> {
     this.view.lbTime.text = TimerUtils.leftTime(left, 'hh:mm:ss');
     if (left <= 0) timer.clear(this, this.tick);
   }
-
-  override onRemove() {
-    timer.clearAll(this);
-  }
 }

@@ -113,9 +113,4 @@ export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
     if (this.left <= 0) return UIHelper.showTips(Lang.c78);
     orderProduct(event, gift.productId, CmdPayType.newHandGiftType);
   }
-
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
 }

@@ -90,7 +90,6 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
 
   override onClose() {
     super.onClose();
-    timer.clearAll(this);
     Tween.clearAll(this.view.boxBeside);
   }
 

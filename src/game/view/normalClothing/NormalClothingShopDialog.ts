@@ -33,11 +33,6 @@ export class NormalClothingShopDialog extends BaseMediator<NormalClothingShopDia
     this.showGoods();
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   private get state() {
     return this.getArgs<ScreenArgs['NormalClothingShopDialog']>();
   }

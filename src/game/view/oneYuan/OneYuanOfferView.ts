@@ -121,9 +121,4 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
     BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(this.product);
   }
-
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
 }

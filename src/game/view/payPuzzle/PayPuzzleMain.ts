@@ -180,11 +180,6 @@ export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
     if (left < 0) return this.destroy();
     this.view.lbTime.text = TimerUtils.leftTime1(left);
   }
-
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
 }
 
 /** What can be claimed first, then what is under way, to come, and claimed. */

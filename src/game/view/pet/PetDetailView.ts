@@ -121,7 +121,6 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   }
 
   override onClose() {
-    timer.clearAll(this);
     this.unbindBadges();
     super.onClose();
   }

@@ -86,7 +86,6 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
 
   /** The bag has a button on the same path: each gives up its own. */
   override onClose() {
-    timer.clearAll(this);
     RPMgr.release(this.view);
     if (this.isHatching) EmptyDialog.ins().hide();
     super.onClose();

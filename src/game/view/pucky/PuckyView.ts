@@ -69,7 +69,6 @@ export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
   }
 
   override onClose() {
-    timer.clearAll(this);
     PuckyProxy.re.sendCmdPuckyExitReqMsg();
     ResManager.ins().removeCite(ANIMATION);
     super.onClose();

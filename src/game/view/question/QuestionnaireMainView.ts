@@ -69,7 +69,6 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     }
     this.cells = [];
     this.page = null;
-    timer.clearAll(this);
     super.onClose();
   }
 

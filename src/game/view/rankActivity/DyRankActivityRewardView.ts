@@ -75,11 +75,6 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     RankProxy.re.send2203(this.state.rankType);
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   private count() {
     this.left = Math.max(0, this.left - Second);
     this.view.lbLeft.text = this.left > 0 ? timeText(this.left) : TimerUtils.leftTime(0, `d${Lang.p71} hh:mm:ss`);

@@ -58,11 +58,6 @@ export class DyRankActivityShopView extends BaseActivityMediator<DyRankActivityS
     this.showGifts();
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   private showGifts() {
     for (const [index, gift] of this.state.getGifts().entries()) {
       this.cells[index]?.setData(gift, index, this.isGoing);

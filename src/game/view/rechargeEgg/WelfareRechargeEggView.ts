@@ -82,7 +82,6 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
   }
 
   override onClose() {
-    timer.clearAll(this);
     this.ticker?.stop();
     if (this.activity) DyRechargeEggProxy.re.requestRechargeEggExit();
     this.activity = this.ticker = null;

@@ -51,11 +51,6 @@ export class RedpacketGrabInfoDialog extends BaseMediator<RedpacketGrabInfoDialo
     this.show(RedPacketProxy.re.findRedpacketReceived(this.uniqueId));
   }
 
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
-
   private start() {
     const [packet, opens = true] = this.getArgs<ScreenArgs['RedpacketGrabInfoDialog']>();
     this.uniqueId = packet.baseInfo?.uniqueId ?? 0;

@@ -96,9 +96,4 @@ export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
     this.view.lbTime.text = `${Lang.p361}:${TimerUtils.leftTime(left, `d${Lang.p71} hh:mm:ss`)}`;
     if (left <= 0) timer.clear(this, this.tick);
   }
-
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
 }

@@ -23,7 +23,6 @@ export class KefuMediator extends BaseMediator<KefuViewUI> {
   }
 
   override onClose() {
-    timer.clearAll(this);
     if (host.isNative) host.nativeRuntime?.closeExternalLink();
     else closeOutsidePage();
     super.onClose();

@@ -91,7 +91,6 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
   }
 
   override onClose() {
-    timer.clearAll(this);
     this.activity = null;
     super.onClose();
   }

@@ -158,11 +158,6 @@ export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
     if (left < 0) return this.destroy();
     this.view.lbTime.text = TimerUtils.leftTime1(left);
   }
-
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
 }
 
 /** Equal places, also infinite ones, keep their order. */

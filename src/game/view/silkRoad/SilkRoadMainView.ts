@@ -115,7 +115,6 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
   }
 
   override onClose() {
-    timer.clearAll(this);
     Tween.clearAll(this.view.imgCamel);
     super.onClose();
   }

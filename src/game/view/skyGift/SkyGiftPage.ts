@@ -35,11 +35,6 @@ export abstract class SkyGiftPage<View extends Node & { lbTime: Label }> extends
     if (state?.info) this.show(state);
   }
 
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
-
   private showTime() {
     const left = (this.state?.info?.endTime ?? 0) - TimerUtils.serverTime;
     if (left < 0) this.onBtnClose();

@@ -94,7 +94,6 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
   }
 
   override onClose() {
-    timer.clearAll(this);
     MusicManager.ins().stopMusic();
     for (const id of soulmateIds) RPMgr.removeNode(RPSoulmatePath.soulmateBasePath(id));
     RPMgr.removeNode(RPSoulmatePath.soulmateYyDdRpPathSingle(), true, this.view.imgYYTD);

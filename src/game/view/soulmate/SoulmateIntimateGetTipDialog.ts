@@ -23,7 +23,6 @@ export class SoulmateIntimateGetTipDialog extends BaseMediator<SoulmateIntimateG
   }
 
   override onClose() {
-    EventCenter.ED.offAllCaller(this);
     intimacyGains.length = 0;
   }
 

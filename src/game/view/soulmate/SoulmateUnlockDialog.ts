@@ -67,7 +67,6 @@ export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI> {
   override onClose() {
     const { imgPeople, boxDesc, boxName } = this.view;
     for (const part of [imgPeople, boxDesc, boxName]) Tween.clearAll(part);
-    timer.clearAll(this);
     MusicManager.ins().stopSound('9-2yingcaijiesuo_loop');
     MusicManager.ins().playMusicById(eBackgroundMusic.Building);
   }

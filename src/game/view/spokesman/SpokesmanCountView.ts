@@ -67,7 +67,6 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
 
   override onClose() {
     super.onClose();
-    timer.clearAll(this);
     this.shown = undefined;
   }
 

@@ -63,7 +63,6 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
 
   override onClose() {
     this.round++;
-    timer.clearAll(this);
     super.onClose();
   }
 

@@ -95,11 +95,6 @@ export class StallDetailsView extends BaseMediator<StallDetailsViewUI> {
     return StallProxy.re.sendCmdStallInfoReqMsg(this.stallRefId);
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   protected override readonly reactions: Reactions = {
     [CmdCode.StallInfo]: (info) => this.show(info),
     [CmdCode.StallDelayBuy]: () => {

@@ -102,7 +102,6 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
 
   override onClose() {
     super.onClose();
-    timer.clearAll(this);
     Tween.clearAll(this.view.imgStreet);
   }
 

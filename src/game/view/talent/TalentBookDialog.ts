@@ -99,7 +99,6 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
   override onClose() {
     timer.clear(this, this.onFrame);
     stage.hooks.offAllCaller(this);
-    EventCenter.ED.offAllCaller(this);
     for (const page of this.pages) Tween.clearAll(page);
     RPMgr.removeAllChildNode(RPTalentPath.bookBaseCountryPath());
     super.onClose();

@@ -86,7 +86,6 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
 
   override onClose() {
     const activityId = this.getActivityId();
-    timer.clearAll(this);
     RPMgr.release(this.view);
     // What she has drawn stands, though the light never got there.
     if (activityId && this.drawn) DynamicTreasureProxy.re.sendDynamicTreasureInfo(activityId);

@@ -126,7 +126,6 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
   }
 
   override onClose() {
-    timer.clearAll(this);
     RPMgr.release(this.view.btnRefinement);
     super.onClose();
   }

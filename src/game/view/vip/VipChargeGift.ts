@@ -69,11 +69,6 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
     this.select(this._curIndex);
   }
 
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
-
   private fillTabs() {
     const { listTab } = this.view;
     listTab.itemRender = VipChargeGiftTab;

@@ -37,7 +37,6 @@ export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewU
   }
 
   override onClose() {
-    timer.clearAll(this);
     GameUtil.clearShake(this.view.imgGift);
     super.onClose();
   }

@@ -48,11 +48,6 @@ export class WxBindPhoneView extends BaseMediator<WxBindPhoneViewUI> {
     btnBind.on(NodeEvent.Tap, this, this.bind);
   }
 
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
-
   override listNotificationInterests() {
     return [CmdCode.WxReward];
   }

@@ -73,9 +73,4 @@ export class InviteBoard extends InviteBoardUI {
   private showTasks() {
     GameUtil.setList(this.listTask, WxShareMgr.it.getTaskRefs(this.tab.selectedIndex + 1), WxFriendTaskItem);
   }
-
-  protected override onDestroy() {
-    timer.clearAll(this);
-    super.onDestroy();
-  }
 }

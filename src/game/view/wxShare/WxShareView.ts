@@ -37,11 +37,6 @@ export class WxShareView extends BaseMediator<WxShareViewUI> {
     this.refresh();
   }
 
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
-
   override listNotificationInterests() {
     return [CmdCode.ShareInfo, CmdCode.Share, CmdCode.ShareUpdateBc];
   }

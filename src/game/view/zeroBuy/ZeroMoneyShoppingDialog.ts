@@ -165,9 +165,4 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
     const question = StringUtil.format(Lang.Lang.lb74, price.count, price.itemName, name);
     UIHelper.showConfirmView(question, () => ZeroBuyProxy.re.sendZeroBuy(refId));
   }
-
-  override onClose() {
-    timer.clearAll(this);
-    super.onClose();
-  }
 }

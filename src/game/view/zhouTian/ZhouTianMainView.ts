@@ -59,11 +59,6 @@ export class ZhouTianMainView extends BaseActivityMediator<ZhouTianMainViewUI> {
     this.showTime();
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   /** It closes with the activity, whether that ends or is taken from the list. */
   private showTime() {
     const left = (this.state?.activityVO?.endTime ?? 0) - TimerUtils.serverTime;

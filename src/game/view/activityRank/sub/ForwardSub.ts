@@ -19,11 +19,6 @@ export abstract class ForwardSub<View extends Node & { lblTime: Label }> extends
     this.draw();
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   private count() {
     const { info } = ActivityRankProxy.re;
     if (!info) return;

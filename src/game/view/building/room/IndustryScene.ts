@@ -226,7 +226,6 @@ export class IndustryScene extends Box {
   }
 
   protected override onDestroy() {
-    timer.clearAll(this);
     this._eventIds = [];
     this.customers.clear();
     this.staff.clear();

@@ -144,7 +144,6 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
   }
 
   override onRemove() {
-    timer.clearAll(this);
     this.previews.clear();
     for (const actor of [...this.groups.values()].flat()) actor.destroy();
     this.groups.clear();

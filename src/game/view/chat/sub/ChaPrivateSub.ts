@@ -52,7 +52,6 @@ export class ChaPrivateSub extends ChaPrivateSubUI {
 
   protected override onDestroy() {
     EventCenter.ED.offAllCaller(this);
-    timer.clearAll(this);
     super.onDestroy();
   }
 

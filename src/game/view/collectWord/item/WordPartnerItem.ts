@@ -76,9 +76,4 @@ export class WordPartnerItem extends WordPartnerItemUI {
     this.lbTime.text = isWaiting ? TimerUtils.leftTime(left, 'hh:mm:ss') : '';
     if (!isWaiting) timer.clear(this, this.count);
   }
-
-  protected override onDestroy() {
-    timer.clearAll(this);
-    super.onDestroy();
-  }
 }

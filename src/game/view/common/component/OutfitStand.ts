@@ -39,11 +39,6 @@ export class OutfitStand extends OutfitStandUI {
     this.imgScene.mask = frame;
   }
 
-  protected override onDestroy() {
-    super.onDestroy();
-    timer.clearAll(this);
-  }
-
   /** The outfit on show, if there is one. */
   get outfit(): CmdClothingCustomizeInfo | undefined {
     return this.outfits[this.index];

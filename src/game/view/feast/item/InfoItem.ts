@@ -62,9 +62,4 @@ export class InfoItem extends InfoItemUI {
     const left = end - TimerUtils.serverTime;
     this.lbTime.text = hp > 0 && left > 0 ? TimerUtils.leftTime(left) : Lang.w160;
   }
-
-  protected override onDestroy() {
-    super.onDestroy();
-    timer.clearAll(this);
-  }
 }

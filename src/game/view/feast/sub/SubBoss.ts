@@ -70,7 +70,6 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
   }
 
   override onClose() {
-    timer.clearAll(this);
     for (const [node, path] of this.badges) RPMgr.removeNode(path, true, node);
   }
 

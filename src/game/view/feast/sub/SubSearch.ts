@@ -69,7 +69,6 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
   override onClose() {
     for (const [node, path] of this.badges) RPMgr.removeNode(path, true, node);
     Tween.clearAll(this.view.imgMarker);
-    timer.clearAll(this);
   }
 
   override byTabChanged() {

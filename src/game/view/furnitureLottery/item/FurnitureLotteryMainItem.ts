@@ -55,9 +55,4 @@ export class FurnitureLotteryMainItem extends FurnitureLotteryMainItemUI {
     const itemList = FurnitureLotteryProxy.re.getFurnitureLotteryVO().getAllReward(ActivityId, refId);
     ViewMgr.it.pushByName('CommonRewardPreviewDialog', { desc: '', itemList, double: false });
   }
-
-  override destroy() {
-    timer.clearAll(this);
-    super.destroy();
-  }
 }

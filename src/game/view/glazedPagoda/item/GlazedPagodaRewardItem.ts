@@ -42,9 +42,4 @@ export class GlazedPagodaRewardItem extends GlazedPagodaRewardItemUI {
     timer.once(FLASH, this, () => this.showSelect(FLASH / 2), [], false);
     if (ended) timer.once(2 * FLASH, this, ended, [], false);
   }
-
-  protected override onDestroy() {
-    timer.clearAll(this);
-    super.onDestroy();
-  }
 }

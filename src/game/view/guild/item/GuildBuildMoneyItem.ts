@@ -38,11 +38,6 @@ export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
     this.showRest();
   }
 
-  protected override onDestroy() {
-    timer.clearAll(this);
-    super.onDestroy();
-  }
-
   /** Used up for today, at rest, or ready. */
   private showRest() {
     const isLeft = this.option.getCount() > 0;

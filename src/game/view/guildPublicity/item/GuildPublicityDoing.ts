@@ -44,7 +44,6 @@ export class GuildPublicityDoing extends GuildPublicityDoingUI {
 
   protected override onDestroy() {
     EventCenter.ED.offAllCaller(this);
-    timer.clearAll(this);
     super.onDestroy();
   }
 

@@ -95,7 +95,6 @@ export class InvestFightView extends BaseMediator<InvestFightViewUI> {
   }
 
   override onClose() {
-    timer.clearAll(this);
     this.stopTweens();
     super.onClose();
   }

@@ -87,9 +87,4 @@ export class KFChallengeRankItem extends DyRankActivityItemUI {
     timer.clear(this, this.showTime);
     AppFacade.it.sendNotification(NotifyName.ChallengeRank);
   }
-
-  protected override onDestroy() {
-    timer.clearAll(this);
-    super.onDestroy();
-  }
 }

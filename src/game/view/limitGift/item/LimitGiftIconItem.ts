@@ -65,8 +65,4 @@ export class LimitGiftIconScript extends SMediator<LimitGiftIconItem> {
     if (LimitGiftRefMgr.it.notEnoughItemRefId.includes(itemRefId))
       LimitGiftProxy.re.sendLimitGiftCheckItemEnoughGiftReq(itemRefId);
   }
-
-  override onRemove() {
-    timer.clearAll(this);
-  }
 }

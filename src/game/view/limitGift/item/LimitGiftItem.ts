@@ -24,8 +24,4 @@ export class LimitGiftItem extends StyleStarterItem {
   override copy() {
     return new LimitGiftItem();
   }
-
-  protected override onDestroy() {
-    timer.clearAll(this);
-  }
 }

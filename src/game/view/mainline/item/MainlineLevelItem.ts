@@ -209,7 +209,6 @@ export class MainlineLevelItem extends MainlineLevelItemUI {
   }
 
   override destroy() {
-    timer.clearAll(this);
     ShakeUtils.stopShake(this.imgBox);
     for (const node of [this.boxCard, this.boxContent]) Tween.clearAll(node);
     super.destroy();

@@ -54,7 +54,6 @@ export class ManorLayoutPreview extends BaseMediator<ManorLayoutPreviewUI> {
   }
 
   override onClose() {
-    timer.clearAll(this);
     for (const bar of this.bars) Tween.clearAll(bar);
     super.onClose();
   }

@@ -120,7 +120,6 @@ export class ManorMapScene extends SMediator<ManorMap> {
   }
 
   override onRemove() {
-    timer.clearAll(this);
     for (const bar of this.bars) Tween.clearAll(bar);
     if (this.sceneMaleMe) {
       this.leave(this.sceneMaleMe);

@@ -54,9 +54,4 @@ export class ObservatoryBuildingItem extends ObservatoryBuildingItemUI {
     timer.clear(this, this.showTime);
     this.showButtons();
   }
-
-  protected override onDestroy() {
-    super.onDestroy();
-    timer.clearAll(this);
-  }
 }

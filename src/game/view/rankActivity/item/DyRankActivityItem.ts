@@ -29,11 +29,6 @@ export class DyRankActivityItem extends DyRankActivityItemUI {
     if (this.showTime() > 0) timer.loop(Second, this, this.count);
   }
 
-  protected override onDestroy() {
-    super.onDestroy();
-    timer.clearAll(this);
-  }
-
   private showLeader() {
     const { activityRef, rankType, isGuild } = this.state;
     const [leader] = RankProxy.re.getRanks(rankType) ?? [];

@@ -32,11 +32,6 @@ export abstract class RedpacketRoundItem extends RedpacketBaseItem {
     return RedPacketProxy.re.stateOf(this.packet);
   }
 
-  protected override onDestroy() {
-    timer.clearAll(this);
-    super.onDestroy();
-  }
-
   private showTime() {
     const left = this.state === PacketState.Empty ? '' : timeLeft(this.packet);
     this.tellTime(left);

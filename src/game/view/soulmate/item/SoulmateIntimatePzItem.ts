@@ -27,7 +27,6 @@ export class SoulmateIntimatePzItem extends SoulmateIntimatePzItemUI {
 
   protected override onDestroy() {
     Tween.clearAll(this);
-    timer.clearAll(this);
     super.onDestroy();
   }
 }

@@ -72,7 +72,6 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
   }
 
   override onClose() {
-    EventCenter.ED.offAllCaller(this);
     for (const id of soulmateIds) RPMgr.removeNode(badgePath(id));
   }
 

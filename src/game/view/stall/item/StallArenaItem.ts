@@ -28,11 +28,6 @@ export class StallArenaItem extends StallArenaItemUI {
     ClickEffect.onTap(this.btnEnter, this, this.enter);
   }
 
-  protected override onDestroy() {
-    timer.clearAll(this);
-    super.onDestroy();
-  }
-
   setData(areaId: number) {
     this.areaId = areaId;
     const isMarket = areaId === MARKET;

@@ -30,11 +30,6 @@ export class StallProgressItem extends StallProgressItemUI {
     this.on(NodeEvent.Tap, this, this.tellTime);
   }
 
-  protected override onDestroy() {
-    timer.clearAll(this);
-    super.onDestroy();
-  }
-
   private get timeLeft() {
     return Math.max(0, (this.team?.endTime ?? 0) - TimerUtils.serverTime);
   }

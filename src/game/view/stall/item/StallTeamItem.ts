@@ -36,11 +36,6 @@ export class StallTeamItem extends StallTeamItemUI {
     this.on(NodeEvent.Tap, this, this.follow);
   }
 
-  protected override onDestroy() {
-    timer.clearAll(this);
-    super.onDestroy();
-  }
-
   setData(row: StallTeamRef) {
     this.row = row;
     const record = StallProxy.re.teamOf(row);

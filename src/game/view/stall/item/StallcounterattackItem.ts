@@ -31,11 +31,6 @@ export class StallcounterattackItem extends StallcounterattackItemUI {
     ClickEffect.onTap(this.btnAttack, this, this.attack);
   }
 
-  protected override onDestroy() {
-    timer.clearAll(this);
-    super.onDestroy();
-  }
-
   setData(team: Team) {
     this.team = team;
     const { stallRefId, power } = team;

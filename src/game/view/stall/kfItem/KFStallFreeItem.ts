@@ -32,11 +32,6 @@ export class KFStallFreeItem extends KFStallFreeItemUI {
     this.btnCheck.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.open('KFStallMyInfoView', target));
   }
 
-  protected override onDestroy() {
-    timer.clearAll(this);
-    super.onDestroy();
-  }
-
   setData(seat: SeatArgs) {
     this.seat = seat;
     const { stallPointVO: holder } = seat;

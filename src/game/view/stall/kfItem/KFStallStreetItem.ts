@@ -13,11 +13,6 @@ const [OWN, OTHERS] = ['#1d9531', '#f54c43'];
 export class KFStallStreetItem extends KFStallStreetItemUI {
   private stall: KFStallVO | undefined;
 
-  protected override onDestroy() {
-    timer.clearAll(this);
-    super.onDestroy();
-  }
-
   get stallVo() {
     return this.stall;
   }

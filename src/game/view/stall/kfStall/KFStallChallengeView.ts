@@ -72,11 +72,6 @@ export class KFStallChallengeView extends BaseMediator<KFStallChallengeViewUI> {
     timer.loop(Second, this, this.tick);
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   override listNotificationInterests() {
     return [CmdCode.KfStallUpdateBc];
   }

@@ -68,11 +68,6 @@ export class KFStallMyInfoView extends BaseMediator<KFStallMyInfoViewUI> {
     this.show();
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   override listNotificationInterests() {
     return [CmdCode.KfStallReward, CmdCode.KfStallDelayBuy, CmdCode.StallBattleInfo];
   }

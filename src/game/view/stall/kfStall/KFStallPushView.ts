@@ -33,7 +33,6 @@ export class KFStallPushView extends BaseMediator<KFStallPushViewUI> {
 
   override onClose() {
     super.onClose();
-    timer.clearAll(this);
     if (!this.view.checkBox.selected) return;
     const now = String(TimerUtils.serverTime);
     void CommonProxy.re.sendPlayerAppendInfoSave(CommonName.KfStallLoginPush, now, true);

@@ -63,11 +63,6 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI>
     this.show();
   }
 
-  override onClose() {
-    super.onClose();
-    timer.clearAll(this);
-  }
-
   override listNotificationInterests() {
     return [CmdCode.KfStallUpdateBc, CmdCode.KfStallInfo];
   }

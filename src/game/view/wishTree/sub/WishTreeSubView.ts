@@ -138,7 +138,6 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
   }
 
   override onClose() {
-    timer.clearAll(this);
     RPMgr.release(this.view);
     super.onClose();
   }
