@@ -240,6 +240,8 @@ const covers: Record<string, Picture> = {
   'ui/bg/city.jpg': is('scene', [750, 1624], { look: 'city' }),
   'ui/bg/fireworks.jpg': is('scene', [750, 1624], { look: 'night' }),
   'ui/bg/courtyard.jpg': is('scene', [750, 1624], { look: 'courtyard' }),
+  // Where a house is offered to her.
+  'ui/bg/site.jpg': is('scene', [560, 360], { look: 'site' }),
   'ui/bg/riverside.jpg': is('scene', [750, 1624], { look: 'river' }),
   // The house behind the shops' doors, with the streets around it.
   'single/bg/industryBg.jpg': is('shopRoom', [3555, 1800]),

@@ -17,6 +17,7 @@ export const pictures: Pictures = {
     house_night: is('building', 300, 310, '夜市'),
     house_feast: is('building', 300, 310, '宴厅'),
     house_street: is('building', 300, 310, '长街'),
+    house_bargain: is('building', 300, 310, '砍价'),
     house_war: is('building', 300, 310, '商战'),
     // Who comes with goods that all bargain for.
     seller: is('bust', 300, 330),

@@ -476,6 +476,22 @@ const pages: Record<string, Page> = {
     petals(pen, width, height, chance, 24, '#f9a5a8');
   },
 
+  /** A free place in the town, seen through a small window in the page's middle. */
+  site(pen, width, height, chance) {
+    whole(pen, width, height, ['#8fc3d8', '#a9d3dc', '#eef0da', '#efdcb5']);
+    for (const [x, y, size] of [
+      [150, 570, 190],
+      [590, 610, 200],
+    ])
+      cloud(pen, x, y, size, '#ffffffc8', '#ffffff');
+    hills(pen, width, 760, 150, '#93b7ba', chance, 0.8);
+    hills(pen, width, 800, 90, '#76a09b', chance, 1);
+    roofs(pen, width, 820, 90, '#88a39b', chance);
+    mist(pen, width, 822, 40, '#f4ecd0');
+    pavement(pen, width, 830, height, ['#dccaa9', '#c9b28e', '#a98e6e']);
+    for (const x of [34, width - 34]) willow(pen, x, 890, 270, chance, '#6c9a58');
+  },
+
   /** Boats and bridges. */
   river(pen, width, height, chance) {
     whole(pen, width, height, ['#bfdcd3', '#eaf0da', '#fae7c3', '#e9d5b2']);

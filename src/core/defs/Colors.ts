@@ -77,6 +77,18 @@ export const ItemColor: ByNumber = {
   7: '#0f7a78',
 };
 
+/** The same grades where they stand on something dark. */
+export const ItemColorOnDark: ByNumber = {
+  0: '#fff3d6',
+  1: '#8fe0a0',
+  2: '#8fc8ff',
+  3: '#dcaef5',
+  4: '#ffbe78',
+  5: '#ff9dac',
+  6: '#ff9fce',
+  7: '#84e0da',
+};
+
 /** The same palette, by what it marks. */
 export const TalentNameOrderColor = ItemColor;
 export const TalentLevelOrderColor = ItemColor;

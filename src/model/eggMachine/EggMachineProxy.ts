@@ -1,4 +1,5 @@
 /** The egg machine: a stock of prizes, from which all players draw, and a jackpot of which some prizes are a share. */
+import { ItemColorOnDark } from '../../core/defs/Colors';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { Lang } from '../../core/text/Lang';
 import { HtmlUtil } from '../../core/util/HtmlUtil';
@@ -108,7 +109,7 @@ export class EggMachineProxy extends BaseProxy {
     const [item] = ItemUtils.server2itemList(reward);
     if (!item) return '';
     const row = this.activity?.rows('eggMachineRewardRef').find((one) => one.refId === refId);
-    if (rewardType !== JACKPOT || !row) return HtmlUtil.color(item.itemName, item.orderColor);
+    if (rewardType !== JACKPOT || !row) return HtmlUtil.color(item.itemName, ItemColorOnDark[item.order]);
     return StringUtil.format(Lang.m290, MathUtil.toFixed(100 * row.rewardRate, 2), item.count + item.itemName);
   }
 

@@ -24,7 +24,6 @@ import { CmdBuyType, CmdEnumActivityType } from '../../../runtime/net/protocol/e
 
 const EGGS = 12;
 const DAY = 24 * 3_600_000;
-const MARGIN = 8;
 
 export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
   static override readonly NAME = 'EggMachineView';
@@ -57,7 +56,7 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
     view.btnReward.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('EggMachineReward', this.prizes));
     this.showEggs();
     this.showStock();
-    ToolHtmlText.setHtml(view.lbRecords, EggMachineProxy.re.getPrizeRecords());
+    ToolHtmlText.setHtml(view.lbRecords, EggMachineProxy.re.getPrizeRecords() || '还没有人抽过，来扭头一颗');
     timer.loop(Second, this, this.showTime);
     this.showTime();
     CommonProxy.re.saveSameDayFirst(CommonName.EggMachine);
@@ -97,12 +96,12 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
   }
 
   private showStock() {
-    const { lbPond, lbStock, boxGauge, imgGauge } = this.view;
+    const { lbPond, lbStock, barStock } = this.view;
     const total = this.prizes.reduce((sum, { count }) => sum + count, 0);
     const left = EggMachineProxy.re.getEggSurplusNum();
     lbPond.text = MathUtil.brief(longToNumber(EggMachineProxy.re.getEggMachineInfo()?.leftPond?.count));
     lbStock.text = `${left}/${total}`;
-    imgGauge.width = Math.max(1, ((boxGauge.width - MARGIN) * left) / (total || 1));
+    barStock.value = left / (total || 1);
   }
 
   private showTime() {

@@ -129,8 +129,8 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       [view.imgNoctivagantTag, GuildConst.NOCTIVAGANT_RED_POINT_PATH],
       [view.imgInvestTag, RPPathMgr.prePath(eFnId.Invest)],
       [view.imgFeastTag, GuildConst.GuildFeastRPPath],
-      [view.boxGuildBargain1, GuildConst.GuildHaggleRPPath1],
-      [view.boxGuildBargain2, GuildConst.GuildHaggleRPPath2],
+      [view.boxBargainTag1, GuildConst.GuildHaggleRPPath1],
+      [view.boxBargainTag2, GuildConst.GuildHaggleRPPath2],
     ];
   }
 

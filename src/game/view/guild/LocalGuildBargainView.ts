@@ -11,6 +11,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdGuildBargainActivityVO } from '../../../gen/proto/guildBargain_pb';
 import { LocalGuildBargainViewUI } from '../../../gen/ui/ui/guild/LocalGuildBargainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { GuildBargainRefMgr } from '../../../model/guild/config/GuildBargainRefMgr';
 import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
@@ -100,6 +101,7 @@ export class LocalGuildBargainView extends BaseMediator<LocalGuildBargainViewUI>
       info.map(({ playerName, count }, index) => ({ name: `${index + 1}.${playerName}`, count })),
       GuildBargainerItem,
     );
+    EmptyTip.checkTip(!info.length, '还没有人开口，先来砍头一刀', view.list);
     const isBought = re.getActivityBuy(startTime);
     view.imgBuy.disabled = view.imgBuy.gray = isBought;
     view.lbBuy.text = isBought ? Lang.y42 : re.canBargain(startTime) ? Lang.y210 : Lang.p298;

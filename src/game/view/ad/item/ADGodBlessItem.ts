@@ -26,9 +26,10 @@ export class ADGodBlessItem extends ADGodBlessItemUI {
     const { re } = ADGodBlessProxy;
     const [isTaken, canTake] = [re.isReceive(row.count), re.isCanReward(row.count)];
     this.lbCount.text = `${row.count}${Lang.p84}`;
-    this.imgBg.skin = isTaken ? 'ui/ad/list_cscf_02.png' : 'ui/ad/list_cscf_01.png';
+    const ground = isTaken ? 'ui/ad/list_cscf_02.png' : 'ui/ad/list_cscf_01.png';
+    this.imgBg.skin = canTake ? 'ui/common/row_on.png' : ground;
     this.imgTaken.visible = isTaken;
-    this.bar.value = re.count > row.count ? 1 : 0;
+    this.bar.value = re.count / row.count;
     const items = ItemUtils.design2itemList(row.reward);
     this.list.itemRender = ItemBox;
     this.list.renderHandler = (cell: ItemBox, index: number) => {

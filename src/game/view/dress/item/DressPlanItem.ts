@@ -1,8 +1,9 @@
-/** An outfit plan to use, or a place without one. */
+/** An outfit plan to use, worn by her, or a place without one. */
 
 import { Lang } from '../../../../core/text/Lang';
 import type { CmdClothingCustomizeInfo } from '../../../../gen/proto/player_pb';
 import { DressPlanItemUI } from '../../../../gen/ui/ui/dress/item/DressPlanItemUI';
+import { DressHelper } from '../../../../model/dress/DressHelper';
 
 export class DressPlanItem extends DressPlanItemUI {
   override $varName = 'DressPlanItem';
@@ -10,6 +11,8 @@ export class DressPlanItem extends DressPlanItemUI {
   setData(plan: CmdClothingCustomizeInfo | null) {
     this.lbName.text = plan?.name ?? Lang.p66;
     this.alpha = plan ? 1 : 0.6;
+    this.boxFigure.destroyChildren();
+    if (plan) DressHelper.putModelWithClothes(this.boxFigure, plan.look?.clothingRefId ?? [], null, true);
   }
 
   select(selected: boolean) {
