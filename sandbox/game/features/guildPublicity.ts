@@ -96,8 +96,9 @@ function invite(server: GameServer, guild: Guild, player: Player) {
   const { hall } = streetOf(server, guild);
   if (!hall.includes(player.playerId)) hall.push(player.playerId);
   sayAs(server, player, ChatChannel.Guild, eGameServerMsgRefId.guildPublicity, []);
-  // Somebody of the guild has time for her.
-  server.later(server.now() + 15 * Second, 'guildPublicity.accepts', player);
+  // Somebody of the guild has time for her, unless another player takes hers.
+  const isAlone = !playersOf(server, guild).some((one) => one !== player && server.isOnline(one.playerId));
+  server.later(server.now() + (isAlone ? 15 : 90) * Second, 'guildPublicity.accepts', player);
 }
 
 function withdraw(server: GameServer, guild: Guild, { playerId }: Player) {

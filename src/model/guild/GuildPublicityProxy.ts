@@ -181,8 +181,10 @@ export class GuildPublicityProxy extends BaseProxy {
     const state = this.guildPublicityState;
     if (state === GuildPublicityState.FINISH) return UIHelper.showTips(Lang.z40);
     if (state !== GuildPublicityState.NO_START) return UIHelper.showTips(Lang.z41);
-    const { playerInfo } = await SocketClient.it.send(CmdCode.GuildPublicityCoChoose, { targetId });
-    this.playerGuildPublicityInfo = playerInfo;
+    const reply = await SocketClient.it.send(CmdCode.GuildPublicityCoChoose, { targetId }).catch(() => null);
+    // Somebody else was quicker: the list shows who is left.
+    if (!reply) return this.sendGuildPublicityHallInfo();
+    this.playerGuildPublicityInfo = reply.playerInfo;
     UIHelper.showTips(Lang.z42);
     this.sendNotification(CmdCode.GuildPublicityCoChoose);
     if (!ViewMgr.it.getMediator(MAIN)) ViewMgr.it.pushByName(MAIN);

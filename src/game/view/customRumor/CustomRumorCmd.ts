@@ -2,11 +2,14 @@
 import { Command } from '../../../framework/Command';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdCustomRumorLoginBC } from '../../../gen/proto/customRumor_pb';
-import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 
 export class CustomRumorCmd extends Command {
   override execute(notification: Notification) {
-    // She may be in the middle of something: it waits for the dialogs before it.
-    DialogViewManager.ins().push('CustomRumorDialog', notification.getBody<CmdCustomRumorLoginBC>());
+    // She may be in the middle of something.
+    ViewMgr.it.updateBackMainCityOpen({
+      view: 'CustomRumorDialog',
+      args: notification.getBody<CmdCustomRumorLoginBC>(),
+    });
   }
 }

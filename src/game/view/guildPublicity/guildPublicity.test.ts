@@ -99,3 +99,18 @@ it('pairs two players, who hear of each other at once', async () => {
   expect([afterFriend, player.text('lbProgress')].map((text) => text.split('/')[0])).toEqual(['1', '2']);
   expect(friend.heard(CmdCode.GuildPublicityInfoChangeBc).at(-1)?.guildInfo?.progress).toBe(2);
 });
+
+it('drops an invitation that is gone by the time she answers', async () => {
+  const friend = await server.join('friend', { level: 8 });
+  await friend.ask(CmdCode.GuildApply, { guildId: 2 });
+  await friend.ask(CmdCode.GuildPublicityTypeChoose, { type: CmdPlayerGuildPublicityType.GuildPublicityType_Coop });
+  await player.tap('player2');
+  await player.wait(50);
+  const place = () => GuildPublicityProxy.re.hallInfos.findIndex((info) => info.player?.playerId === friend.id);
+  const shown = place();
+  await friend.ask(CmdCode.GuildPublicityInviteCancel);
+  await player.tap('btnJoin', { row: shown });
+  await player.tap('btnConfirm');
+  await player.wait(50);
+  expect([shown >= 0, place(), player.screen]).toEqual([true, -1, 'GuildPublicityCooView']);
+});

@@ -12,6 +12,7 @@ import { GuildFeastRaiseItem } from '../item/GuildFeastRaiseItem';
 
 const DESIGN = 1334;
 const LIST = { least: 610, most: 680 };
+const MARGIN = 24;
 
 export class GuildFeastRaiseScript extends SMediator<GuildFeastRaiseUI> {
   static override readonly NAME = 'GuildFeastRaiseScript';
@@ -27,7 +28,7 @@ export class GuildFeastRaiseScript extends SMediator<GuildFeastRaiseUI> {
   }
 
   override flush() {
-    const { boxPlayer, boxHost, lbDesc, imgNobody, listTask } = this.view;
+    const { boxPlayer, boxHost, lbDesc, imgNobody, imgPaper, listTask } = this.view;
     const feast = GuildFeastProxy.re.getGuildFeastVO();
     const isPossible = !!feast?.anyMemberHomeAreaUnlock;
     imgNobody.visible = !isPossible;
@@ -37,6 +38,7 @@ export class GuildFeastRaiseScript extends SMediator<GuildFeastRaiseUI> {
     lbDesc.visible = !boxHost.visible;
     if (boxHost.visible) boxHost.showHost();
     listTask.height = GameUtil.clamp(LIST.least + stage.height - DESIGN, LIST.least, LIST.most);
+    imgPaper.height = listTask.y + listTask.height + MARGIN;
     GameUtil.setList(listTask, GuildFeastRefMgr.it.getTaskRefs(), GuildFeastRaiseItem);
   }
 }
