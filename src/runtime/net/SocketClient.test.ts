@@ -62,6 +62,7 @@ beforeEach(() => {
   server = new GameServer();
   mask = new TestMask();
   netContext.mask = mask;
+  netContext.isAwaited = () => true;
   links = [];
   isServerUp = true;
   Socket.open = () => {
@@ -226,6 +227,18 @@ describe('a dropped line', () => {
     expect(witness.count(NotifyName.SOCKET_RECONNECT_SUC)).toBe(1);
     expect(witness.count(NotifyName.START_SOCKET_RECONNECT)).toBe(0);
   });
+
+  it.each([true, false])(
+    'takes the mask away once the line is back, whether she has tapped just now (%s) or not',
+    async (isAwaited) => {
+      netContext.isAwaited = () => isAwaited;
+      await login.enter();
+      await dropLine();
+      const before = mask.shown;
+      await pass(3000);
+      expect([before, SocketClient.it.netStatus, mask.shown]).toEqual([1, ENetStatus.Connected, 0]);
+    },
+  );
 
   it('makes up for what was missed in the order in which it happened', async () => {
     await login.enter();

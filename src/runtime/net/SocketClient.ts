@@ -130,11 +130,11 @@ export class SocketClient extends EventDispatcher {
       record.data = toBinary(ClientCmdDataSchema, req);
       record.resolve = resolve;
       record.reject = reject;
-      record.hideLoading = hideLoading || !netContext.isAwaited();
+      const isConnected = this._netStatus === ENetStatus.Connected;
+      record.hideLoading = hideLoading || !isConnected || !netContext.isAwaited();
       this._reqDict.set(clientIndex, record);
 
-      const isConnected = this._netStatus === ENetStatus.Connected;
-      if (isConnected && !record.hideLoading) netContext.mask.showLoading(true);
+      if (!record.hideLoading) netContext.mask.showLoading(true);
       if (!isConnected && cmdCode !== CmdCode.PlayerReconnect) return;
       logMessage('Socket发送请求: ', cmdCode, message);
       this._socket.send(record.data);
@@ -317,6 +317,7 @@ export class SocketClient extends EventDispatcher {
     try {
       const { result, messages } = await login.sendPlayerReconnect(this._serverIndex);
       timer.clear(this, this.onReconnectFail);
+      netContext.mask.showLoading(false);
       if (result) return this.reissueMessages(messages);
     } catch (error) {
       NetLog.error('Socket连接失败: ', error);
