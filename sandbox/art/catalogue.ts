@@ -113,6 +113,7 @@ const signs: Record<string, Picture> = {
   'ui/common/gg_214.png': is('badge', [32, 32], { look: 'up' }),
   'ui/common/gg_101.png': is('badge', [52, 30], { look: '完' }),
   'ui/common/badge_count.png': is('badge', [36, 36], { look: 'count', grid: '0,17,0,17' }),
+  'ui/common/badge_level.png': is('badge', [64, 64], { look: 'level' }),
   'ui/common/star.png': is('star', [36, 36], { look: 'on' }),
   'ui/common/star_off.png': is('star', [36, 36], { look: 'off' }),
   'ui/common/lock.png': is('sign', [56, 56], { look: 'lock' }),

@@ -38,7 +38,7 @@ const textFolders = ['src/core/text', 'sandbox/tables', 'sandbox/samples', 'sand
 export type Cut = 'first' | 'lean' | 'full';
 
 /** Counts up when the way that fonts are cut changes. */
-const version = 3;
+const version = 4;
 
 const LONGEST_CUT = 60_000;
 
@@ -169,6 +169,18 @@ function loosen(dash: Glyph) {
   });
 }
 
+/** The brush's digits stand so close that "151" reads as one stroke: each gets some room. */
+function spread(digit: Glyph) {
+  const room = 24;
+  for (const point of digit.contours?.flat() ?? []) point.x += room;
+  digit.xMin += room;
+  digit.xMax += room;
+  digit.leftSideBearing += room;
+  digit.advanceWidth += 2 * room;
+}
+
+const isDigit = ({ unicode }: Glyph) => !!unicode?.some((code) => /\d/.test(String.fromCodePoint(code)));
+
 function cut(name: string, letters: Set<number>): Buffer {
   const { createFont } = require('fonteditor-core') as typeof import('fonteditor-core');
   const { family, weight } = faces[name];
@@ -192,6 +204,7 @@ function cut(name: string, letters: Set<number>): Buffer {
   }
   const dash = name === 'fz' && glyphs.find(({ unicode }) => unicode?.includes('-'.charCodeAt(0)));
   if (dash) loosen(dash);
+  if (name === 'fz') glyphs.filter(isDigit).forEach(spread);
   if (!font) throw new Error(`the package of the font ${name} holds no letters`);
   (font.get() as { glyf: Glyph[] }).glyf = glyphs;
   return Buffer.from(font.write({ type: 'ttf', toBuffer: true }) as Buffer);

@@ -42,8 +42,18 @@ function badge(pen: Pen, job: Job) {
     disc(pen, width / 2, height / 2, Math.min(width, height) / 2 - 3);
     cast(pen, ground(), 2, 1, '#3a0a0688');
     stroke(pen, '#fff1d6', 1.8);
+    if (look === 'count') return;
     disc(pen, width * 0.42, height * 0.36, width * 0.12, width * 0.08, -0.6);
     fill(pen, '#ffffffaa');
+    return;
+  }
+  if (look === 'level') {
+    disc(pen, width / 2, height / 2, width / 2 - 3);
+    cast(pen, goldDown(pen, 0, height), 2, 1, '#3a0a0688');
+    stroke(pen, gold.deep, 1.4);
+    disc(pen, width / 2, height / 2, width / 2 - 8);
+    fill(pen, down(pen, 0, height, ['#6b3d2a', '#3d2018']));
+    stroke(pen, gold.deep, 1.4);
     return;
   }
   if (look === 'up') {
