@@ -68,6 +68,7 @@ export const TalentInfoView = () => null;
 export const TalentBattleInfoDialog = () => [900031];
 export const TalentRebuildDialog = () => [0, ItemUtils.design2itemList('1_100005_1200,1_200301_3'), null];
 export const TalentRecruitView = () => 0;
+export const TalentRecruitView$points = () => 1;
 export const TalentRecruitWishView = () => null;
 export const TalentRecruitPreviewView = () => [900007];
 export const TalentRecruitAllView = () => null;
