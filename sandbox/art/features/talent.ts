@@ -27,8 +27,8 @@ export const pictures: Pictures = {
   },
   'ui/talent': {
     aureole: item('珍珠', 96),
-    fontui_partner_txt_02: word('点亮', 90, 44),
-    fontui_partner_txt_04: word('突破', 90, 44),
+    fontui_partner_txt_02: word('plain:点亮', 90, 44),
+    fontui_partner_txt_04: word('plain:突破', 90, 44),
     partner_window_08_6: is('card', 200, 280, '0'),
     ...numbered('xhb_0', 6, () => is('ribbon', 300, 72)),
   },

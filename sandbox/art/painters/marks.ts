@@ -45,9 +45,10 @@ function middle(pen: Pen, { width, height }: Job, size: number, draw: () => void
   });
 }
 
-/** Large letters with a gold and a dark edge; "colour:text", red without a colour. */
+/** Large letters with a gold and a dark edge; "colour:text", red without a colour, "plain:text" as on a gold button. */
 function word(pen: Pen, { width, height, look }: Job) {
   const [color, text] = look.includes(':') ? look.split(':') : ['red', look];
+  if (color === 'plain') return letters(pen, text, width / 2, height / 2, height * 0.78, '#5a2a12', 'hky');
   const { deep, base, light } = tints[color] ?? tints.red;
   pen.font = '100px fz';
   const size = Math.min(height * 0.84, (width * 0.86 * 100) / Math.max(1, pen.measureText(text).width));

@@ -124,7 +124,7 @@ export class LocalConsumeRank extends ConsumeRank {
   tiers() {
     return LimitTimeConsumeProxy.re.getRankRefs(this.activityId).map(({ refId, minRank, maxRank, reward }) => ({
       row: { refId, rank1: minRank, rank2: maxRank, reward },
-      place: [minRank, maxRank].map((rank) => StringUtil.format(Lang.p508, rank)).join(' - '),
+      place: [...new Set([minRank, maxRank])].map((rank) => StringUtil.format(Lang.p508, rank)).join(' - '),
       type: 0,
     }));
   }

@@ -22,7 +22,7 @@ import { UnlockTip } from '../common/item/UnlockTip';
 const { mainlineSpeed2, mainlineSpeed3, mainlineAutoForward, mainlineAutoFight } = eFnId;
 /** What opens each speed; the first is always open. */
 const SPEEDS = [0, mainlineSpeed2, mainlineSpeed3];
-const [PLAIN, WITH_HINT] = [-100, -130];
+const [PLAIN, WITH_HINT] = [-108, -138];
 const isCardActive = (card: number) => ActivityProxy.re.isMonthCardEnable(card);
 const lockText = (fnId: eFnId) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc;
 

@@ -41,6 +41,7 @@ export class SoulmateMeetChapterItem extends SoulmateMeetChapterItemUI {
     this.lbCost.text = String(cost?.count ?? '');
     this.imgReward.visible = !rewardedLevel.includes(row.level);
     this.imgReward.gray = level < row.level;
+    this.boxKnown.visible = !this.imgReward.visible;
     const canPay = !isPaid && level + 1 >= row.level && !!cost?.isEnough;
     RPMgr.setIcon(canPay, this, null, { right: -10, top: -10 });
     this.imgSelect.visible = false;
