@@ -1,6 +1,7 @@
 /** Opens what concerns another player, wherever she is shown: her card, a chat with her; and the friends' badge paths. */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';
+import type { Node } from '../../engine';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 import { type ChatPartner, ChatUtils } from '../chat/ChatUtils';
@@ -8,13 +9,13 @@ import { GlobalData } from '../player/GlobalData';
 
 export class FriendUtil {
   /** Her card; the player herself has none. */
-  static showPlayerDetail(playerId: number, serverId: number) {
-    if (isOther(playerId)) ViewMgr.it.pushByName('OtherPlayerDescDialog', [playerId, serverId]);
+  static showPlayerDetail(playerId: number, serverId: number, tapped?: Node) {
+    if (isOther(playerId)) ViewMgr.it.pushFrom(tapped, 'OtherPlayerDescDialog', [playerId, serverId]);
   }
 
   /** The card of a player of this server. */
-  static showPlayerDetailView(playerId: number) {
-    if (isOther(playerId)) ViewMgr.it.pushByName('OtherPlayerDescDialog', [playerId]);
+  static showPlayerDetailView(playerId: number, tapped?: Node) {
+    if (isOther(playerId)) ViewMgr.it.pushFrom(tapped, 'OtherPlayerDescDialog', [playerId]);
   }
 
   static openFriendView(argument?: unknown) {

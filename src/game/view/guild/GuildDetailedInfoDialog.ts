@@ -49,10 +49,9 @@ export class GuildDetailedInfoDialog extends BaseMediator<GuildDetailedInfoDialo
     btnJoin.visible = btnChat.visible = box.visible = false;
     btnJoin.on(NodeEvent.Tap, this, this.join);
     btnChat.on(NodeEvent.Tap, this, this.chat);
-    box.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
-      FriendUtil.showPlayerDetailView(this.detail?.president?.playerId ?? 0);
-    });
+    box.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      FriendUtil.showPlayerDetailView(this.detail?.president?.playerId ?? 0, target),
+    );
     GuildProxy.re.sendGuildDetailedInfo(guildId, serverId);
   }
 

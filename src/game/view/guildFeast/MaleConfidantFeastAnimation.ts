@@ -7,8 +7,6 @@ import { BubbleItemUI } from '../../../gen/ui/ui/guildFeast/BubbleItemUI';
 import { ChatUtils } from '../../../model/chat/ChatUtils';
 import { FriendUtil } from '../../../model/friend/FriendUtil';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ChatChannel } from '../../../runtime/net/protocol/enums';
 import { MaleConfidantMeAnimation } from '../manor/view/MaleConfidantMeAnimation';
@@ -57,8 +55,7 @@ export class MaleConfidantFeastAnimation extends MaleConfidantMeAnimation {
 
   private showCard({ target }: PointerEvent) {
     if (this.playerId <= 0) return;
-    BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
-    FriendUtil.showPlayerDetailView(this.playerId);
+    FriendUtil.showPlayerDetailView(this.playerId, target);
   }
 
   /** Puts her name over her. */

@@ -85,7 +85,6 @@ export class NativeCodeView extends NativeCodeViewUI {
   private openCard({ target }: PointerEvent) {
     const { inviter } = WxShareMgr.it;
     if (!inviter) return;
-    BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
-    FriendUtil.showPlayerDetail(inviter.playerId, inviter.serverId);
+    FriendUtil.showPlayerDetail(inviter.playerId, inviter.serverId, target);
   }
 }

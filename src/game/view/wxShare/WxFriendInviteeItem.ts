@@ -9,8 +9,6 @@ import { WxFriendInviteeItemUI } from '../../../gen/ui/ui/wxShare/WxFriendInvite
 import { FriendUtil } from '../../../model/friend/FriendUtil';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { nameWithServer } from './nameWithServer';
 
 const NAME_COLOR = '#5a3a22';
@@ -48,7 +46,6 @@ export class WxFriendInviteeItem extends WxFriendInviteeItemUI {
 
   private onTap({ target }: PointerEvent) {
     if (!this.invitee) return this.invite();
-    BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
-    FriendUtil.showPlayerDetail(this.invitee.playerId, this.invitee.serverId);
+    FriendUtil.showPlayerDetail(this.invitee.playerId, this.invitee.serverId, target);
   }
 }

@@ -6,8 +6,6 @@ import { ArenaEnemyItemUI } from '../../../../gen/ui/ui/arena/item/ArenaEnemyIte
 import type { ArenaPlayerVO } from '../../../../model/arena/ArenaPlayerVO';
 import { ArenaProxy } from '../../../../model/arena/ArenaProxy';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { emblemOf, hourlyItem } from '../hourlyItem';
 import { challenge, sweep } from '../tickets';
 
@@ -51,8 +49,7 @@ export class ArenaEnemyItem extends ArenaEnemyItemUI {
 
   private openCard({ target }: PointerEvent) {
     if (this.playerId <= 0) return;
-    BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
-    FriendUtil.showPlayerDetailView(this.playerId);
+    FriendUtil.showPlayerDetailView(this.playerId, target);
   }
 
   protected override onDestroy() {

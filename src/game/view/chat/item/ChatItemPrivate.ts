@@ -3,8 +3,6 @@ import { CHAT_CONTAINER_WIDTH } from '../../../../core/defs/ChatSizes';
 import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import type { ChatLine } from '../../../../model/chat/ChatLine';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { ChatBubble } from './ChatBubble';
 import { ChatItemBase } from './ChatItemBase';
 import { ChatItemCommon } from './ChatItemCommon';
@@ -54,7 +52,6 @@ export class ChatItemPrivate extends ChatItemBase {
   private openCard({ target }: PointerEvent) {
     const { sender } = this.chat;
     if (!sender || !this.canClick) return;
-    BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
-    FriendUtil.showPlayerDetail(sender.playerId, sender.serverId);
+    FriendUtil.showPlayerDetail(sender.playerId, sender.serverId, target);
   }
 }

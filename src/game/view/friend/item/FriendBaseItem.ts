@@ -8,8 +8,6 @@ import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { FriendBaseItemUI } from '../../../../gen/ui/ui/friend/item/FriendBaseItemUI';
 import type { FriendInfo } from '../../../../model/friend/FriendInfo';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 
 export abstract class FriendBaseItem extends FriendBaseItemUI {
   protected info!: FriendInfo;
@@ -17,10 +15,9 @@ export abstract class FriendBaseItem extends FriendBaseItemUI {
   constructor() {
     super();
     this.btnNo.visible = false;
-    this.head.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
-      FriendUtil.showPlayerDetail(this.info.playerId, this.info.serverId);
-    });
+    this.head.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      FriendUtil.showPlayerDetail(this.info.playerId, this.info.serverId, target),
+    );
   }
 
   setData(info: FriendInfo) {

@@ -11,7 +11,6 @@ import type { FriendInfo } from '../../../../model/friend/FriendInfo';
 import { FriendProxy } from '../../../../model/friend/FriendProxy';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { sendFlowers } from '../sendFlowers';
 
@@ -59,8 +58,7 @@ export class FriendItem extends FriendItemUI {
 
   private openCard(event: PointerEvent) {
     event.stopPropagation();
-    BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(event.target));
-    FriendUtil.showPlayerDetail(this.friend.playerId, this.friend.serverId);
+    FriendUtil.showPlayerDetail(this.friend.playerId, this.friend.serverId, event.target);
   }
 
   private onGift(event: PointerEvent) {

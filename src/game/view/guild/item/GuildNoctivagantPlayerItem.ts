@@ -13,8 +13,6 @@ import { DressHelper } from '../../../../model/dress/DressHelper';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { GuildNoctivagantRefMgr } from '../../../../model/guild/config/GuildNoctivagantRefMgr';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ChatChannel } from '../../../../runtime/net/protocol/enums';
 
@@ -28,10 +26,9 @@ export class GuildNoctivagantPlayerItem extends GuildNoctivagantPlayerItemUI {
   constructor() {
     super();
     this.boxChat.visible = false;
-    this.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
-      FriendUtil.showPlayerDetailView(this.player.playerId);
-    });
+    this.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      FriendUtil.showPlayerDetailView(this.player.playerId, target),
+    );
     EventCenter.ED.on(CmdCode.ChatBc, this, this.onChat);
   }
 

@@ -12,7 +12,6 @@ import { GuildMainShowVO } from '../../../../model/guild/GuildMainShowVO';
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 /** What the board tells of a member beside her damage. */
@@ -30,10 +29,9 @@ export class GuildTrialDamageRankItem extends GuildTrialDamageRankItemUI {
 
   constructor() {
     super();
-    this.head.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
-      FriendUtil.showPlayerDetail(this.place.getPlayerId(), this.place.getServerId());
-    });
+    this.head.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      FriendUtil.showPlayerDetail(this.place.getPlayerId(), this.place.getServerId(), target),
+    );
     this.btnTip.on(NodeEvent.Tap, this, this.remind);
   }
 

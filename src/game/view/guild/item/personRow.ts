@@ -7,8 +7,6 @@ import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from 
 import type { CmdGuildPlayerInfo } from '../../../../gen/proto/guild_pb';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { identityTag } from '../../../../model/guild/GuildMemberListItemShowVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import type { IdentityHeadItem } from '../../identity/item/IdentityHeadItem';
 
 interface PersonRow {
@@ -33,8 +31,5 @@ export function showPerson(row: PersonRow, info: CmdGuildPlayerInfo) {
 
 /** A tap on the head opens the player's card. */
 export function leadToCard(head: Node, playerId: () => number) {
-  head.on(NodeEvent.Tap, head, ({ target }: PointerEvent) => {
-    BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
-    FriendUtil.showPlayerDetailView(playerId());
-  });
+  head.on(NodeEvent.Tap, head, ({ target }: PointerEvent) => FriendUtil.showPlayerDetailView(playerId(), target));
 }

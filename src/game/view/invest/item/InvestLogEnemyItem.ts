@@ -4,8 +4,6 @@ import { InvestLogEnemyItemUI } from '../../../../gen/ui/ui/invest/item/InvestLo
 import { AccountManager } from '../../../../login/account/AccountManager';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import type { Enemy } from '../../../../model/invest/InvestInfoVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { openPlayer, serverOf, showHead } from './logRow';
 
 export class InvestLogEnemyItem extends InvestLogEnemyItemUI {
@@ -15,10 +13,9 @@ export class InvestLogEnemyItem extends InvestLogEnemyItemUI {
   constructor() {
     super();
     this.btnSee.on(NodeEvent.Tap, this, (event: PointerEvent) => openPlayer(this.enemy, event));
-    this.imgSee.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
-      FriendUtil.showPlayerDetail(this.enemy.playerId, this.enemy.serverId);
-    });
+    this.imgSee.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      FriendUtil.showPlayerDetail(this.enemy.playerId, this.enemy.serverId, target),
+    );
   }
 
   setData(enemy: Enemy) {

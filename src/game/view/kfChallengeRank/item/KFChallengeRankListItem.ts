@@ -7,8 +7,6 @@ import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import type { KFChallengeRankListPersonVO } from '../../../../model/kfRankActivity/KFChallengeRankListPersonVO';
 import { KFChallengeRankListServerVO } from '../../../../model/kfRankActivity/KFChallengeRankListServerVO';
 import { KFChallengeRankProxy } from '../../../../model/kfRankActivity/KFChallengeRankProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { showPlace } from '../showPlace';
 
 const NAME = { player: 202, server: 110 };
@@ -39,8 +37,7 @@ export class KFChallengeRankListItem extends KFChallengeRankListItemUI {
   private openCard(event: PointerEvent) {
     if (!this.place || this.place instanceof KFChallengeRankListServerVO) return;
     event.stopPropagation();
-    BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(event.target));
-    FriendUtil.showPlayerDetail(this.place.getPlayerId(), this.place.getServerId());
+    FriendUtil.showPlayerDetail(this.place.getPlayerId(), this.place.getServerId(), event.target);
   }
 
   private openServer() {

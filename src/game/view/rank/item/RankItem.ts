@@ -9,8 +9,6 @@ import { BuildingStarLevelRefMgr } from '../../../../model/buildingStar/Building
 import type { CommonMyRankVO } from '../../../../model/common/CommonMyRankVO';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdRankType } from '../../../../runtime/net/protocol/enums';
 
 type Place = CommonRankVO | CommonMyRankVO;
@@ -58,8 +56,7 @@ export class RankItem extends RankItemUI {
   private openCard(event: PointerEvent) {
     event.stopPropagation();
     if (!this.place) return;
-    BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(event.target));
-    FriendUtil.showPlayerDetail(this.place.getPlayerId(), this.place.getServerId());
+    FriendUtil.showPlayerDetail(this.place.getPlayerId(), this.place.getServerId(), event.target);
   }
 }
 

@@ -5,8 +5,6 @@ import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ChallengeRankItemUI } from '../../../../gen/ui/ui/rankActivity/item/ChallengeRankItemUI';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdRankType } from '../../../../runtime/net/protocol/enums';
 import { showRank } from '../rankMark';
 import { scoreOf } from '../rankScore';
@@ -39,7 +37,6 @@ export class ChallengeRankItem extends ChallengeRankItemUI {
   private openCard(event: PointerEvent) {
     event.stopPropagation();
     if (!this.place) return;
-    BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(event.target));
-    FriendUtil.showPlayerDetail(this.place.getPlayerId(), this.place.getServerId());
+    FriendUtil.showPlayerDetail(this.place.getPlayerId(), this.place.getServerId(), event.target);
   }
 }

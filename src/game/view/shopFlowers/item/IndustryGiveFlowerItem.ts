@@ -10,8 +10,6 @@ import { IndustryGiveFlowerItemUI } from '../../../../gen/ui/ui/shopFlowers/item
 import { BuildingRefMgr } from '../../../../model/building/config/BuildingRefMgr';
 import { IndustryProxy } from '../../../../model/building/IndustryProxy';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { bringBasket } from '../bringBasket';
 
 export class IndustryGiveFlowerItem extends IndustryGiveFlowerItemUI {
@@ -20,10 +18,9 @@ export class IndustryGiveFlowerItem extends IndustryGiveFlowerItemUI {
   constructor() {
     super();
     this.btnAction.on(NodeEvent.Tap, this, this.visit);
-    this.head.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
-      FriendUtil.showPlayerDetail(this.record.playerId, this.record.serverId);
-    });
+    this.head.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      FriendUtil.showPlayerDetail(this.record.playerId, this.record.serverId, target),
+    );
   }
 
   setData(record: CmdFlowerPartnerVO) {

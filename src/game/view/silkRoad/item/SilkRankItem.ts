@@ -5,8 +5,6 @@ import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdRankInfoVO } from '../../../../gen/proto/rank_pb';
 import { SilkRankItemUI } from '../../../../gen/ui/ui/silkRoad/item/SilkRankItemUI';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 
 const MEDALS = 3;
 
@@ -18,8 +16,7 @@ export class SilkRankItem extends SilkRankItemUI {
     super();
     this.head.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       if (this.playerId <= 0) return;
-      BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
-      FriendUtil.showPlayerDetailView(this.playerId);
+      FriendUtil.showPlayerDetailView(this.playerId, target);
     });
   }
 

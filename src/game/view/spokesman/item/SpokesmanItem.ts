@@ -11,8 +11,6 @@ import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { SpokesmanRewardRefMgr } from '../../../../model/spokesman/SpokesmanRewardRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 
 /** From the fourth on, all have the same medal with a number on it. */
 const MEDALS = 3;
@@ -26,8 +24,7 @@ export class SpokesmanItem extends SpokesmanItemUI {
     this.boxRole.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       const { player } = this;
       if (!player || !this.boxRole.children.length || player.playerId === GlobalData.player.playerId) return;
-      BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
-      FriendUtil.showPlayerDetail(player.playerId, player.serverId);
+      FriendUtil.showPlayerDetail(player.playerId, player.serverId, target);
     });
   }
 
