@@ -3,6 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import type { Reactions } from '../../../framework/Mediator';
 import { ActivityPumpDialogUI } from '../../../gen/ui/ui/activity/ActivityPumpDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { ActivityPumpRef } from '../../../model/activity/activityPump';
@@ -66,11 +67,5 @@ export class ActivityPumpDialog extends BaseMediator<ActivityPumpDialogUI> {
     EventCenter.event(NotifyName.ACTIVITY_PUMP_CLOSE);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.PlayerSaveTempData];
-  }
-
-  override handleNotification() {
-    showMute(this.view);
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.PlayerSaveTempData]: () => showMute(this.view) };
 }

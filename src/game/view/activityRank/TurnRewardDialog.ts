@@ -1,6 +1,7 @@
 /** The milestones of draws at the turntable. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import type { Reactions } from '../../../framework/Mediator';
 import { TreasureDailyRewardDialogUI } from '../../../gen/ui/ui/treasure/TreasureDailyRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
@@ -37,11 +38,7 @@ export class TurnRewardDialog extends BaseMediator<TreasureDailyRewardDialogUI> 
     );
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ForwardRankLotteryProcessReward];
-  }
-
-  override handleNotification() {
-    this.onInitUI();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ForwardRankLotteryProcessReward]: () => this.onInitUI(),
+  };
 }

@@ -3,6 +3,7 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { ItemComposeDialogUI } from '../../../gen/ui/ui/bag/ItemComposeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -70,13 +71,7 @@ export class ItemComposeDialog extends BaseMediator<ItemComposeDialogUI> {
     growWith(this.view, boxParts);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    this.counter.show(1);
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ItemBc]: () => this.counter.show(1) };
 
   private draw(count: number) {
     const { txtOwned, txtNeed, txtTargetOwned, txtMax } = this.view;

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BigFourMainUI } from '../../../gen/ui/ui/bigFour/BigFourMainUI';
 import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
@@ -41,13 +42,7 @@ export class BigFourMain extends BaseSubMediator<BigFourMainUI> {
     super.onClose();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    this.showCounts();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ItemBc]: () => this.showCounts() };
 
   private showCounts() {
     for (const { item, icon, count } of this.entries) {

@@ -1,6 +1,7 @@
 /** The talents who come for one of the currencies of the famous. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
+import type { Reactions } from '../../../framework/Mediator';
 import { BigFourViewUI } from '../../../gen/ui/ui/bigFour/BigFourViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BigFourRefMgr } from '../../../model/bigFour/BigFourRefMgr';
@@ -36,11 +37,5 @@ export class BigFourView extends BaseMediator<BigFourViewUI> {
     listTalent.array = rows;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    this.view.listTalent.refresh();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ItemBc]: () => this.view.listTalent.refresh() };
 }

@@ -7,6 +7,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { NodeEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { BlessLotteryResultViewUI } from '../../../gen/ui/ui/blessLottery/BlessLotteryResultViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -39,13 +40,7 @@ export class BlessLotteryResultView extends BaseMediator<BlessLotteryResultViewU
     BlessLotteryProxy.re.sendBlessLotteryInfo();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.BlessLotteryInfo];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.BlessLotteryInfo]: () => this.show() };
 
   private turn(isVerse: boolean) {
     const { boxAward, boxLottery, imgFace } = this.view;

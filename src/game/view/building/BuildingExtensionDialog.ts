@@ -8,7 +8,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { BuildingExtensionDialogUI } from '../../../gen/ui/ui/building/BuildingExtensionDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -65,13 +65,11 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     this.setGuideUI(CGuideUid.uid50, this.view.btnExtension);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getBody<readonly number[]>()?.includes(eItem.OLD_CITY_ITEM2)) this.showCost();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ItemBc]: (items: readonly number[]) => {
+      if (items?.includes(eItem.OLD_CITY_ITEM2)) this.showCost();
+    },
+  };
 
   private get cost() {
     return IndustryLevelRefMgr.it.getIndustryLevelRefById(this.level)?.cost ?? '';

@@ -7,6 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { TalentAppointmentDialogUI } from '../../../gen/ui/ui/building/TalentAppointmentDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
@@ -64,13 +65,7 @@ export class TalentAppointmentDialog extends BaseMediator<TalentAppointmentDialo
     this.refresh();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.IndustryTalentOpera];
-  }
-
-  override handleNotification() {
-    this.refresh();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.IndustryTalentOpera]: () => this.refresh() };
 
   private refresh() {
     const { building, filter } = this;

@@ -6,6 +6,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarAuditionRankUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionRankUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -68,13 +69,7 @@ export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAud
     Tween.clearAll(this.view.list);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.BuildingStarNewHeatRankInfo];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.BuildingStarNewHeatRankInfo]: () => this.draw() };
 
   private choose(tab: number) {
     if (tab === this.tab) return;

@@ -5,6 +5,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import type { Reactions } from '../../../framework/Mediator';
 import { BuildingNewStarBackstageSelectDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarBackstageSelectDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -47,13 +48,9 @@ export class BuildingNewStarBackstageSelectDialog extends BaseMediator<BuildingN
     this.showTeam();
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.BUILDING_NEW_STAR_AUDITION_SELECT];
-  }
-
-  override handleNotification() {
-    this.showTeam();
-  }
+  protected override readonly reactions: Reactions = {
+    [NotifyName.BUILDING_NEW_STAR_AUDITION_SELECT]: () => this.showTeam(),
+  };
 
   /** Those in the team first, then whoever helps most. */
   private talents(): TalentInfoVO[] {

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { timer } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { BuildingStarBecomeFamousMainViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingStarBecomeFamousMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BuildingStarLevelRefMgr } from '../../../model/buildingStar/BuildingStarLevelRefMgr';
@@ -42,13 +43,11 @@ export class BuildingStarBecomeFamousMainView extends BaseMediator<BuildingStarB
     });
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.BuildingStarLevelReward];
-  }
-
-  override handleNotification() {
-    for (const row of this.rows) row.refreshData();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.BuildingStarLevelReward]: () => {
+      for (const row of this.rows) row.refreshData();
+    },
+  };
 
   /** The highest level stands at the top. */
   private build() {

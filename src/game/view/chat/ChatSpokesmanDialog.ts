@@ -1,4 +1,5 @@
 /** What the spokesman may do to the player whose card she looks at. */
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ChatSpokesmanDialogUI } from '../../../gen/ui/ui/chat/ChatSpokesmanDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { Interaction } from './item/ChatInteractItem';
@@ -29,13 +30,7 @@ export class ChatSpokesmanDialog extends BaseMediator<ChatSpokesmanDialogUI> {
     this.draw();
   }
 
-  override listNotificationInterests() {
-    return [...SpokesmanBans.news];
-  }
-
-  override handleNotification() {
-    this.bans.show();
-  }
+  protected override readonly reactions: Reactions = onAny(SpokesmanBans.news, () => this.bans.show());
 
   private draw() {
     this.view.lbName.text = this.getArgs<Interaction['player']>().name;

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ClothingReturnConstellationViewUI } from '../../../gen/ui/ui/clothingReturn/ClothingReturnConstellationViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -86,11 +87,5 @@ export class ClothingReturnConstellationView extends BaseMediator<ClothingReturn
     ViewMgr.it.pushFrom(target, 'ObservatoryMain', this.chosen.activityId);
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.ClothingReturnRed];
-  }
-
-  override handleNotification() {
-    this.showBadge();
-  }
+  protected override readonly reactions: Reactions = { [NotifyName.ClothingReturnRed]: () => this.showBadge() };
 }

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
+import type { Reactions } from '../../../framework/Mediator';
 import { ClothingReturnMainViewUI } from '../../../gen/ui/ui/clothingReturn/ClothingReturnMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -54,11 +55,9 @@ export class ClothingReturnMainView extends BaseActivityMediator<ClothingReturnM
     }
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.ClothingReturnRed];
-  }
-
-  override handleNotification() {
-    for (const tile of this.tiles) tile.showBadge();
-  }
+  protected override readonly reactions: Reactions = {
+    [NotifyName.ClothingReturnRed]: () => {
+      for (const tile of this.tiles) tile.showBadge();
+    },
+  };
 }

@@ -3,6 +3,7 @@ import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Image, NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ClothingReturnSolartermsViewUI } from '../../../gen/ui/ui/clothingReturn/ClothingReturnSolartermsViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -119,11 +120,5 @@ export class ClothingReturnSolartermsView extends BaseMediator<ClothingReturnSol
     DressUtil.openDressSuitDetailView(this.suitRefId, ClothingReturnSolartermsView.NAME);
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.ClothingReturnRed];
-  }
-
-  override handleNotification() {
-    this.showBadges();
-  }
+  protected override readonly reactions: Reactions = { [NotifyName.ClothingReturnRed]: () => this.showBadges() };
 }

@@ -14,6 +14,7 @@ import {
   Tween,
   timer,
 } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';
 import type { CmdItemVO } from '../../../gen/proto/item_pb';
 import { DressResultViewUI } from '../../../gen/ui/ui/dress/DressResultViewUI';
@@ -172,13 +173,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
 
   // ---- files
 
-  override listNotificationInterests() {
-    return [NotifyName.SOCKET_RECONNECT_SUC];
-  }
-
-  override handleNotification() {
-    void this.load();
-  }
+  protected override readonly reactions: Reactions = { [NotifyName.SOCKET_RECONNECT_SUC]: () => this.load() };
 
   /** Only what this many stars ask for. Without effects the verdict is shown at once. */
   private async load() {

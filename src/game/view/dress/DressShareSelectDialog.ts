@@ -4,6 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { DressShareSelectDialogUI } from '../../../gen/ui/ui/dress/DressShareSelectDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -74,11 +75,5 @@ export class DressShareSelectDialog extends BaseMediator<DressShareSelectDialogU
     return isWaiting;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ClothingShare];
-  }
-
-  override handleNotification() {
-    this.startCheck();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ClothingShare]: () => this.startCheck() };
 }

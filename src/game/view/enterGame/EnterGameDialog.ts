@@ -6,6 +6,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { EnterGameDialogUI } from '../../../gen/ui/ui/enterGame/EnterGameDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -48,13 +49,7 @@ export class EnterGameDialog extends BaseMediator<EnterGameDialogUI> {
     super.onClose();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.EnterGameRewardGet];
-  }
-
-  override handleNotification() {
-    this.refresh();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.EnterGameRewardGet]: () => this.refresh() };
 
   private refresh() {
     const { listWelfare, listLevel, btnClaim } = this.view;

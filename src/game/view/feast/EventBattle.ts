@@ -6,6 +6,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { EventBattleUI } from '../../../gen/ui/ui/feast/EventBattleUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { FeastProxy } from '../../../model/feast/FeastProxy';
@@ -86,11 +87,5 @@ export class EventBattle extends BaseMediator<EventBattleUI> {
     this.sendNotification(NotifyName.FeastBattle);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ReceptionNegotiaveBattle];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ReceptionNegotiaveBattle]: () => this.draw() };
 }

@@ -7,6 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { timer } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FeastMainUI } from '../../../gen/ui/ui/feast/FeastMainUI';
 import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
@@ -89,11 +90,5 @@ export class FeastMain extends BaseTabMediator<FeastMainUI> {
     lbMerchant.text = StringUtil.format(isHere ? Lang.w125 : Lang.w124, TimerUtils.leftTime(left));
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.FeastRemove];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions: Reactions = { [NotifyName.FeastRemove]: () => this.destroy() };
 }

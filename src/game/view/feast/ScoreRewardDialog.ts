@@ -2,6 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
+import type { Reactions } from '../../../framework/Mediator';
 import { ScoreRewardDialogUI } from '../../../gen/ui/ui/feast/ScoreRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { FeastProxy } from '../../../model/feast/FeastProxy';
@@ -34,11 +35,5 @@ export class ScoreRewardDialog extends BaseMediator<ScoreRewardDialogUI> {
     GameUtil.setList(this.view.list, rewards, CountRewardItem);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ReceptionFeastCountReward];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ReceptionFeastCountReward]: () => this.draw() };
 }

@@ -1,6 +1,7 @@
 /** The flowers that went between the player and her friends: what she got, what she gave, and what it comes to. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import type { Reactions } from '../../../framework/Mediator';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FriendFlowerViewUI } from '../../../gen/ui/ui/friend/FriendFlowerViewUI';
@@ -75,11 +76,5 @@ export class FriendFlowerView extends BaseMediator<FriendFlowerViewUI> {
     friendCtrl.checkSendFlowers();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.FriendReceiveFlowerBc];
-  }
-
-  override handleNotification() {
-    this.fill();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.FriendReceiveFlowerBc]: () => this.fill() };
 }

@@ -7,6 +7,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ShakeUtils } from '../../../core/util/wobble';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FuncForeshowDialogUI } from '../../../gen/ui/ui/funcForeshow/FuncForeshowDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -63,13 +64,7 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
     ShakeUtils.stopShake(this.view.boxReward);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.FuncForeShowReward];
-  }
-
-  override handleNotification() {
-    this.choose();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.FuncForeShowReward]: () => this.choose() };
 
   // ---- the list
 

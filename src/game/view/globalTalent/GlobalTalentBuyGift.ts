@@ -2,6 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { CommonVipBuyCountDialogUI } from '../../../gen/ui/ui/vip/CommonVipBuyCountDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -54,11 +55,5 @@ export class GlobalTalentBuyGift extends BaseMediator<CommonVipBuyCountDialogUI>
     this.destroy();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GlobalTalentBuyGiftStrength];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.GlobalTalentBuyGiftStrength]: () => this.show() };
 }

@@ -1,6 +1,7 @@
 /** Takes the chair of a president who has been away too long, for a price. */
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { GuildAppointImpeachmentDialogUI } from '../../../gen/ui/ui/guild/GuildAppointImpeachmentDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -28,13 +29,7 @@ export class GuildAppointImpeachmentDialog extends BaseMediator<GuildAppointImpe
     btnImpeach.on(NodeEvent.Tap, this, this.impeach);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildExit];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
 
   private async impeach(click: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(this.price, click)) return;

@@ -1,6 +1,7 @@
 /** What the seller says to who has just talked down his price. */
 
 import { NodeEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { GuildBargainDialogUI } from '../../../gen/ui/ui/guild/GuildBargainDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -14,13 +15,7 @@ declare global {
 export class GuildBargainDialog extends BaseMediator<GuildBargainDialogUI> {
   static override readonly NAME = 'GuildBargainDialog';
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildExit];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
 
   override init() {
     this.toDialog();

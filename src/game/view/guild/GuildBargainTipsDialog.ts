@@ -2,6 +2,7 @@
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { GuildBargainTipsDialogUI } from '../../../gen/ui/ui/guild/GuildBargainTipsDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
@@ -18,13 +19,7 @@ declare global {
 export class GuildBargainTipsDialog extends BaseMediator<GuildBargainTipsDialogUI> {
   static override readonly NAME = 'GuildBargainTipsDialog';
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildExit];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
 
   override init() {
     this.toDialog();

@@ -4,6 +4,7 @@ import { ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { type Label, type Node, NodeEvent, Tween, timer } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdGuildNoctivagantClothingBattleRspMsg } from '../../../gen/proto/guildNoctivagant_pb';
 import { GuildNoctivagantDressResultViewUI } from '../../../gen/ui/ui/guild/GuildNoctivagantDressResultViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -31,13 +32,7 @@ export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivaga
 
   private readonly effects = new ResultEffects();
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildExit];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
 
   override init() {
     this.setViewComponent(new GuildNoctivagantDressResultViewUI());

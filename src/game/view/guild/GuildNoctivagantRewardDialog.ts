@@ -3,6 +3,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { GuildNoctivagantRewardDialogUI } from '../../../gen/ui/ui/guild/GuildNoctivagantRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { eNightReward, GuildNoctivagantRefMgr } from '../../../model/guild/config/GuildNoctivagantRefMgr';
@@ -13,13 +14,7 @@ import { GuildNoctivagantRewardItem } from './item/GuildNoctivagantRewardItem';
 export class GuildNoctivagantRewardDialog extends BaseMediator<GuildNoctivagantRewardDialogUI> {
   static override readonly NAME = 'GuildNoctivagantRewardDialog';
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildExit];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
 
   override init() {
     this.toDialog();

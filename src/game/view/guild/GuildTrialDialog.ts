@@ -3,6 +3,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { GuildTrialDialogUI } from '../../../gen/ui/ui/guild/GuildTrialDialogUI';
 import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -16,13 +17,7 @@ export class GuildTrialDialog extends BaseTabMediator<GuildTrialDialogUI> {
   static override readonly NAME = 'GuildTrialDialog';
   static override readonly fnId = eFnId.guildTrial;
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildExit];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
 
   override init() {
     this.toDialog();

@@ -1,5 +1,6 @@
 /** Fireworks over the feast, for all who sit there. */
 import { eFnId } from '../../../core/defs/eFnId';
+import type { Reactions } from '../../../framework/Mediator';
 import { GuildFeastFireworksUI } from '../../../gen/ui/ui/guildFeast/GuildFeastFireworksUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
@@ -28,11 +29,5 @@ export class GuildFeastFireworks extends BaseMediator<GuildFeastFireworksUI> {
     this.destroy();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildExit];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
 }

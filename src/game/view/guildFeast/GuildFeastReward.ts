@@ -2,6 +2,7 @@
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
+import type { Reactions } from '../../../framework/Mediator';
 import { GuildFeastRewardUI } from '../../../gen/ui/ui/guildFeast/GuildFeastRewardUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GuildFeastRefMgr } from '../../../model/guild/config/GuildFeastRefMgr';
@@ -37,11 +38,5 @@ export class GuildFeastReward extends BaseMediator<GuildFeastRewardUI> {
     ];
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildExit];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
 }

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import type { Reactions } from '../../../framework/Mediator';
 import { PlayerPersonalityViewUI } from '../../../gen/ui/ui/identity/PlayerPersonalityViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -48,11 +49,5 @@ export class PlayerPersonalityView extends BaseMediator<PlayerPersonalityViewUI>
     this.page.setData();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ChangePlayerPersonality];
-  }
-
-  override handleNotification() {
-    this.page?.setData2();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ChangePlayerPersonality]: () => this.page?.setData2() };
 }

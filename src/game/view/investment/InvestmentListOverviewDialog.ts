@@ -1,4 +1,5 @@
 /** All kinds of product: how often she has developed each, or what unlocks it. */
+import type { Reactions } from '../../../framework/Mediator';
 import { InvestmentListOverviewDialogUI } from '../../../gen/ui/ui/investment/InvestmentListOverviewDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
@@ -21,11 +22,9 @@ export class InvestmentListOverviewDialog extends BaseMediator<InvestmentListOve
     void InvestmentProxy.re.send1652();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.InvestmentHistory];
-  }
-
-  override handleNotification() {
-    this.view.list.array = InvestmentProxy.re.verInvestmentHistoryInfoVOs;
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.InvestmentHistory]: () => {
+      this.view.list.array = InvestmentProxy.re.verInvestmentHistoryInfoVOs;
+    },
+  };
 }

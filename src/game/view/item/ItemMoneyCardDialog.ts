@@ -1,6 +1,7 @@
 /** Turns the player's money cards into money; it opens where money is missing. */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
+import type { Reactions } from '../../../framework/Mediator';
 import { ItemMoneyCardDialogUI } from '../../../gen/ui/ui/item/ItemMoneyCardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemConstant } from '../../../model/item/ItemConstant';
@@ -24,11 +25,5 @@ export class ItemMoneyCardDialog extends BaseMediator<ItemMoneyCardDialogUI> {
     GameUtil.setList(this.view.listCards, cards, ItemMoneyCardItem);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    this.view.listCards.refresh();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ItemBc]: () => this.view.listCards.refresh() };
 }

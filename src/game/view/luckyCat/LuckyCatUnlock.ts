@@ -2,6 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { LuckyCatUnlockUI } from '../../../gen/ui/ui/luckyCat/LuckyCatUnlockUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -51,13 +52,7 @@ export class LuckyCatUnlock extends BaseMediator<LuckyCatUnlockUI> {
     view.btnBuy.on(NodeEvent.Tap, this, this.buy);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.BuildingCatActiveBc];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.BuildingCatActiveBc]: () => this.destroy() };
 
   private buy({ target }: PointerEvent) {
     const product = LuckyCatProxy.re.productOf(this.buildingRefId);

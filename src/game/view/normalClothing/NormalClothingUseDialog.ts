@@ -1,5 +1,6 @@
 /** What she can use in a clothing activity: it brings coins, and fame on the board. */
 import { GameUtil } from '../../../core/util/GameUtil';
+import type { Reactions } from '../../../framework/Mediator';
 import { NormalClothingUseDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingUseDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
@@ -26,11 +27,5 @@ export class NormalClothingUseDialog extends BaseMediator<NormalClothingUseDialo
     GameUtil.setList(this.view.list, state.uses, NormalClothingUseItem);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    this.view.list.refresh();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ItemBc]: () => this.view.list.refresh() };
 }

@@ -1,6 +1,7 @@
 /** Thanks for the answers, with the reward to fetch. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { QuestionRewardDialogUI } from '../../../gen/ui/ui/question/QuestionRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { QuestionnaireProxy } from '../../../model/question/QuestionnaireProxy';
@@ -29,13 +30,7 @@ export class QuestionRewardDialog extends BaseMediator<QuestionRewardDialogUI> {
     this.view.btnGet.on(NodeEvent.Tap, this, this.claim);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.QuestionTakeReward];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.QuestionTakeReward]: () => this.destroy() };
 
   private claim({ target }: PointerEvent) {
     const [activityId] = this.getArgs<ScreenArgs['QuestionRewardDialog']>();

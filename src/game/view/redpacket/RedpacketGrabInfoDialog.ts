@@ -3,6 +3,7 @@ import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Skeleton, timer } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
 import { RedpacketGrabInfoDialogUI } from '../../../gen/ui/ui/redpacket/RedpacketGrabInfoDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -43,13 +44,9 @@ export class RedpacketGrabInfoDialog extends BaseMediator<RedpacketGrabInfoDialo
     if (baseInfo?.uniqueId !== this.uniqueId) this.start();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.RedPacketInfo];
-  }
-
-  override handleNotification() {
-    this.show(RedPacketProxy.re.findRedpacketReceived(this.uniqueId));
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.RedPacketInfo]: () => this.show(RedPacketProxy.re.findRedpacketReceived(this.uniqueId)),
+  };
 
   private start() {
     const [packet, opens = true] = this.getArgs<ScreenArgs['RedpacketGrabInfoDialog']>();

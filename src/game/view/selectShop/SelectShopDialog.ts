@@ -5,6 +5,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import type { Reactions } from '../../../framework/Mediator';
 import { SelectShopDialogUI } from '../../../gen/ui/ui/selectShop/SelectShopDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -76,13 +77,11 @@ export class SelectShopDialog extends BaseMediator<SelectShopDialogUI> {
     EventCenter.ED.on(NotifyName.SELECT_SHOP_CHANGE, this, this.onChoice);
   }
 
-  override listNotificationInterests() {
-    return [DynamicActivityNames.ACTIVITY_REMOVE];
-  }
-
-  override handleNotification() {
-    if (!DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.selectShop).length) this.destroy();
-  }
+  protected override readonly reactions: Reactions = {
+    [DynamicActivityNames.ACTIVITY_REMOVE]: () => {
+      if (!DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.selectShop).length) this.destroy();
+    },
+  };
 
   private onChoice(refId: number) {
     const row = SelectShopNewProxy.re.getItemRefs().get(refId);

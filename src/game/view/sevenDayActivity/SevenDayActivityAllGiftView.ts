@@ -1,6 +1,7 @@
 /** All that the points of the seven-day activity bring, from the first to the last. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
+import type { Reactions } from '../../../framework/Mediator';
 import { SevenDayActivityAllGiftViewUI } from '../../../gen/ui/ui/sevenDayActivity/SevenDayActivityAllGiftViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SevenDayActivityDyProxy } from '../../../model/sevenDayActivity/SevenDayActivityDyProxy';
@@ -24,11 +25,5 @@ export class SevenDayActivityAllGiftView extends BaseMediator<SevenDayActivityAl
     GameUtil.setList(this.view.list, rows, SevenDayActivityAllGiftItem);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SevenDayActivityActiveReward];
-  }
-
-  override handleNotification() {
-    this.onInitUI();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.SevenDayActivityActiveReward]: () => this.onInitUI() };
 }

@@ -1,6 +1,7 @@
 /** What a soulmate can be given, for who comes to give. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
+import type { Reactions } from '../../../framework/Mediator';
 import { SoulmateGiftgivingDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateGiftgivingDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -35,13 +36,7 @@ export class SoulmateGiftgivingDialog extends BaseMediator<SoulmateGiftgivingDia
     return this.view.listGiveItem.getCell(index);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ItemBc]: () => this.draw() };
 
   private draw() {
     listGifts(this.view.listGiveItem, this.getArgs<Args>()[0]);

@@ -1,6 +1,7 @@
 /** The whole race for the title, and the selected player in her clothes. */
 import { eItem } from '../../../core/defs/eItem';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { SpokesmanNowRankDialogUI } from '../../../gen/ui/ui/spokesman/SpokesmanNowRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
@@ -36,13 +37,7 @@ export class SpokesmanNowRankDialog extends BaseMediator<SpokesmanNowRankDialogU
     else void SpokesmanProxy.re.sendSpokesmanRank();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SpokesmanRank];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.SpokesmanRank]: () => this.draw() };
 
   /** Another page leaves the selected one where she is. */
   private draw() {

@@ -2,6 +2,7 @@
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { SpokesmanPunchDialogUI } from '../../../gen/ui/ui/spokesman/SpokesmanPunchDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -36,11 +37,8 @@ export class SpokesmanPunchDialog extends BaseMediator<SpokesmanPunchDialogUI> {
     void SpokesmanProxy.re.sendSpokesmanHistoryRank(last.time);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SpokesmanHistoryRank];
-  }
-
-  override handleNotification() {
-    GameUtil.setList(this.view.list, SpokesmanProxy.re.getLastRanks().slice(0, SHOWN), SpokesmanTermItem);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.SpokesmanHistoryRank]: () =>
+      GameUtil.setList(this.view.list, SpokesmanProxy.re.getLastRanks().slice(0, SHOWN), SpokesmanTermItem),
+  };
 }

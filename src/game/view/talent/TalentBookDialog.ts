@@ -6,6 +6,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { Ease, NodeEvent, type PointerEvent, stage, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TalentBookDialogUI } from '../../../gen/ui/ui/talent/TalentBookDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -104,13 +105,9 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
     super.onClose();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.TalentBookLevelUp];
-  }
-
-  override handleNotification() {
-    this.showCountry(this.country);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.TalentBookLevelUp]: () => this.showCountry(this.country),
+  };
 
   // ---- the row of pages
 

@@ -8,6 +8,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { TalentDetailedViewUI } from '../../../gen/ui/ui/talent/TalentDetailedViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -60,13 +61,7 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI> {
     this.showTab(0);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.MonthlyCardBc];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.MonthlyCardBc]: () => this.show() };
 
   private show() {
     const { view, talentId } = this;

@@ -1,6 +1,7 @@
 /** The bonds that tie a talent to others. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
+import type { Reactions } from '../../../framework/Mediator';
 import { TalentFettersDialogUI } from '../../../gen/ui/ui/talent/TalentFettersDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -37,11 +38,5 @@ export class TalentFettersDialog extends BaseMediator<TalentFettersDialogUI> {
     EmptyTip.checkTip(!ids.length, Lang.p623, view.listFetters);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.MonthlyCardBc];
-  }
-
-  override handleNotification() {
-    this.view.listFetters.refresh();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.MonthlyCardBc]: () => this.view.listFetters.refresh() };
 }

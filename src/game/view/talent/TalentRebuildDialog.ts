@@ -5,6 +5,7 @@ import { eRetouchType } from '../../../core/defs/eRetouchType';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { TalentRebuildDialogUI } from '../../../gen/ui/ui/talent/TalentRebuildDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { ItemVO } from '../../../model/item/ItemVO';
@@ -65,11 +66,5 @@ export class TalentRebuildDialog extends BaseMediator<TalentRebuildDialogUI> {
     this.destroy();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.TalentReset];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.TalentReset]: () => this.destroy() };
 }

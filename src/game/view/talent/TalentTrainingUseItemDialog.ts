@@ -1,6 +1,7 @@
 /** Asks who of the staff gets a medicine. */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
+import type { Reactions } from '../../../framework/Mediator';
 import { TalentTrainingUseItemDialogUI } from '../../../gen/ui/ui/talent/TalentTrainingUseItemDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
@@ -27,13 +28,7 @@ export class TalentTrainingUseItemDialog extends BaseMediator<TalentTrainingUseI
     this.showTalents();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.TalentTrainingUpdateBc];
-  }
-
-  override handleNotification() {
-    this.showTalents();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.TalentTrainingUpdateBc]: () => this.showTalents() };
 
   private showTalents() {
     const [itemRefId] = this.getArgs<ScreenArgs['TalentTrainingUseItemDialog']>();

@@ -1,5 +1,6 @@
 /** What a day's draws in the treasure hunt bring. */
 import { eFnId } from '../../../core/defs/eFnId';
+import type { Reactions } from '../../../framework/Mediator';
 import { TreasureDailyRewardDialogUI } from '../../../gen/ui/ui/treasure/TreasureDailyRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DynamicTreasureProxy } from '../../../model/treasureHunt/DynamicTreasureProxy';
@@ -31,11 +32,5 @@ export class DynamicTreasureDailyReward extends BaseMediator<TreasureDailyReward
     listItem.array = rows;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.DynamicTreasureDailyReward];
-  }
-
-  override handleNotification() {
-    this.onInitUI();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.DynamicTreasureDailyReward]: () => this.onInitUI() };
 }

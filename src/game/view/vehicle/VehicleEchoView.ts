@@ -4,6 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdVehicleInfoVO } from '../../../gen/proto/vehicle_pb';
 import { VehicleEchoViewUI } from '../../../gen/ui/ui/vehicle/VehicleEchoViewUI';
@@ -53,13 +54,7 @@ export class VehicleEchoView extends BaseMediator<VehicleEchoViewUI> {
     this.open();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.VehicleInscriptionEffectLevelUp];
-  }
-
-  override handleNotification() {
-    this.open();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.VehicleInscriptionEffectLevelUp]: () => this.open() };
 
   private get vehicle() {
     return this.getArgs<ScreenArgs['VehicleEchoView']>().vo;

@@ -7,6 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { VipChargeGiftUI } from '../../../gen/ui/ui/vip/VipChargeGiftUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -61,13 +62,7 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
     this.noteLook();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.VipChargeGiftBc];
-  }
-
-  override handleNotification() {
-    this.select(this._curIndex);
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.VipChargeGiftBc]: () => this.select(this._curIndex) };
 
   private fillTabs() {
     const { listTab } = this.view;

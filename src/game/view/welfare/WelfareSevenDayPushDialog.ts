@@ -1,6 +1,7 @@
 /** Reminds a newcomer of her first seven days' rewards; a tap leads there, and she can have it silent for the day. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { WelfareSevenDayPushDialogUI } from '../../../gen/ui/ui/welfare/WelfareSevenDayPushDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -20,13 +21,7 @@ export class WelfareSevenDayPushDialog extends BaseMediator<WelfareSevenDayPushD
     this.view.imgPicture.on(NodeEvent.Tap, this, this.follow);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.PlayerSaveTempData];
-  }
-
-  override handleNotification() {
-    showMute(this.view);
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.PlayerSaveTempData]: () => showMute(this.view) };
 
   private follow({ target }: PointerEvent) {
     ViewMgr.it.pushFrom(target, 'WelfareDialog', [eFnId.sevenDaySign]);

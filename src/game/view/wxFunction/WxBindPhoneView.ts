@@ -5,6 +5,7 @@ import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { WxBindPhoneViewUI } from '../../../gen/ui/ui/wxFunction/WxBindPhoneViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -48,13 +49,11 @@ export class WxBindPhoneView extends BaseMediator<WxBindPhoneViewUI> {
     btnBind.on(NodeEvent.Tap, this, this.bind);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.WxReward];
-  }
-
-  override handleNotification() {
-    if (WxFunctionProxy.re.isPhoneBound) this.destroy();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.WxReward]: () => {
+      if (WxFunctionProxy.re.isPhoneBound) this.destroy();
+    },
+  };
 
   private get isGone() {
     return this.view.destroyed;

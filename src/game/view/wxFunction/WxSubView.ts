@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { NodeEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { WxSubViewUI } from '../../../gen/ui/ui/wxFunction/WxSubViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
@@ -41,13 +42,7 @@ export class WxSubView extends BaseMediator<WxSubViewUI> {
     this.openFirst();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.WxReward];
-  }
-
-  override handleNotification() {
-    this.openFirst();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.WxReward]: () => this.openFirst() };
 
   private isLeft({ type }: Page) {
     return WxFunctionProxy.re.openTypes.includes(type);

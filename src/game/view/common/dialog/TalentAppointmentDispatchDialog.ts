@@ -4,6 +4,7 @@ import { REQ } from '../../../../core/defs/classes';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { type CellClass, setList, setMouseHandlerList } from '../../../../core/util/listBinding';
 import { type Callback, runCallback } from '../../../../engine';
+import type { Reactions } from '../../../../framework/Mediator';
 import { TalentAppointmentDispatchDialogUI } from '../../../../gen/ui/ui/common/TalentAppointmentDispatchDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { type Candidate, PositionVO } from '../../../../model/talent/PositionVO';
@@ -35,13 +36,7 @@ export class TalentAppointmentDispatchDialog extends BaseMediator<TalentAppointm
     this.draw();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.TalentActiveBc];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.TalentActiveBc]: () => this.draw() };
 
   private draw() {
     const { listTalent, listChannel, boxChannel } = this.view;

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../../core/defs/eFnId';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { Reactions } from '../../../../framework/Mediator';
 import type { GuildFeastEnrollUI } from '../../../../gen/ui/ui/guildFeast/GuildFeastEnrollUI';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
 import { SMediator } from '../../../../mg/view/common/SMediator';
@@ -21,13 +22,7 @@ export class GuildFeastEnrollScript extends SMediator<GuildFeastEnrollUI> {
     this.view.btnApply.on(NodeEvent.Tap, this, this.apply);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildFeastApply];
-  }
-
-  override handleNotification() {
-    this.flush();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.GuildFeastApply]: () => this.flush() };
 
   private get isOpen() {
     return GuildFeastProxy.re.getGuildFeastVO()?.status === CmdGuildFeastStatus.Guild_Feast_Apply;

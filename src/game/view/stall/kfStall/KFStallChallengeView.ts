@@ -7,6 +7,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import type { Reactions } from '../../../../framework/Mediator';
 import { KFStallChallengeViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallChallengeViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
@@ -72,13 +73,7 @@ export class KFStallChallengeView extends BaseMediator<KFStallChallengeViewUI> {
     timer.loop(Second, this, this.tick);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.KfStallUpdateBc];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.KfStallUpdateBc]: () => this.show() };
 
   private show() {
     const { view, seat } = this;

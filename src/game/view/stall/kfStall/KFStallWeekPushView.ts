@@ -4,6 +4,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { Reactions } from '../../../../framework/Mediator';
 import { KFStallWeekPushViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallWeekPushViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -32,13 +33,7 @@ export class KFStallWeekPushView extends BaseMediator<KFStallWeekPushViewUI> {
     this.show();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.KfStallRankInfo];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.KfStallRankInfo]: () => this.show() };
 
   private show() {
     const { view } = this;

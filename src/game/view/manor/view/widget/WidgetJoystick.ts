@@ -2,7 +2,7 @@
 import { NotifyName } from '../../../../../core/defs/NotifyName';
 import { type Node, NodeEvent, type PointerEvent } from '../../../../../engine';
 import { EventCenter } from '../../../../../framework/EventCenter';
-import type { Notification } from '../../../../../framework/Notification';
+import type { Reactions } from '../../../../../framework/Mediator';
 import { SMediator } from '../../../../../mg/view/common/SMediator';
 
 const NONE = -1;
@@ -40,13 +40,11 @@ export class WidgetJoystick extends SMediator {
     this.open(true);
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.Joystick_Open];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (!this.destroyed) this.open(notification.getBody<boolean>());
-  }
+  protected override readonly reactions: Reactions = {
+    [NotifyName.Joystick_Open]: (isOpen: boolean) => {
+      if (!this.destroyed) this.open(isOpen);
+    },
+  };
 
   private open(isOpen: boolean) {
     const { view } = this;
