@@ -41,7 +41,7 @@ it('sends at midnight what a payment of the day has earned, unless it was claime
 it('writes to who stayed away only of what she had seen begin', async () => {
   server.ahead(7 * Day);
   await ning.ask(CmdCode.HeartBeat);
-  const letters = ning.heard(CmdCode.EmailAddBc).filter(({ email }) => email?.title === '活动奖励');
+  const letters = ning.heard(CmdCode.EmailAddBc).filter(({ email }) => email?.title?.endsWith('活动奖励'));
   // One a kind at most: some begin anew every hour.
   expect(letters.length).toBeLessThan(12);
 });

@@ -79,7 +79,7 @@ const goodsOfCity = (cityId: number) => SILK + cityId - 1;
 export const InvestCityRef: City[] = cities.map(({ name, icon, position }, index) => ({
   ...{ refId: index + 1, name, icon, position },
   // Beside the city, where there is more room.
-  pos: Number(position.split('#')[0]) < 750 ? '120#-190' : '-460#-190',
+  pos: Number(position.split('#')[0]) < 700 ? '120#-190' : '-460#-190',
 }));
 
 /** So many of each in a city, what one costs a minute, and how much it brings. */

@@ -40,16 +40,18 @@ export const due: Feature['due'] = {
     if (!round || player.lastSeenTime < round.openTime) return;
     const goods = round.activity.unclaimed?.(server, player, round);
     if (!goods) return;
+    const name = round.activity.shown.activityName;
     const text = '“{0}”已经落幕，您还没有领取的奖励随信奉上。';
-    sendLetter(server, player, { title: '活动奖励', text, values: [round.activity.shown.activityName], goods });
+    sendLetter(server, player, { title: `${name}·活动奖励`, text, values: [name], goods });
   },
   /** She may have paid for it a moment before midnight. */
   unclaimedToday(server, player, activityId: string) {
     const round = rounds(server).find((round) => round.activityId === activityId);
     const goods = round?.activity.unclaimedToday?.(server, player, round);
     if (!round || !goods) return;
+    const name = round.activity.shown.activityName;
     const text = '您今天在“{0}”达成的奖励还没有领取，随信奉上。';
-    sendLetter(server, player, { title: '每日奖励', text, values: [round.activity.shown.activityName], goods });
+    sendLetter(server, player, { title: `${name}·每日奖励`, text, values: [name], goods });
   },
 };
 

@@ -2,10 +2,12 @@
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Command } from '../../framework/Command';
 import type { Notification } from '../../framework/Notification';
-import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
 
 export class ActivityCmd extends Command {
   override execute(notification: Notification) {
-    if (notification.getName() === NotifyName.Open_LimitCaravanView) DialogViewManager.ins().push('LimitCaravanView');
+    // She may be in the middle of something.
+    if (notification.getName() === NotifyName.Open_LimitCaravanView)
+      ViewMgr.it.updateBackMainCityOpen({ view: 'LimitCaravanView' });
   }
 }

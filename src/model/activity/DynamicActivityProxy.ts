@@ -26,6 +26,7 @@ import type {
   CmdTravelMerchantGiftBuyBC,
   CmdTravelMerchantGiftInfoRspMsg,
 } from '../../gen/proto/travelMerchant_pb';
+import { endActivity } from '../../mg/view/common/closeWithActivity';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
@@ -205,6 +206,11 @@ export class DynamicActivityProxy extends BaseProxy {
     NetLog.info('activity removed:', activityId);
     const activity = this.activities.find((known) => known.activityId === activityId);
     if (!activity) return;
+    endActivity(activityId, () => this.remove(activity));
+  }
+
+  private remove(activity: DynamicActivityVO) {
+    const { activityId } = activity;
     this.activities = this.activities.filter((other) => other !== activity);
     // The next caravan brings packs of the same ids.
     for (const [refId, gift] of this.limitCaravanMap)

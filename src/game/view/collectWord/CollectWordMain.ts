@@ -14,6 +14,7 @@ import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { CollectWordMainUI } from '../../../gen/ui/ui/collectWord/CollectWordMainUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
@@ -68,7 +69,7 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI> {
   private count() {
     const left = this.activity?.getSurplusTime ?? 0;
     this.view.lbTime.text = Lang.y173 + TimerUtils.leftTime4(Math.max(0, left), `d${Lang.p71} hh:mm:ss`);
-    if (left <= 0) this.destroy();
+    if (left <= 0) closeWithDialogs(this);
   }
 
   private draw() {

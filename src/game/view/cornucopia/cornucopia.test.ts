@@ -66,7 +66,7 @@ it('sends what is in it to her who has paid, and was away at its end', async () 
   await player.leave();
   await player.wait(7 * Day);
   await player.enter('tester');
-  const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.title === '活动奖励');
+  const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.title?.endsWith('活动奖励'));
   // Other activities write to her as well.
   expect(letters.map(({ vo }) => vo.attachment)).toContain(`1_${eItem.DIAMONDS}_30`);
 });

@@ -4,7 +4,6 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { DyCumulativeChargeViewUI } from '../../../gen/ui/ui/cumulativeCharge/DyCumulativeChargeViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
@@ -41,7 +40,6 @@ export class DyCumulativeChargeView extends BaseActivityMediator<DyCumulativeCha
     }
     this.view.lbTitle.text = this.activity.title;
     this.view.lbTime.text = Lang.x244;
-    closeWithActivity(this, this.activity.activityId);
     DyCumulativeChargeProxy.re.sendDyCumulativeChargeInfo(this.activity.activityId);
   }
 

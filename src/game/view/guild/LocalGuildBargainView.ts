@@ -11,6 +11,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdGuildBargainActivityVO } from '../../../gen/proto/guildBargain_pb';
 import { LocalGuildBargainViewUI } from '../../../gen/ui/ui/guild/LocalGuildBargainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { GuildBargainRefMgr } from '../../../model/guild/config/GuildBargainRefMgr';
@@ -78,7 +79,7 @@ export class LocalGuildBargainView extends BaseMediator<LocalGuildBargainViewUI>
   /** He leaves at the first tick after his time. */
   private showTime() {
     const left = this.startTime + this.row.duration * Second - TimerUtils.serverTime;
-    if (left <= 0) return this.destroy();
+    if (left <= 0) return closeWithDialogs(this);
     this.view.lbTime.text = Lang.y173 + TimerUtils.leftTime(left);
   }
 

@@ -11,6 +11,7 @@ import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InvestCityMainUI } from '../../../gen/ui/ui/invest/InvestCityMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -104,11 +105,11 @@ export class InvestCityMain extends BaseMediator<InvestCityMainUI> {
 
   override handleNotification(notification: Notification) {
     if (notification.getName() === CmdCode.InvestCityStateBc) return this.showBlessing();
-    if (InvestProxy.re.getInvestInfoVO()?.state !== InvestState.fight) return this.destroy();
+    if (InvestProxy.re.getInvestInfoVO()?.state !== InvestState.fight) return closeWithDialogs(this);
     const { lblTime } = this.view;
     countDown(lblTime, TimerUtils.getNowZeroPoint() + Day, () => {
       lblTime.text = Lang.p181;
-      this.destroy();
+      closeWithDialogs(this);
     });
     this.map.flush();
     return this.showBlessing();

@@ -9,7 +9,6 @@ import { timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { LimitBeneViewUI } from '../../../gen/ui/ui/limitBene/LimitBeneViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
@@ -50,7 +49,6 @@ export class LimitBeneView extends BaseActivityMediator<LimitBeneViewUI> {
     }
     if (this.activity.activityName) this.setTitle(this.activity.activityName);
     view.viewRes.dataSource = eItem.DIAMONDS;
-    closeWithActivity(this, this.activity.activityId);
     view.list.itemRender = LimitBeneItem;
     view.list.renderHandler = (row: LimitBeneItem, index: number) => row.setData(view.list.array[index], index);
     timer.loop(Second, this, this.showTime);

@@ -7,6 +7,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import type { Notification } from '../../../framework/Notification';
 import { DyLimitTimeActivityRankDialogUI } from '../../../gen/ui/ui/limitTime/DyLimitTimeActivityRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
 import { DyLimitTimeActivityProxy } from '../../../model/limitTime/DyLimitTimeActivityProxy';
 import type { DyLimitTimeActivityVO } from '../../../model/limitTime/DyLimitTimeActivityVO';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -63,6 +64,6 @@ export class DyLimitTimeActivityRankDialog extends BaseMediator<DyLimitTimeActiv
     if (notification.getName() === CmdCode.RankInfo) return this.show();
     const { activityState, dynamicActivityVo: activity } = DyLimitTimeActivityProxy.re;
     const isOver = activityState === DynamicActivityState.closed || !activity;
-    if (isOver || (!activity.openTime && !activity.closeTime)) this.destroy();
+    if (isOver || (!activity.openTime && !activity.closeTime)) closeWithDialogs(this);
   }
 }

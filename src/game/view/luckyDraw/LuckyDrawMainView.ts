@@ -8,6 +8,7 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { LuckyDrawMainViewUI } from '../../../gen/ui/ui/luckyDraw/LuckyDrawMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { LuckyDrawProxy } from '../../../model/luckyDraw/LuckyDrawProxy';
@@ -83,7 +84,7 @@ export class LuckyDrawMainView extends BaseActivityMediator<LuckyDrawMainViewUI>
 
   private showTime() {
     const left = (this.state?.info?.endTime ?? 0) - TimerUtils.serverTime;
-    if (left < 0) this.destroy();
+    if (left < 0) closeWithDialogs(this);
     else this.view.lbTime.text = TimerUtils.leftTime1(left);
   }
 

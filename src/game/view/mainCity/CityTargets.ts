@@ -22,7 +22,7 @@ export class CityTargets {
 
   constructor(private readonly view: MainCityViewUI) {
     RPMgr.setNode(view.boxFuncForeshow, RPPathMgr.prePath(eFnId.foreshow));
-    RPMgr.setNode(view.imgMakeTotalTarget, RPPathMgr.fnId(eFnId.MakeTotalTarge), null, { top: 30, right: 30 });
+    RPMgr.setNode(view.imgMakeTotalTarget, RPPathMgr.fnId(eFnId.MakeTotalTarge), null, { top: -4, right: -16 });
     this.updateMakeMoney();
     this.showForeshow();
   }

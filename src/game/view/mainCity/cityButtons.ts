@@ -45,8 +45,8 @@ export function bindCityButtons(view: MainCityViewUI) {
   showVipButton(view);
   view.btnGm.visible = hasGm();
   Localization.showMainCityKefu(view.boxKefu);
-  RPMgr.setNode(view.viewHead, RPPathMgr.prePath(eFnId.player), null, { right: 15, y: 35 });
-  RPMgr.setNode(view.tabRank, RPPathMgr.prePath(eFnId.ForwardRank), null, { right: 15, top: 50 });
+  RPMgr.setNode(view.viewHead, RPPathMgr.prePath(eFnId.player), null, { right: -4, y: -4 });
+  RPMgr.setNode(view.tabRank, RPPathMgr.prePath(eFnId.ForwardRank), null, { right: 4, top: -4 });
   RPMgr.setNode(view.boxVIP, RPPathMgr.prePath(eFnId.vip), null, { right: -10, y: -12 });
 }
 

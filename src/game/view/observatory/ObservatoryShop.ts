@@ -7,6 +7,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import type { Notification } from '../../../framework/Notification';
 import { ObservatoryShopUI } from '../../../gen/ui/ui/observatory/ObservatoryShopUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
@@ -39,6 +40,7 @@ export class ObservatoryShop extends BaseMediator<ObservatoryShopUI> {
     const config = refMgr?.getConfigRef();
     if (!refMgr || !config) return;
     const { type, itemRefId } = config;
+    closeWithActivity(this, this.getArgs<string>());
     this.starId = itemRefId;
     for (const image of [view.btnClose, view.imgTitle, view.imgChart]) ObservatoryUtils.setViewSkin(type, image);
     const star = ItemRefMgr.it.getItemRef(itemRefId)?.name ?? '';

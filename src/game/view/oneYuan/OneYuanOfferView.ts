@@ -8,6 +8,7 @@ import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { OneYuanMainViewUI } from '../../../gen/ui/ui/oneYuan/OneYuanMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { OneYuanOfferProxy } from '../../../model/oneYuan/OneYuanOfferProxy';
@@ -104,7 +105,7 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
 
   private tick() {
     const left = (this.state?.info?.endTime ?? 0) - TimerUtils.serverTime;
-    if (left < 0) return this.destroy();
+    if (left < 0) return closeWithDialogs(this);
     this.view.lbTime.text = Lang.y173 + TimerUtils.leftTime1(left);
   }
 

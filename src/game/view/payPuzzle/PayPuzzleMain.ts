@@ -12,6 +12,7 @@ import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { PayPuzzleMainUI } from '../../../gen/ui/ui/payPuzzle/PayPuzzleMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CommonProxy } from '../../../model/common/CommonProxy';
@@ -177,7 +178,7 @@ export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
 
   private tick() {
     const left = (PayPuzzleProxy.re.info?.endTime ?? 0) - TimerUtils.serverTime;
-    if (left < 0) return this.destroy();
+    if (left < 0) return closeWithDialogs(this);
     this.view.lbTime.text = TimerUtils.leftTime1(left);
   }
 }

@@ -3,7 +3,6 @@
  * Each kind of contest tells what there is.
  */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
-import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { type Box, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
@@ -14,7 +13,6 @@ import { AtlasEffect } from '../../../mg/effect/AtlasEffect';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import type { CommonMyRankVO } from '../../../model/common/CommonMyRankVO';
 import type { CommonRankVO } from '../../../model/common/CommonRankVO';
 import { DressHelper } from '../../../model/dress/DressHelper';
@@ -106,15 +104,10 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
   // ---- the board
 
   override listNotificationInterests(): string[] {
-    return [CmdCode.OtherPlayerModel, DynamicActivityNames.ACTIVITY_REMOVE];
+    return [CmdCode.OtherPlayerModel];
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() === DynamicActivityNames.ACTIVITY_REMOVE) {
-      // None of its ways leads anywhere any more.
-      if (notification.getBody<DynamicActivityVO>().activityId === this.getActivityId()) this.destroy();
-      return;
-    }
     if (notification.getName() !== CmdCode.OtherPlayerModel) this.show();
     else this.dress(notification.getBody<CmdOtherPlayerModelRspMsg>());
   }

@@ -112,7 +112,7 @@ it('sends the reward of her place to whoever was away while awards were open', a
   await player.leave();
   await player.wait(2 * Hour);
   await player.enter('tester');
-  const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.title === '活动奖励');
+  const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.title?.endsWith('活动奖励'));
   expect(letters.map(({ vo }) => vo.attachment)).toContain('1_100002_300,1_200118_10,1_1900003_1');
 });
 

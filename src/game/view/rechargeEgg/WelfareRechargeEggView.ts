@@ -35,6 +35,8 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
   static override readonly NAME = 'WelfareRechargeEggView';
   static override readonly fnId = eFnId.rechargeEgg;
 
+  override readonly outlasts = true;
+
   private activity: DynamicActivityVO | null = null;
   private ticker: EggTicker | null = null;
   /** In diamonds, of the next change. */

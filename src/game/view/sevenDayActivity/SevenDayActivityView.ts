@@ -49,6 +49,8 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
   static override readonly NAME = 'SevenDayActivityView';
   static override readonly fnId = eFnId.sevenDayActivity;
 
+  override readonly outlasts = true;
+
   private activity: DynamicActivityVO | null = null;
   /** 0 before there is any. */
   private curDay = 0;

@@ -10,6 +10,7 @@ import { timer } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ShzfMainViewUI } from '../../../gen/ui/ui/shzf/ShzfMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import type { ShzfActivityVO } from '../../../model/shzf/ShzfActivityVO';
 import { ShzfProxy } from '../../../model/shzf/ShzfProxy';
@@ -155,7 +156,7 @@ export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
 
   private tick() {
     const left = (this.state?.info?.endTime ?? 0) - TimerUtils.serverTime;
-    if (left < 0) return this.destroy();
+    if (left < 0) return closeWithDialogs(this);
     this.view.lbTime.text = TimerUtils.leftTime1(left);
   }
 }

@@ -11,7 +11,6 @@ import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { StochasticRechargeMainUI } from '../../../gen/ui/ui/stochasticRecharge/StochasticRechargeMainUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
@@ -55,7 +54,6 @@ export class StochasticRechargeMain extends BaseActivityMediator<StochasticRecha
     if (!activity) return;
     const times = [activity.startTime, activity.closeTime].map((time) => TimerUtils.timeFormat(time, Lang.m85));
     view.lbTime.text = times.join('~');
-    closeWithActivity(this, activity.activityId);
     this.update();
     this.noteVisit();
   }

@@ -7,6 +7,7 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { timer } from '../../../engine';
 import { ZhouTianMainViewUI } from '../../../gen/ui/ui/zhouTian/ZhouTianMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
 import type { ZhouTianActivityVO } from '../../../model/zhouTian/ZhouTianActivityVO';
 import { ZhouTianProxy } from '../../../model/zhouTian/ZhouTianProxy';
 import type { ZhouTianJinBaoRef } from '../../../model/zhouTian/zhouTianTables';
@@ -62,7 +63,7 @@ export class ZhouTianMainView extends BaseActivityMediator<ZhouTianMainViewUI> {
   /** It closes with the activity, whether that ends or is taken from the list. */
   private showTime() {
     const left = (this.state?.activityVO?.endTime ?? 0) - TimerUtils.serverTime;
-    if (left < 0) return this.destroy();
+    if (left < 0) return closeWithDialogs(this);
     this.view.lbTime.text = Lang.y173 + TimerUtils.leftTime1(left);
   }
 

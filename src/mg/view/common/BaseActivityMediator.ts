@@ -4,6 +4,9 @@ import type { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { BaseMediator } from './BaseMediator';
 
 export abstract class BaseActivityMediator<View extends Node = Node> extends BaseMediator<View> {
+  /** It turns to the next round by itself, and needs not close. */
+  readonly outlasts: boolean = false;
+
   abstract getActivityType(): CmdEnumActivityType;
 
   /** Of the activity shown; empty where there is none. */

@@ -395,6 +395,11 @@ export class ViewMgr {
     return AppFacade.it.retrieveMediator(name) as T | null;
   }
 
+  /** All open screens, from the lowest to the top one. */
+  get openScreens(): readonly BaseMediator[] {
+    return this.mediators;
+  }
+
   getMediatorCount() {
     return this.mediators.length;
   }

@@ -1,11 +1,59 @@
-/** Closes a screen as soon as the activity that it shows has left the list: what follows it is another one, with other rows. */
-import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
-import { EventCenter } from '../../../framework/EventCenter';
+/**
+ * What shows a timed activity closes as soon as that has left the list: what follows it is another one, with other rows.
+ * The dialogs that were opened over it go, too.
+ */
+import { Lang } from '../../../core/text/Lang';
+import { UIHelper } from '../tips/UIHelper';
 import type { BaseMediator } from './BaseMediator';
+import { DialogViewManager } from './DialogViewManager';
+import { ELayerType } from './ELayerType';
+import { ViewMgr } from './ViewMgr';
 
-/** The screen stops listening by itself when it closes. */
+const REWARD = 'ItemRewardDialog';
+const shown = new WeakMap<BaseMediator, string>();
+
+/** For a screen that doesn't tell by itself which activity it shows. */
 export function closeWithActivity(screen: BaseMediator<any>, activityId: string) {
-  EventCenter.ED.on(DynamicActivityNames.ACTIVITY_REMOVE, screen, (removed: { activityId: string }) => {
-    if (removed.activityId === activityId) screen.destroy();
-  });
+  shown.set(screen, activityId);
+}
+
+interface Showing {
+  readonly outlasts?: boolean;
+  getActivityId?(): string;
+}
+
+const activityOf = (screen: BaseMediator & Showing) =>
+  shown.get(screen) ?? (screen.outlasts ? '' : (screen.getActivityId?.() ?? ''));
+
+/** Tells everybody that an activity is over. */
+export function endActivity(activityId: string, tell: () => void) {
+  // Asked while all that they show still stands.
+  const over = ViewMgr.it.openScreens.filter((screen) => activityOf(screen) === activityId).map(withDialogs);
+  tell();
+  for (const group of over) {
+    const [screen] = group;
+    const isNext = ViewMgr.it.openScreens.includes(screen) && ![activityId, ''].includes(activityOf(screen));
+    if (!isNext) close(group);
+  }
+  if (over.length) UIHelper.showTips(Lang.p510);
+}
+
+/** Closes a screen whose time is over. */
+export const closeWithDialogs = (screen: BaseMediator) => close(withDialogs(screen));
+
+function withDialogs(screen: BaseMediator) {
+  const above = ViewMgr.it.openScreens.slice(ViewMgr.it.getIndexByMediator(screen) + 1);
+  const page = above.findIndex((one) => !one.isDialog());
+  return [screen, ...above.slice(0, page < 0 ? undefined : page).filter((one) => !isNews(one))];
+}
+
+/** It comes by itself, wherever she is. */
+function isNews(dialog: BaseMediator) {
+  const name = dialog.getMediatorName();
+  const isQueued = DialogViewManager.ins().isDialogInWaiting([name]);
+  return isQueued || name === REWARD || dialog.getLayerType() === ELayerType.Top;
+}
+
+function close(screens: readonly BaseMediator[]) {
+  for (const screen of screens.toReversed()) if (ViewMgr.it.openScreens.includes(screen)) screen.destroy();
 }

@@ -56,7 +56,8 @@ export class DyRankActivityItem extends DyRankActivityItemUI {
     this.imgRunning.visible = !this.imgReward.visible;
     const pattern = left > 0 && left <= Day ? 'hh:mm:ss' : `d${Lang.p156} hh:mm:ss`;
     this.lbTime.text = TimerUtils.leftTime(Math.max(0, left), pattern);
-    this.lbTag.text = left > 0 ? Lang.p180 : Lang.p181;
+    const phase = isRunning ? Lang.p180 : Lang.t7;
+    this.lbTag.text = left > 0 ? phase : Lang.p181;
     return left;
   }
 

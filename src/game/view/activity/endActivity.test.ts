@@ -1,0 +1,28 @@
+/** An activity ends while she looks at it. */
+import { expect, it } from 'vitest';
+import { Second } from '../../../core/defs/Constants';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { game } from '../../../testing/game';
+
+it('closes its screen with the dialogs over it, but not what she has won', async () => {
+  const { player } = await game({ open: 'MainCityView', player: { level: 14 } });
+  const closeTime = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Flop)?.closeTime ?? 0;
+  await player.wait(closeTime - TimerUtils.serverTime - 10 * Second);
+  ViewMgr.it.popAllWithoutMainUI();
+  await player.open('FlopMainView');
+  UIHelper.showConfirmView('再翻一张？', () => {});
+  UIHelper.showRewardView(ItemUtils.design2itemList('1_100002_5'));
+  await player.wait(400);
+  const before = ViewMgr.it.getNameList();
+  await player.wait(closeTime - TimerUtils.serverTime + Second);
+  expect([before, ViewMgr.it.getNameList()]).toEqual([
+    'MainCityView,FlopMainView,CommonAlertDialog,ItemRewardDialog',
+    'MainCityView,ItemRewardDialog',
+  ]);
+  expect(player.tip()).toBe('活动已结束');
+});
