@@ -27,6 +27,12 @@ export const pictures: Pictures = {
   },
   'ui/talent': {
     aureole: item('珍珠', 96),
+    side_study: is('feature', 88, 88, 'star'),
+    side_train: is('feature', 88, 88, 'medicine'),
+    side_potential: is('feature', 88, 88, 'starChart'),
+    side_halo: is('feature', 88, 88, 'pearl'),
+    side_bonds: is('feature', 88, 88, 'redThread'),
+    side_anew: is('feature', 88, 88, 'recall'),
     fontui_partner_txt_02: word('plain:点亮', 90, 44),
     fontui_partner_txt_04: word('plain:突破', 90, 44),
     partner_window_08_6: is('card', 200, 280, '0'),
