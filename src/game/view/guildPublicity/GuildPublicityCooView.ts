@@ -4,6 +4,7 @@ import { NodeEvent, type PointerEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { GuildPublicityCooViewUI } from '../../../gen/ui/ui/guildPublicity/GuildPublicityCooViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { GuildPublicityProxy } from '../../../model/guild/GuildPublicityProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -43,7 +44,7 @@ export class GuildPublicityCooView extends BaseMediator<GuildPublicityCooViewUI>
     const { hallInfos } = GuildPublicityProxy.re;
     const { playerId } = GlobalData.player;
     GameUtil.setList(view.list, hallInfos, GuildPublicityCooItem);
-    view.lbEmpty.visible = !hallInfos.length;
+    EmptyTip.checkTip(!hallInfos.length, '暂无合作对象，稍后再来看看吧~', view.list);
     view.boxInvite.visible = hallInfos.some(({ player }) => player?.playerId === playerId);
     view.boxNormal.visible = !view.boxInvite.visible;
     view.player1.setPlayerItem(playerId);
