@@ -115,9 +115,7 @@ function extent({ look, image }: TextRun): [number, number] {
 
 export function heightOf(look: TextLook) {
   const font = bitmapFont(look.font);
-  return font
-    ? (font.lineHeight * look.fontSize) / font.baseMeasurementFontSize
-    : Math.round(look.fontSize * lineHeight);
+  return font ? (font.lineHeight * look.fontSize) / font.fontSize : Math.round(look.fontSize * lineHeight);
 }
 
 /** As much of a line as there is room for, and dots for the rest. */
@@ -216,5 +214,5 @@ function widthOf(text: string, look: TextLook): number {
   if (!font) return measure(text, look) + spacing;
   let width = 0;
   for (const letter of text) width += font.chars[letter]?.xAdvance ?? 0;
-  return (width * look.fontSize) / font.baseMeasurementFontSize + spacing;
+  return (width * look.fontSize) / font.fontSize + spacing;
 }

@@ -69,7 +69,7 @@ export abstract class TextNode extends Node {
   }
 
   get fontSize(): number {
-    return this.own.fontSize ?? bitmapFont(this.font)?.baseMeasurementFontSize ?? textDefaults.fontSize;
+    return this.own.fontSize ?? bitmapFont(this.font)?.fontSize ?? textDefaults.fontSize;
   }
 
   set fontSize(value: number) {

@@ -1,5 +1,4 @@
 /** Where a line of mixed Chinese and Latin text may end. */
-import { CanvasTextMetrics } from 'pixi.js';
 
 const joined = /[\ud800-\udfff]|[\u0300-\u036f]|\u200d|\u20e3|[\ufe0e\ufe0f]/;
 const space = /^[\t \u2000-\u200a]$/;
@@ -12,7 +11,17 @@ const wide =
 
 /** The letters of a text as a reader counts them: an emoji with its modifiers is one. */
 export function letters(text: string): string[] {
-  return joined.test(text) ? CanvasTextMetrics.graphemeSegmenter(text) : text.split('');
+  return joined.test(text) ? joinedLetters(text) : text.split('');
+}
+
+/** Made for the first text that needs it: it takes as long as all other scripts' beginnings together. */
+let segmenter: Intl.Segmenter | undefined;
+
+function joinedLetters(text: string) {
+  // Older devices count an emoji's parts.
+  if (typeof Intl === 'undefined' || !Intl.Segmenter) return Array.from(text);
+  segmenter ??= new Intl.Segmenter();
+  return Array.from(segmenter.segment(text), ({ segment }) => segment);
 }
 
 export function isSpace(letter: string) {

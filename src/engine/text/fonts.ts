@@ -1,5 +1,5 @@
 /** The fonts that texts are drawn with: their defaults, their family names and how wide their letters run. */
-import { BitmapFont, bitmapFontTextParser, Cache, DOMAdapter, type Texture } from 'pixi.js';
+import { type BitmapFontData, bitmapFontTextParser, DOMAdapter, type Texture } from 'pixi.js';
 
 /** What a text looks like where nothing else is set. */
 export const textDefaults = { font: 'sans-serif', fontSize: 20, color: '#000000' };
@@ -37,15 +37,21 @@ function familyOf(font: string) {
   return genericFamilies.has(family) ? family : `"${family.replace(/["\\]/g, '')}"`;
 }
 
+/** A font whose letters are cut out of a picture. */
+export interface BitmapFont extends Pick<BitmapFontData, 'chars' | 'fontSize' | 'lineHeight'> {
+  page: Texture;
+}
+
+const bitmapFonts = new Map<string, BitmapFont>();
+
 /** Makes a bitmap font known by a name: its description in the text format, and its page. */
 export function addBitmapFont(name: string, description: string, page: Texture) {
-  const data = bitmapFontTextParser.parse(description);
-  Cache.set(`${name}-bitmap`, new BitmapFont({ data, textures: data.pages.map(() => page) }, name));
+  bitmapFonts.set(name, { ...bitmapFontTextParser.parse(description), page });
   fontsChanged();
 }
 
 export function bitmapFont(name: string): BitmapFont | undefined {
-  return Cache.has(`${name}-bitmap`) ? Cache.get(`${name}-bitmap`) : undefined;
+  return bitmapFonts.get(name);
 }
 
 type Context = CanvasRenderingContext2D;

@@ -76,25 +76,25 @@ function paintBitmaps(context: Context, piece: Piece, x: number, y: number) {
   const { look } = piece.run;
   const font = bitmapFont(look.font);
   if (!font) return;
-  const scale = look.fontSize / font.baseMeasurementFontSize;
+  const { frame, source } = font.page;
+  const scale = look.fontSize / font.fontSize;
+  const sharp = source.resolution;
   const top = y - heightOf(look) / 2 - look.fontSize * middle;
   for (const letter of piece.text) {
     const glyph = font.chars[letter];
     if (!glyph) continue;
-    const { frame, source } = glyph.texture ?? {};
-    if (frame?.width && frame.height && source?.resource) {
-      const sharp = source.resolution;
-      const [left, up] = [x + glyph.xOffset * scale, top + glyph.yOffset * scale];
+    const { width, height } = glyph;
+    if (width && height && source.resource) {
       context.drawImage(
         source.resource,
-        frame.x * sharp,
-        frame.y * sharp,
-        frame.width * sharp,
-        frame.height * sharp,
-        left,
-        up,
-        frame.width * scale,
-        frame.height * scale,
+        (frame.x + glyph.x) * sharp,
+        (frame.y + glyph.y) * sharp,
+        width * sharp,
+        height * sharp,
+        x + glyph.xOffset * scale,
+        top + glyph.yOffset * scale,
+        width * scale,
+        height * scale,
       );
     }
     x += glyph.xAdvance * scale + look.letterSpacing;
