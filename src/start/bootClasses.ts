@@ -11,6 +11,8 @@ export const bootClasses: Modules = import.meta.glob(
     '../login/**/*.ts',
     '../model/{notice,offLine}/**/*.ts',
     '../game/view/{login,notice}/**/*.ts',
+    // Comes with the features: until then nobody speaks to a game server.
+    '!../runtime/net/{RemoteProxy,protocol/*}.ts',
     '!**/testing/**',
     '!**/*.test.ts',
   ],

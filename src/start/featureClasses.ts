@@ -2,6 +2,14 @@
 import type { Modules } from './takeClasses';
 
 export const featureClasses: Modules = import.meta.glob(
-  ['../model/**/*.ts', '../redpoint/**/*.ts', '../guide/**/*.ts', '../game/**/*.ts', '!**/testing/**', '!**/*.test.ts'],
+  [
+    '../runtime/net/{RemoteProxy,protocol/protocol}.ts',
+    '../model/**/*.ts',
+    '../redpoint/**/*.ts',
+    '../guide/**/*.ts',
+    '../game/**/*.ts',
+    '!**/testing/**',
+    '!**/*.test.ts',
+  ],
   { eager: true },
 );

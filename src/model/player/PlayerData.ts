@@ -1,12 +1,6 @@
 /** The logged-in player's record as every feature reads it: made from the login's answer, kept current by the server's broadcast. */
 import { PlayerLevelRefMgr } from '../../core/config/PlayerLevelRefMgr';
-import {
-  type CmdPlayerAttrVO,
-  type CmdPlayerPersonality,
-  type CmdPlayerVO,
-  CmdPlayerVOSchema,
-  type CmdPrankInfo,
-} from '../../gen/proto/player_pb';
+import type { CmdPlayerAttrVO, CmdPlayerPersonality, CmdPlayerVO, CmdPrankInfo } from '../../gen/proto/player_pb';
 import { CmdPlayerPersonalityType } from '../../runtime/net/protocol/enums';
 import { attrValue } from './attrValue';
 
@@ -61,7 +55,8 @@ export class PlayerData {
 
   /** Keeps the login record, as it came, for what it alone tells. */
   constructor(readonly vo: CmdPlayerVO) {
-    for (const { localName } of CmdPlayerVOSchema.fields) this.set(localName, vo[localName as keyof CmdPlayerVO]);
+    // Messages hold what nobody set as a default further up.
+    for (const name in vo) if (!name.startsWith('$')) this.set(name, vo[name as keyof CmdPlayerVO]);
   }
 
   get avatarId() {

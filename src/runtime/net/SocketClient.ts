@@ -10,8 +10,6 @@
  *
  * A player who was thrown out, or whose session has ended, comes to `onReconnectFail` instead, and back to the login.
  */
-import { create, toBinary } from '@bufbuild/protobuf';
-import { unzlibSync } from 'fflate';
 import { SOCKET_RECONNECT_DURATION, SOCKET_RECONNECT_INTERVAL } from '../../core/defs/Constants';
 import { Global } from '../../core/defs/Global';
 import { MGNotifyName } from '../../core/defs/MGNotifyName';
@@ -26,21 +24,13 @@ import { host } from '../../framework/host';
 import { ObjPool } from '../../framework/ObjPool';
 import { single } from '../../framework/single';
 import { toJson } from '../../framework/toJson';
-import { type ClientCmdData, ClientCmdDataSchema, type ServerCmdData } from '../../gen/proto/envelope_pb';
 import { NetLog } from '../log/loggers';
 import { CmdCode } from './CmdCode';
 import { ENetStatus } from './ENetStatus';
 import { Inbox } from './Inbox';
 import { NetRequestRecord } from './NetRequestRecord';
 import { netContext } from './netContext';
-import {
-  type CommandTypes,
-  decodePush,
-  decodeReply,
-  decodeServerData,
-  encodeRequest,
-  type PushTypes,
-} from './protocol/protocol';
+import type { ClientCmdData, CommandTypes, PushTypes, ServerCmdData } from './protocol/protocol';
 
 /** What the login's proxy does for the connection. */
 export interface GameLogin {
@@ -118,16 +108,16 @@ export class SocketClient extends EventDispatcher {
     if (this._netStatus === ENetStatus.Idle) return Promise.reject(NO_CONNECTION);
     return new Promise((resolve, reject) => {
       const clientIndex = ++this._clientIndex;
-      const req = create(ClientCmdDataSchema);
+      const req = netContext.wire.newRequest();
       req.messageId = Number(cmdCode);
       req.clientIndex = clientIndex;
       req.clientTime = BigInt(Date.now());
       AppFacade.it.sendNotification(MGNotifyName.SEND_BE_NET_ADD_CMD, { req, cmdCode });
-      if (message) req.data = encodeRequest(cmdCode, message);
+      if (message) req.data = netContext.wire.encodeRequest(cmdCode, message);
 
       const record = ObjPool.it.getObj(NetRequestRecord);
       record.cmdCode = cmdCode;
-      record.data = toBinary(ClientCmdDataSchema, req);
+      record.data = netContext.wire.bytesOf(req);
       record.resolve = resolve;
       record.reject = reject;
       const isConnected = this._netStatus === ENetStatus.Connected;
@@ -203,10 +193,11 @@ export class SocketClient extends EventDispatcher {
 
   private dealSuccessMsg(envelope: ServerCmdData, record: NetRequestRecord | null) {
     const { clientIndex, operationId } = envelope;
+    const { wire } = netContext;
     const cmdCode = String(envelope.messageId);
     try {
-      const body = envelope.compress ? unzlibSync(envelope.data) : envelope.data;
-      const message = read(clientIndex ? decodeReply : decodePush, cmdCode, body, operationId);
+      const body = wire.bodyOf(envelope);
+      const message = read(clientIndex ? wire.decodeReply : wire.decodePush, cmdCode, body, operationId);
       logMessage('Socket收到消息: ', cmdCode, message);
       if (!clientIndex) this.event(cmdCode, message);
       record?.resolve?.(message);
@@ -222,7 +213,7 @@ export class SocketClient extends EventDispatcher {
     for (const { id, data } of appendData?.appendItem ?? []) {
       const cmdCode = String(id);
       try {
-        const message = read(decodePush, cmdCode, data, operationId);
+        const message = read(netContext.wire.decodePush, cmdCode, data, operationId);
         logMessage('Socket收到附加消息: ', cmdCode, message);
         this.event(cmdCode, message);
       } catch (error) {
@@ -387,7 +378,7 @@ function readEnvelope(frame: unknown): ServerCmdData | null {
     return null;
   }
   try {
-    return decodeServerData(frame);
+    return netContext.wire.decodeServerData(frame);
   } catch (error) {
     NetLog.error('Socket收到未知数据: ', error);
     return null;

@@ -1,4 +1,5 @@
-/** What the network needs of the rooms above: they put their part in when they start. */
+/** What the network needs of others: they put their part in when they start. */
+import type { Wire } from './protocol/protocol';
 
 export interface LoadingMask {
   /** Every show is paired with a hide; hides too many must do no harm. */
@@ -13,8 +14,11 @@ export const netContext: {
   isAwaited(): boolean;
   /** A game server's name, nothing for one that the server list doesn't hold. */
   serverName(id: number): string | null | undefined;
+  /** Writes and reads messages. */
+  wire: Wire;
 } = {
   mask: { showLoading() {}, clearLoading() {} },
   isAwaited: () => true,
   serverName: () => null,
+  wire: null!,
 };

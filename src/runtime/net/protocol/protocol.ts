@@ -1,6 +1,10 @@
-/** Writes and reads the messages that the game server and the client exchange, by command code. */
+/**
+ * Writes and reads the messages that the game server and the client exchange, by command code.
+ * The login does without: all this comes with the features, before the first connection.
+ */
 import { create, type DescField, type DescMessage, fromBinary, type Message, toBinary } from '@bufbuild/protobuf';
 import { FeatureSet_FieldPresence } from '@bufbuild/protobuf/wkt';
+import { unzlibSync } from 'fflate';
 import {
   type CommandTypes,
   commandMessages,
@@ -15,6 +19,7 @@ import {
   ServerCmdDataSchema,
 } from '../../../gen/proto/envelope_pb';
 import { cmdName } from '../CmdCode';
+import { netContext } from '../netContext';
 
 export type { ClientCmdData, CommandTypes, Init, MessageTypes, PushTypes, ServerCmdData };
 
@@ -59,6 +64,19 @@ export function encodeServerData(record: Init<ServerCmdData>) {
 export function decodeServerData(bytes: Uint8Array) {
   return decode(ServerCmdDataSchema, bytes) as ServerCmdData;
 }
+
+/** What the connection itself writes and reads. */
+const wire = {
+  newRequest: (): ClientCmdData => create(ClientCmdDataSchema),
+  bytesOf: (request: ClientCmdData) => toBinary(ClientCmdDataSchema, request),
+  bodyOf: ({ data, compress }: ServerCmdData) => (compress ? unzlibSync(data) : data),
+  encodeRequest,
+  decodeReply,
+  decodePush,
+  decodeServerData,
+};
+export type Wire = typeof wire;
+netContext.wire = wire;
 
 /** Tells the kinds of record in a mixed list apart. */
 export function isMessage<N extends keyof MessageTypes>(record: unknown, name: N): record is MessageTypes[N] {
