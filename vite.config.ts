@@ -71,13 +71,17 @@ function entryPages(): Plugin {
   };
 }
 
+/** Development and test builds offer a door for tests; what players get carries none of it. */
+export const door: Plugin = {
+  name: 'door',
+  transform: (code, id) => (id.endsWith(`/${SECOND}.ts`) ? { code: `${code}\nimport './door';`, map: null } : null),
+};
+
 export default defineConfig(({ mode }) => ({
   // Pages are served from any folder of a host.
   base: './',
-  plugins: [mode === 'minigame' ? hostFiles() : entryPages()],
+  plugins: [mode === 'minigame' ? hostFiles() : entryPages(), !(mode in folders) && door],
   define: {
-    // Development and test builds offer a door for tests; what players get carries none of it.
-    'import.meta.env.VITE_DOOR': JSON.stringify(mode in folders ? '' : '1'),
     'import.meta.env.VITE_MINIGAME': JSON.stringify(mode === 'minigame' ? '1' : ''),
   },
   build: {

@@ -80,13 +80,14 @@ type Scripts = readonly { fileName: string; code?: string; source?: unknown }[];
 /** The same scripts that hosts get, with the test door. */
 function miniGame(adapter: string) {
   return once(adapter, 'src', async () => {
-    const { build } = await import('vite');
+    const [{ build }, { door }] = await Promise.all([import('vite'), import('../../vite.config')]);
     const define = {
-      'import.meta.env.VITE_DOOR': '"1"',
       'import.meta.env.VITE_MINIGAME_TARGET': '"local"',
       'import.meta.env.VITE_MINIGAME_ADAPTER': JSON.stringify(adapter),
     };
-    return filesOf(await build({ mode: 'minigame', logLevel: 'error', define, build: { write: false } }));
+    return filesOf(
+      await build({ mode: 'minigame', logLevel: 'error', define, plugins: [door], build: { write: false } }),
+    );
   });
 }
 
