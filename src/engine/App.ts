@@ -74,6 +74,8 @@ export class App {
 
   private draw() {
     const { renderer } = this;
+    // Until there is something to see, the page shows its own picture.
+    if (!stage.children.length) return;
     if (!this.isBlank && !needsRedraw(stage.renderGroup)) return;
     this.isBlank = false;
     refreshCached(renderer.resolution * Math.max(stage.scaleX, stage.scaleY));

@@ -34,12 +34,10 @@ export interface HostOptions {
   isMiniGame?: boolean;
   /** Puts the stage on the page; tests do without. */
   openStage?: () => Promise<unknown>;
-  /** Tells whether the lists of files are there already: a page asks for them while this script is on its way. */
-  lists?: Promise<boolean>;
 }
 
 export class ClientBootstrap {
-  static async start({ isMiniGame = false, openStage = openPage, lists }: HostOptions = {}) {
+  static async start({ isMiniGame = false, openStage = openPage }: HostOptions = {}) {
     fixHost(isMiniGame);
     nameClasses(bootClasses);
     fillContexts();
@@ -57,7 +55,7 @@ export class ClientBootstrap {
     setBackPressedCallback();
     await ClientBootstrap.findFiles();
     const isMemoryOnly = LaunchConfig.url.memory === '2';
-    await Promise.all([stageOpen, isMemoryOnly || ClientBootstrap.enable(lists)]);
+    await Promise.all([stageOpen, isMemoryOnly || ClientBootstrap.enable()]);
     if (isMemoryOnly) return ClientBootstrap.showMemory();
     AppFacade.it.registerCommand(STARTUP, StartupCmd);
     AppFacade.it.startup();
@@ -90,13 +88,11 @@ export class ClientBootstrap {
   }
 
   /** From now on every file can be had. */
-  private static async enable(lists?: Promise<boolean>) {
+  private static async enable() {
     bbLog.info(`[startup] enable version: ${Date.now()}`);
-    if (!(await lists)) {
-      await insist('the list of files', readVersions);
-      SdkUtils.showPreLoadingBg();
-      await insist('the list of atlases', readAtlases);
-    }
+    await insist('the list of files', readVersions);
+    SdkUtils.showPreLoadingBg();
+    await insist('the list of atlases', readAtlases);
     bbLog.info(`[startup] init complete: ${Date.now()}`);
     LogEvent.engineInitComplete();
   }

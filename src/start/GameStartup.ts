@@ -2,6 +2,7 @@
 import { RefLoader } from '../core/config/RefLoader';
 import { EMGFnId } from '../core/defs/EMGFnId';
 import { gameContext } from '../core/util/gameContext';
+import { sleep } from '../core/util/sleep';
 import { loader } from '../engine';
 import { AppFacade } from '../framework/AppFacade';
 import { host } from '../framework/host';
@@ -14,6 +15,9 @@ import { insist } from './insist';
 
 /** In the atlas of all dialogs: the first one shall not come up as texts without a ground. */
 const DIALOG_FRAMES = 'ui/common/frame.png';
+
+/** Texts are drawn sooner in the game's fonts than in the device's, but the login waits no longer for them, in milliseconds. */
+const FONT_PATIENCE = 50;
 
 export class GameStartup {
   static async startup() {
@@ -29,9 +33,9 @@ export class GameStartup {
       insist('the tables of the login', () => RefLoader.it.loadPreRef()),
       insist('the layouts of the login', () => LoadManager.ins().preLoadUiJson()),
     ];
-    // The login doesn't wait for them, but its texts look better in them.
-    LoadManager.ins().preLoadFirstFonts();
+    const fonts = LoadManager.ins().preLoadFirstFonts();
     await Promise.all(files);
+    await Promise.race([fonts, sleep(FONT_PATIENCE)]);
     LayerMgr.it.fillWithImage();
     GameStartup.login();
   }

@@ -27,9 +27,7 @@ export class QoLogoutCmd extends Command {
         SdkUtils.removePreLoadingBg();
         hideHostLoading();
         timer.once(3 * Second, QoLogoutCmd, removePagePicture);
-        // The login screen stands: time for all that it did without.
-        void LoadManager.ins().preLoadFonts();
-        GameMgr.features().catch((error) => SysLog.warn('the features will be fetched again', error));
+        timer.frameOnce(2, QoLogoutCmd, fetchTheRest);
         break;
     }
   }
@@ -37,6 +35,12 @@ export class QoLogoutCmd extends Command {
 
 function hideHostLoading() {
   if (host.isMiniGame) (globalThis as { WxSDK?: HostSdk }).WxSDK?.hideWxLoading?.();
+}
+
+/** The login screen has been drawn: time for all that it did without. */
+function fetchTheRest() {
+  void LoadManager.ins().preLoadFonts();
+  GameMgr.features().catch((error) => SysLog.warn('the features will be fetched again', error));
 }
 
 /** By now the login screen covers it. */

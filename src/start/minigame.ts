@@ -5,4 +5,3 @@ import { ClientBootstrap } from './ClientBootstrap';
 
 runOn(miniGame);
 void ClientBootstrap.start({ isMiniGame: true });
-if (import.meta.env.VITE_DOOR) void import('./door');

@@ -7,8 +7,13 @@ export type FetchFile = (url: string, kind: FileKind, straightAlpha: boolean) =>
 /** A line that brings nothing for so many milliseconds is dead, though nobody says so. */
 const LONGEST_SILENCE = 20_000;
 
+/** What the page itself asked for before any script ran, by address; null where it can't be had. */
+const page = globalThis as { earlyFiles?: Record<string, Promise<unknown>> };
+
 /** The file's content; rejects when it can't be had or read. `straightAlpha` keeps an image's colours as they are stored. */
 export const fetchFile: FetchFile = async (url, kind, straightAlpha) => {
+  const early = await takeEarly(url);
+  if (early) return early;
   if (kind === 'image' && typeof createImageBitmap === 'undefined') return fetchImageElement(url);
   const response = await listen(url);
   if (kind === 'json') return response.json();
@@ -16,6 +21,14 @@ export const fetchFile: FetchFile = async (url, kind, straightAlpha) => {
   if (kind === 'buffer') return response.arrayBuffer();
   return createImageBitmap(await response.blob(), { premultiplyAlpha: straightAlpha ? 'none' : 'premultiply' });
 };
+
+/** Each is taken once: a second try asks anew. */
+function takeEarly(url: string) {
+  const address = url.split('?')[0];
+  const file = page.earlyFiles?.[address];
+  delete page.earlyFiles?.[address];
+  return file;
+}
 
 /** Gives up on a line that falls silent, however far it came. */
 async function listen(url: string): Promise<Response> {

@@ -1,7 +1,7 @@
 /** A web page, in a browser or in the native shell. */
 import 'pixi.js/events';
 import 'pixi.js/filters';
-import { autoDetectRenderer, WebGLRenderer } from 'pixi.js';
+import { autoDetectRenderer, DOMAdapter, getTestContext, WebGLRenderer } from 'pixi.js';
 import { fetchFile } from '../assets/fetchFile';
 import { stage } from '../Stage';
 import { PageField } from '../text/PageField';
@@ -11,9 +11,11 @@ import { readPageSound } from './pageSounds';
 export const page: Device = {
   /** The renderer of nearly every device comes with the script; which other one there is, only the rest has to find out. */
   async openRenderer(options) {
+    const canvas = options.canvas ?? document.createElement('canvas');
+    lendContext(canvas as HTMLCanvasElement);
     try {
       const renderer = new WebGLRenderer();
-      await renderer.init({ ...options, manageImports: false });
+      await renderer.init({ ...options, canvas, manageImports: false });
       return renderer;
     } catch {
       return autoDetectRenderer(options);
@@ -66,3 +68,14 @@ export const page: Device = {
     return globalThis.localStorage;
   },
 };
+
+/** PixiJS would open a second context, only to ask what the card can do: the first one knows. */
+function lendContext(canvas: HTMLCanvasElement) {
+  // As the renderer would open it.
+  const context = canvas.getContext('webgl2', { antialias: false, stencil: true });
+  if (!context) return;
+  const adapter = DOMAdapter.get();
+  DOMAdapter.set({ ...adapter, createCanvas: () => ({ getContext: () => context }) as never });
+  getTestContext();
+  DOMAdapter.set(adapter);
+}

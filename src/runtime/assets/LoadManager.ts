@@ -232,12 +232,13 @@ export class LoadManager extends BaseManager {
   /** Small fonts with the letters of the way to the login; where the files have none, all letters come at once. */
   private firstFonts: Promise<unknown> = Promise.resolve();
 
-  preLoadFirstFonts() {
+  preLoadFirstFonts(): Promise<unknown> {
     const files = Object.entries(this.ttfResMap).map(([name, path]) => [name, path.replace('font/', 'font/first/')]);
     const isThere = files.every(([, path]) => path in loader.versions);
     this.firstFonts = isThere
       ? Promise.all(files.map(([name, path]) => loadTextFont(name, path)))
       : this.preLoadFonts();
+    return this.firstFonts;
   }
 
   /** Fetches the vector fonts; resolves with the last, in which most texts are set. The stages find them in. */
