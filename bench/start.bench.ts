@@ -77,33 +77,32 @@ async function holdList(server: Server) {
   });
 }
 
-/** The scripts' size as they go over the line, and the time until the login screen stands. */
+/** The scripts' size as they go over the line, and the time until the login screen has been drawn. */
 async function open(browser: Browser, server: Server, path: string) {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
   // Somebody who has been here before: the first visit begins with the agreements.
   await page.addInitScript("localStorage.setItem('0_AgreeStatementFlag', 'true')");
+  await page.addInitScript(noteArrival);
   await page.goto(`http://localhost:${(server.address() as AddressInfo).port}${path}`);
-  // What is fetched once the screen stands isn't waited for.
-  const arrival = await page.waitForFunction(
-    () => {
-      const { client } = globalThis as { client?: { screen(): string } };
-      if (!/LoginView|AccountDialog/.test(client?.screen() ?? '')) return null;
-      const ms = performance.now();
-      const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-      return {
-        ms,
-        files: files.filter(({ responseEnd }) => responseEnd < ms).map(({ name }) => new URL(name).pathname),
-      };
-    },
-    undefined,
-    { polling: 'raf' },
-  );
-  const { ms, files } = (await arrival.jsonValue()) as { ms: number; files: string[] };
+  const arrival = await page.waitForFunction('globalThis.arrival');
+  const { ms, files } = (await arrival.jsonValue()) as { ms: number; files: PerformanceResourceTiming[] };
   await page.close();
-  const scripts = [...new Set(files)].filter((file) => file.endsWith('.js'));
+  // What is fetched once the screen stands isn't waited for.
+  const paths = files.filter(({ responseEnd }) => responseEnd < ms).map(({ name }) => new URL(name).pathname);
+  const scripts = [...new Set(paths)].filter((file) => file.endsWith('.js'));
   const bytes = scripts.reduce((sum, file) => sum + gzipSync(readFileSync(join(folder, file))).length, 0);
   return { ms, kilobytes: Math.round(bytes / 1024) };
 }
+
+/** In the page, from its first moment on: a look from outside would come late while the page is busy. */
+const noteArrival = `(function look() {
+  if (!/LoginView|AccountDialog/.test(globalThis.client?.screen())) return requestAnimationFrame(look);
+  // The next task comes when the frame has been drawn.
+  setTimeout(() => {
+    const files = performance.getEntriesByType('resource').map((file) => file.toJSON());
+    globalThis.arrival = { ms: performance.now(), files };
+  });
+})()`;
 
 function servePages(request: IncomingMessage, response: ServerResponse) {
   const { pathname } = new URL(request.url ?? '', 'http://localhost');
