@@ -22,7 +22,7 @@ declare global {
   }
 }
 
-const ASIDE = '#b59179';
+const ASIDE = '#8a6a4a';
 const WANTED = '#22a74a';
 const PICKER = 'TalentAppointmentDispatchDialog';
 

@@ -31,7 +31,7 @@ class BuffItem extends MainlineBuffItemUI {
       2: [TalentGrowingType[value], Lang.p557],
     }[kind] ?? [Gender[value], Lang.p558];
     const strong = (words: string) => `<font color="#22a74a">${words}</font>`;
-    this.txtBuff.html = `${strong(name)}<font color="#b59179">${text}</font>${strong(`+${percent}%`)}`;
+    this.txtBuff.html = `${strong(name)}<font color="#8a6a4a">${text}</font>${strong(`+${percent}%`)}`;
   }
 }
 

@@ -4,7 +4,7 @@ import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import type { AlertFields } from '../../../mg/view/tips/alertArgs';
 import { CommonAlertDialog } from '../../../mg/view/tips/CommonAlertDialog';
 
-const TEXT = { fontSize: 24, color: '#b2917a', align: 'left', leading: 20 } as const;
+const TEXT = { fontSize: 24, color: '#8a6a4a', align: 'left', leading: 20 } as const;
 
 export class PayTipsDialog extends CommonAlertDialog {
   static override readonly NAME = 'PayTipsDialog';

@@ -8,7 +8,7 @@ import { TempleRefMgr } from '../../../model/temple/TempleRefMgr';
 import { skillText } from './skillText';
 
 const GREEN = '#57a74f';
-const PALE = '#b2917a';
+const PALE = '#8a6a4a';
 
 declare global {
   interface ScreenArgs {

@@ -9,7 +9,7 @@ import { type TempleRef, TempleRefMgr, type TempleSkillRef } from '../../../mode
 import { skillText } from './skillText';
 
 const GREEN = '#57a74f';
-const PALE = '#b2917a';
+const PALE = '#8a6a4a';
 
 declare global {
   interface ScreenArgs {
@@ -34,7 +34,7 @@ export class SkillDialog extends BaseMediator<SkillDialogUI> {
     const own = rows.find(({ godStage }) => godStage === stage);
     view.viewSkill.update(god, unlock, stage, false);
     view.lbName.text = god.name;
-    view.lbEffect.html = unlock && own ? skillText(own, '#b2947a', GREEN, PALE) : Lang.w189;
+    view.lbEffect.html = unlock && own ? skillText(own, '#8a6a4a', GREEN, PALE) : Lang.w189;
     view.listSkill.renderHandler = (cell: Node, index: number) =>
       this.drawRow(cell, rows[index], god, unlock ? stage : 0);
     view.listSkill.array = rows;

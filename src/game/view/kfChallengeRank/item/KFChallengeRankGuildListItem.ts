@@ -7,7 +7,7 @@ import { KFChallengeGuildRankProxy } from '../../../../model/kfRankActivity/KFCh
 import { showPlace } from '../showPlace';
 
 const COLORS = ['#df4545', '#945cdf', '#1cb2e7'];
-const OTHERS = '#b59079';
+const OTHERS = '#8a6a4a';
 
 export class KFChallengeRankGuildListItem extends KFChallengeRankListItemUI {
   override $varName = 'KFChallengeRankGuildListItem';

@@ -20,7 +20,7 @@ declare global {
   }
 }
 
-const [MET, TOO_FEW, CLOSED] = ['#57a74f', '#ea4d49', '#d89570'];
+const [MET, TOO_FEW, CLOSED] = ['#3c8a4a', '#b23a22', '#b23a22'];
 
 export class ManorAreaUnlock extends BaseMediator<ManorAreaUnlockUI> {
   static override readonly NAME = 'ManorAreaUnlock';

@@ -14,7 +14,7 @@ declare global {
 }
 
 const AROUND = 160;
-const [NAME, LOSS] = ['#65c684', '#ef5555'];
+const [NAME, LOSS] = ['#3c8a4a', '#b23a22'];
 const colored = (text: string, color: string) => `<font color="${color}">${text}</font>`;
 
 export class SuperFactoryPlunderInfoDialog extends BaseMediator<SuperFactoryPlunderInfoDialogUI> {

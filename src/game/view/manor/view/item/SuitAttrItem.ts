@@ -16,7 +16,7 @@ interface Step {
 }
 
 const [BESIDE_BUTTON, WIDE] = [340, 476];
-const [DONE, WAITING] = ['#57a74f', '#b2917a'];
+const [DONE, WAITING] = ['#3c8a4a', '#8a6a4a'];
 
 export class SuitAttrItem extends SuitAttrItemUI {
   private step: Step | null = null;

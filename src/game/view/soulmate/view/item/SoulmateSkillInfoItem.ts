@@ -23,7 +23,8 @@ import { BeMgr } from '../../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../../runtime/net/CmdCode';
 
-const { YELLOW5, YELLOW7, QUALITY_GREEN } = ColorConsts;
+const { YELLOW7, QUALITY_GREEN } = ColorConsts;
+const ASIDE = '#8a6a4a';
 const upwards = { icon: ERPIconType.Default, skinType: eRpSkinType.upType };
 
 export class SoulmateSkillInfoItem extends SoulmateSkillItemUI {
@@ -44,13 +45,13 @@ export class SoulmateSkillInfoItem extends SoulmateSkillItemUI {
     const isPercent = !now?.effect[0][1];
     this.labName.text = `${skillRef.name}(LV.${level})`;
     this.labCurEffec.text = `${Lang.p667}:`;
-    this.labCurEffec.color = YELLOW5;
-    this.htmlCurEffec.html = effectText(skillRef.desc, '#b2917a', now, isPercent);
+    this.labCurEffec.color = ASIDE;
+    this.htmlCurEffec.html = effectText(skillRef.desc, ASIDE, now, isPercent);
     this.labUpCurEffec.text = `${Lang.p668}:`;
     this.labUpCurEffec.color = YELLOW7;
     this.htmlUpCurEffec.html = next
       ? effectText(skillRef.desc, '#946348', next, isPercent)
-      : HtmlTextUtil.color(skillRef.targetIntimacyDesc, YELLOW5);
+      : HtmlTextUtil.color(skillRef.targetIntimacyDesc, ASIDE);
     this.boxUp.visible = this.boxUpCurEffec.visible = !!next;
     const [base] = ItemUtils.design2itemList(soulmateRef?.skillBaseCost);
     this.cost = new ItemVO(base?.itemRefId, next ? (base?.count ?? 0) * (now?.costMultiple ?? 1) : 0);
