@@ -14,7 +14,8 @@ function dressTag(pen: Pen, { width, height, look }: Parameters<Painter>[1]) {
   const [kind, number] = look.split(' ');
   const color = colors[kind][Number(number) - 1] ?? colors[kind][0];
   box(pen, 1.5, 1.5, width - 3, height - 3, kind === 'style' ? height / 2 : 6);
-  fill(pen, down(pen, 0, height, ['#5a3d33', '#3a2620']));
+  fill(pen, down(pen, 0, height, ['#3a2825', '#1e1311']));
+  fill(pen, faded(color, 0.12));
   stroke(pen, color, 2);
   if (kind === 'style') for (const x of [7, width - 7]) blossom(pen, x, height / 2, 4.5, color, '#fff3d6');
   else {
