@@ -1,6 +1,7 @@
 /** How fight attributes are called and drawn, by their ids. */
 import { Lang } from '../text/Lang';
 import type { ByNumber } from './ByNumber';
+import { ATTR_ICON_MAP } from './Images';
 
 const frame = (n: number) => `ui/common/attr_frame_${n}.png`;
 
@@ -39,35 +40,5 @@ export class ATTR_TYPE {
     99: frame(5),
   };
 
-  static readonly ATTR_ICON_MAP: ByNumber = {
-    1: 'icon_shengming',
-    2: 'icon_shengming',
-    3: 'icon_wugong',
-    4: 'icon_mogong',
-    5: 'icon_wufang',
-    6: 'icon_mofang',
-    7: 'icon_baojishanghai',
-    9: 'b-baojigailv',
-    10: 'b-shanbi',
-    11: 'b-mingzhong',
-    12: 'icon_jiashang',
-    13: 'icon_jianshang',
-    14: 'icon_sudu',
-    15: 'icon_juli',
-    23: 'icon_baojishanghai',
-    29: 'icon_b-zlxg',
-    34: 'icon_b-wlshjm',
-    35: 'icon_b-mfshjm',
-    50: 'icon_kongzhi',
-    51: 'icon_kangkong',
-    52: 'icon_kangbao',
-    53: 'icon_b-zlxg',
-    54: 'icon_shouliao',
-    55: 'icon_b-ws',
-    56: 'icon_b-fashang',
-    57: 'icon_b-wlshjm',
-    58: 'icon_b-mfshjm',
-    1000: 'icon_leixing',
-    1001: 'b-youxianjuli',
-  };
+  static readonly ATTR_ICON_MAP = ATTR_ICON_MAP;
 }

@@ -30,6 +30,13 @@ export function hearChoices(list: List, choose: (index: number) => unknown) {
   };
 }
 
+/** Runs something with the index of each row that is tapped. */
+export function hearTaps(list: List, tapped: (index: number, event: PointerEvent) => unknown) {
+  list.mouseHandler = (event: PointerEvent, index: number) => {
+    if (event.type === NodeEvent.Tap && index >= 0) tapped(index, event);
+  };
+}
+
 /** Choosing a row runs the click handler with its index; the test says which rows show as selected, if not the last one chosen. */
 export function setSelectableList<Row>(
   list: List,
@@ -69,11 +76,10 @@ export function setMouseHandlerList<Row>(
   ...extra: unknown[]
 ) {
   fill('setMouseHandlerList', list, rows, cellClass, () => {
-    list.mouseHandler = (event: PointerEvent, index: number) => {
-      if (event.type !== NodeEvent.Tap || index < 0) return;
+    hearTaps(list, (index) => {
       runCallback(click, index);
       list.refresh();
-    };
+    });
     list.renderHandler = (cell: ListCell<Row>, index: number) => {
       if (extra.length) cell.setData(list.array[index], extra);
       else cell.setData(list.array[index]);

@@ -1,7 +1,8 @@
 /** The cells of the bag: in which order they stand, and which of them have a badge. */
 
 import { eItem } from '../../../core/defs/eItem';
-import { type List, NodeEvent, type PointerEvent } from '../../../engine';
+import { hearTaps } from '../../../core/util/listBinding';
+import type { List, PointerEvent } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ItemComposeRefMgr } from '../../../model/item/ItemComposeRefMgr';
@@ -51,8 +52,8 @@ export function showCells(list: List, cells: readonly ItemVO[], open: (item: Ite
     cell.setData(item);
     RPMgr.setIcon(hasBadge(item), cell, null, { right: 8, top: 4 });
   };
-  list.mouseHandler = (click: PointerEvent, index: number) => {
-    if (click.type === NodeEvent.Tap && cells[index]) open(cells[index], click);
-  };
+  hearTaps(list, (index, click) => {
+    if (cells[index]) open(cells[index], click);
+  });
   list.array = cells as ItemVO[];
 }

@@ -8,6 +8,7 @@ import type {
 } from '../../../gen/proto/rankActivity_pb';
 import { BanquetViewUI } from '../../../gen/ui/ui/banquet/BanquetViewUI';
 import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
+import { controlOf } from '../../../mg/view/common/controlOf';
 import type { BanquetItemVO } from '../../../model/banquet/BanquetItemVO';
 import { BanquetProxy } from '../../../model/banquet/BanquetProxy';
 import { RankActivityTitleRefMgr } from '../../../model/banquet/RankActivityTitleRefMgr';
@@ -39,7 +40,7 @@ export class BanquetView extends BaseSubMediator<BanquetViewUI> {
 
   /** The layout has those of the titles 1 to 7. */
   private slotOf({ index }: BanquetItemVO) {
-    return (this.view as unknown as Record<string, BanquetItem | undefined>)[`v${index}`];
+    return controlOf<BanquetItem | undefined>(this.view, `v${index}`);
   }
 
   override onClose() {

@@ -1,8 +1,9 @@
 /** Lies over a shop's room: where something may stand, and what can be put there. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
+import { hearTaps } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { type Node, NodeEvent, Tween, timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { IndustryDecoratePanelUI } from '../../../gen/ui/ui/building/IndustryDecoratePanelUI';
@@ -68,14 +69,10 @@ export class IndustryDecorateScript extends SMediator<IndustryDecoratePanel> {
     const { listTab, listType, list, imgLeft, imgRight } = this.view;
     listTab.itemRender = CommonTagBtn3;
     listTab.renderHandler = (cell: CommonTagBtn3, index: number) => this.drawTab(cell, index);
-    listTab.mouseHandler = ({ type }: PointerEvent, index: number) => {
-      if (type === NodeEvent.Tap) this.selectSlot(index, true);
-    };
+    hearTaps(listTab, (index) => this.selectSlot(index, true));
     listType.itemRender = IndustryTypeTabItemUI;
     listType.renderHandler = (cell: IndustryTypeTabItemUI, index: number) => this.drawKind(cell, index);
-    listType.mouseHandler = ({ type }: PointerEvent, index: number) => {
-      if (type === NodeEvent.Tap) this.selectKind(index);
-    };
+    hearTaps(listType, (index) => this.selectKind(index));
     list.itemRender = IndustryDecorateItem;
     list.renderHandler = (cell: IndustryDecorateItem, index: number) => {
       cell.dataSource = list.array[index];

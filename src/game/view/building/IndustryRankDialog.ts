@@ -2,6 +2,7 @@
 import { eRankType } from '../../../core/defs/eRankType';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
+import { hearTaps } from '../../../core/util/listBinding';
 import { NodeEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
@@ -52,18 +53,14 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
       tab.isSelect = row.refId === this.board;
       tab.gray = !isOpen(row.refId);
     };
-    listLabel.mouseHandler = ({ type }: { type: string }, index: number) => {
-      if (type === NodeEvent.Tap) this.selectBoard(this.boards[index].refId);
-    };
+    hearTaps(listLabel, (index) => this.selectBoard(this.boards[index].refId));
     listLabel.array = this.boards;
     listRank.itemRender = RankItem;
     listRank.renderHandler = (cell: RankItem, index: number) => {
       cell.setData(this.ranks[index], scoreLabels[this.board] ?? '');
       cell.select(index === this.selected);
     };
-    listRank.mouseHandler = ({ type }: { type: string }, index: number) => {
-      if (type === NodeEvent.Tap) this.select(index);
-    };
+    hearTaps(listRank, (index) => this.select(index));
     const first = this.boards.find(({ refId }) => refId === wanted) ?? this.boards[0];
     if (first) this.selectBoard(first.refId);
   }

@@ -17,6 +17,7 @@ import { MainHallViewUI } from '../../../gen/ui/ui/building/MainHallViewUI';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../mg/effect/EffectParams';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { controlOf } from '../../../mg/view/common/controlOf';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
@@ -103,7 +104,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
 
   /** By the shop's number. */
   private part<T extends Node>(name: string, { refId }: Pick<BuildingRef, 'refId'>) {
-    return (this.view as unknown as Record<string, T>)[`${name}${refId}`];
+    return controlOf<T>(this.view, `${name}${refId}`);
   }
 
   private plate(row: Pick<BuildingRef, 'refId'>) {

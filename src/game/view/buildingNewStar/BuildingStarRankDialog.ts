@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { hearTaps } from '../../../core/util/listBinding';
 import type { Reactions } from '../../../framework/Mediator';
 import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
 import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
@@ -39,9 +39,7 @@ export class BuildingStarRankDialog extends BaseMediator<BuildingStarRankDialogU
       cell.setData(this.ranks[index], Lang.x71);
       cell.select(index === this.selected);
     };
-    listRank.mouseHandler = ({ type }: PointerEvent, index: number) => {
-      if (type === NodeEvent.Tap) this.select(index);
-    };
+    hearTaps(listRank, (index) => this.select(index));
     RankProxy.re.send2203(popularity);
   }
 

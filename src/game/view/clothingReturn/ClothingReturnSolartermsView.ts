@@ -2,6 +2,7 @@
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { hearTaps } from '../../../core/util/listBinding';
 import { Image, NodeEvent, type PointerEvent, Tween } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -63,9 +64,7 @@ export class ClothingReturnSolartermsView extends BaseMediator<ClothingReturnSol
     listNum.renderHandler = (dot: Image, index: number) => {
       dot.skin = index === this.index ? DOTS.on : DOTS.off;
     };
-    listNum.mouseHandler = ({ type }: PointerEvent, index: number) => {
-      if (type === NodeEvent.Tap) this.select(index);
-    };
+    hearTaps(listNum, (index) => this.select(index));
     listNum.width = DOT * this.activities.length;
     listNum.centerX = 0;
     listNum.array = [...this.activities];

@@ -9,6 +9,7 @@ import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EggMachineViewUI } from '../../../gen/ui/ui/eggMachine/EggMachineViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { controlOf } from '../../../mg/view/common/controlOf';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
@@ -82,7 +83,7 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
   private showEggs() {
     const shown = this.prizes.filter(({ showReward }) => showReward);
     for (let index = 0; index < EGGS; index++) {
-      const egg = (this.view as unknown as Record<string, Node>)[`egg${index}`];
+      const egg = controlOf(this.view, `egg${index}`);
       const row = shown[index];
       egg.visible = !!row;
       if (!row) continue;

@@ -12,6 +12,7 @@ import type {
 } from '../../../gen/proto/fashionCompetition_pb';
 import { FashionCompetitionLikeViewUI } from '../../../gen/ui/ui/fashionCompetition/FashionCompetitionLikeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { controlOf } from '../../../mg/view/common/controlOf';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { FashionCompetitionProxy, LikeType } from '../../../model/fashionCompetition/FashionCompetitionProxy';
@@ -75,16 +76,16 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
   }
 
   private get sides(): readonly Side[] {
-    const view = this.view as unknown as Record<string, Node>;
+    const { view } = this;
     return [1, 2].map((n) => ({
-      box: view[`boxSide${n}`],
-      avatar: view[`boxAvatar${n}`],
-      none: view[`imgNone${n}`],
-      nameBox: view[`boxName${n}`],
-      name: view[`lbName${n}`] as Label,
-      countBox: view[`boxCount${n}`],
-      count: view[`lbCount${n}`] as Label,
-      button: view[`btnLike${n}`],
+      box: controlOf(view, `boxSide${n}`),
+      avatar: controlOf(view, `boxAvatar${n}`),
+      none: controlOf(view, `imgNone${n}`),
+      nameBox: controlOf(view, `boxName${n}`),
+      name: controlOf<Label>(view, `lbName${n}`),
+      countBox: controlOf(view, `boxCount${n}`),
+      count: controlOf<Label>(view, `lbCount${n}`),
+      button: controlOf(view, `btnLike${n}`),
     }));
   }
 

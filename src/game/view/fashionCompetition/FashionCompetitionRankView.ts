@@ -1,6 +1,7 @@
 /** The competition's boards, by round or among friends, with the look of who is chosen. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { hearTaps } from '../../../core/util/listBinding';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdFashionCompetitionLikeRspMsg } from '../../../gen/proto/fashionCompetition_pb';
@@ -116,12 +117,12 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
       cell.setData(ranks[index], Lang.fc02);
       cell.select(index === this.selected);
     };
-    view.listRank.mouseHandler = ({ type }: PointerEvent, index: number) => {
-      if (type !== NodeEvent.Tap || index === this.selected || !ranks[index]) return;
+    hearTaps(view.listRank, (index) => {
+      if (index === this.selected || !ranks[index]) return;
       this.selected = index;
       view.listRank.refresh();
       this.showChosen();
-    };
+    });
     view.listRank.visible = hasAny;
     view.listRank.array = [...ranks];
     this.showChosen();

@@ -6,6 +6,7 @@ import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { hearTaps } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -148,11 +149,11 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
       button.setData(ref?.name ?? '', tiers[index] === this.tier, state.isHaveFirstChargeReward(tiers[index]));
       button.gray = this.isEarly(ref?.openDays);
     };
-    listTier.mouseHandler = ({ type }: PointerEvent, index: number) => {
-      if (type !== NodeEvent.Tap || tiers[index] === this.tier || !this.isOpen(tiers[index])) return;
+    hearTaps(listTier, (index) => {
+      if (tiers[index] === this.tier || !this.isOpen(tiers[index])) return;
       this.tier = tiers[index];
       this.update();
-    };
+    });
     listTier.array = tiers;
   }
 

@@ -5,6 +5,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
@@ -64,9 +65,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     btnChat.on(NodeEvent.Tap, this, this.onChat);
     lbName.on(NodeEvent.Tap, this, () => GameMgr.it.copyText2Clipboard(this.card?.nickname ?? ''));
     boxId.on(NodeEvent.Tap, this, () => GameMgr.it.copyText2Clipboard(String(this.card?.playerId ?? '')));
-    listActions.mouseHandler = (event: PointerEvent, index: number) => {
-      if (event.type === NodeEvent.Tap && index >= 0) this.actions[index].run(event.target as Node);
-    };
+    hearTaps(listActions, (index, event) => this.actions[index].run(event.target as Node));
     this.ask();
   }
 

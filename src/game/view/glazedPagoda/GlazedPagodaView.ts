@@ -13,6 +13,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdGlazedPagodaSummonRspMsg } from '../../../gen/proto/glazedPagoda_pb';
 import { GlazedPagodaViewUI } from '../../../gen/ui/ui/glazedPagoda/GlazedPagodaViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { controlOf } from '../../../mg/view/common/controlOf';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
@@ -82,7 +83,7 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
   // ---- layers
 
   private listOf(layer: number) {
-    return (this.view as unknown as Record<string, List>)[`listItem${layer}`];
+    return controlOf<List>(this.view, `listItem${layer}`);
   }
 
   private update() {
@@ -98,7 +99,7 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
       list.itemRender = GlazedPagodaRewardItem;
       list.renderHandler = (cell: GlazedPagodaRewardItem, index: number) => cell.setData(rows[index]);
       list.array = rows;
-      const frame = (view as unknown as Record<string, Image>)[`imgLayer${layer}`];
+      const frame = controlOf<Image>(view, `imgLayer${layer}`);
       frame.skin = layer === re.layer ? 'ui/common/row_on.png' : 'ui/common/row.png';
     }
     this.showBadges();

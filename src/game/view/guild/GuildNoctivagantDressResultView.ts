@@ -8,6 +8,7 @@ import type { Reactions } from '../../../framework/Mediator';
 import type { CmdGuildNoctivagantClothingBattleRspMsg } from '../../../gen/proto/guildNoctivagant_pb';
 import { GuildNoctivagantDressResultViewUI } from '../../../gen/ui/ui/guild/GuildNoctivagantDressResultViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { controlOf } from '../../../mg/view/common/controlOf';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { GuildNoctivagantRefMgr } from '../../../model/guild/config/GuildNoctivagantRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -42,7 +43,7 @@ export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivaga
   private result!: ScreenArgs['GuildNoctivagantDressResultView'][0];
 
   private part<T>(name: string, index: number) {
-    return (this.view as unknown as Record<string, T>)[`${name}${index}`];
+    return controlOf<T>(this.view, `${name}${index}`);
   }
 
   override onInitUI() {

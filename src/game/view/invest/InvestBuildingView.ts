@@ -1,6 +1,7 @@
 /** The guild's buildings in the war, and what they and the player are worth. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
+import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Label, NodeEvent, type PointerEvent } from '../../../engine';
@@ -36,10 +37,7 @@ export class InvestBuildingView extends BaseMediator<InvestBuildingViewUI> {
     const buildings = InvestRefMgr.it.getGuildPointRefs();
     list.itemRender = InvestBuildingItem;
     list.renderHandler = (row: InvestBuildingItem, index: number) => row.setData(buildings[index]);
-    list.mouseHandler = (event: PointerEvent, index: number) => {
-      if (event.type === NodeEvent.Tap && index >= 0)
-        ViewMgr.it.pushFrom(event.target, 'InvestBuildingMsgView', buildings[index]);
-    };
+    hearTaps(list, (index, event) => ViewMgr.it.pushFrom(event.target, 'InvestBuildingMsgView', buildings[index]));
     list.array = [...buildings];
     btnDonate.on(NodeEvent.Tap, this, this.donate);
     btnRank.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, 'InvestRankDialog'));

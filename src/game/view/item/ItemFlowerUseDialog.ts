@@ -4,6 +4,7 @@ import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
+import { hearTaps } from '../../../core/util/listBinding';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
@@ -91,9 +92,7 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
     listFlower.itemRender = ItemChooseItem;
     listFlower.renderHandler = (row: ItemChooseItem, index: number) =>
       row.setItem(this.flowers[index], index === this._selectIndex);
-    listFlower.mouseHandler = (click: PointerEvent, index: number) => {
-      if (click.type === NodeEvent.Tap) this.onTapped(index, click);
-    };
+    hearTaps(listFlower, (index, click) => this.onTapped(index, click));
     listFlower.array = this.flowers;
   }
 

@@ -17,6 +17,7 @@ import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { HomeViewUI } from '../../../gen/ui/ui/mainCity/HomeViewUI';
 import { ClickUtils } from '../../../mg/view/common/ClickUtils';
+import { controlOf } from '../../../mg/view/common/controlOf';
 import { ELayerType } from '../../../mg/view/common/ELayerType';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DressHelper } from '../../../model/dress/DressHelper';
@@ -101,7 +102,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
   // ---- houses
 
   private node(name: string) {
-    return (this.view as unknown as Record<string, Node>)[name];
+    return controlOf(this.view, name);
   }
 
   private bindEntries() {

@@ -12,6 +12,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { MainShopViewUI } from '../../../gen/ui/ui/mainCity/MainShopViewUI';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
 import { ClickUtils } from '../../../mg/view/common/ClickUtils';
+import { controlOf } from '../../../mg/view/common/controlOf';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProxy';
@@ -90,7 +91,7 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
   // ---- houses
 
   private node<T extends Node>(name: string) {
-    return (this.view as unknown as Record<string, T>)[name];
+    return controlOf<T>(this.view, name);
   }
 
   private house(name: string) {

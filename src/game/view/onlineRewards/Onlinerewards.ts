@@ -1,27 +1,23 @@
 /** The rewards for today's time in the game, with a countdown to the next. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { ColorConsts } from '../../../core/defs/Colors';
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
-import { eGetWay } from '../../../core/defs/eGetWay';
-import { eMonthCardType } from '../../../core/defs/eMonthCardType';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { OnlinerewardsUI } from '../../../gen/ui/ui/onlineRewards/OnlinerewardsUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ActivityProxy } from '../../../model/activity/ActivityProxy';
-import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { OnlinerewardsProxy } from '../../../model/onlineRewards/OnlinerewardsProxy';
 import { type OnlinerewardsRef, OnlinerewardsRefMgr } from '../../../model/onlineRewards/OnlinerewardsRefMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { showCardLine } from '../monthCard/cardLine';
 import { OnlinerewardsItem } from './item/OnlinerewardsItem';
 
 export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
@@ -42,21 +38,15 @@ export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
   }
 
   override onInitUI() {
-    const { btnClaim, lbCard } = this.view;
-    btnClaim.on(NodeEvent.Tap, this, this.claim);
-    lbCard.on(NodeEvent.Tap, this, this.buyCard);
+    this.view.btnClaim.on(NodeEvent.Tap, this, this.claim);
     this.refresh();
-    this.showCard();
+    showCardLine(this.view);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.OnlineRewardGet, CmdCode.MonthlyCardBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.MonthlyCardBc) this.showCard();
-    else this.refresh();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.OnlineRewardGet]: () => this.refresh(),
+    [CmdCode.MonthlyCardBc]: () => showCardLine(this.view),
+  };
 
   // ---- what it shows
 
@@ -97,20 +87,6 @@ export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
     timer.once(Second, this, this.showTime);
   }
 
-  private get hasCard() {
-    return ActivityProxy.re.stateOfCard(eMonthCardType.eternalGoldDiamond);
-  }
-
-  /** Not at all as long as there are no month cards. */
-  private showCard() {
-    const { boxCard, lbCard } = this.view;
-    const { hasCard } = this;
-    boxCard.visible = hasCard !== undefined;
-    lbCard.text = hasCard ? Lang.p286 : Lang.p287;
-    lbCard.color = hasCard ? ColorConsts.GREEN1 : ColorConsts.RED;
-    lbCard.underline = !hasCard;
-  }
-
   // ---- taps
 
   private claim({ target }: PointerEvent) {
@@ -122,9 +98,5 @@ export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
   private get refusal() {
     if (!this.isVipEnough) return Lang.m296;
     return this.next ? Lang.p850 : Lang.m285;
-  }
-
-  private buyCard(click: PointerEvent) {
-    if (!this.hasCard) GetWayMgr.it.pushMediatorOfId(eGetWay.Monthly_Card, [0, 3], click);
   }
 }

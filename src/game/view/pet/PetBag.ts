@@ -1,6 +1,7 @@
 /** All her pets: those that talents have along, and the free ones. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
+import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -80,11 +81,11 @@ export class PetBag extends BaseMediator<PetBagUI> {
     }
     list.itemRender = PetItem;
     list.renderHandler = (cell: PetItem, index: number) => cell.setData(pets[index]);
-    list.mouseHandler = (event: PointerEvent, index: number) => {
-      if (event.type !== NodeEvent.Tap || !pets[index]) return;
+    hearTaps(list, (index, event) => {
+      if (!pets[index]) return;
       BeMgr.it.bindView('PetDetailView', BeTransVO.create(event.target));
       PetUtil.showPetDetailView(pets[index].uniqueId, this.isWorn);
-    };
+    });
     list.array = pets;
   }
 

@@ -12,6 +12,7 @@ import { DyRankActivityDetailDialogUI } from '../../../gen/ui/ui/rankActivity/Dy
 import { AtlasEffect } from '../../../mg/effect/AtlasEffect';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { controlOf } from '../../../mg/view/common/controlOf';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { CommonMyRankVO } from '../../../model/common/CommonMyRankVO';
 import type { CommonRankVO } from '../../../model/common/CommonRankVO';
@@ -167,7 +168,7 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
 
   /** A control of a podium's place. */
   private part<T extends Node = Box>(medal: Medal, name: string) {
-    return (this.view as unknown as Record<string, T>)[name + medal];
+    return controlOf<T>(this.view, name + medal);
   }
 
   // ---- who is looked at

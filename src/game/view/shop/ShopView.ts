@@ -6,6 +6,7 @@ import { eShopRefreshType } from '../../../core/defs/eShopRefreshType';
 import { eShopShowType } from '../../../core/defs/eShopShowType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
+import { hearTaps } from '../../../core/util/listBinding';
 import { type List, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Reactions } from '../../../framework/Mediator';
@@ -146,9 +147,7 @@ export class ShopView extends BaseMediator<ShopViewUI> {
       tab.setShop(width, this.shops[index], index);
       tab.select(this.shops[index].id === this.shopId);
     };
-    listLabel.mouseHandler = (click: PointerEvent, index: number) => {
-      if (click.type === NodeEvent.Tap) this.choose(index);
-    };
+    hearTaps(listLabel, (index) => this.choose(index));
     listLabel.array = this.shops;
     this.drawTabs();
   }

@@ -15,6 +15,7 @@ import type { Reactions } from '../../../framework/Mediator';
 import { MapViewUI } from '../../../gen/ui/ui/silkRoad/MapViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { controlOf } from '../../../mg/view/common/controlOf';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CommonProxy } from '../../../model/common/CommonProxy';
@@ -230,11 +231,10 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
   }
 
   private pointsOf(cityId: number): Point[] {
-    const nodes = this.view as unknown as Record<string, Node | undefined>;
     const { x, y } = this.view.boxRoad;
     const points: Point[] = [];
     for (let index = 0; index < MOST_POINTS; index++) {
-      const node = nodes[`sP${cityId}${index}`];
+      const node = controlOf<Node | undefined>(this.view, `sP${cityId}${index}`);
       if (!node) break;
       points.push({ x: node.x + x, y: node.y + y });
     }

@@ -1,5 +1,6 @@
 /** She chooses what the sky shall send her in the end. */
-import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import { hearTaps } from '../../../core/util/listBinding';
+import { type Callback, runCallback } from '../../../engine';
 import { SkyGiftDrawRewardPreviewDialogUI } from '../../../gen/ui/ui/skyGift/SkyGiftDrawRewardPreviewDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SkyGiftProxy } from '../../../model/skyGift/SkyGiftProxy';
@@ -26,11 +27,11 @@ export class SkyGiftDrawRewardPreviewDialog extends BaseMediator<SkyGiftDrawRewa
     if (!rows) return this.autoClose(0);
     list.itemRender = SkyGiftWishItem;
     list.renderHandler = (cell: SkyGiftWishItem, index: number) => cell.setData(rows[index]);
-    list.mouseHandler = ({ type }: { type: string }, index: number) => {
-      if (type !== NodeEvent.Tap || !rows[index]) return;
+    hearTaps(list, (index) => {
+      if (!rows[index]) return;
       this.destroy();
       runCallback(chosen, rows[index].refId);
-    };
+    });
     list.array = [...rows];
   }
 }

@@ -3,6 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type ProgressBar } from '../../../engine';
 import { SkyGiftLivenessMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftLivenessMainViewUI';
+import { controlOf } from '../../../mg/view/common/controlOf';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';
 import { SkyGiftProxy } from '../../../model/skyGift/SkyGiftProxy';
@@ -26,7 +27,7 @@ export class SkyGiftLivenessMainView extends SkyGiftPage<SkyGiftLivenessMainView
   }
 
   private node<T>(name: string) {
-    return (this.view as unknown as Record<string, T | undefined>)[name];
+    return controlOf<T | undefined>(this.view, name);
   }
 
   protected override build(state: SkyGiftActivityVO) {

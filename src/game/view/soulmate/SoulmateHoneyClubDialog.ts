@@ -6,6 +6,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { eSoulmateStageType } from '../../../core/defs/eSoulmateStageType';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
+import { hearTaps } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -72,9 +73,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     view.imgTake.on(NodeEvent.Tap, this, this.onTake);
     view.listTab.itemRender = SoulmateHoneyTabItem;
     view.listTab.renderHandler = (tab: SoulmateHoneyTabItem, index: number) => this.drawTab(tab, index);
-    view.listTab.mouseHandler = (event: PointerEvent, index: number) => {
-      if (event.type === NodeEvent.Tap) this.choose(index);
-    };
+    hearTaps(view.listTab, (index) => this.choose(index));
     SoulmateProxy.re.sendSoulmateChapterList(this.soulmateRefId);
   }
 

@@ -1,7 +1,7 @@
 /** Who did best on each stage of a soulmate's honey club. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { hearTaps } from '../../../core/util/listBinding';
 import { SoulmateRankingDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateRankingDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -62,9 +62,7 @@ export class SoulmateRankingDialog extends BaseMediator<SoulmateRankingDialogUI>
       tab.setChapter(this.chapters[index].name, index);
       tab.isSelect = index === this.chapterIndex;
     };
-    listChapter.mouseHandler = (event: PointerEvent, index: number) => {
-      if (event.type === NodeEvent.Tap) this.chooseChapter(index);
-    };
+    hearTaps(listChapter, (index) => this.chooseChapter(index));
     listChapter.array = this.chapters;
   }
 
@@ -79,9 +77,7 @@ export class SoulmateRankingDialog extends BaseMediator<SoulmateRankingDialogUI>
       cell.setData(this.stages[at].barrierName);
       cell.isSelect = at === this.stageIndex;
     };
-    listStage.mouseHandler = (event: PointerEvent, at: number) => {
-      if (event.type === NodeEvent.Tap) this.chooseStage(at);
-    };
+    hearTaps(listStage, (at) => this.chooseStage(at));
     listStage.array = this.stages;
     // Another chapter may be shorter.
     this.chooseStage(Math.min(this.stageIndex, this.stages.length - 1));

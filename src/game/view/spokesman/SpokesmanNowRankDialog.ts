@@ -1,6 +1,7 @@
 /** The whole race for the title, and the selected player in her clothes. */
 import { eItem } from '../../../core/defs/eItem';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { hearTaps } from '../../../core/util/listBinding';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { SpokesmanNowRankDialogUI } from '../../../gen/ui/ui/spokesman/SpokesmanNowRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -29,9 +30,7 @@ export class SpokesmanNowRankDialog extends BaseMediator<SpokesmanNowRankDialogU
       cell.setData(listRank.array[index], LABEL);
       cell.select(index === this.selected);
     };
-    listRank.mouseHandler = ({ type }: PointerEvent, index: number) => {
-      if (type === NodeEvent.Tap) this.select(index);
-    };
+    hearTaps(listRank, (index) => this.select(index));
     listRank.on(NodeEvent.ReachEnd, this, () => void SpokesmanProxy.re.sendSpokesmanRank(false));
     if (SpokesmanProxy.re.rankVO) this.draw();
     else void SpokesmanProxy.re.sendSpokesmanRank();

@@ -1,6 +1,6 @@
 /** All who held the title, the first one first. */
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { hearTaps } from '../../../core/util/listBinding';
 import { SpokesmanPreViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanPreViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
@@ -19,11 +19,11 @@ export class SpokesmanPreView extends BaseMediator<SpokesmanPreViewUI> {
     const terms = [...SpokesmanProxy.re.historyVOs.values()].sort((a, b) => a.time - b.time);
     list.itemRender = SpokesmanPreItem;
     list.renderHandler = (cell: SpokesmanPreItem, index: number) => cell.setData(terms[index], index + 1);
-    list.mouseHandler = ({ type }: PointerEvent, index: number) => {
-      if (type !== NodeEvent.Tap || !terms[index]) return;
+    hearTaps(list, (index) => {
+      if (!terms[index]) return;
       this.sendNotification(NotifyName.SpokesmanCountRefresh, [index + 1, terms[index].playerInfo]);
       this.destroy();
-    };
+    });
     list.array = terms;
   }
 }

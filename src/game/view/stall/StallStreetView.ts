@@ -16,6 +16,7 @@ import { StallStreetInfoView3UI } from '../../../gen/ui/ui/stall/item/StallStree
 import { StallStreetInfoViewUI } from '../../../gen/ui/ui/stall/item/StallStreetInfoViewUI';
 import { StallStreetViewUI } from '../../../gen/ui/ui/stall/StallStreetViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { controlOf } from '../../../mg/view/common/controlOf';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -184,8 +185,9 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     Tween.to(view.imgStreet, { alpha: 1 }, FADE);
   }
 
+  /** Of a street that is laid out. */
   private spot(rank: number) {
-    return (this.layout as unknown as Record<string, StallSpotItem>)[`spot${rank}`];
+    return controlOf<StallSpotItem>(this.layout!, `spot${rank}`);
   }
 
   private entryAt(rank: number) {

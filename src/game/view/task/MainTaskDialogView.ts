@@ -1,19 +1,16 @@
 /** The main task in full: what to do, what it brings, and one button that leads there or claims it. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { ColorConsts } from '../../../core/defs/Colors';
 import { eGetWay } from '../../../core/defs/eGetWay';
-import { eMonthCardType } from '../../../core/defs/eMonthCardType';
 import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { clock, type Node, NodeEvent, type PointerEvent, Skeleton, Tween } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { MainTaskDialogViewUI } from '../../../gen/ui/ui/task/MainTaskDialogViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { ActivityProxy } from '../../../model/activity/ActivityProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import type { MainTaskRef } from '../../../model/task/MainTaskRefMgr';
@@ -23,6 +20,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
 import { ItemBox } from '../item/item/ItemBox';
+import { showCardLine } from '../monthCard/cardLine';
 import { brokenAtPause, currentMainTask, type MainTask, progressOf } from './mainTask';
 
 const ONE_LINE = 50;
@@ -47,11 +45,9 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
   override onInitUI() {
     // Not at once: it doesn't stand yet.
     if (!this.current) return this.autoClose(0);
-    const { btnGo, lbCard } = this.view;
-    btnGo.on(NodeEvent.Tap, this, this.onGo);
-    lbCard.on(NodeEvent.Tap, this, this.buyCard);
+    this.view.btnGo.on(NodeEvent.Tap, this, this.onGo);
     this.show(this.current);
-    this.showCard();
+    showCardLine(this.view);
     this.appear();
     void this.playTitle();
   }
@@ -68,14 +64,10 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
 
   // ---- the task
 
-  override listNotificationInterests() {
-    return [CmdCode.TaskInfoVobc, CmdCode.MonthlyCardBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.MonthlyCardBc) this.showCard();
-    else this.follow();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.TaskInfoVobc]: () => this.follow(),
+    [CmdCode.MonthlyCardBc]: () => showCardLine(this.view),
+  };
 
   /** After the last task its text stays, with nothing left to tap. */
   private follow() {
@@ -124,25 +116,6 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
     EventCenter.eventAll(NotifyName.MainTaskEvent, id, place);
     if (place === eGetWay.MAINLINE) ViewMgr.it.pushByName('MainlineChapterView', [MainTaskDialogView.NAME]);
     else GetWayMgr.it.pushMediatorOfId(place, MainTaskDialogView.NAME, event);
-  }
-
-  // ---- the month card
-
-  private get hasCard() {
-    return ActivityProxy.re.stateOfCard(eMonthCardType.eternalGoldDiamond);
-  }
-
-  private showCard() {
-    const { boxCard, lbCard } = this.view;
-    const { hasCard } = this;
-    boxCard.visible = hasCard !== undefined;
-    lbCard.text = hasCard ? Lang.p286 : Lang.p287;
-    lbCard.color = hasCard ? ColorConsts.GREEN1 : ColorConsts.RED;
-    lbCard.underline = !hasCard;
-  }
-
-  private buyCard(event: PointerEvent) {
-    if (!this.hasCard) GetWayMgr.it.pushMediatorOfId(eGetWay.Monthly_Card, [0, 3], event);
   }
 
   // ---- the opening

@@ -15,6 +15,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdDynamicTreasureRspMsg } from '../../../gen/proto/dynamicTreasure_pb';
 import { TreasureViewUI } from '../../../gen/ui/ui/treasure/TreasureViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { controlOf } from '../../../mg/view/common/controlOf';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
@@ -96,7 +97,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
   // ---- what it shows
 
   private slotAt(index: number) {
-    return (this.view as unknown as Record<string, TreasureSlotItem | undefined>)[`slot${index}`];
+    return controlOf<TreasureSlotItem | undefined>(this.view, `slot${index}`);
   }
 
   private get prices() {

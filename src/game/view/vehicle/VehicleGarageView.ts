@@ -4,6 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { VehicleDetailViewType } from '../../../core/defs/VehicleDetailViewType';
 import { Lang } from '../../../core/text/Lang';
+import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
@@ -139,10 +140,10 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
       cell.setGray(false);
       RPMgr.setNode(cell, RPPathMgr.p2(path('Item'), vehicle.uniqueId));
     };
-    list.mouseHandler = (event: PointerEvent, index: number) => {
-      const row = event.type === NodeEvent.Tap && VehicleRefMgr.it.getVehicleRefById(vehicles[index]?.itemRefId);
+    hearTaps(list, (index) => {
+      const row = VehicleRefMgr.it.getVehicleRefById(vehicles[index]?.itemRefId);
       if (row) ViewMgr.it.pushByName('VehicleDetailView', [VehicleDetailViewType.ENHANCE, row, vehicles[index]]);
-    };
+    });
     list.array = vehicles;
   }
 

@@ -4,6 +4,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { VehicleDetailViewType } from '../../../core/defs/VehicleDetailViewType';
 import { Lang } from '../../../core/text/Lang';
+import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -127,9 +128,9 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
       cell.showProduceInfo(VehicleProxy.re.getMaxProduceNum(row.id) > 0);
       cell.select(row.id === this.selected);
     };
-    list.mouseHandler = (event: PointerEvent, index: number) => {
-      if (event.type === NodeEvent.Tap && this.rows[index]) this.choose(this.rows[index].id);
-    };
+    hearTaps(list, (index) => {
+      if (this.rows[index]) this.choose(this.rows[index].id);
+    });
     list.array = this.rows;
   }
 

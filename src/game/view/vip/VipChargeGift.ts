@@ -5,6 +5,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { hearTaps } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
@@ -71,9 +72,7 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
       tab.setData(this.gifts[index]);
       tab.setSelected(index === this._curIndex);
     };
-    listTab.mouseHandler = (click: PointerEvent, index: number) => {
-      if (click.type === NodeEvent.Tap) this.select(index);
-    };
+    hearTaps(listTab, (index) => this.select(index));
     listTab.array = [...this.gifts];
   }
 

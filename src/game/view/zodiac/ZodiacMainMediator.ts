@@ -6,6 +6,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { Country } from '../../../core/defs/Labels';
 import { Lang } from '../../../core/text/Lang';
 import { HtmlUtil } from '../../../core/util/HtmlUtil';
+import { hearTaps } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
@@ -69,15 +70,11 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
       cell.dataSource = this.signs[index];
       cell.setSelect(index === this.signIndex);
     };
-    view.listSign.mouseHandler = (event: PointerEvent, index: number) => {
-      if (event.type === NodeEvent.Tap) this.chooseSign(index);
-    };
+    hearTaps(view.listSign, (index) => this.chooseSign(index));
     view.listCountry.itemRender = ZodiacCountryItem;
     view.listCountry.renderHandler = (cell: ZodiacCountryItem, index: number) =>
       cell.setData(this.boards[index], index === this.countryIndex);
-    view.listCountry.mouseHandler = (event: PointerEvent, index: number) => {
-      if (event.type === NodeEvent.Tap) this.chooseCountry(index);
-    };
+    hearTaps(view.listCountry, (index) => this.chooseCountry(index));
     view.listCost.itemRender = ItemBox;
     view.listCost.renderHandler = (cell: ItemBox, index: number) => {
       cell.setData(view.listCost.array[index]);

@@ -1,10 +1,7 @@
 /** The steps of the story's levels: what they cost and what waits at their ends. Ten chapters share a file, loaded when the player comes to one of them. */
-import { RefLoader } from '../../../core/config/RefLoader';
+import { RefFiles } from '../../../core/config/RefFiles';
 import type { MainlineEventType } from '../../../core/defs/MainlineEventType';
-import { host } from '../../../framework/host';
 import { single } from '../../../framework/single';
-import { WxLocalFile } from '../../../runtime/assets/WxLocalFile';
-import { SysLog } from '../../../runtime/log/loggers';
 import { chapterGroup } from './chapterGroup';
 import { powerBounds, prices } from './stepPrice';
 
@@ -32,35 +29,18 @@ export class StepRefMgr {
   }
 
   private readonly steps = new Map<string, StepRef>();
-  private readonly files = new Map<string, Promise<void>>();
+  private readonly files = new RefFiles<StepRow>((rows) => {
+    for (const row of rows) {
+      const bands = { powerList: powerBounds(row.powerRequire), costList: prices(row.forwardCost) };
+      this.steps.set(String(row.stageRefId), { ...row, ...bands });
+    }
+  });
 
   geStepRefsByRefId(stepId: number | string) {
     return this.steps.get(String(stepId));
   }
 
-  /** A file that couldn't be had is asked for again the next time. */
-  loadStepRef(chapterId: number): Promise<void> {
-    const table = `StepRef_${chapterGroup(chapterId)}`;
-    const loading = this.files.get(table) ?? this.load(table);
-    this.files.set(table, loading);
-    return loading;
-  }
-
-  private async load(table: string) {
-    const name = RefLoader.it.getSingleRefName(table);
-    if (host.isMiniGame) await WxLocalFile.cacheFile(name, name);
-    await RefLoader.it.loadSingleRef(table);
-    const rows = RefLoader.it.gain<StepRow>(table);
-    if (!rows) {
-      SysLog.warn(`读取ref没有数据：${table}`);
-      this.files.delete(table);
-    }
-    for (const row of rows ?? []) {
-      this.steps.set(String(row.stageRefId), {
-        ...row,
-        powerList: powerBounds(row.powerRequire),
-        costList: prices(row.forwardCost),
-      });
-    }
+  loadStepRef(chapterId: number) {
+    return this.files.load(`StepRef_${chapterGroup(chapterId)}`);
   }
 }

@@ -1,9 +1,8 @@
 /** The lines of all dialogues. Those of the story come in a file for ten chapters, those of companions' cards in one of their own. */
+import { RefFiles } from '../../../core/config/RefFiles';
 import { RefLoader } from '../../../core/config/RefLoader';
 import type { ePlotTalent } from '../../../core/defs/ePlotTalent';
-import { host } from '../../../framework/host';
 import { single } from '../../../framework/single';
-import { WxLocalFile } from '../../../runtime/assets/WxLocalFile';
 import { SysLog } from '../../../runtime/log/loggers';
 import { chapterGroup } from '../../mainline/config/chapterGroup';
 import { StageRefMgr } from '../../mainline/config/StageRefMgr';
@@ -72,8 +71,7 @@ export class DialogueRefMgr {
   private readonly groups: Groups = new Map();
   private observatoryLines: Lines = new Map();
   private observatoryGroups: Groups = new Map();
-  /** Files that are loading or have come. */
-  private readonly files = new Map<string, Promise<void>>();
+  private readonly files = new RefFiles<DialogueRef>((rows) => add(rows, this.lines, this.groups));
 
   constructor() {
     for (const table of ['DialogueSoulmateRef', 'DialogueOtherRef'])
@@ -93,12 +91,12 @@ export class DialogueRefMgr {
   async loadDialogueMainRef(chapter: number) {
     const table = this.chapter2refName(chapter);
     const { maxChapter } = StageRefMgr.it;
-    if (chapter < maxChapter) return this.loadOnce(table);
+    if (chapter < maxChapter) return this.files.load(table);
     SysLog.warn(`当前的ref文件不存在: ${table}, 当前章节数：${chapter}, 最大存在章节数：${maxChapter}`);
   }
 
   loadDialogueCardRef() {
-    return this.loadOnce(CARDS);
+    return this.files.load(CARDS);
   }
 
   getDialogueCardRefUrl() {
@@ -114,22 +112,6 @@ export class DialogueRefMgr {
 
   chapter2refName(chapter: number) {
     return `DialogueMainRef_${chapterGroup(chapter)}`;
-  }
-
-  private loadOnce(table: string) {
-    const loading = this.files.get(table) ?? this.load(table);
-    this.files.set(table, loading);
-    return loading;
-  }
-
-  /** What couldn't be had is asked for again the next time. */
-  private async load(table: string) {
-    const name = RefLoader.it.getSingleRefName(table);
-    if (host.isMiniGame) await WxLocalFile.cacheFile(name, name);
-    await RefLoader.it.loadSingleRef(table);
-    const rows = RefLoader.it.gain<DialogueRef>(table);
-    if (rows) add(rows, this.lines, this.groups);
-    else this.files.delete(table);
   }
 }
 

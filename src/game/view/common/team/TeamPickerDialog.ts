@@ -1,6 +1,7 @@
 /** The choice of a team: its places above, the staff below. A tap puts somebody in or out; only saving hands it back. */
+import { hearTaps } from '../../../../core/util/listBinding';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import { type Label, type List, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { type Label, type List, type Node, NodeEvent } from '../../../../engine';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
@@ -72,9 +73,7 @@ export abstract class TeamPickerDialog<View extends TeamPickerView, Row extends 
     drawTeam(list, team, (index) => this.toggle(team[index]));
     listTalent.itemRender = this.row;
     listTalent.renderHandler = (row: Row, index: number) => this.drawRow(row, talents[index]);
-    listTalent.mouseHandler = ({ type }: PointerEvent, index: number) => {
-      if (type === NodeEvent.Tap && index >= 0) this.toggle(talents[index].talentRefId);
-    };
+    hearTaps(listTalent, (index) => this.toggle(talents[index].talentRefId));
     listTalent.array = talents;
     lblPower.text = MathUtil.brief(teamPower(team));
     lblNum.text = `${membersOf(team).length}/${team.length}`;

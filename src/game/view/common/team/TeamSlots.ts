@@ -2,7 +2,8 @@
  * The places of a team on a screen: the strongest fill them at one tap, and a tap on a place opens the feature's picker.
  * City war and trade, factories and markets send their teams out by it.
  */
-import { type List, NodeEvent, type PointerEvent } from '../../../../engine';
+import { hearTaps } from '../../../../core/util/listBinding';
+import type { List } from '../../../../engine';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { isFull, strongest, type Team, type TeamRules, teamOf } from '../../../../model/talent/teams';
 import { ItemTalentBox } from '../../item/item/ItemTalentBox';
@@ -53,8 +54,6 @@ export class TeamSlots {
 export function drawTeam(list: List, team: Team, tap?: (index: number) => unknown) {
   list.itemRender = ItemTalentBox;
   list.renderHandler = (cell: ItemTalentBox, index: number) => cell.setMyTalentInfo(team[index]);
-  list.mouseHandler = ({ type }: PointerEvent, index: number) => {
-    if (type === NodeEvent.Tap && index >= 0) tap?.(index);
-  };
+  hearTaps(list, (index) => tap?.(index));
   list.array = [...team];
 }

@@ -1,6 +1,7 @@
 /** What both lists of suits share: how many she has, the search and its strip, and the way to a suit's page. */
 import type { ClothingSuitRef } from '../../../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../../../core/defs/eItem';
+import { hearTaps } from '../../../../core/util/listBinding';
 import {
   type Label,
   type List,
@@ -72,10 +73,10 @@ export abstract class SuitListBase<View extends SuitListUI> extends BaseMediator
     const { list } = this.view;
     list.itemRender = DressSuitListItem;
     list.renderHandler = (cell: DressSuitListItem, index: number) => cell.update(suits[index], isRaising);
-    list.mouseHandler = ({ type, target }: PointerEvent, index: number) => {
-      if (type !== NodeEvent.Tap || !suits[index]) return;
+    hearTaps(list, (index, { target }) => {
+      if (!suits[index]) return;
       ViewMgr.it.pushFrom(target, 'DressSuitUpgradeView', [suits, index, isRaising, this.mediatorName]);
-    };
+    });
     list.array = [...suits];
   }
 

@@ -16,6 +16,7 @@ import type { CmdFarmHarvestRspMsg, CmdFarmPlantTreeRspMsg } from '../../../../g
 import { FarmViewUI } from '../../../../gen/ui/ui/farm/FarmViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+import { controlOf } from '../../../../mg/view/common/controlOf';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { CommonProxy } from '../../../../model/common/CommonProxy';
@@ -171,7 +172,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
   // ---- the plots
 
   private cellOf(index: number) {
-    return (this.view as unknown as Record<string, FarmBlockItem | undefined>)[`v${index}`];
+    return controlOf<FarmBlockItem | undefined>(this.view, `v${index}`);
   }
 
   private bindPlot(index: number) {

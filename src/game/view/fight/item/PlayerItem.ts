@@ -1,13 +1,10 @@
 /** A fighter's card in the rows above and below the battle. */
-import { TalentNameOrderColor } from '../../../../core/defs/Colors';
-import { Lang } from '../../../../core/text/Lang';
 import { Image } from '../../../../engine';
 import { PlayerItemUI } from '../../../../gen/ui/ui/fight/PlayerItemUI';
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';
 import type { TalentInfo } from '../../../../model/fight/FightProxy';
-import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
-import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { showFighter } from '../../common/component/showFighter';
 
 const STAR = 24;
 const GLOW = { x: -66, y: -118 };
@@ -23,14 +20,7 @@ export class PlayerItem extends PlayerItemUI {
 
   updateView(fighter: TalentInfo | undefined) {
     if (!fighter) return;
-    const row = TalentRefMgr.it.getTalentRefById(fighter.talentRefId);
-    const order = fighter.order || row?.order || 1;
-    this.imgPainting.skin = row ? PathUtil.getPaintingBgOfCfg(row) : '';
-    this.imgQuality.skin = PathUtil.getCharacterQualityBg(order);
-    this.imgBottom.skin = PathUtil.getCharacterBottomQualityBg(order);
-    this.lbName.text = fighter.name || (row?.name ?? '');
-    this.lbName.color = TalentNameOrderColor[order];
-    this.lbLevel.text = `${fighter.level}${Lang.t43}`;
+    showFighter(this, fighter);
     this.showStars(fighter.star);
     this.gray = !Number(fighter.hp);
   }

@@ -2,6 +2,7 @@
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GuildBuildBoxItemUI } from '../../../../gen/ui/ui/guild/item/GuildBuildBoxItemUI';
+import { controlOf } from '../../../../mg/view/common/controlOf';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { eGuildBox, type GuildBuildBoxShowVO } from '../../../../model/guild/GuildBuildBoxShowVO';
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
@@ -23,13 +24,12 @@ export class GuildBuildBoxItem extends GuildBuildBoxItemUI {
 
   constructor() {
     super();
-    const parts = this as unknown as Record<string, never>;
     this.chests = [0, 1, 2, 3, 4].map((index) => ({
-      box: parts[`box${index}`],
-      picture: parts[`imgBox${index}`],
-      light: parts[`imgLight${index}`],
-      taken: parts[`imgTaken${index}`],
-      need: parts[`lbNeed${index}`],
+      box: controlOf(this, `box${index}`),
+      picture: controlOf<Image>(this, `imgBox${index}`),
+      light: controlOf(this, `imgLight${index}`),
+      taken: controlOf(this, `imgTaken${index}`),
+      need: controlOf<Label>(this, `lbNeed${index}`),
     }));
     for (const [index, { box }] of this.chests.entries())
       box.on(NodeEvent.Tap, this, (event: PointerEvent) => this.open(index, event));

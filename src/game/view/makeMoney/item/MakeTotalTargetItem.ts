@@ -1,23 +1,11 @@
 /** A kind of targets on the wheel, with a badge while one of them can be claimed. */
 import { MakeTotalTargetName } from '../../../../core/defs/Labels';
 import { RPMgr } from '../../../../framework/RPMgr';
-import { MakeTotalTargetItemUI } from '../../../../gen/ui/ui/makeMoney/item/MakeTotalTargetItemUI';
 import { TaskProxy } from '../../../../model/task/TaskProxy';
-import type { CircularCell } from '../../common/component/CircularSelector';
+import { ChoicePlate } from '../../common/component/ChoicePlate';
 
-export class MakeTotalTargetItem extends MakeTotalTargetItemUI implements CircularCell {
+export class MakeTotalTargetItem extends ChoicePlate {
   override $varName = 'MakeTotalTargetItem';
-  readonly radius = 84;
-  private isSelected = false;
-
-  get selected() {
-    return this.isSelected;
-  }
-
-  set selected(selected: boolean) {
-    this.isSelected = selected;
-    this.imgBg.skin = `ui/makeMoney/zjmb_05${selected ? '' : '_1'}.png`;
-  }
 
   setData(type: number, selected: boolean) {
     this.selected = selected;

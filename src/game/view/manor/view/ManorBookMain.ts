@@ -7,6 +7,7 @@ import type { Label } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ManorBookMainUI } from '../../../../gen/ui/ui/manor/ManorBookMainUI';
 import { BaseTabMediator } from '../../../../mg/view/common/BaseTabMediator';
+import { controlOf } from '../../../../mg/view/common/controlOf';
 import { ManorProxy } from '../../../../model/manor/ManorProxy';
 import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -63,10 +64,9 @@ export class ManorBookMain extends BaseTabMediator<ManorBookMainUI> {
       [Lang.p148, `+${force.tenThousand / 100}%`],
       [Lang.p147, `+${stamina.tenThousand / 100}%`],
     ];
-    const labels = this.view as unknown as Record<string, Label>;
     for (const [index, [name, value]] of rows.entries()) {
-      labels[`txtAttr${index}`].text = `${name}:`;
-      labels[`txtValue${index}`].text = value;
+      controlOf<Label>(this.view, `txtAttr${index}`).text = `${name}:`;
+      controlOf<Label>(this.view, `txtValue${index}`).text = value;
     }
   }
 }

@@ -4,7 +4,8 @@ import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Compare } from '../../../../core/util/Compare';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { hearTaps } from '../../../../core/util/listBinding';
+import { NodeEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
 import type { Notification } from '../../../../framework/Notification';
 import { RPMgr } from '../../../../framework/RPMgr';
@@ -118,9 +119,7 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
       cell.setData(cards[index]);
       cell.setSelect(cards[index].cardRefId === this.chosen);
     };
-    listCard.mouseHandler = (event: PointerEvent, index: number) => {
-      if (event.type === NodeEvent.Tap) this.open(cards[index]);
-    };
+    hearTaps(listCard, (index) => this.open(cards[index]));
     listCard.array = cards;
   }
 

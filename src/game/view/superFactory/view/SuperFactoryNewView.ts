@@ -6,6 +6,7 @@ import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
+import { hearTaps } from '../../../../core/util/listBinding';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
@@ -123,11 +124,10 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
         index === this.selected,
         isOpen(index),
       );
-    listPurchase.mouseHandler = ({ type }: PointerEvent, index: number) => {
-      if (type !== NodeEvent.Tap || index < 0) return;
+    hearTaps(listPurchase, (index) => {
       if (isOpen(index)) this.select(index);
       else UIHelper.showTips(rows[index].desc);
-    };
+    });
     listPurchase.array = rows;
     [view.imgArrow1, view.imgArrow2, view.imgArrow3].forEach((arrow, index) => {
       arrow.visible = index === this.selected;

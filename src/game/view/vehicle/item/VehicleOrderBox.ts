@@ -1,6 +1,6 @@
 /** The kinds of one order, of which she ticks what she wants to have made. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { hearTaps } from '../../../../core/util/listBinding';
 import { VehicleOrderBoxUI } from '../../../../gen/ui/ui/vehicle/item/VehicleOrderBoxUI';
 import { VehicleUtil } from '../../../../model/vehicle/VehicleUtil';
 import { VehicleQualityTick } from './VehicleQualityTick';
@@ -31,9 +31,9 @@ export class VehicleOrderBox extends VehicleOrderBoxUI {
     listKinds.itemRender = VehicleQualityTick;
     listKinds.renderHandler = (cell: VehicleQualityTick, index: number) =>
       cell.setData(rows[index].id, ticked.has(rows[index].quality));
-    listKinds.mouseHandler = (event: PointerEvent, index: number) => {
-      if (event.type === NodeEvent.Tap && rows[index]) this.tick(rows[index].quality);
-    };
+    hearTaps(listKinds, (index) => {
+      if (rows[index]) this.tick(rows[index].quality);
+    });
     listKinds.array = rows;
   }
 

@@ -2,8 +2,9 @@
 import { ItemRefMgr } from '../../../../../core/config/ItemRefMgr';
 import { NotifyName } from '../../../../../core/defs/NotifyName';
 import { Lang } from '../../../../../core/text/Lang';
+import { hearTaps } from '../../../../../core/util/listBinding';
 import { MathUtil } from '../../../../../core/util/MathUtil';
-import { type Label, type Node, NodeEvent, type PointerEvent, skeletonCache } from '../../../../../engine';
+import { type Label, type Node, skeletonCache } from '../../../../../engine';
 import { AppFacade } from '../../../../../framework/AppFacade';
 import type { CmdItemBC } from '../../../../../gen/proto/item_pb';
 import { SoulmateSubClothesUI } from '../../../../../gen/ui/ui/soulmate/view/sub/SoulmateSubClothesUI';
@@ -67,9 +68,7 @@ export class SoulmateSubClothes extends SoulmateSubClothesUI {
       cell.setData(this.rows[index]);
       cell.setSelect(index === this.chosen);
     };
-    listClothes.mouseHandler = (event: PointerEvent, index: number) => {
-      if (event.type === NodeEvent.Tap) void this.choose(index);
-    };
+    hearTaps(listClothes, (index) => void this.choose(index));
     listClothes.array = this.rows;
   }
 
