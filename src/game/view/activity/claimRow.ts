@@ -8,6 +8,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { PackRowUI } from '../../../gen/ui/ui/activity/PackRowUI';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { TaskState } from '../../../runtime/net/protocol/enums';
+import { dressButton } from '../common/dressButton';
 import { ItemBox } from '../item/item/ItemBox';
 
 /** The layout `ui/activity/PackRow`, wherever it is embedded. */
@@ -36,7 +37,7 @@ export function showState(row: Row, state: TaskState, canGo = false) {
   row.btnGo.visible = canGo && !canClaim && !isDone;
   row.btnTake.visible = !isDone && !row.btnGo.visible;
   row.btnTake.disabled = row.btnTake.gray = !canClaim;
-  row.btnTake.label = canClaim ? Lang.p793 : Lang.p703;
+  dressButton(row.btnTake, 'main', canClaim ? Lang.p793 : Lang.p703);
   RPMgr.setIcon(canClaim, row.btnTake);
 }
 

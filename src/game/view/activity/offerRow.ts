@@ -8,6 +8,7 @@ import type { OfferRowUI } from '../../../gen/ui/ui/activity/OfferRowUI';
 import { WxAndIosScript } from '../../../mg/view/common/WxAndIosScript';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { dressButton } from '../common/dressButton';
 import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
 import { type Row, showReward } from './claimRow';
 
@@ -43,7 +44,8 @@ export function showOffer(row: PricedRow, { name, reward, num, productId, diamon
     row.imgPrice.skin = cost.getItemIcon();
     row.lbPrice.text = MathUtil.brief(cost.count);
   }
-  row.btnTake.label = productId ? money && `${money}${Lang.p118}` : cost ? Lang.p118 : Lang.p992;
+  const label = productId ? money && `${money}${Lang.p118}` : cost ? Lang.p118 : Lang.p992;
+  dressButton(row.btnTake, productId || cost ? 'way' : 'main', label);
   markPrice(row, !!money && left > 0);
   RPMgr.setIcon(left > 0 && !productId && !cost, row.btnTake);
 }

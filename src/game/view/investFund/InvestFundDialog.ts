@@ -18,6 +18,7 @@ import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { dressButton } from '../common/dressButton';
 import { ItemBox } from '../item/item/ItemBox';
 import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
 import { isDue } from './RPInvestFundCtrl';
@@ -97,6 +98,8 @@ export class InvestFundDialog extends BaseMediator<InvestFundDialogUI> {
     const { boxMark, btnConfirm, lbConfirm } = this.view;
     const price = moneyPrice(this.fund.productId);
     lbConfirm.text = record ? Lang.Lang[record.isPaidToday ? 'l6' : 'l7'] : price;
+    dressButton(btnConfirm, record ? 'main' : 'way');
+    lbConfirm.color = btnConfirm.labelColors;
     btnConfirm.gray = !!record?.isPaidToday;
     ViewTipsHelper.regScript(boxMark, WxAndIosScript)?.setImgZh(!record && !!price);
     RPMgr.setIcon(isDue(this.fund.refId), btnConfirm);

@@ -21,6 +21,7 @@ import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { SdkUtils } from '../../../../sdk/SdkUtils';
+import { dressButton } from '../../common/dressButton';
 import { ItemBox } from '../../item/item/ItemBox';
 
 const DAILY_TAB = 0;
@@ -79,10 +80,11 @@ export class DyLimitBuyGiftItem extends DyLimitBuyGiftItemUI {
     this.imgDone.visible = !isOn;
     this.imgAd.visible = isOn && !costsItems && this.needsAd;
     this.btnTake.gray = this.btnGo.gray = false;
-    this.btnTake.label = this.imgAd.visible ? '' : this.priceText();
+    const costsMoney = type === Money && this.days <= 0;
+    dressButton(this.btnTake, costsMoney ? 'way' : 'main', this.imgAd.visible ? '' : this.priceText());
     this.showPrice(isOn && costsItems && this.days <= 0);
-    this.marker.setImgZh(type === Money && this.days <= 0 && !!this.product);
-    this.lbVip.text = type === Money && this.days <= 0 && isOn ? this.vipText() : '';
+    this.marker.setImgZh(costsMoney && !!this.product);
+    this.lbVip.text = costsMoney && isOn ? this.vipText() : '';
     this.lbTip.text = this.hintOf(clientPage);
     if (clientPage === DAILY_TAB && this.days > 0 && !state.getCanGet(gift.refId)) this.close(Lang.m239);
     if (this.isLocked) this.close(StringUtil.format(Lang.w22, gift.vipLevel));

@@ -104,7 +104,7 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     const canTake = isFree && stock > 0 && !isAhead;
     this.imgBg.skin = canTake ? 'ui/common/row_on.png' : 'ui/common/row.png';
     this.btnTake.visible = true;
-    dressButton(this.btnTake, stock <= 0 ? 'off' : isAhead ? 'way' : 'main', this.labelOf(isFree));
+    dressButton(this.btnTake, stock <= 0 ? 'off' : isAhead || !isFree ? 'way' : 'main', this.labelOf(isFree));
     this.btnTake.disabled = false;
     this.btnTake.gray = stock <= 0;
     RPMgr.setIcon(canTake, this.btnTake);

@@ -100,7 +100,7 @@ export class NormalClothingPackageGiftItem extends NormalClothingPackageGiftItem
     this.lbVip.text = config ? StringUtil.format(Lang.xf71, config.vipExp ?? 0) : '';
     this.marker.setImgZh(!!config);
     const price = config ? Lang.local_money_signal + config.price : Lang.p118;
-    dressButton(this.btnBuy, sellout ? 'off' : 'main', free ? Lang.p612 : price);
+    dressButton(this.btnBuy, sellout ? 'off' : free ? 'main' : 'way', free ? Lang.p612 : price);
     this.btnBuy.gray = sellout;
     this.lbLimit.text = limitText(limitType, canBuyMax, limit);
     this.lbLimit.color = canBuyMax > 0 ? ColorConsts.GREEN10 : ColorConsts.RED8;

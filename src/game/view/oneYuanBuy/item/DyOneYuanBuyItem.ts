@@ -16,6 +16,7 @@ import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
+import { dressButton } from '../../common/dressButton';
 import { ItemBox } from '../../item/item/ItemBox';
 
 type Pack = DyOneYuanBuyVO['refs'][number];
@@ -57,8 +58,8 @@ export class DyOneYuanBuyItem extends DyOneYuanBuyItemUI {
     this.lbVip.text = config ? StringUtil.format(Lang.xf71, config.vipExp ?? 0) : '';
     this.imgAd.visible = this.needsAd && !isTaken;
     const price = config ? `${Lang.local_money_signal}${config.price}${Lang.p118}` : Lang.p118;
-    this.btnTake.label = pack.free ? Lang.p612 : price;
-    if (this.imgAd.visible) this.btnTake.label = '';
+    const label = pack.free ? Lang.p612 : price;
+    dressButton(this.btnTake, pack.free ? 'main' : 'way', this.imgAd.visible ? '' : label);
     RPMgr.setIcon(pack.free && !isTaken, this.btnTake);
   }
 
