@@ -72,6 +72,7 @@ export class WelfareProxy extends BaseProxy {
     this.signForRefIds = [];
     this.weekendRewardId = [];
     this.weekendRound = 0;
+    this.greetedOn = '';
     EventCenter.ED.off(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.greet);
   }
 

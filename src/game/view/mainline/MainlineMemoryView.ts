@@ -2,6 +2,7 @@
 import { NodeEvent, timer } from '../../../engine';
 import { MainlineMemoryViewUI } from '../../../gen/ui/ui/mainline/MainlineMemoryViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { hasScenes, MainlineMemoryItem, memoriesOf } from './item/MainlineMemoryItem';
 
@@ -18,16 +19,19 @@ export class MainlineMemoryView extends BaseMediator<MainlineMemoryViewUI> {
   }
 
   override onInitUI() {
-    const { panel, lbEmpty } = this.view;
-    for (const chapter of MainlineProxy.re.getChapterIds()) {
-      if (chapter > MainlineProxy.re.getCurrentChapterId() || !hasScenes(chapter)) continue;
+    const { panel } = this.view;
+    const story = MainlineProxy.re;
+    const chapters = story.getChapterIds().filter((id) => id <= story.getCurrentChapterId() && hasScenes(id));
+    const isEmpty = !chapters.some((id) => memoriesOf(id).length);
+    EmptyTip.checkTip(isEmpty, '走过的故事会留在这里', panel);
+    if (isEmpty) return;
+    for (const chapter of chapters) {
       const item = new MainlineMemoryItem();
       item.setData(chapter);
       item.boxChapter.on(NodeEvent.Tap, this, () => this.toggle(item));
       panel.addChild(item);
       this.chapters.push(item);
     }
-    lbEmpty.visible = !this.chapters.some(({ id }) => memoriesOf(id).length);
     this.chapters.at(-1)?.expand();
     this.arrange();
     timer.callLater(this, this.showLast);
