@@ -12,6 +12,8 @@ import { findBrowser } from '../scripts/install.mjs';
 import { middleOf } from './support/inTurns';
 
 const ROUNDS = 15;
+/** Between a phone and its server: milliseconds, and bytes a second. */
+const LINE = { offline: false, latency: 40, downloadThroughput: 50e6 / 8, uploadThroughput: 10e6 / 8 };
 const folder = 'dist/bench-start';
 const types: Record<string, string> = { html: 'text/html', js: 'text/javascript', css: 'text/css' };
 
@@ -38,27 +40,29 @@ export async function figures() {
     ],
   });
   try {
-    const bytes = { client: 0, pixi: 0 };
-    const clientOpens = async () => {
-      const { ms, kilobytes } = await open(browser, server, '/index.html');
-      bytes.client = kilobytes;
+    const address = `http://localhost:${(server.address() as AddressInfo).port}`;
+    const script = { client: 0, pixi: 0 };
+    const opens = (whose: keyof typeof script, path: string, line?: typeof LINE) => async () => {
+      const { ms, bytes } = await open(browser, address + path, line);
+      script[whose] = bytes / 1024;
       return ms;
     };
-    const pixiOpens = async () => {
-      const { ms, kilobytes } = await open(browser, server, '/bare/bench/start/index.html');
-      bytes.pixi = kilobytes;
-      return ms;
-    };
-    const [client, pixi] = await middleOf(ROUNDS, clientOpens, pixiOpens);
+    const pages = (line?: typeof LINE) => [
+      opens('client', '/index.html', line),
+      opens('pixi', '/bare/bench/start/index.html', line),
+    ];
+    const [client, pixi] = await middleOf(ROUNDS, ...pages(LINE));
+    const [clientBeside, pixiBeside] = await middleOf(ROUNDS, ...pages());
     return [
       {
-        name: 'the way from the page to the login screen, against a page that only loads PixiJS',
+        name: "from the page to the login screen over a phone's line, against a page that only loads PixiJS",
         ratio: client / pixi,
         goal: 1.5,
       },
       { name: 'the same', value: client, unit: ' ms' },
-      { name: 'script that is fetched on it, compressed', value: bytes.client, unit: ' KB', goal: 512 },
-      { name: 'the same for the page with PixiJS', value: bytes.pixi, unit: ' KB' },
+      { name: 'the same with the server beside the browser', ratio: clientBeside / pixiBeside },
+      { name: 'script that is fetched on it, compressed', value: script.client, unit: ' KB', goal: 512 },
+      { name: 'the same for the page with PixiJS', value: script.pixi, unit: ' KB' },
     ];
   } finally {
     await browser.close();
@@ -69,29 +73,28 @@ export async function figures() {
 
 /** Players' servers have the list of files; the sandbox's looks through all sources before it hands it out. */
 async function holdList(server: Server) {
-  const list = JSON.stringify((await currentPlan()).names);
+  const list = gzipSync(JSON.stringify((await currentPlan()).names));
   const [sandbox] = server.listeners('request');
   server.removeAllListeners('request').on('request', (request: IncomingMessage, response: ServerResponse) => {
-    if (request.url?.startsWith('/res/version.json')) response.end(list);
-    else sandbox.call(server, request, response);
+    if (!request.url?.startsWith('/res/version.json')) return sandbox.call(server, request, response);
+    response.writeHead(200, { 'Content-Encoding': 'gzip' }).end(list);
   });
 }
 
 /** The scripts' size as they go over the line, and the time until the login screen has been drawn. */
-async function open(browser: Browser, server: Server, path: string) {
+async function open(browser: Browser, address: string, line?: typeof LINE) {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
   // Somebody who has been here before: the first visit begins with the agreements.
   await page.addInitScript("localStorage.setItem('0_AgreeStatementFlag', 'true')");
   await page.addInitScript(noteArrival);
-  await page.goto(`http://localhost:${(server.address() as AddressInfo).port}${path}`);
+  if (line) await (await page.context().newCDPSession(page)).send('Network.emulateNetworkConditions', line);
+  await page.goto(address);
   const arrival = await page.waitForFunction('globalThis.arrival');
   const { ms, files } = (await arrival.jsonValue()) as { ms: number; files: PerformanceResourceTiming[] };
   await page.close();
   // What is fetched once the screen stands isn't waited for.
-  const paths = files.filter(({ responseEnd }) => responseEnd < ms).map(({ name }) => new URL(name).pathname);
-  const scripts = [...new Set(paths)].filter((file) => file.endsWith('.js'));
-  const bytes = scripts.reduce((sum, file) => sum + gzipSync(readFileSync(join(folder, file))).length, 0);
-  return { ms, kilobytes: Math.round(bytes / 1024) };
+  const scripts = files.filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < ms);
+  return { ms, bytes: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) };
 }
 
 /** In the page, from its first moment on: a look from outside would come late while the page is busy. */
@@ -108,6 +111,15 @@ function servePages(request: IncomingMessage, response: ServerResponse) {
   const { pathname } = new URL(request.url ?? '', 'http://localhost');
   const file = join(folder, pathname);
   if (!existsSync(file)) return response.writeHead(404).end();
-  response.writeHead(200, { 'Content-Type': types[file.split('.').at(-1) ?? ''] ?? 'application/octet-stream' });
-  return response.end(readFileSync(file));
+  const type = types[file.split('.').at(-1) ?? ''] ?? 'application/octet-stream';
+  return response.writeHead(200, { 'Content-Type': type, 'Content-Encoding': 'gzip' }).end(packed(file));
+}
+
+const kept = new Map<string, Buffer>();
+
+/** Players' servers don't compress a file anew for each of them. */
+function packed(file: string) {
+  const content = kept.get(file) ?? gzipSync(readFileSync(file));
+  kept.set(file, content);
+  return content;
 }
