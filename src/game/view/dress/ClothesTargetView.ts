@@ -1,7 +1,6 @@
 /** The wardrobe's targets, and the figure in the suit that the chosen one brings. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { ColorConsts } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Compare } from '../../../core/util/Compare';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -131,7 +130,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     lblItemName.text = [...(suit?.name ?? '')].join('\n');
     lblTaskDesc.text = row.desc;
     lblTargetNum.text = `(${progress}/${row.count})`;
-    lblTargetNum.color = progress >= row.count ? ColorConsts.GREEN : '#f64b4b';
+    lblTargetNum.color = progress >= row.count ? '#3c8a4a' : '#f64b4b';
     DressUtil.setStarByCount(viewStar, suit?.order ?? 0, true);
     showTargetButton(this.view.btn, taskOf(row)?.state);
     this.showSuit(suit?.clothingRefIds ?? []);

@@ -58,7 +58,7 @@ export class SoulmateDressTetryonDialog extends BaseMediator<SoulmateDressTetryo
     const { view, cost } = this;
     view.item.setData(cost);
     view.lblNum.text = cost.getBriefBagCount();
-    view.lblNum.color = cost.isEnough ? '#52b841' : '#d12020';
+    view.lblNum.color = cost.isEnough ? '#3c8a4a' : '#d12020';
     view.lblTotal.text = `/${cost.count}`;
     view.btn.label = cost.isEnough ? Lang.p625 : Lang.m201;
   }

@@ -1,6 +1,5 @@
 /** The stage of interaction targets that she is at: a row of prizes, and what the chosen one asks for. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { ColorConsts } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -138,7 +137,7 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
     imgPrize.skin = prize.getItemIcon();
     lbDesc.text = row.desc;
     lbProgress.text = `(${progress}/${row.count})`;
-    lbProgress.color = progress >= row.count ? ColorConsts.GREEN : '#f64b4b';
+    lbProgress.color = progress >= row.count ? '#3c8a4a' : '#f64b4b';
     showTargetButton(btn, task?.state);
   }
 

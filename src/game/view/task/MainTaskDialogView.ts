@@ -84,7 +84,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
     lbDesc.text = ref.desc;
     if (lbDesc.textHeight > ONE_LINE) lbDesc.text = brokenAtPause(ref.desc);
     lbProgress.text = progressOf(current);
-    lbProgress.color = task.state === Accepted ? '#ff625e' : '#3cb560';
+    lbProgress.color = task.state === Accepted ? '#ff625e' : '#3c8a4a';
     GameUtil.setList(listReward, rewards, ItemBox);
     GameUtil.setListItemMiddle(listReward, rewards.length);
     this.showButton(task.state);

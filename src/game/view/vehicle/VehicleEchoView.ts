@@ -30,7 +30,7 @@ declare global {
   }
 }
 
-const GREEN = '#42b22f';
+const GREEN = '#3c8a4a';
 
 export class VehicleEchoView extends BaseMediator<VehicleEchoViewUI> {
   static override readonly NAME = 'VehicleEchoView';

@@ -34,7 +34,7 @@ const [JADE, CORE] = [200125, 200126];
 const NONE = -1;
 const UP = { skinType: eRpSkinType.upType };
 const TOTALS = 'ZodiacAttributeDialog';
-const MORE = '#1ebd2d';
+const MORE = '#3c8a4a';
 
 export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
   static override readonly NAME = 'ZodiacMainMediator';

@@ -20,10 +20,10 @@ const PER_LINE = 4;
 const [HEIGHT, LINE] = [216, 134];
 const CELL = 128;
 
-const looks: Record<Tier, { name: string; image: string; color: string; strokeColor: string }> = {
-  1: { name: 'fontui_giantshop_txt_01', image: 'giantshop_img_00', color: '#de576c', strokeColor: '#f5bea7' },
-  2: { name: 'fontui_giantshop_txt_02', image: 'giantshop_img_01', color: '#dc8d48', strokeColor: '#f6deaf' },
-  3: { name: 'fontui_giantshop_txt_00', image: 'giantshop_img_03', color: '#be48dc', strokeColor: '#d7c5e8' },
+const looks: Record<Tier, { name: string; image: string }> = {
+  1: { name: 'fontui_giantshop_txt_01', image: 'giantshop_img_00' },
+  2: { name: 'fontui_giantshop_txt_02', image: 'giantshop_img_01' },
+  3: { name: 'fontui_giantshop_txt_00', image: 'giantshop_img_03' },
 };
 const picture = (name: string) => `ui/selectShop/${name}.png`;
 
@@ -34,13 +34,12 @@ export class SelectDialogItem extends SelectShopDialogItemUI {
 
   /** False: she chooses nothing of this tier. */
   setData(tier: Tier, pack: SelectShopRef, slots: readonly Choice[], activityId: string) {
-    const { name, image, color, strokeColor } = looks[tier];
+    const { name, image } = looks[tier];
     const all = SelectShopNewProxy.re.getRef('selectShopItemRef', activityId);
     this.rows = all.filter(({ order, shopId }) => order === tier && shopId === pack.refId);
     this.imgName.skin = picture(name);
     this.imgLeft.skin = this.imgRight.skin = picture(image);
     this.lbDesc.text = StringUtil.format(Lang.y171, getOrderSelectCount(pack, tier));
-    Object.assign(this.lbDesc, { color, strokeColor });
     const more = (Math.ceil(this.rows.length / PER_LINE) - 1) * LINE;
     this.height = HEIGHT + more;
     this.list.height = CELL + more;

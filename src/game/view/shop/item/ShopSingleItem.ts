@@ -25,7 +25,7 @@ import type { ItemBox } from '../../item/item/ItemBox';
 import { buy } from '../buying';
 import { appear } from './appear';
 
-const ENOUGH = '#3cb560';
+const ENOUGH = '#3c8a4a';
 const TOO_LITTLE = '#ef5555';
 
 interface RowView {

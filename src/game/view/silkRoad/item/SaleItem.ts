@@ -14,7 +14,7 @@ import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showBestCities } from './bestCities';
 
-const [GAIN, LOSS] = ['#55b660', '#e13e3e'];
+const [GAIN, LOSS] = ['#3c8a4a', '#e13e3e'];
 
 export class SaleItem extends SaleItemUI {
   override $varName = 'SaleItem';

@@ -9,7 +9,7 @@ export class AchievementTaskItem extends TaskItem {
 
   protected override showProgress(progress: number, count: number) {
     this.lbProgress.text = `(${MathUtil.brief(progress)}/${MathUtil.brief(count)})`;
-    this.lbProgress.color = progress < count ? ColorConsts.RED : ColorConsts.GREEN;
+    this.lbProgress.color = progress < count ? ColorConsts.RED : '#3c8a4a';
     this.bar.visible = false;
   }
 }

@@ -5,7 +5,7 @@ import { CurrShowVO } from '../../../../model/talent/CurrShowVO';
 import type { FightAttributionVO } from '../../../../model/talent/FightAttributionVO';
 import { FightUtil } from '../../../../model/talent/FightUtil';
 
-const GREEN = '#42b22f';
+const GREEN = '#3c8a4a';
 
 export class VehicleEchoAttrItem extends VehicleEchoAttrItemUI {
   setData({ name }: CurrShowVO) {

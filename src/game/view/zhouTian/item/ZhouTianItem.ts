@@ -11,7 +11,7 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { showReward, showState, targetOf } from '../../activity/claimRow';
 
-const [REACHED, UNDER_WAY] = ['#20b438', '#ff0404'];
+const [REACHED, UNDER_WAY] = ['#3c8a4a', '#b23a22'];
 
 export class ZhouTianItem extends ZhouTianItemUI {
   override $varName = 'ZhouTianItem';

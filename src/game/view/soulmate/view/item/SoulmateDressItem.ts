@@ -11,7 +11,7 @@ import { SoulmateProxy } from '../../../../../model/soulmate/SoulmateProxy';
 import { PathUtil } from '../../../../../runtime/assets/PathUtil';
 import { seenClothes } from '../../seenClothes';
 
-const [HAS, LACKS] = ['#52b841', '#d12020'];
+const [HAS, LACKS] = ['#3c8a4a', '#d12020'];
 const PALE = 0.3;
 
 export class SoulmateDressItem extends SoulmateDressItemUI {
