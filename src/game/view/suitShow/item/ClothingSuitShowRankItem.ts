@@ -4,6 +4,7 @@ import { NodeEvent } from '../../../../engine';
 import { ClothingSuitShowRankItemUI } from '../../../../gen/ui/ui/suitShow/item/ClothingSuitShowRankItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
 
 const MEDALS = 3;
 
@@ -19,7 +20,7 @@ export class ClothingSuitShowRankItem extends ClothingSuitShowRankItemUI {
   setData(place: CommonRankVO) {
     const rank = place.getRank();
     this.playerId = place.getPlayerId();
-    this.imgRank.skin = rank <= MEDALS ? `ui/rank/phb_pm_0${rank}.png` : '';
+    this.imgRank.skin = PathUtil.getRankIcon2(Math.min(rank, MEDALS + 1));
     this.lbRank.text = rank > MEDALS ? String(rank) : '';
     this.viewHead.setData(place.data.playerPersonality ?? []);
     this.lbName.text = place.getNickname();
