@@ -7,6 +7,7 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { FightProxy } from '../../../model/fight/FightProxy';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { frameFigure } from '../dress/sub/frameFigure';
 
 /** They are seen at least so long; what takes longer than the longest wait comes during the battle. */
 const [SHORTEST, LONGEST] = [700, 3000];
@@ -19,6 +20,8 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
   }
 
   override onInitUI() {
+    // Beside the page, as on a tablet, nothing is to be seen.
+    timer.callLater(this, () => frameFigure(this.view.boxScene));
     this.begin();
   }
 
