@@ -1,18 +1,18 @@
 /** Where players find big gift packs, several at once. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
-import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
-import { ActivityEntry, type Running } from '../activity/ActivityEntry';
+import { ActivityEntry } from '../activity/ActivityEntry';
 import { open, same, through } from '../jump/ways';
+import { BigGiftProxy } from './BigGiftProxy';
 
-const find = (fnId: number) => callByName('BigGiftProxy', 'getRefMgrByfnId', fnId) as Running | null | undefined;
+const find = (fnId: number) => BigGiftProxy.re.getRefMgrByfnId(fnId);
 
 export const bigGiftEntry = new ActivityEntry({
   kind: Kind.BigGift,
   functions: [eFnId.BigGift, ...through(eFnId.BigGift1, eFnId.BigGift158)],
   find,
-  isShown: ({ refId }) => !!callByName('BigGiftProxy', 'isOpen', refId),
+  isShown: ({ refId }) => BigGiftProxy.re.isOpen(refId),
   face: 'own',
   ways: same(
     [

@@ -3,7 +3,7 @@ import { eAttributeType } from '../../core/defs/eAttributeType';
 import { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { AppFacade } from '../../framework/AppFacade';
 import { attempt } from '../../framework/attempt';
-import { callByName } from '../../framework/callByName';
+import { DestinyProxy } from '../destiny/DestinyProxy';
 import { FightUtil } from '../talent/FightUtil';
 import { TalentProxy } from '../talent/TalentProxy';
 import { talentRules } from '../talent/talentRules';
@@ -52,8 +52,7 @@ export class BuildingProfit {
 function figuresOf(info: IndustryInfoVO): ShopFigures {
   const { refId, level, workerNum } = info;
   const multiple = IndustryLevelRefMgr.it.getIndustryLevelRefById(level)?.buffMultiple ?? 1;
-  const privilege =
-    (callByName('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige15) as number | undefined) || 1;
+  const privilege = DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige15) || 1;
   return {
     workerNum,
     workerProfit: BuildingRefMgr.it.getBuildingRefById(refId)?.workerProfit ?? 0,

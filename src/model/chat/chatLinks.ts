@@ -5,7 +5,6 @@ import { eFnId } from '../../core/defs/eFnId';
 import { eGameServerMsgRefId as Kind } from '../../core/defs/eGameServerMsgRefId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
-import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
@@ -14,6 +13,7 @@ import { DressUtil } from '../dress/DressUtil';
 import { FriendUtil } from '../friend/FriendUtil';
 import { FuncOpenProxy } from '../funcOpen/FuncOpenProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
+import { GuildBargainProxy } from '../guild/GuildBargainProxy';
 import { GuildHelper } from '../guild/GuildHelper';
 import { GuildProxy } from '../guild/GuildProxy';
 import { ObservatoryProxy } from '../observatory/ObservatoryProxy';
@@ -77,7 +77,7 @@ const visitStall: Follow = async ({ stallRefId }) => {
 const buyTogether: Follow = ({ startTime }) => {
   if (!OpenMgr.checkTipsOpen(eFnId.guildBargain)) return;
   if (!isMember()) return UIHelper.showTips(Lang.p496);
-  const activity = callByName('GuildBargainProxy', 'findActivityElseFirst', startTime);
+  const activity = GuildBargainProxy.re.findActivityElseFirst(startTime);
   if (activity) open('LocalGuildBargainView', activity);
   else UIHelper.showTips(Lang.p510);
 };

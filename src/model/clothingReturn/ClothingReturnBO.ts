@@ -1,10 +1,10 @@
 /** What an encore of clothes gathers: the activities that it takes over, by its own tables. */
 
 import type { EClothingReturn } from '../../core/defs/EClothingReturn';
-import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { NormalClothingProxy } from '../normalClothing/NormalClothingProxy';
 import { ObservatoryProxy } from '../observatory/ObservatoryProxy';
 
 /** A part of the encore. */
@@ -34,10 +34,6 @@ declare global {
 
 interface OfFunction {
   getFnId(): number;
-}
-
-interface OfSuit extends OfFunction {
-  suitRefId: number;
 }
 
 const { observatory, normalClothing, CollectWord } = CmdEnumActivityType;
@@ -93,7 +89,7 @@ export class ClothingReturnBO {
   }
 
   getNormalClothing(activityId: string) {
-    return callByName('NormalClothingProxy', 'getActivityVO', activityId) as OfSuit | null | undefined;
+    return NormalClothingProxy.re.getActivityVO(activityId);
   }
 
   getCollectWordVo() {

@@ -2,14 +2,14 @@
 import { CyclicityType } from '../../core/defs/CyclicityType';
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
-import { callByName } from '../../framework/callByName';
 import { TabArgs } from '../../mg/view/common/TabArgs';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';
 import { during, type Jump, open } from '../jump/ways';
+import { CyclicityActivityProxy } from './CyclicityActivityProxy';
 
 const page = ({ source }: Jump) => {
-  const hasSummons = callByName('CyclicityActivityProxy', 'isOpen', CyclicityType.summon);
+  const hasSummons = CyclicityActivityProxy.re.isOpen(CyclicityType.summon);
   return source !== 'MainCityView' && hasSummons ? TabArgs.create({ data: CyclicityType.summon }) : undefined;
 };
 

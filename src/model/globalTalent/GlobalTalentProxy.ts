@@ -28,6 +28,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemUtils } from '../item/ItemUtils';
 import { GlobalData } from '../player/GlobalData';
+import { PrivilegeProxy } from '../privilege/PrivilegeProxy';
 import { SoulmateProxy } from '../soulmate/SoulmateProxy';
 import { TalentRefMgr } from '../talent/config/TalentRefMgr';
 import { VipProxy } from '../vip/VipProxy';
@@ -35,8 +36,7 @@ import { GlobalTalentCityRefMgr } from './config/GlobalTalentCityRefMgr';
 import { GlobalTalentRefMgr } from './config/GlobalTalentRefMgr';
 
 const { Privige4, Privige6 } = ePrivilegeEffectRefId;
-const privilege = (effect: ePrivilegeEffectRefId) =>
-  (callByName('PrivilegeProxy', 'getPrivigeNum', effect) as number | undefined) ?? 0;
+const privilege = (effect: ePrivilegeEffectRefId) => PrivilegeProxy.re.getPrivigeNum(effect);
 
 export class GlobalTalentProxy extends BaseProxy {
   static override readonly NAME = 'GlobalTalentProxy';

@@ -8,7 +8,6 @@ import { GameUtil } from '../../core/util/GameUtil';
 import { longToNumber } from '../../core/util/longToNumber';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
-import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type {
@@ -52,9 +51,11 @@ import { GuildSkillLevelLimitRefMgr } from './config/GuildSkillLevelLimitRefMgr'
 import { GuildSkillLevelRefMgr } from './config/GuildSkillLevelRefMgr';
 import { GuildSkillRefMgr } from './config/GuildSkillRefMgr';
 import { GuildConst } from './GuildConst';
+import { GuildFeastProxy } from './GuildFeastProxy';
 import { GuildFightInfoShowVO } from './GuildFightInfoShowVO';
 import { GuildLogShowVO } from './GuildLogShowVO';
 import { GuildMemberListItemShowVO } from './GuildMemberListItemShowVO';
+import { GuildNoctivagantProxy } from './GuildNoctivagantProxy';
 import { GuildUtil } from './GuildUtil';
 import { isMember } from './isMember';
 
@@ -302,7 +303,7 @@ export class GuildProxy extends BaseProxy {
   private dropMember(playerId: number) {
     const isKnown = !!this.memberOf(playerId);
     this.guildMemberListData = this.guildMemberListData.filter(({ baseInfo }) => baseInfo?.playerId !== playerId);
-    callByName('GuildNoctivagantProxy', 'removePlayer', playerId);
+    GuildNoctivagantProxy.re.removePlayer(playerId);
     return isKnown;
   }
 
@@ -343,7 +344,7 @@ export class GuildProxy extends BaseProxy {
       this.openMain(operationId);
       if (type !== PRESIDENT) UIHelper.showTips(Lang.z25);
     }
-    if (GlobalData.player.guildId > 0) callByName('GuildFeastProxy', 'sendGuildFeastInfo');
+    if (GlobalData.player.guildId > 0) GuildFeastProxy.re.sendGuildFeastInfo();
     this.sendNotification(CmdCode.GuildMemberTypeBc);
   }
 

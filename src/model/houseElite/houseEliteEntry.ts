@@ -1,14 +1,14 @@
 /** Where players find the contest of trading houses. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
-import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';
 import { open } from '../jump/ways';
+import { HouseEliteProxy } from './HouseEliteProxy';
 
 export const houseEliteEntry = new ActivityEntry({
   kind: Kind.HouseElite,
   functions: [eFnId.HouseElite],
-  isShown: () => !!callByName('HouseEliteProxy', 'getHouseEliteActivityVO'),
+  isShown: () => !!HouseEliteProxy.re.getHouseEliteActivityVO(),
   ways: { [eGetWay.HouseElite]: open('HouseEliteMainView') },
 });

@@ -2,7 +2,6 @@
 import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../core/text/Lang';
 import { BaseProxy } from '../../framework/BaseProxy';
-import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdLevelUpBC } from '../../gen/proto/player_pb';
@@ -18,6 +17,8 @@ import { FightProxy } from '../fight/FightProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { GlobalData } from '../player/GlobalData';
 import { PlayerProxy } from '../player/PlayerProxy';
+import { ZeroBuyProxy } from '../zeroBuy/ZeroBuyProxy';
+import { ZeroBuyRefMgr } from '../zeroBuy/ZeroBuyRefMgr';
 import { IdentityUtil } from './IdentityUtil';
 
 /** No promotion may cover these. */
@@ -78,8 +79,8 @@ export class IdentityProxy extends BaseProxy {
   postIdentityUpBC(push: CmdLevelUpBC) {
     const { oldLevel, newLevel } = push;
     this.celebrate(false, oldLevel, newLevel, push);
-    const limit = (callByName('ZeroBuyRefMgr', 'getFirstRef') as { limit: number } | undefined | undefined)?.limit;
-    if (limit !== undefined && newLevel >= limit) callByName('ZeroBuyProxy', 'sendZeroBuyInfo');
+    const limit = ZeroBuyRefMgr.it.getFirstRef()?.limit;
+    if (limit !== undefined && newLevel >= limit) ZeroBuyProxy.re.sendZeroBuyInfo();
     EventCenter.eventAll(CmdCode.LevelUpBc, push);
   }
 

@@ -3,8 +3,10 @@ import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { MGNotifyName } from '../../core/defs/MGNotifyName';
 import type { PointerEvent } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
-import { callByName } from '../../framework/callByName';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { DressUtil } from '../dress/DressUtil';
+import { PetUtil } from '../pet/PetUtil';
+import { VehicleUtil } from '../vehicle/VehicleUtil';
 import type { ItemVO } from './ItemVO';
 
 export type Click = PointerEvent | null;
@@ -18,15 +20,15 @@ interface Detail {
 const details: Record<number, Detail> = {
   [eITEM_TYPE.clothes]: {
     view: 'DressDetailView',
-    open: ({ itemRefId }) => callByName('DressUtil', 'openDressDetailView', itemRefId),
+    open: ({ itemRefId }) => DressUtil.openDressDetailView(itemRefId),
   },
   [eITEM_TYPE.suit]: {
     view: 'DressSuitUpgradeView',
-    open: ({ itemRefId, fromPage }) => callByName('DressUtil', 'openDressSuitDetailViewByItemId', itemRefId, fromPage),
+    open: ({ itemRefId, fromPage }) => DressUtil.openDressSuitDetailViewByItemId(itemRefId, fromPage),
   },
   [eITEM_TYPE.vehicle]: {
     view: 'VehicleDetailView',
-    open: ({ itemRefId }) => callByName('VehicleUtil', 'showVehicleDetailViewByItemId', itemRefId),
+    open: ({ itemRefId }) => VehicleUtil.showVehicleDetailViewByItemId(itemRefId),
   },
   [eITEM_TYPE.talent]: {
     view: 'TalentDetailedView',
@@ -34,7 +36,7 @@ const details: Record<number, Detail> = {
   },
   [eITEM_TYPE.pet]: {
     view: 'ItemInfoDialog',
-    open: ({ itemRefId }) => callByName('PetUtil', 'showPetPreviewView', itemRefId),
+    open: ({ itemRefId }) => PetUtil.showPetPreviewView(itemRefId),
   },
 };
 

@@ -8,7 +8,6 @@ import { MainCityTab } from '../../core/defs/MainCityTab';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { AppFacade } from '../../framework/AppFacade';
-import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { TabArgs } from '../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
@@ -20,6 +19,7 @@ import { FriendUtil } from '../friend/FriendUtil';
 import { GuildHelper } from '../guild/GuildHelper';
 import { InvestProxy } from '../invest/InvestProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { TempleRefMgr } from '../temple/TempleRefMgr';
 import { VehicleUtil } from '../vehicle/VehicleUtil';
 import { VipProxy } from '../vip/VipProxy';
 import {
@@ -227,10 +227,7 @@ export const featureWays: Ways = {
   [eGetWay.Temple]: open('TempleBuilding'),
   ...same(
     through(eGetWay.Temple1, eGetWay.Temple5),
-    open(
-      'TempleMain',
-      ({ id }) => (callByName('TempleRefMgr', 'getRefs') as unknown[] | undefined)?.[id - eGetWay.Temple1],
-    ),
+    open('TempleMain', ({ id }) => TempleRefMgr.it.getRefs()[id - eGetWay.Temple1]),
   ),
   [eGetWay.spokesman]: (jump) => !hasSpokesman() || open('SpokesmanCountView')(jump),
   [eGetWay.CustomRumor]: open('CustomRumorMain'),

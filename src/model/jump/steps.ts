@@ -2,10 +2,10 @@
 import { eItem } from '../../core/defs/eItem';
 import type { PointerEvent } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
-import { callByName } from '../../framework/callByName';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BargainProxy } from '../bargain/BargainProxy';
+import { InvestmentProxy } from '../investment/InvestmentProxy';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { ItemVO } from '../item/ItemVO';
@@ -65,8 +65,6 @@ export function openManorWorkshop({ extra }: Jump) {
 /** A project that waits for money comes first. */
 export function openInvestments(jump: Jump) {
   closeFrontDialog();
-  const waiting = callByName('InvestmentProxy', 'getTypeInvestmentInfoVOs1', CAPITAL_INJECTION) as
-    | unknown[]
-    | undefined;
-  return open(waiting?.length ? 'InvestmentStepMainMediator' : 'InvestmentMainView')(jump);
+  const waiting = InvestmentProxy.re.getTypeInvestmentInfoVOs1(CAPITAL_INJECTION);
+  return open(waiting.length ? 'InvestmentStepMainMediator' : 'InvestmentMainView')(jump);
 }

@@ -6,7 +6,6 @@ import type { MainCityTab } from '../../core/defs/MainCityTab';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import type { PointerEvent } from '../../engine';
-import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { TabArgs } from '../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
@@ -14,9 +13,11 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../runtime/be/BeMgr';
 import { BeTransVO } from '../../runtime/be/BeTransVO';
 import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { GlobalData } from '../player/GlobalData';
 import { type HubPage, rankHubTab } from '../rankActivity/rankHubPages';
+import { ShopProxy } from '../shop/ShopProxy';
 
 export interface Jump {
   /** One of `eGetWay`. */
@@ -78,7 +79,7 @@ export const cityTab = (tab: MainCityTab) =>
 
 /** A shop; where an item is wanted, on that item. */
 export const shop = (id: eShopId, source?: Args) =>
-  run((jump) => callByName('ShopProxy', 'openShopViewById', id, source?.(jump) ?? '', null, jump.click, jump.extra));
+  run((jump) => ShopProxy.re.openShopViewById(id, source?.(jump) ?? '', null, jump.click, jump.extra));
 
 /** A page of the recharge screen. */
 export const rechargePage = (data: eFnId) => open('RechargeDiamondView', () => TabArgs.create({ data }));
@@ -102,7 +103,7 @@ export const inGuild =
   (jump) =>
     (GlobalData.player.guildId > 0 ? way : tell(otherwise))(jump);
 
-export const isRunning = (type: CmdEnumActivityType) => !!callByName('DynamicActivityProxy', 'activityIsOpen', type);
+export const isRunning = (type: CmdEnumActivityType) => DynamicActivityProxy.re.activityIsOpen(type);
 
 /** Only while the activity runs. */
 export const during = (type: CmdEnumActivityType, way: Way) => when(() => isRunning(type), way);

@@ -1,12 +1,12 @@
 /** Where players find one-yuan offers for nobles. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
-import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
-import { ActivityEntry, type Running } from '../activity/ActivityEntry';
+import { ActivityEntry } from '../activity/ActivityEntry';
 import { openFound } from '../jump/ways';
+import { OneYuanNobleProxy } from './OneYuanNobleProxy';
 
-const find = (fnId: number) => callByName('OneYuanNobleProxy', 'getAcviyityVo', fnId) as Running | null | undefined;
+const find = (fnId: number) => OneYuanNobleProxy.re.getAcviyityVo(fnId);
 
 export const oneYuanNobleEntry = new ActivityEntry({
   kind: Kind.OneYuanNoble,

@@ -1,12 +1,12 @@
 /** Where players find treasure for sale. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
-import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
-import { ActivityEntry, type Running } from '../activity/ActivityEntry';
+import { ActivityEntry } from '../activity/ActivityEntry';
 import { openFound } from '../jump/ways';
+import { TreasureInfoProxy } from './TreasureInfoProxy';
 
-const find = (fnId: number) => callByName('TreasureInfoProxy', 'getAcviyityVo', fnId) as Running | null | undefined;
+const find = (fnId: number) => TreasureInfoProxy.re.getAcviyityVo(fnId);
 
 export const treasureInfoEntry = new ActivityEntry({
   kind: Kind.TreasureBuyActivity,

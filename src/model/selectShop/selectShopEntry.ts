@@ -1,18 +1,18 @@
 /** Where players find packs of her own choice, several at once. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
-import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
-import { ActivityEntry, type Running } from '../activity/ActivityEntry';
+import { ActivityEntry } from '../activity/ActivityEntry';
 import { open, same, through } from '../jump/ways';
+import { SelectShopNewProxy } from './SelectShopNewProxy';
 
-const find = (fnId: number) => callByName('SelectShopNewProxy', 'getActivityVO', fnId) as Running | null | undefined;
+const find = (fnId: number) => SelectShopNewProxy.re.getActivityVO(fnId);
 
 export const selectShopEntry = new ActivityEntry({
   kind: Kind.selectShop,
   functions: [eFnId.SelectShop, ...through(eFnId.SelectShop1, eFnId.SelectShop2654)],
   find,
-  isShown: ({ refId }) => !!callByName('SelectShopNewProxy', 'isOpen', refId),
+  isShown: ({ refId }) => SelectShopNewProxy.re.isOpen(refId),
   ways: same(
     [eGetWay.SelectShop, eGetWay.SelectShop459, eGetWay.SelectShop460, eGetWay.SelectShop474, eGetWay.SelectShop475],
     (jump) => (find(jump.fnId) ? open('SelectShopView', ({ fnId }) => find(fnId))(jump) : undefined),

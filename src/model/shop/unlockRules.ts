@@ -1,10 +1,11 @@
 /** What unlocks a shop's goods: the player's levels, or what she reached last season. Goods of any other kind stay locked. */
-import { callByName } from '../../framework/callByName';
 import { CmdKfRankType, CmdRankType } from '../../runtime/net/protocol/enums';
 import { BuildingStarNewProxy } from '../buildingStar/BuildingStarNewProxy';
 import { InvestRankMgr } from '../invest/InvestRankMgr';
 import { GlobalData } from '../player/GlobalData';
 import { RankProxy } from '../rank/RankProxy';
+import { StallAreaRefMgr } from '../stall/StallAreaRefMgr';
+import { StallProxy } from '../stall/StallProxy';
 import type { ShopItemRef } from './ShopItemRefMgr';
 
 type Rule = (parameter: string) => boolean;
@@ -38,8 +39,8 @@ const rules: Partial<Record<number, Rule>> = {
   3: atLeast(() => GlobalData.player.guildLevel),
   4: ranked(() => GlobalData.player.arenaMaxRank),
   5: (parameter) => {
-    const area = callByName('StallAreaRefMgr', 'getStallAreaRefById', Number.parseInt(parameter, 10));
-    return !!area && !!callByName('StallProxy', 'canUnlock', area);
+    const area = StallAreaRefMgr.it.getStallAreaRefById(Number.parseInt(parameter, 10));
+    return !!area && StallProxy.re.canUnlock(area);
   },
   6: rankOn(CmdKfRankType.kfStallLastRank),
   7: rankOn(CmdKfRankType.kfStallGuildLastRank),

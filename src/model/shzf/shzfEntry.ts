@@ -1,12 +1,12 @@
 /** Where players find hubs of offers. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
-import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
-import { ActivityEntry, type Running } from '../activity/ActivityEntry';
+import { ActivityEntry } from '../activity/ActivityEntry';
 import { openFound } from '../jump/ways';
+import { ShzfProxy } from './ShzfProxy';
 
-const find = (fnId: number) => callByName('ShzfProxy', 'getAcviyityVo', fnId) as Running | null | undefined;
+const find = (fnId: number) => ShzfProxy.re.getAcviyityVo(fnId);
 
 export const shzfEntry = new ActivityEntry({
   kind: Kind.Shzf,

@@ -1,8 +1,8 @@
 /** How far the player is with a stage of a honey club. */
 import { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { GameUtil } from '../../core/util/GameUtil';
-import { callByName } from '../../framework/callByName';
 import type { CmdSoulmateStageVO } from '../../gen/proto/soulmate_pb';
+import { DestinyProxy } from '../destiny/DestinyProxy';
 import { SoulmateChapterRefMgr } from './config/SoulmateChapterRefMgr';
 import { type SoulmateStageRef, SoulmateStageRefMgr } from './config/SoulmateStageRefMgr';
 
@@ -17,8 +17,7 @@ export class SoulmateInfoStageInfoVO {
 
   /** Plays of each stage a day. */
   static get dailyCount() {
-    const more =
-      (callByName('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige1) as number | undefined) ?? 0;
+    const more = DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige1);
     return GameUtil.getConstantRefNumber('SOULMATE_STAGE_DAILY_COUNT') + more;
   }
 

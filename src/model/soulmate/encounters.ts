@@ -2,7 +2,6 @@
 import { eBackgroundMusic } from '../../core/defs/eBackgroundMusic';
 import { Lang } from '../../core/text/Lang';
 import { timer } from '../../engine';
-import { callByName } from '../../framework/callByName';
 import { Vector } from '../../framework/Vector';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdSoulmateRandomDialogRspMsg, CmdSoulmateRandomDialogVO } from '../../gen/proto/soulmate_pb';
@@ -10,6 +9,7 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../runtime/be/BeMgr';
 import { BeTransVO } from '../../runtime/be/BeTransVO';
+import { GuildFeastRefMgr } from '../guild/config/GuildFeastRefMgr';
 import { ItemUtils } from '../item/ItemUtils';
 import { PlotUtil } from '../plot/PlotUtil';
 import { SoulmateRefMgr } from './config/SoulmateRefMgr';
@@ -20,8 +20,7 @@ const STEP = 1000;
 const owner = {};
 
 /** Items for tasks of the guild's feast. */
-const feastItems = () =>
-  (callByName('GuildFeastRefMgr', 'getGuildFeastTaskRefItemRefIds') as number[] | undefined) ?? [];
+const feastItems = () => GuildFeastRefMgr.it.getGuildFeastTaskRefItemRefIds();
 
 export function getDelightedItem(rewards: readonly CmdItemVO[]) {
   const tasks = feastItems();

@@ -1,10 +1,10 @@
 /** What a honey club's rewards come to for the player: a destiny may multiply them. */
 import type { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
-import { callByName } from '../../framework/callByName';
+import { DestinyProxy } from '../destiny/DestinyProxy';
 import { ItemUtils } from '../item/ItemUtils';
 
 export function rewardsOf(text: string | undefined, privilege: eDestinyPrivigeEffect) {
-  const factor = (callByName('DestinyProxy', 'getPrivigeNum', privilege) as number | undefined) || 1;
+  const factor = DestinyProxy.re.getPrivigeNum(privilege) || 1;
   const items = ItemUtils.design2itemList(text);
   for (const item of items) item.count *= factor;
   return items;

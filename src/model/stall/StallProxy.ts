@@ -21,6 +21,7 @@ import type { CmdStallBattleInfo, CmdStallBattleInfoRspMsg } from '../../gen/pro
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
+import { DestinyProxy } from '../destiny/DestinyProxy';
 import { FightProxy } from '../fight/FightProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { ItemVO } from '../item/ItemVO';
@@ -168,7 +169,7 @@ export class StallProxy extends BaseProxy {
 
   /** What destiny adds to her teams' incomes, in ten-thousandths. */
   get areaBonus(): number {
-    return callByName('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige7) ?? 0;
+    return DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige7);
   }
 
   /** By which areas show their incomes. */

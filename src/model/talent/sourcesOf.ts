@@ -1,6 +1,7 @@
 /** All that makes one of the player's talents strong: her own records, and what other features lend. */
 import { attempt } from '../../framework/attempt';
 import { callByName, type NamedCall } from '../../framework/callByName';
+import { VehicleUtil } from '../vehicle/VehicleUtil';
 import { ZodiacMgr } from '../zodiac/ZodiacMgr';
 import { FightAttributionVO } from './FightAttributionVO';
 import { TalentBookMgr } from './TalentBookMgr';
@@ -38,7 +39,7 @@ export function sharedSources(staff: readonly TalentInfoVO[]): SharedSources {
 
 export function sourcesOf(talent: TalentInfoVO, { team, all, zodiac }: SharedSources): Sources {
   const { carUniqueId, talentRefId, ref } = talent;
-  const vehicle = carUniqueId && callByName('VehicleUtil', 'getVehicleAttr', carUniqueId);
+  const vehicle = carUniqueId && VehicleUtil.getVehicleAttr(carUniqueId);
   if (!zodiac.has(ref.country)) zodiac.set(ref.country, ZodiacMgr.it.getAttribute(ref.country));
   return {
     ...all,

@@ -3,10 +3,10 @@ import { eAttributeType } from '../../core/defs/eAttributeType';
 import { Lang } from '../../core/text/Lang';
 import { CommonUtils } from '../../core/util/CommonUtils';
 import { StringUtil } from '../../core/util/StringUtil';
-import { callByName } from '../../framework/callByName';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
 import type { FightAttrVO } from '../talent/FightAttrVO';
-import { type God, skillsOf, strengthOf } from './godGifts';
+import { skillsOf, strengthOf } from './godGifts';
+import { TempleProxy } from './TempleProxy';
 import { TempleRefMgr } from './TempleRefMgr';
 
 /** What it is, what it is now, and what the next step adds. */
@@ -66,10 +66,7 @@ export class TempleUtils {
 }
 
 /** Those whom the server has told of, in the table's order. */
-const gods = () =>
-  TempleRefMgr.it
-    .getRefs()
-    .flatMap(({ refId }) => (callByName('TempleProxy', 'getInfo', refId) as God | undefined) ?? []);
+const gods = () => TempleRefMgr.it.getRefs().flatMap(({ refId }) => TempleProxy.re.getInfo(refId) ?? []);
 
 const ofAll = (name: string) => Lang.w200 + name;
 
