@@ -1,5 +1,4 @@
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { INS, REQ } from '../../../core/defs/classes';
 import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -151,23 +150,18 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
   private bindButtons() {
     const { view } = this;
     const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, tapped);
-    const opens = (node: Node, screen: string, args: () => unknown) => {
-      node.visible = ViewMgr.it.isRegistered(screen);
+    const opens = (node: Node, screen: string, args: () => unknown) =>
       on(node, ({ target }) => ViewMgr.it.pushFrom(target, screen, args()));
-    };
     opens(view.btnExtend, 'BuildingExtensionDialog', () => [this.industryRefId]);
     opens(view.btnInfoTips, 'BuildingProfitDetailsDialog', () => [this.industryRefId]);
     opens(view.btnRank, 'IndustryRankDialog', () => this.row?.rankType);
     opens(view.btnFlower, 'IndustryGiveFlower', () => this.industryRefId);
-    view.boxFlower.visible = view.btnFlower.visible;
     on(view.btnLuckyCat, () => this.sendNotification(NotifyName.IndustryLuckyCatOpen, this.industryRefId));
-    on(view.btnSettle, () => this.openPanel('IndustrySettlePanel'));
+    on(view.btnSettle, () => this.openPanel(IndustrySettlePanel));
     on(view.btnDecorate, () => this.openDecorate());
     on(view.imgTen, this.switchTen);
     on(view.imgLeftArrow, () => this.switchShop(left));
     on(view.imgRightArrow, () => this.switchShop(right));
-    view.btnSettle.visible = !!INS('IndustrySettlePanel');
-    view.btnDecorate.visible = !!INS('IndustryDecoratePanel');
   }
 
   private switchTen({ target }: PointerEvent) {
@@ -187,19 +181,20 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
 
   // ---- panels that stand in the screen
 
-  private openPanel(name: string, slotId?: number) {
+  private openPanel(type: new () => Panel, slotId?: number) {
     const { box } = this.view;
-    const isOpen = !!box.children[0] && box.children[0] instanceof (REQ(name) ?? Array);
-    if (!isOpen) box.children[0]?.destroy();
-    const panel = isOpen ? (box.children[0] as Panel) : INS<Panel>(name);
-    if (!panel) return;
-    if (!isOpen) box.addChild(panel);
+    const [open] = box.children;
+    const panel = open instanceof type ? open : new type();
+    if (panel !== open) {
+      open?.destroy();
+      box.addChild(panel);
+    }
     panel.setData(this.industryRefId, slotId);
     this.setArrowShow(false);
   }
 
   private openDecorate(slotId?: number) {
-    this.openPanel('IndustryDecoratePanel', slotId);
+    this.openPanel(IndustryDecoratePanel, slotId);
     this.scene.makeRoom(true);
   }
 

@@ -4,7 +4,6 @@ import type { ChatFaceRef } from '../../../core/config/ChatFaceRefMgr';
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';
-import { REQ } from '../../../core/defs/classes';
 import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
 import { eFnId } from '../../../core/defs/eFnId';
 import { chatShowTips } from '../../../core/defs/Labels';
@@ -163,8 +162,6 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
       view.inputMsg.text = withFace(view.inputMsg.text, face);
       this.showLength();
     };
-    view.btnPersonality.visible = !!REQ('PlayerPersonalityView');
-    view.lbAllServers.visible = !!REQ('InvestServerList');
     this.showLength();
   }
 

@@ -51,7 +51,6 @@ export class ChatInteractDialog extends BaseMediator<ChatInteractDialogUI> {
       sendFlowers({ playerId, nickname: name, serverId }, target);
     });
     this.bans = new SpokesmanBans(view, () => this.player);
-    view.btnCooperate.visible = ViewMgr.it.isRegistered('InviteDialog');
     this.show();
   }
 

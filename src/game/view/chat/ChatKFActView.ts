@@ -50,7 +50,6 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
     view.btnSend.on(NodeEvent.Tap, this, this.send);
     view.btnFace.on(NodeEvent.Tap, this, () => view.faces.setVisible(!view.faces.visible));
     view.btnPersonality.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('PlayerPersonalityView'));
-    view.btnPersonality.visible = ViewMgr.it.isRegistered('PlayerPersonalityView');
     view.inputMsg.maxChars = longest();
     view.inputMsg.on(NodeEvent.Input, this, this.showLength);
     view.faces.setData();

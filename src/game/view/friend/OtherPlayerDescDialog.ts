@@ -1,6 +1,5 @@
 /** Another player's card, wherever she is shown: who she is, how she looks, and all that can be done together. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
-import { REQ } from '../../../core/defs/classes';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -206,11 +205,8 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
   }
 }
 
-/** Nothing for a screen that isn't there. */
-function opens(screen: string, name: string, sign: string, args: unknown): PlayerAction | null {
-  if (!REQ(screen)) return null;
-  const run = (from: Node) => ViewMgr.it.pushFrom(from, screen, args);
-  return { name, sign, run };
+function opens(screen: string, name: string, sign: string, args: unknown): PlayerAction {
+  return { name, sign, run: (from) => ViewMgr.it.pushFrom(from, screen, args) };
 }
 
 function outfitsOf({ customizeInfo, guildNoctivagantClothingId: clothes }: CmdOtherPlayerDescVO) {

@@ -1,6 +1,5 @@
 /** Presents a function that has just opened; its icon then flies to its place in the main city. */
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
-import { REQ } from '../../../core/defs/classes';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import type { Point } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -9,6 +8,7 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { FuncOpenDialogUI } from '../../../gen/ui/ui/funcOpen/FuncOpenDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 
 /** A screen that knows where a function's icon stands, as a point of the stage. The great street has no icons of its own. */
 type IconHolder = BaseMediator & { funcPoint?(row: FunctionOpenRef): Point | null | undefined };
@@ -43,8 +43,7 @@ export class FuncOpenDialog extends BaseMediator<FuncOpenDialogUI> {
     effect.play(0, false);
     effectBox.addChild(effect);
     this.view.on(NodeEvent.Tap, this, this.finish);
-    const story = REQ('MainLineAutoFightMgr') as { it?: { canAutoFight?: boolean } } | undefined;
-    if (story?.it?.canAutoFight) this.autoClose(1000);
+    if (MainLineAutoFightMgr.it.canAutoFight) this.autoClose(1000);
   }
 
   override finalClose() {

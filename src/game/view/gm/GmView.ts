@@ -53,7 +53,6 @@ export class GmView extends BaseMediator<GmViewUI> {
     this.showItems(GmUtils.getTypeList(GmUtils.ALL));
     view.btnGm.on(NodeEvent.Tap, this, this.send);
     view.btnSearch.on(NodeEvent.Tap, this, () => this.showItems(GmUtils.getNameList(view.inputSearch.text)));
-    view.btnTrial.visible = ViewMgr.it.isRegistered('SkyGiftMainView');
     view.btnTrial.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('SkyGiftMainView', [TRIAL, 1]));
   }
 

@@ -31,10 +31,7 @@ export class IdentityPlayerScript extends IdentityPlayerScriptUI {
   constructor() {
     super();
     const on = (node: Node, run: (event: PointerEvent) => unknown) => node.on(NodeEvent.Tap, this, run);
-    const opens = (node: Node, screen: string) => {
-      node.visible = ViewMgr.it.isRegistered(screen);
-      on(node, ({ target }) => ViewMgr.it.pushFrom(target, screen));
-    };
+    const opens = (node: Node, screen: string) => on(node, ({ target }) => ViewMgr.it.pushFrom(target, screen));
     opens(this.boxCharm, 'FriendFlowerView');
     opens(this.btnInteract, 'IdentityInteractInfoDialog');
     opens(this.boxSetUp, 'SetUpView');

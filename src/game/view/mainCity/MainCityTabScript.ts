@@ -7,13 +7,11 @@ import { type Button, type Image, type Label, NodeEvent } from '../../../engine'
 import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainCityTabView3UI } from '../../../gen/ui/ui/mainCity/MainCityTabView3UI';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { cityDoors } from './cityDoors';
-import { cityScreens } from './cityScreens';
 
 const ON_GOLD = '#5a2a12';
 const ON_LACQUER = '#fff3d6';
@@ -38,9 +36,7 @@ export class MainCityTabScript extends MainCityTabView3UI {
   constructor() {
     super();
     for (const [tab, button] of this.tabs) {
-      const { name: screen } = cityScreens[tab] ?? {};
       for (const path of badges[tab]()) RPMgr.setNode(button, path);
-      if (button.parent) button.parent.visible = !screen || ViewMgr.it.isRegistered(screen);
       button.on(NodeEvent.Tap, this, () => EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, tab));
     }
     EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, this.refresh);

@@ -1,7 +1,6 @@
 /** The town's great street: each house is the door to a feature, and its plate tells whether it is open. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { INS } from '../../../core/defs/classes';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
@@ -21,6 +20,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
+import { BuildingNewStarTheatreBubble } from '../buildingNewStar/sub/BuildingNewStarTheatreBubble';
 import { cityDoors, type Door, type DoorName } from './cityDoors';
 import { FortuneBubble } from './FortuneBubble';
 import { SpokesmanStand } from './SpokesmanStand';
@@ -43,7 +43,7 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
 
   private spokesman!: SpokesmanStand;
   private fortune!: FortuneBubble;
-  private theatre: (Node & { setData?(): void }) | undefined;
+  private readonly theatre = new BuildingNewStarTheatreBubble();
 
   override init() {
     this.setViewComponent(new MainShopViewUI());
@@ -53,8 +53,7 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
     const { view } = this;
     this.spokesman = new SpokesmanStand(view);
     this.fortune = new FortuneBubble(view.imgLotteryTalkBg, view.lblLotteryTalk);
-    this.theatre = INS('BuildingNewStarTheatreBubble');
-    if (this.theatre) view.theatreBubble.addChild(this.theatre);
+    view.theatreBubble.addChild(this.theatre);
     fitStreet(view.bg);
     for (const [name, door] of doors) this.prepare(name, door);
     this.house('boxFamous').skin = picture('maincity_building_jjc');
@@ -194,8 +193,8 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
   private showTheatre() {
     const { theatreBubble, imgBuildingStarTime } = this.view;
     imgBuildingStarTime.visible = false;
-    theatreBubble.visible = !!this.theatre && OpenMgr.checkOpenId(eFnId.BuildingStar);
-    if (theatreBubble.visible) this.theatre?.setData?.();
+    theatreBubble.visible = OpenMgr.checkOpenId(eFnId.BuildingStar);
+    if (theatreBubble.visible) this.theatre.setData();
   }
 
   /** The guild walks through the night, and there is room beside the others. */

@@ -173,7 +173,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     view.boxCost.visible = true;
     view.boxBoss.visible = false;
     view.boxProgress.visible = !isAtEnd;
-    view.btnBuyBuff.visible = !isAtEnd && ViewMgr.it.isRegistered(MONTH_CARDS);
+    view.btnBuyBuff.visible = !isAtEnd;
     RPMgr.setIcon(ActivityProxy.re.hasStoryReward(), view.btnBuyBuff);
     this.showPower();
     this.showProgress();

@@ -124,4 +124,4 @@ export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityNewView
   }
 }
 
-const isOpen = (page: HubPage) => !!REQ(page) && (page !== 'SpokesmanShowView' || OpenMgr.checkOpenId(eFnId.spokesman));
+const isOpen = (page: HubPage) => page !== 'SpokesmanShowView' || OpenMgr.checkOpenId(eFnId.spokesman);

@@ -131,7 +131,6 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     );
     opens(view.boxFetters, 'TalentFettersDialog', () => [this.talent]);
     opens(view.attrInfo, 'AttributeDialog', () => this.talentRefId);
-    view.attrInfo.visible = ViewMgr.it.isRegistered('AttributeDialog');
     on(view.boxRebuild, this.reset);
     on(view.btnOnBattle, (event) => putOnBattle(this.talentRefId, event));
     on(view.btnUnBattle, (event) => takeOffBattle(this.talent, event, Lang.p767));

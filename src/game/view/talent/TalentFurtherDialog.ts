@@ -51,7 +51,6 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
     const { view } = this;
     this.fitItemsTopHeight = [view.boxTitle];
     view.btnFurther.on(NodeEvent.Tap, this, this.starUp);
-    view.btnHelp.visible = ViewMgr.it.isRegistered(STAR_BONUS);
     view.btnHelp.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
       ViewMgr.it.pushFrom(target, STAR_BONUS, this.talentId),
     );

@@ -1,12 +1,10 @@
 /** The staff: who stands on battle, who is free, and whom she could recruit. */
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { REQ } from '../../../core/defs/classes';
 import { eFnId } from '../../../core/defs/eFnId';
 import { ITEM_QUALITY } from '../../../core/defs/ITEM_QUALITY';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
-import type { CellClass } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Image, type List, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -24,6 +22,7 @@ import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemFucitem1 } from '../item/item/ItemFucitem1';
 import { TalentInfoFreeItem } from './item/TalentInfoFreeItem';
 import { TalentInfoOnBattleItem } from './item/TalentInfoOnBattleItem';
 import { TalentInfoRecruitItem } from './item/TalentInfoRecruitItem';
@@ -56,7 +55,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     const { view } = this;
     const opens = (button: Node, screen: string, fnId: eFnId) => {
       ClickEffect.register(button);
-      button.visible = OpenMgr.checkOpenId(fnId) && ViewMgr.it.isRegistered(screen);
+      button.visible = OpenMgr.checkOpenId(fnId);
       button.on(NodeEvent.Tap, this, (event: PointerEvent) => {
         if (!OpenMgr.checkTipsOpen(fnId, event)) return;
         ViewMgr.it.pushFrom(event.target, screen);
@@ -136,7 +135,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     const { view } = this;
     // Under an open talent nothing is seen; she is looked at anew when it closes.
     if (this.facade.hasMediator('TalentBattleInfoDialog')) return;
-    view.btnBook.visible = OpenMgr.checkOpenId(eFnId.talentBook) && ViewMgr.it.isRegistered('TalentBookDialog');
+    view.btnBook.visible = OpenMgr.checkOpenId(eFnId.talentBook);
     RPMgr.setNode(view.btnBook, RPTalentPath.bookBasePath(), null, { right: 0, top: 0 });
     RPMgr.setNode(view.btnGuard, RPTalentPath.zodiacBasePath(), null, { skinType: eRpSkinType.upType });
     this.places = TalentUtil.battleTalents(true);
@@ -198,10 +197,8 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
   private showChannels() {
     const { listChannel } = this.view;
     const ways = ConstantRefMgr.it.getConstantRefById('talentAcquisition')?.value.split(',') ?? [];
-    const Way = REQ('ItemFucitem1') as CellClass<string> | undefined;
-    if (!Way) return listChannel.y;
-    listChannel.itemRender = Way;
-    listChannel.renderHandler = (cell: InstanceType<CellClass<string>>, index: number) => cell.setData(ways[index]);
+    listChannel.itemRender = ItemFucitem1;
+    listChannel.renderHandler = (cell: ItemFucitem1, index: number) => cell.setData(ways[index]);
     listChannel.array = ways;
     return listChannel.y + listChannel.height;
   }

@@ -58,7 +58,7 @@ export class ChatBubble extends ChatBubbleUI {
 
   /** Shows what can be done with who said it. */
   showBtnOperation(isShown: boolean) {
-    this.btnInteract.visible = isShown && ViewMgr.it.isRegistered('ChatInteractDialog');
+    this.btnInteract.visible = isShown;
   }
 
   private showText(isOwn: boolean) {

@@ -1,10 +1,9 @@
 /** A strategy: what to do for something, and where. */
-import { REQ } from '../../../../core/defs/classes';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import type { CellClass } from '../../../../core/util/listBinding';
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { GetWayDescDialogUI } from '../../../../gen/ui/ui/common/GetWayDescDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { ItemFucitem1 } from '../../item/item/ItemFucitem1';
 
 const ROW = 60;
 const GAP = 20;
@@ -34,8 +33,7 @@ export class GetWayDescDialog extends BaseMediator<GetWayDescDialogUI> {
     if (title) lbTitle.text = title;
     const edges = boxDesc.height - panelDesc.height;
     boxDesc.height = Math.min(HIGHEST, Math.max(htmlDesc.textHeight + 10 + edges, boxDesc.height));
-    const Row = REQ('ItemFucitem1') as CellClass<number> | undefined;
-    if (Row) GameUtil.setList(listChannel, ways, Row);
+    GameUtil.setList(listChannel, ways, ItemFucitem1);
     listChannel.y = boxDesc.y + boxDesc.height + GAP;
     listChannel.height = ways.length ? ROW * ways.length + (ways.length - 1) * listChannel.spaceY : 0;
     this.view.height = listChannel.y + listChannel.height + BELOW;

@@ -9,6 +9,7 @@ import { TalentAppointmentDispatchDialogUI } from '../../../../gen/ui/ui/common/
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { type Candidate, PositionVO } from '../../../../model/talent/PositionVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ItemFucitem1 } from '../../item/item/ItemFucitem1';
 
 /** Finds the candidates anew whenever the staff changed, and takes the choice. */
 type PickerArgs = [candidates: () => Candidate[], select: Callback];
@@ -46,8 +47,7 @@ export class TalentAppointmentDispatchDialog extends BaseMediator<TalentAppointm
     boxChannel.visible = !candidates.length;
     if (!candidates.length) {
       const ways = ConstantRefMgr.it.getConstantRefById('talentAcquisition')?.value.split(',') ?? [];
-      const Way = REQ('ItemFucitem1') as CellClass<string> | undefined;
-      if (Way) setList(listChannel, ways, Way);
+      setList(listChannel, ways, ItemFucitem1);
       return;
     }
     const Row = REQ('TalentAppointmentDispatchItem') as CellClass<Candidate> | undefined;

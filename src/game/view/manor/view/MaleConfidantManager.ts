@@ -1,17 +1,13 @@
 /** Who lives in a manor's room: the player's figure, her companions, and guests of a feast. */
-import { REQ } from '../../../../core/defs/classes';
 import { EMoveStateType } from '../../../../model/manor/ManorEnum';
 import { ManorProxy } from '../../../../model/manor/ManorProxy';
 import { SoulmateRefMgr } from '../../../../model/soulmate/config/SoulmateRefMgr';
+import { MaleConfidantFeastAnimation } from '../../guildFeast/MaleConfidantFeastAnimation';
 import type { MaleConfidantAnimation } from './MaleConfidantAnimation';
 import type { MaleConfidantMeAnimation } from './MaleConfidantMeAnimation';
 import { MaleConfidantNpcAnimation } from './MaleConfidantNpcAnimation';
 import { ManorFurnitureManager } from './ManorFurnitureManager';
 import { ManorFurnitureUtil } from './ManorFurnitureUtil';
-
-/** A guest of the guild's feast, who comes with its screens. */
-type Guest = MaleConfidantMeAnimation & { hideName(nickname: string): void; hideSee(): void };
-type GuestClass = new (areaId: number, playerId: number) => Guest;
 
 /** So many companions share a room. */
 const MOST = 4;
@@ -34,7 +30,7 @@ export class MaleConfidantManager {
   }
 
   private readonly companions = new Map<number, MaleConfidantNpcAnimation>();
-  private readonly guests = new Map<number, Guest>();
+  private readonly guests = new Map<number, MaleConfidantFeastAnimation>();
   private me: MaleConfidantMeAnimation | null = null;
   private isPaused = false;
 
@@ -172,9 +168,8 @@ export class MaleConfidantManager {
 
   addMaleFeastConfidant(playerId: number, nickname: string) {
     const place = this.freePlace(GUESTS_APART) ?? this.freePlace();
-    const FeastGuest = REQ('MaleConfidantFeastAnimation') as unknown as GuestClass | undefined;
-    if (!FeastGuest || this.guests.has(playerId) || !place) return;
-    const guest = new FeastGuest(this.areaId, playerId);
+    if (this.guests.has(playerId) || !place) return;
+    const guest = new MaleConfidantFeastAnimation(this.areaId, playerId);
     guest.hideName(nickname);
     guest.hideSee();
     this.guests.set(playerId, guest);
