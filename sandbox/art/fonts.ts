@@ -38,7 +38,7 @@ const textFolders = ['src/core/text', 'sandbox/tables', 'sandbox/samples', 'sand
 export type Cut = 'first' | 'lean' | 'full';
 
 /** Counts up when the way that fonts are cut changes. */
-const version = 4;
+const version = 5;
 
 const LONGEST_CUT = 60_000;
 
@@ -179,7 +179,19 @@ function spread(digit: Glyph) {
   digit.advanceWidth += 2 * room;
 }
 
-const isDigit = ({ unicode }: Glyph) => !!unicode?.some((code) => /\d/.test(String.fromCodePoint(code)));
+/** The brush's 4 has hardly a bar beside its stem, and "1-4" reads as "1-9": the bar gets longer. */
+function lengthen(four: Glyph) {
+  const [stem, more] = [390, 100];
+  for (const point of four.contours?.flat() ?? []) if (point.x > stem && point.y < 460) point.x += more;
+  Object.assign(four, { xMax: four.xMax + more, advanceWidth: four.advanceWidth + more });
+}
+
+/** What the brush needs to be read on a small page. */
+const mended = [
+  [/-/, loosen],
+  [/4/, lengthen],
+  [/\d/, spread],
+] as const;
 
 function cut(name: string, letters: Set<number>): Buffer {
   const { createFont } = require('fonteditor-core') as typeof import('fonteditor-core');
@@ -202,9 +214,8 @@ function cut(name: string, letters: Set<number>): Buffer {
       if (unicode?.length && !glyph.compound) glyphs.push({ ...glyph, unicode });
     }
   }
-  const dash = name === 'fz' && glyphs.find(({ unicode }) => unicode?.includes('-'.charCodeAt(0)));
-  if (dash) loosen(dash);
-  if (name === 'fz') glyphs.filter(isDigit).forEach(spread);
+  for (const [letter, mend] of name === 'fz' ? mended : [])
+    for (const glyph of glyphs) if (glyph.unicode?.some((code) => letter.test(String.fromCodePoint(code)))) mend(glyph);
   if (!font) throw new Error(`the package of the font ${name} holds no letters`);
   (font.get() as { glyf: Glyph[] }).glyf = glyphs;
   return Buffer.from(font.write({ type: 'ttf', toBuffer: true }) as Buffer);
