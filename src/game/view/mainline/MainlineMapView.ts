@@ -1,8 +1,10 @@
 /** The town in which she walks a level: each step has its price and its event, and a boss waits at the end. */
+
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
+import { Global } from '../../../core/defs/Global';
 import { MainlineAutoFightState } from '../../../core/defs/MainlineAutoFightState';
 import { MainlineEventType } from '../../../core/defs/MainlineEventType';
 import { MainlineLevelType } from '../../../core/defs/MainlineLevelType';
@@ -299,6 +301,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   }
 
   private onFinished(success = true, rewards: readonly ItemVO[] = []) {
+    // A logout closes the fight before the map.
+    if (!Global.isLogin) return undefined;
     this.isInEvent = false;
     const { view, isAtEnd } = this;
     if (success && isAtEnd) this.endingStage = this.config?.stageRefId ?? 0;
