@@ -66,9 +66,11 @@ export class OffLineUtils {
     this.once(NotifyName.WELFARE_SEVEN_DAY_SIGN, () => this.offer('WelfareSevenDayPushDialog'));
     this.always(NotifyName.FUC_OPEN_NEW, this.onFunctionsOpened);
     for (const [event, screen] of Object.entries(requested)) this.always(event, () => open(screen));
-    this.always(NotifyName.SpokesmanPriPump, (screen: ScreenRef) => open(screen));
-    this.always(NotifyName.SpokesmanBanPump, (...args) => open('SpokesmanBanView', args));
-    this.always(NotifyName.SpokesmanRPPump, (args) => open('SpokesmanGetRedBagView', args));
+    // News of any hour: she may be in the middle of something.
+    const openInCity = (view: ScreenRef, args?: unknown) => ViewMgr.it.updateBackMainCityOpen({ view, args });
+    this.always(NotifyName.SpokesmanPriPump, openInCity);
+    this.always(NotifyName.SpokesmanBanPump, (...args) => openInCity('SpokesmanBanView', args));
+    this.always(NotifyName.SpokesmanRPPump, (args) => openInCity('SpokesmanGetRedBagView', args));
   }
 
   // ---- the chain

@@ -271,11 +271,11 @@ export class PlayerProxy extends BaseProxy {
   // ---- what the player wears
 
   /** The id 0 takes it off. */
-  async requestChangePlayerPersonality(type: number, refId: number) {
+  async requestChangePlayerPersonality(type: number, refId: number, isTold = true) {
     const reply = await SocketClient.it.send(CmdCode.ChangePlayerPersonality, { playerPersonality: { type, refId } });
     if (reply.playerPersonality) GlobalData.player.setPersonality(reply.playerPersonality);
     this.sendNotification(CmdCode.ChangePlayerPersonality, reply);
-    UIHelper.showTips(refId > 0 ? Lang.x155 : Lang.zz112);
+    if (isTold) UIHelper.showTips(refId > 0 ? Lang.x155 : Lang.zz112);
   }
 
   getPersonalityId(list: readonly Personality[] | null | undefined, type: number) {

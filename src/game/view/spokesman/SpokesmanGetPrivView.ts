@@ -45,7 +45,7 @@ export class SpokesmanGetPrivView extends BaseMediator<SpokesmanGetPrivViewUI> {
         [BUBBLE, chatFace],
         [TITLE, designation],
       ])
-        void PlayerProxy.re.requestChangePlayerPersonality(kind, refId);
+        void PlayerProxy.re.requestChangePlayerPersonality(kind, refId, kind === TITLE);
     });
   }
 }
