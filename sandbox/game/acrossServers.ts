@@ -25,7 +25,7 @@ import type { GameServer } from './GameServer';
 import { SERVERS } from './Neighbours';
 import type { Player } from './Player';
 import { type Place, placeAmong } from './ranking';
-import { BAD_REQUEST, USED_UP } from './refusals';
+import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from './refusals';
 
 export interface ContestAcross extends Omit<Contest, 'tiers'>, Pick<Activity, 'played' | 'awarded' | 'pause'> {
   name: string;
@@ -157,6 +157,18 @@ export function rewardIn(server: GameServer, player: Player, round: ContestRound
     return first <= place && place <= last;
   });
   return row && [row.reward, 'designation' in row && row.designation].filter(Boolean).join(',');
+}
+
+/** Gives her what `rewardIn` names, once. */
+export function claimPlace(call: Call, round: ContestRound, isServers: boolean) {
+  const { server, player } = call;
+  const reward = rewardIn(server, player, round, isServers);
+  if (!reward) throw error(NOT_DONE);
+  const taken = takenIn(server, player, round);
+  const mark = isServers ? 'hasServerReward' : 'hasReward';
+  if (taken[mark]) throw error(CLAIMED);
+  taken[mark] = true;
+  return call.give(reward);
 }
 
 /** What she hasn't claimed at its close; from then on it counts as claimed. Who took no part hears nothing of her city's. */

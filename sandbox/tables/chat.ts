@@ -10,6 +10,7 @@ import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowTy
 import { eFnId } from '../../src/core/defs/eFnId';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
+import { say } from './support/sayings';
 import { mainTask, type TaskRow as Task } from './support/taskRow';
 
 export const FunctionOpenRef = [eFnId.chat, eFnId.privateChat, eFnId.kfChat].map((id) => stands(id));
@@ -50,15 +51,8 @@ export const ChatFaceRef: Face[] = faces.map((name, index) => ({
 
 const player = '<a href="playerId_%s"><font color="#3a6ea5">%s</font></a>';
 
-const say = (refId: number, text: string): Template => ({
-  refId,
-  msg: text,
-  showMsg: text,
-  showType: eChatFilterMsgShowType.None,
-});
-
 export const GameServerMsgRef: Template[] = [
-  say(1, `恭喜${player}晋升至<font color="#b23a22">%s级</font>，满街道贺！`),
+  say(1, `恭喜${player}晋升至<font color="#b23a22">%s级</font>，满街道贺！`, eChatFilterMsgShowType.None),
 ];
 
 export const ResultCodeRef: Result[] = [

@@ -59,6 +59,7 @@ import {
 } from './support/garments';
 import { hints } from './support/guideRows';
 import { givenBy, goods } from './support/itemRows';
+import { say } from './support/sayings';
 import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
 import { skies } from './support/skies';
 import { mainTask } from './support/taskRow';
@@ -451,9 +452,7 @@ export const ActivityCopyPriceRef: Price[] = [20, 50, 100, 200, 300].map((diamon
 }));
 
 /** Shown in her own words; the kind makes them a link. */
-export const GameServerMsgRef: Template[] = [
-  { refId: eGameServerMsgRefId.clothingShare, msg: '', showMsg: '', showType: eChatFilterMsgShowType.None },
-];
+export const GameServerMsgRef: Template[] = [say(eGameServerMsgRefId.clothingShare, '', eChatFilterMsgShowType.None)];
 
 export const FunctionOpenRef = [
   stands(eFnId.AutoClothes),

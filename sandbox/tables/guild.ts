@@ -21,6 +21,7 @@ import type { GuildSkillLevelRef as SkillLevel } from '../../src/model/guild/con
 import type { GuildSkillRef as Skill } from '../../src/model/guild/config/GuildSkillRefMgr';
 import { BuildingRef } from './building';
 import { stands } from './support/functions';
+import { link, say } from './support/sayings';
 import { leadsTo } from './support/taskRow';
 
 export const keys = {
@@ -138,12 +139,6 @@ export const GuildSkillLevelLimitRef: Limit[] = GuildLevelRef.flatMap(({ refId: 
 );
 
 // ---- words
-
-const link = (words: string) => `<a href="dataType"><font color="#3a6ea5">${words}</font></a>`;
-
-const say = (refId: eGameServerMsgRefId, msg: string): Template => ({
-  ...{ refId, msg, showMsg: msg, showType: eChatFilterMsgShowType.Story },
-});
 
 export const GameServerMsgRef: Template[] = [
   {

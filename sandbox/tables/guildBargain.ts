@@ -2,12 +2,12 @@
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { Hour } from '../../src/core/defs/Constants';
-import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowType';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../src/core/defs/eGameServerMsgRefId';
 import { eItem } from '../../src/core/defs/eItem';
 import type { GuildBargainRef as Pack } from '../../src/model/guild/config/GuildBargainRefMgr';
 import { stands } from './support/functions';
+import { link, say } from './support/sayings';
 
 export const FunctionOpenRef = [stands(eFnId.guildBargain)];
 
@@ -20,10 +20,8 @@ export const GuildBargainRef: Pack[] = [
   },
 ];
 
-const news = '商会里来了位卖货的客商，人越多价越低！<a href="dataType"><font color="#3a6ea5">[我去砍价]</font></a>';
-
 export const GameServerMsgRef: Template[] = [
-  { refId: eGameServerMsgRefId.guildBargain, msg: news, showMsg: news, showType: eChatFilterMsgShowType.Story },
+  say(eGameServerMsgRefId.guildBargain, `商会里来了位卖货的客商，人越多价越低！${link('[我去砍价]')}`),
 ];
 
 export const ResultCodeRef: Result[] = [

@@ -4,7 +4,6 @@ import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { Day, Hour, Minute } from '../../src/core/defs/Constants';
-import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowType';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eFUNCTION_TYPE } from '../../src/core/defs/eFUNCTION_TYPE';
 import { eGameServerMsgRefId } from '../../src/core/defs/eGameServerMsgRefId';
@@ -21,6 +20,7 @@ import { CmdGuildFeastStatus } from '../../src/runtime/net/protocol/enums';
 import { feastDishes } from './support/feastDishes';
 import { stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
+import { link, say } from './support/sayings';
 
 const { GUILD_CONTRIBUTION, GOLD, DIAMONDS } = eItem;
 const seconds = (ms: number) => ms / 1000;
@@ -69,12 +69,6 @@ export const GuildFeastDonateRef: Tier[] = [3, 8, 15, 25, 40].map((count, index)
   ...{ refId: index + 1, count },
   reward: `1_${GUILD_CONTRIBUTION}_${20 + 20 * index},1_${DIAMONDS}_${5 + 5 * index}`,
 }));
-
-const link = (words: string) => `<a href="dataType"><font color="#3a6ea5">${words}</font></a>`;
-
-const say = (refId: eGameServerMsgRefId, msg: string): Template => ({
-  ...{ refId, msg, showMsg: msg, showType: eChatFilterMsgShowType.Story },
-});
 
 export const GameServerMsgRef: Template[] = [
   say(

@@ -3,11 +3,11 @@
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
-import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowType';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../src/core/defs/eGameServerMsgRefId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { event, stands } from './support/functions';
+import { link, say } from './support/sayings';
 
 export const FunctionOpenRef = [
   stands(eFnId.guildMass, {
@@ -28,10 +28,8 @@ export const ConstantRef = [
   { refId: 'GUILDMASS_LIMITCHAR2', value: '6' },
 ];
 
-const call = '会长，快为商会定下前缀，大家好一同改名！<a href="dataType"><font color="#3a6ea5">[商会同名]</font></a>';
-
 export const GameServerMsgRef: Template[] = [
-  { refId: eGameServerMsgRefId.guildName, msg: call, showMsg: call, showType: eChatFilterMsgShowType.Story },
+  say(eGameServerMsgRefId.guildName, `会长，快为商会定下前缀，大家好一同改名！${link('[商会同名]')}`),
 ];
 
 export const ResultCodeRef: Result[] = [

@@ -4,13 +4,13 @@ import type { GameServerMsgRef as Template } from '../../src/core/config/GameSer
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { Hour } from '../../src/core/defs/Constants';
-import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowType';
 import { eGameServerMsgRefId } from '../../src/core/defs/eGameServerMsgRefId';
 import { eItem } from '../../src/core/defs/eItem';
 import type {
   GuildNoctivagantRewardRef as Reward,
   GuildNoctivagantTitleRef as Theme,
 } from '../../src/model/guild/config/GuildNoctivagantRefMgr';
+import { link, say } from './support/sayings';
 
 const { GUILD_CONTRIBUTION, DIAMONDS, GOLD } = eItem;
 
@@ -45,10 +45,8 @@ export const GuildNoctivagantRewardRef: Reward[] = [
   })),
 ];
 
-const call = '今夜的夜市缺了%s可不热闹！<a href="dataType"><font color="#3a6ea5">[同去夜游]</font></a>';
-
 export const GameServerMsgRef: Template[] = [
-  { refId: eGameServerMsgRefId.guildNoctivagant, msg: call, showMsg: call, showType: eChatFilterMsgShowType.Story },
+  say(eGameServerMsgRefId.guildNoctivagant, `今夜的夜市缺了%s可不热闹！${link('[同去夜游]')}`),
 ];
 
 const NIGHT_TOUR = 134;

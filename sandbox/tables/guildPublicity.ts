@@ -1,7 +1,6 @@
 /** The streets in which a guild praises itself, one a day, and what members need and get there. */
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
-import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowType';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../src/core/defs/eGameServerMsgRefId';
 import { eItem } from '../../src/core/defs/eItem';
@@ -9,6 +8,7 @@ import type { GuildPublicityConfigRef as Config } from '../../src/model/guild/co
 import type { GuildPublicityRef as Street } from '../../src/model/guild/config/GuildPublicityRefMgr';
 import { stands } from './support/functions';
 import { item, resource } from './support/itemRows';
+import { say } from './support/sayings';
 
 export const FunctionOpenRef = [stands(eFnId.guildPublicity), stands(eFnId.guildPublicityOneKey)];
 
@@ -44,10 +44,8 @@ export const GuildPublicityConfigRef: Config[] = [
   },
 ];
 
-const call = '长街宣传缺一位同伴，谁与我同去吆喝几声？';
-
 export const GameServerMsgRef: Template[] = [
-  { refId: eGameServerMsgRefId.guildPublicity, msg: call, showMsg: call, showType: eChatFilterMsgShowType.Story },
+  say(eGameServerMsgRefId.guildPublicity, '长街宣传缺一位同伴，谁与我同去吆喝几声？'),
 ];
 
 export const ResultCodeRef: Result[] = [

@@ -3,7 +3,6 @@ import type { GameServerMsgRef as Template } from '../../src/core/config/GameSer
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
-import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowType';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../src/core/defs/eGameServerMsgRefId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -11,6 +10,7 @@ import { eItem } from '../../src/core/defs/eItem';
 import { CmdItemType } from '../../src/runtime/net/protocol/enums';
 import { event, stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
+import { link, say } from './support/sayings';
 import { skies } from './support/skies';
 
 const nameOf = (title: string) => `观星·${title}`;
@@ -38,10 +38,8 @@ export const ItemRef: Item[] = [
   }),
 ];
 
-const call = '%s的庆功宴开席了，见者有份！<a href="dataType"><font color="#3a6ea5">[讨个彩头]</font></a>';
-
 export const GameServerMsgRef: Template[] = [
-  { refId: eGameServerMsgRefId.observatoryFeast, msg: call, showMsg: call, showType: eChatFilterMsgShowType.Story },
+  say(eGameServerMsgRefId.observatoryFeast, `%s的庆功宴开席了，见者有份！${link('[讨个彩头]')}`),
 ];
 
 export const ResultCodeRef: Result[] = [

@@ -8,6 +8,7 @@ import { eGameServerMsgRefId as Kind } from '../../src/core/defs/eGameServerMsgR
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { RedPacketRef as Packet } from '../../src/model/redpacket/RedpacketMgr';
 import { stands } from './support/functions';
+import { say } from './support/sayings';
 
 export const FunctionOpenRef = [stands(eFnId.Redpacket, { name: '红包' })];
 
@@ -59,18 +60,13 @@ export const RedPacketRef: Packet[] = [
   },
 ];
 
-const say = (refId: Kind, msg: string): Template => ({
-  refId,
-  msg,
-  showMsg: msg,
-  showType: eChatFilterMsgShowType.None,
-});
+const tell = (refId: Kind, msg: string) => say(refId, msg, eChatFilterMsgShowType.None);
 
 export const GameServerMsgRef: Template[] = [
-  say(Kind.redpacketWorld, '发了一个红包，快来抢！'),
-  say(Kind.redpacketWorldSpokesman, '代言人发了全服红包，快来抢！'),
-  say(Kind.redpacketGuildSpokesman, '代言人给自家商会发了红包，快来抢！'),
-  say(Kind.redpacketLootAll, '%s的红包已被抢完，手气最佳是%s。<a href="dataType">看看大家的手气</a>'),
+  tell(Kind.redpacketWorld, '发了一个红包，快来抢！'),
+  tell(Kind.redpacketWorldSpokesman, '代言人发了全服红包，快来抢！'),
+  tell(Kind.redpacketGuildSpokesman, '代言人给自家商会发了红包，快来抢！'),
+  tell(Kind.redpacketLootAll, '%s的红包已被抢完，手气最佳是%s。<a href="dataType">看看大家的手气</a>'),
 ];
 
 export const ResultCodeRef: Result[] = [

@@ -26,6 +26,7 @@ import { fightValues } from './mainline';
 import { stands } from './support/functions';
 import { STAR_SAND, ZODIAC_JADE } from './support/growth';
 import { givenBy, item, resource } from './support/itemRows';
+import { link, say } from './support/sayings';
 import { goodsOf, type Line, shop } from './support/shopRows';
 import { talentCalled } from './support/story/cast';
 import { leadsTo } from './support/taskRow';
@@ -245,10 +246,12 @@ export const SystemDescRef: Rules[] = [
 ];
 
 const seller = '<font color="#b23a22">%s</font>';
-const news = `${seller}在${seller}的摊位被${seller}抢走了，<a href="dataType"><font color="#3a6ea5">去夺回来</font></a>`;
-
 export const GameServerMsgRef: Template[] = [
-  { refId: eGameServerMsgRefId.stallGuild, msg: news, showMsg: news, showType: eChatFilterMsgShowType.None },
+  say(
+    eGameServerMsgRefId.stallGuild,
+    `${seller}在${seller}的摊位被${seller}抢走了，${link('去夺回来')}`,
+    eChatFilterMsgShowType.None,
+  ),
 ];
 
 export const ResultCodeRef: Result[] = [

@@ -4,6 +4,7 @@ import type { BigGiftRef } from '../../../src/model/bigGift/BigGiftVO';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { bigGifts } from '../../tables/support/bigGifts';
+import { priced } from '../../tables/support/priced';
 import { checkRound, dayIn, findRound, type Round, rounds, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -52,12 +53,7 @@ function saleOf(server: GameServer, product: number): { round: Round; gift: BigG
 export const offers: Feature['offers'] = {
   [CmdPayType.bigGift]: {
     products: bigGifts.flatMap(({ tables, prices }) =>
-      tables.bigGiftRef.map(({ productId, name }, index) => ({
-        id: productId,
-        name,
-        price: prices[index],
-        vipExp: prices[index] / 10,
-      })),
+      tables.bigGiftRef.map(({ productId, name }, index) => priced(productId, name, prices[index])),
     ),
     check(server, player, { id }) {
       const { round, gift } = saleOf(server, id);

@@ -6,6 +6,7 @@ import type { TravelMerchantGiftRef as Gift } from '../../../src/model/activity/
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { caravanGifts } from '../../tables/support/caravanGifts';
+import { priced } from '../../tables/support/priced';
 import { checkRound, dayIn, isPlayed, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -69,7 +70,7 @@ export const handlers: Handlers = {
 export const offers: Feature['offers'] = {
   [CmdPayType.TravelMerchantGift]: {
     products: caravanGifts.flatMap(({ giftType, productId: id, name, cost }) =>
-      giftType === FOR_MONEY ? { id, name, price: Number(cost), vipExp: Number(cost) / 10 } : [],
+      giftType === FOR_MONEY ? priced(id, name, Number(cost)) : [],
     ),
     check(server, player, { id }) {
       const round = roundsOf(server, TravelMerchant).find((round) => isPlayed(server, round));

@@ -15,6 +15,7 @@ import {
   SILK,
   TASSEL,
 } from '../../tables/support/lanternFair';
+import { priced } from '../../tables/support/priced';
 import { checkRound, dayIn, doneIn, findRound, OVER, phaseOf, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -241,7 +242,7 @@ export const handlers: Handlers = {
 
 export const offers: Feature['offers'] = {
   [CmdPayType.CyclicityActivityInvestmentType]: {
-    products: [{ id: FAIR_PRODUCT, name: '灯会投资', price: 3_000, vipExp: 300 }],
+    products: [priced(FAIR_PRODUCT, '灯会投资', 3_000)],
     check(server, player) {
       const [round] = roundsOf(server, CyclicityActivity);
       if (!round || phaseOf(server, round) !== ongoing || visitOf(server, player, round).hasInvested)

@@ -5,6 +5,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { garmentShopConfigRef, garmentShopRef, garmentTabRef } from '../../tables/support/garmentSale';
 import { garments } from '../../tables/support/garments';
+import { priced } from '../../tables/support/priced';
 import { checkRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -52,12 +53,10 @@ const qualityOf = (row: GarmentShopRef) => garments.find(({ refId }) => refId ==
 
 export const offers: Feature['offers'] = {
   [CmdPayType.garmentShopType]: {
-    products: sold.map((row) => ({
-      id: row.productId,
-      name: garments.find(({ refId }) => refId === garmentOf(row))?.name ?? '',
-      price: qualityOf(row) > 5 ? 1200 : 600,
-      vipExp: qualityOf(row) > 5 ? 120 : 60,
-    })),
+    products: sold.map((row) => {
+      const name = garments.find(({ refId }) => refId === garmentOf(row))?.name ?? '';
+      return priced(row.productId, name, qualityOf(row) > 5 ? 1200 : 600);
+    }),
     check(server, player, { id }) {
       const [round] = roundsOf(server, GarmentShop);
       if (!round) throw error(UNKNOWN);

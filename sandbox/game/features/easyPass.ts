@@ -24,6 +24,7 @@ import {
   easyPassWeeklyTaskRef,
   PASS_PRODUCT,
 } from '../../tables/support/easyPassRound';
+import { priced } from '../../tables/support/priced';
 import { checkRound, findRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { isMeant } from '../conditions';
@@ -172,7 +173,7 @@ export const handlers: Handlers = {
 
 export const offers: Feature['offers'] = {
   [CmdPayType.dynamicEasyPassAdvanced]: {
-    products: [{ id: PASS_PRODUCT, name: '专属通行证', price: 6_800, vipExp: 680 }],
+    products: [priced(PASS_PRODUCT, '专属通行证', 6_800)],
     check(server, player) {
       const round = roundsOf(server, EasyPassActivity).find((round) => isPlayed(server, round));
       if (!round || passIn(server, player, round).isBought) throw error(USED_UP);

@@ -7,6 +7,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { praisedSuit, praisedTalents } from '../../tables/support/firstOffer';
+import { priced } from '../../tables/support/priced';
 import { checkRound, findRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -107,12 +108,7 @@ export const handlers: Handlers = {
 
 export const offers: Feature['offers'] = {
   [CmdPayType.FirstCharges]: {
-    products: tiers.map(({ refId, price }) => ({
-      id: PRODUCTS + refId,
-      name: `首充${price / 100}元`,
-      price,
-      vipExp: price / 10,
-    })),
+    products: tiers.map(({ refId, price }) => priced(PRODUCTS + refId, `首充${price / 100}元`, price)),
     check(server, player, { id }) {
       const tier = tiers[id - PRODUCTS - 1];
       const [round] = roundsOf(server, FirstCharge);

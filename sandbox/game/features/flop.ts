@@ -15,6 +15,7 @@ import {
   flopSuit,
   flopTaskRef,
 } from '../../tables/support/flopRound';
+import { priced } from '../../tables/support/priced';
 import { checkRound, dayIn, progressIn, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import { kindOf } from '../conditions';
@@ -101,7 +102,7 @@ export const handlers: Handlers = {
 
 export const offers: Feature['offers'] = {
   [CmdPayType.flopType]: {
-    products: [{ id: FLOP_PRODUCT, name: '翻牌锦匣', price: 600, vipExp: 60 }],
+    products: [priced(FLOP_PRODUCT, '翻牌锦匣', 600)],
     check(server, player, product) {
       const gift = packOf(product.id);
       if (!roundsOf(server, Flop).length || server.used(player, limitOf(gift)) >= gift.buyLimit) throw error(USED_UP);

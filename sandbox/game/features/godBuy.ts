@@ -3,6 +3,7 @@ import type { TempleBuyRef } from '../../../src/model/temple/TempleRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { table } from '../../tables';
+import { priced } from '../../tables/support/priced';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -56,12 +57,7 @@ const godOf = (product: number) => gods.find(({ productId }) => productId === pr
 
 export const offers: Feature['offers'] = {
   [CmdPayType.fiveGodsDirectBuy]: {
-    products: gods.map(({ productId, name }, index) => ({
-      id: productId,
-      name,
-      price: PRICES[index],
-      vipExp: PRICES[index] / 10,
-    })),
+    products: gods.map(({ productId, name }, index) => priced(productId, name, PRICES[index])),
     check(server, player, { id }) {
       const god = godOf(id);
       if (doneBy(server, player).includes(god.refId)) throw error(USED_UP);

@@ -7,6 +7,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { FUND_GIFT, FUND_PRICE, FUND_PRODUCT, type GrowFund, growFunds } from '../../tables/support/growFunds';
+import { priced } from '../../tables/support/priced';
 import { checkRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -164,7 +165,7 @@ const soldIn = (server: GameServer) =>
 
 export const offers: Feature['offers'] = {
   [CmdPayType.DynamicGrowFund]: {
-    products: [{ id: FUND_PRODUCT, name: growFunds.levelFundMore.name, price: FUND_PRICE, vipExp: FUND_PRICE / 10 }],
+    products: [priced(FUND_PRODUCT, growFunds.levelFundMore.name, FUND_PRICE)],
     check(server, player) {
       const round = soldIn(server);
       checkOffered(server, player, round);

@@ -12,6 +12,7 @@ import { leastCoins, mostCoins } from '../../../src/model/invest/warFormulas';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdMemberType, CmdPayType, InvestState } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { priced } from '../../tables/support/priced';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -399,9 +400,7 @@ export const offers: Feature['offers'] = {
   [CmdPayType.investType]: {
     products: goods
       .filter(({ productId }) => productId)
-      .map(({ productId, name }, index) => ({
-        ...{ id: productId, name, price: prices[index], vipExp: prices[index] / 10 },
-      })),
+      .map(({ productId, name }, index) => priced(productId, name, prices[index])),
     check: (server, player, product) => checkSale(server, player, packOf(product), 1),
     deliver(server, player, product) {
       server.tell(player, CmdCode.InvestShopChargeBc, hand(server, player, packOf(product), 1));

@@ -4,6 +4,7 @@ import type { InvestFundTaskRef, InvestFundTypeRef } from '../../../src/model/in
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { table } from '../../tables';
+import { priced } from '../../tables/support/priced';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -50,9 +51,7 @@ const typeOf = ({ id }: Product) => types.find(({ productId }) => productId === 
 
 export const offers: Feature['offers'] = {
   [CmdPayType.investFund]: {
-    products: types.map(({ productId, desc, refId }) => ({
-      ...{ id: productId, name: desc, price: prices[refId], vipExp: prices[refId] / 10 },
-    })),
+    products: types.map(({ productId, desc, refId }) => priced(productId, desc, prices[refId])),
     check(server, player, product) {
       requireLevelOf(player, eFnId.InvestFund);
       const { refId, unlockNextRefId } = typeOf(product);

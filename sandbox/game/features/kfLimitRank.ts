@@ -8,7 +8,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdKfRankType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { teas } from '../../tables/support/consumeRanks';
-import { leftIn, listed, rewardIn, rewards, serverRewards } from '../acrossServers';
+import { claimPlace, leftIn, listed, rewards, serverRewards } from '../acrossServers';
 import { checkRound } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { buy, exchange, exchangeInfo, find, shopInfo, use } from '../consumeRanks';
@@ -19,7 +19,7 @@ import type { GameServer } from '../GameServer';
 import { SERVERS } from '../Neighbours';
 import type { Player } from '../Player';
 import { type Place, placeAmong } from '../ranking';
-import { CLAIMED, NOT_DONE, NOT_ENOUGH } from '../refusals';
+import { NOT_DONE, NOT_ENOUGH } from '../refusals';
 import { entry } from './rank';
 
 const { kfLimitRankActivity } = CmdEnumActivityType;
@@ -138,14 +138,6 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.KfLimitRankReward]({ activityId, serverReward = false }, call) {
-    const { server, player } = call;
-    const round = check(call, activityId, rewarding);
-    const taken = takenIn(server, player, round);
-    const reward = rewardIn(server, player, round, serverReward);
-    if (!reward) throw error(NOT_DONE);
-    const mark = serverReward ? 'hasServerReward' : 'hasReward';
-    if (taken[mark]) throw error(CLAIMED);
-    taken[mark] = true;
-    return { activityId, serverReward, reward: call.give(reward) };
+    return { activityId, serverReward, reward: claimPlace(call, check(call, activityId, rewarding), serverReward) };
   },
 };

@@ -4,7 +4,8 @@ import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityStat
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdKfRankType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { contestNames } from '../../tables/support/contestNames';
-import { acrossServers, checkLimit, hand, listed, rewardIn, sell } from '../acrossServers';
+import { priced } from '../../tables/support/priced';
+import { acrossServers, checkLimit, claimPlace, hand, listed, sell } from '../acrossServers';
 import { checkRound, phaseOf } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { type ContestRound, contestRounds, placesIn, takenIn } from '../contests';
@@ -15,7 +16,7 @@ import { SERVERS } from '../Neighbours';
 import type { Player } from '../Player';
 import { placeAmong } from '../ranking';
 import { mostOf } from '../records';
-import { CLAIMED, NOT_DONE, USED_UP } from '../refusals';
+import { USED_UP } from '../refusals';
 import { entry } from './rank';
 
 const { kfRankActivity } = CmdEnumActivityType;
@@ -83,15 +84,8 @@ export const handlers: Handlers = {
   }),
 
   [CmdCode.KfRankActivityRankReward]({ activityId, serverReward = false }, call) {
-    const { server, player } = call;
     const round = check(call, activityId, rewarding);
-    const taken = takenIn(server, player, round);
-    const reward = rewardIn(server, player, round, serverReward);
-    if (!reward) throw error(NOT_DONE);
-    const mark = serverReward ? 'hasServerReward' : 'hasReward';
-    if (taken[mark]) throw error(CLAIMED);
-    taken[mark] = true;
-    return { refId: round.activity.contest.board, reward: call.give(reward) };
+    return { refId: round.activity.contest.board, reward: claimPlace(call, round, serverReward) };
   },
 
   [CmdCode.KfRankActivityGiftList]({ activityId = '', refId }, { server, player }) {
@@ -132,7 +126,7 @@ function soldBy(server: GameServer, productId: number) {
 
 export const offers: Feature['offers'] = {
   [CmdPayType.kfRankActivityType]: {
-    products: [INCOME_PACK, POWER_PACK].map((id) => ({ id, name: '三城助力金包', price: 1200, vipExp: 120 })),
+    products: [INCOME_PACK, POWER_PACK].map((id) => priced(id, '三城助力金包', 1200)),
     check(server, player, { id }) {
       const sold = soldBy(server, id);
       if (!sold || phaseOf(server, sold.round) !== ongoing) throw error(USED_UP);

@@ -4,6 +4,7 @@ import { eItem } from '../../../src/core/defs/eItem';
 import type { LimitBenefitsRef } from '../../../src/model/limitBenefits/limitBenefitsTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
+import { priced } from '../../tables/support/priced';
 import { checkRound, findRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -96,7 +97,7 @@ const packOf = (id: number) => soldFor.find(({ productId }) => productId === id)
 
 export const offers: Feature['offers'] = {
   [CmdPayType.LimitBenefitsActivityType]: {
-    products: soldFor.map(({ productId: id, name }) => ({ id, name, price: prices[id], vipExp: prices[id] / 10 })),
+    products: soldFor.map(({ productId: id, name }) => priced(id, name, prices[id])),
     check(server, player, { id }) {
       const [round] = roundsOf(server, LimitBenefits);
       if (!round || !isPlayed(server, round)) throw error(USED_UP);

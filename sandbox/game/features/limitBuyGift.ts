@@ -11,6 +11,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { holidayGifts, rechargeGifts, wishGifts } from '../../tables/support/limitBuyGifts';
+import { priced } from '../../tables/support/priced';
 import { checkRound, findRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -124,12 +125,7 @@ const sold = [...rechargeGifts, ...holidayGifts, ...wishGifts].filter(({ type })
 
 export const offers: Feature['offers'] = {
   [CmdPayType.LimitBuyGiftActivityType]: {
-    products: sold.map(({ productId, name, cost }) => ({
-      id: productId,
-      name,
-      price: Number(cost),
-      vipExp: Number(cost) / 10,
-    })),
+    products: sold.map(({ productId, name, cost }) => priced(productId, name, Number(cost))),
     check(server, player, { id }) {
       const { round, gift } = offerOf(server, id);
       if (!round) throw error(USED_UP);

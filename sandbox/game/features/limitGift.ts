@@ -6,6 +6,7 @@ import type { LimitGiftRef } from '../../../src/model/limitGift/LimitGiftRefMgr'
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { table } from '../../tables';
+import { priced } from '../../tables/support/priced';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -74,7 +75,7 @@ const giftOf = (product: number) => sold.find(({ productId }) => productId === p
 
 export const offers: Feature['offers'] = {
   [CmdPayType.LimitGift]: {
-    products: sold.map(({ productId: id, name }) => ({ id, name, price: PRICES[id], vipExp: PRICES[id] / 10 })),
+    products: sold.map(({ productId: id, name }) => priced(id, name, PRICES[id])),
     check(server, player, { id }) {
       if (!isOffered(server, player, giftOf(id).refId)) throw error(CLOSED);
     },

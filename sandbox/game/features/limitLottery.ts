@@ -13,6 +13,7 @@ import {
   TaskState,
 } from '../../../src/runtime/net/protocol/enums';
 import { magpieGifts, magpieTables, magpieTasks, magpieTrades, RING_PRODUCT } from '../../tables/support/magpieRound';
+import { priced } from '../../tables/support/priced';
 import { checkRound, doneIn, findRound, isPlayed, OVER, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -159,7 +160,7 @@ const sold = magpieGifts.find(({ productId }) => productId === RING_PRODUCT) as 
 
 export const offers: Feature['offers'] = {
   [CmdPayType.LimitLotteryActivityType]: {
-    products: [{ id: RING_PRODUCT, name: sold.desc, price: 6_800, vipExp: 680 }],
+    products: [priced(RING_PRODUCT, sold.desc, 6_800)],
     check(server, player) {
       const isOn = roundsOf(server, LimitLottery).some((round) => isPlayed(server, round));
       if (!isOn) throw error(OVER);

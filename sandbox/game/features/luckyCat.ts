@@ -5,6 +5,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { table } from '../../tables';
 import { FIRST_CAT } from '../../tables/luckyCat';
+import { priced } from '../../tables/support/priced';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -113,13 +114,7 @@ export const offers: Feature['offers'] = {
   [CmdPayType.buildingCat]: {
     products: cats
       .filter(({ productId }) => productId)
-      .map(({ productId, buildingRefId }) => ({
-        id: productId,
-        name: '招财猫',
-        price: 600 * (buildingRefId - 1),
-        vipExp: 60 * (buildingRefId - 1),
-      })),
-
+      .map(({ productId, buildingRefId }) => priced(productId, '招财猫', 600 * (buildingRefId - 1))),
     check(server, player, { id }) {
       const refId = cats.find(({ productId }) => productId === id)?.buildingRefId ?? 0;
       const hasShop = server.sum(player, 'shopLevel', refId) > 0;

@@ -9,6 +9,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
+import { priced } from '../../tables/support/priced';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -168,12 +169,9 @@ const purchases = new Map<number, Purchase>(
 
 export const offers: Feature['offers'] = {
   [CmdPayType.MonthlyCard]: {
-    products: [...purchases].map(([id, { card, days }]) => ({
-      id,
-      name: days ? `${card.name}（${days}天）` : card.name,
-      price: PRICES[id],
-      vipExp: PRICES[id] / 10,
-    })),
+    products: [...purchases].map(([id, { card, days }]) =>
+      priced(id, days ? `${card.name}（${days}天）` : card.name, PRICES[id]),
+    ),
     check(server, player, { id }) {
       const { card, days, opendays } = purchases.get(id) as Purchase;
       if (openDayOf(server.world.openTime, server.now()) < opendays) throw error(CLOSED);

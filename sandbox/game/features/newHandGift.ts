@@ -6,6 +6,7 @@ import type { NewHandGiftRef } from '../../../src/model/newHandGift/NewHandGiftM
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { table } from '../../tables';
+import { priced } from '../../tables/support/priced';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -57,7 +58,7 @@ export const onCount: Feature['onCount'] = (server, player, kind, _, detail) => 
 
 export const offers: Feature['offers'] = {
   [CmdPayType.newHandGiftType]: {
-    products: [{ id: gift.productId, name: '新手大礼', price: PRICE, vipExp: PRICE / 10 }],
+    products: [priced(gift.productId, '新手大礼', PRICE)],
     check(server, player) {
       const { since, isBuy } = offeredTo(server, player);
       if (isBuy) throw error(USED_UP);

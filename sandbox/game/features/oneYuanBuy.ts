@@ -5,6 +5,7 @@ import { elimitBuyGift } from '../../../src/core/defs/elimitBuyGift';
 import type { OneYuanBuyRef as Pack } from '../../../src/model/oneYuanBuy/DyOneYuanBuyVO';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
+import { priced } from '../../tables/support/priced';
 import { type Activity, checkRound, findRound, type Round, roundsOf } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -121,12 +122,11 @@ export const handlers: Handlers = {
 
 const all = Object.values(offered);
 const total = ({ packs }: Offer) => packs.reduce((sum, [, price]) => sum + price, 0);
-const product = (id: number, name: string, price: number) => ({ id, name, price, vipExp: price / 10 });
 
 export const offers: Feature['offers'] = {
   [CmdPayType.DynamicOneYuanBuy]: {
     products: all.flatMap(({ products, packs }) =>
-      packs.flatMap(([name, price], place) => (price ? product(products + place, name, price) : [])),
+      packs.flatMap(([name, price], place) => (price ? priced(products + place, name, price) : [])),
     ),
     check: (server, player, { id }) => check(server, player, id),
     deliver: (server, player, { id }) => deliver(server, player, id),
@@ -134,7 +134,7 @@ export const offers: Feature['offers'] = {
   [CmdPayType.DynamicOneYuanAllBuy]: {
     // A tenth less than one by one.
     products: all.map((offer) =>
-      product(offer.products + ALL, `${offer.name}全套`, Math.ceil(total(offer) * 0.009) * 100),
+      priced(offer.products + ALL, `${offer.name}全套`, Math.ceil(total(offer) * 0.009) * 100),
     ),
     check: (server, player, { id }) => check(server, player, id),
     deliver: (server, player, { id }) => deliver(server, player, id),

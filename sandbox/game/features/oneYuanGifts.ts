@@ -4,6 +4,7 @@ import { eFnId } from '../../../src/core/defs/eFnId';
 import type { OneYuanConfigRef as Config, OneYuanDayRef as DayRow } from '../../../src/model/oneYuan/oneYuanTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
+import { priced } from '../../tables/support/priced';
 import { type Activity, checkRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -136,7 +137,7 @@ function sells(type: Kind, name: string, tell: (server: GameServer, player: Play
   /** The one that is played now. */
   const current = (server: GameServer) => checkRound(server, type, roundsOf(server, type).at(0)?.activityId);
   return {
-    products: [{ id: productId, name, price: PRICE, vipExp: PRICE / 10 }],
+    products: [priced(productId, name, PRICE)],
     check(server, player) {
       if (server.sum(player, 'vip') < vipLevel) throw error(LOW_VIP);
       if (purchaseIn(server, player, current(server)).since) throw error(USED_UP);

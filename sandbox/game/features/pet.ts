@@ -7,7 +7,7 @@ import type { PetBookRef } from '../../../src/model/pet/config/PetBookRefMgr';
 import type { PetSoulRef } from '../../../src/model/pet/config/PetSoulRefMgr';
 import { capOf, petsOf as petsOfSet } from '../../../src/model/pet/PetStrength';
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
-import { costsOf } from '../../../src/model/talent/TalentRefund';
+import { costsOf, merged } from '../../../src/model/talent/TalentRefund';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
@@ -170,7 +170,7 @@ export const handlers: Handlers = {
     const stars = Array.from({ length: pet.breakLevel }, (_, star) =>
       costsOf(petStarRow(pet.itemRefId, star)?.cost ?? ''),
     );
-    const back = joined([...pet.injected, ...stars.flat(), ...levelCosts(pet.itemRefId, 0, pet.level)]);
+    const back = merged([...pet.injected, ...stars.flat(), ...levelCosts(pet.itemRefId, 0, pet.level)]);
     Object.assign(pet, untouched());
     return { reward: call.give(back), petInfo: petRecord(server, player, pet) };
   },
@@ -182,7 +182,7 @@ export const handlers: Handlers = {
     if (sold.some(({ itemRefId }) => !prices.get(itemRefId))) throw error(KEPT);
     const all = petsOf(server, player);
     all.pets = all.pets.filter((pet) => !sold.includes(pet));
-    const worth = joined(sold.flatMap(({ itemRefId }) => costsOf(prices.get(itemRefId) ?? '')));
+    const worth = merged(sold.flatMap(({ itemRefId }) => costsOf(prices.get(itemRefId) ?? '')));
     return { uniqueId: sold.map((pet) => pet.uniqueId), reward: call.give(worth) };
   },
 
@@ -209,15 +209,9 @@ export const handlers: Handlers = {
 };
 
 const levelCosts = (itemRefId: number, from: number, to: number): Stack[] =>
-  joined(
+  merged(
     Array.from({ length: to - from }, (_, index) => costsOf(petLevelRow(itemRefId, from + index)?.cost ?? '')).flat(),
   );
-
-function joined(stacks: readonly (readonly [number, number])[]): Stack[] {
-  const counts = new Map<number, number>();
-  for (const [refId, count] of stacks) counts.set(refId, (counts.get(refId) ?? 0) + count);
-  return [...counts];
-}
 
 // ---- injections
 
@@ -241,7 +235,7 @@ const isFull = (pet: Pet) => !open(pet).length;
 
 function pay(call: Call, pet: Pet, cost: string) {
   call.take(cost);
-  pet.injected = joined([...pet.injected, ...costsOf(cost)]);
+  pet.injected = merged([...pet.injected, ...costsOf(cost)]);
 }
 
 function advance(call: Call, pet: Pet) {

@@ -5,6 +5,7 @@ import { effectNumber } from '../../../src/model/privilege/privilegeEffects';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { table } from '../../tables';
+import { priced } from '../../tables/support/priced';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -63,12 +64,7 @@ const cardOf = (product: number) => cards.find(({ productId }) => productId === 
 
 export const offers: Feature['offers'] = {
   [CmdPayType.privilegeCard]: {
-    products: cards.map(({ productId, name }, index) => ({
-      id: productId,
-      name,
-      price: PRICES[index],
-      vipExp: PRICES[index] / 10,
-    })),
+    products: cards.map(({ productId, name }, index) => priced(productId, name, PRICES[index])),
     check(server, player, { id }) {
       const { refId, fnrefid, opendays } = cardOf(id);
       requireLevelOf(player, fnrefid);

@@ -8,6 +8,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType, type CmdRankType } from '../../../src/runtime/net/protocol/enums';
 import { banquetTitleOf } from '../../tables/support/banquetTitles';
 import { contestNames } from '../../tables/support/contestNames';
+import { priced } from '../../tables/support/priced';
 import { type Activity, checkRound, findRound, OVER, phaseOf, type Round, roundsOf } from '../activities';
 import type { Handlers } from '../Call';
 import { type Contest, contestRounds, counted, findContest, reachedIn, scoreIn, stagesOf, takenIn } from '../contests';
@@ -299,12 +300,9 @@ function soldBy(server: GameServer, productId: number) {
 
 export const offers: Feature['offers'] = {
   [CmdPayType.DynamicRankActivityType]: {
-    products: Object.values(contests).map((contest, index) => ({
-      id: PRODUCTS + index,
-      name: `${nameOf(contest)}助力金包`,
-      price: 1200,
-      vipExp: 120,
-    })),
+    products: Object.values(contests).map((contest, index) =>
+      priced(PRODUCTS + index, `${nameOf(contest)}助力金包`, 1200),
+    ),
     check(server, player, { id }) {
       const { round, gift } = soldBy(server, id);
       if (!round || phaseOf(server, round) !== ongoing) throw error(USED_UP);

@@ -11,6 +11,7 @@ import { type ReceptionBossRef, ReceptionEvent, type ReceptionShopRef } from '..
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType, CmdPlayerPersonalityType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { priced } from '../../tables/support/priced';
 import {
   bloodOf,
   chestOf,
@@ -836,10 +837,7 @@ const soldAs = (product: number) =>
 
 export const offers: Feature['offers'] = {
   [CmdPayType.receptionType]: {
-    products: [
-      { id: RECEPTION_PRODUCTS + 1, name: '接风小席', price: 1200, vipExp: 120 },
-      { id: RECEPTION_PRODUCTS + 2, name: '接风大宴', price: 6800, vipExp: 680 },
-    ],
+    products: [priced(RECEPTION_PRODUCTS + 1, '接风小席', 1200), priced(RECEPTION_PRODUCTS + 2, '接风大宴', 6800)],
     check(server, player, { id }) {
       const [round] = roundsOf(server, reception);
       if (!round || phaseOf(server, round) !== ongoing) throw error(USED_UP);

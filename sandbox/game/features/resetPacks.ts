@@ -6,6 +6,7 @@ import { ResetType } from '../../../src/model/recharge/ResetType';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { table } from '../../tables';
+import { priced } from '../../tables/support/priced';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -37,12 +38,7 @@ function sells(
   });
   const sold = (product: number) => packs.find(({ productId }) => productId === product) as Pack;
   const offer: Offer = {
-    products: packs.map(({ productId, name }, index) => ({
-      id: productId,
-      name,
-      price: prices[index],
-      vipExp: prices[index] / 10,
-    })),
+    products: packs.map(({ productId, name }, index) => priced(productId, name, prices[index])),
     check(server, player, { id }) {
       requireLevelOf(player, fnId);
       const pack = sold(id);

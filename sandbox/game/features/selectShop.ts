@@ -3,6 +3,7 @@ import { Day } from '../../../src/core/defs/Constants';
 import { getOrderSelectCount, type SelectShopRef, tiers } from '../../../src/model/selectShop/selectShopTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
+import { priced } from '../../tables/support/priced';
 import { selectShops } from '../../tables/support/selectShops';
 import { checkRound, findRound, type Round, rounds, stateIn } from '../activities';
 import type { Handlers } from '../Call';
@@ -81,12 +82,7 @@ function saleOf(server: GameServer, product: number): { round: Round; pack: Sele
 export const offers: Feature['offers'] = {
   [CmdPayType.SelectShop]: {
     products: selectShops.flatMap(({ tables, prices }) =>
-      tables.selectShopRef.map(({ productId, name }, index) => ({
-        id: productId,
-        name,
-        price: prices[index],
-        vipExp: prices[index] / 10,
-      })),
+      tables.selectShopRef.map(({ productId, name }, index) => priced(productId, name, prices[index])),
     ),
     check(server, player, { id }) {
       const { round, pack } = saleOf(server, id);

@@ -3,6 +3,7 @@ import { Day } from '../../../src/core/defs/Constants';
 import { ShzfPrice } from '../../../src/model/shzf/shzfTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
+import { priced } from '../../tables/support/priced';
 import { kindsOfDays, shzf } from '../../tables/support/shzfRound';
 import { checkRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
@@ -157,7 +158,7 @@ const rowOf = (product: number) => sold.find(({ productId }) => productId === pr
 
 export const offers: Feature['offers'] = {
   [CmdPayType.ShzfExchange]: {
-    products: sold.map(({ productId: id, name }) => ({ id, name, price: PRICE, vipExp: PRICE / 10 })),
+    products: sold.map(({ productId: id, name }) => priced(id, name, PRICE)),
     check: (server, player, { id }) => void goodsFor(server, player, current(server), rowOf(id)),
     deliver(server, player, { id }) {
       const round = current(server);

@@ -11,6 +11,7 @@ import {
   TaskState,
 } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { priced } from '../../tables/support/priced';
 import { leastOf, PETAL, SKY_PRODUCT, skyGift } from '../../tables/support/skyGiftRound';
 import { acrossServers } from '../acrossServers';
 import { checkRound, dayIn, isPlayed, type Round, roundsOf, stateIn } from '../activities';
@@ -268,7 +269,7 @@ const [paidPack] = skyGift.skyGiftRef.filter(({ productId }) => productId);
 
 export const offers: Feature['offers'] = {
   [CmdPayType.SkyGiftOne]: {
-    products: [{ id: SKY_PRODUCT, name: '天赐锦匣', price: 1800, vipExp: 180 }],
+    products: [priced(SKY_PRODUCT, '天赐锦匣', 1800)],
     check(server, player) {
       const [round] = roundsOf(server, SkyGift);
       if (!round || boughtOf(server, player, round, paidPack.refId) >= paidPack.num) throw error(USED_UP);

@@ -4,6 +4,7 @@ import { eFnId } from '../../../src/core/defs/eFnId';
 import type { TreasureBuyRef as Pack } from '../../../src/model/oneYuan/TreasureInfoState';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType, TaskState } from '../../../src/runtime/net/protocol/enums';
+import { priced } from '../../tables/support/priced';
 import { checkRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -103,19 +104,14 @@ const packOf = (product: number) => packs.find(({ productId }) => productId === 
 
 export const offers: Feature['offers'] = {
   [CmdPayType.TreasureBuyActivityOne]: {
-    products: packs.map(({ productId, name }, index) => ({
-      id: productId,
-      name,
-      price: PRICES[index],
-      vipExp: PRICES[index] / 10,
-    })),
+    products: packs.map(({ productId, name }, index) => priced(productId, name, PRICES[index])),
     check(server, player, { id }) {
       if (purchasesIn(server, player, current(server)).bought.includes(packOf(id).refId)) throw error(USED_UP);
     },
     deliver: (server, player, { id }) => deliver(server, player, [packOf(id).refId]),
   },
   [CmdPayType.TreasureBuyActivityAll]: {
-    products: [{ id: ALL, name: '聚宝礼包·一键打包', price: ALL_PRICE, vipExp: ALL_PRICE / 10 }],
+    products: [priced(ALL, '聚宝礼包·一键打包', ALL_PRICE)],
     check(server, player) {
       if (purchasesIn(server, player, current(server)).bought.length) throw error(USED_UP);
     },

@@ -11,6 +11,7 @@ import { PotType, type TreasurePotRef } from '../../../src/model/cornucopia/trea
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { priced } from '../../tables/support/priced';
 import { type Activity, checkRound, findRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -102,10 +103,7 @@ export const handlers: Handlers = {
 
 export const offers: Feature['offers'] = {
   [CmdPayType.treasurePot]: {
-    products: [
-      { id: 2601, name: '聚宝盆', price: 600, vipExp: 60 },
-      { id: 2602, name: '招财盆', price: 1_200, vipExp: 120 },
-    ],
+    products: [priced(2601, '聚宝盆', 600), priced(2602, '招财盆', 1_200)],
     check(server, player, { id }) {
       const round = soldBy(server, id);
       if (!round || !isPlayed(server, round) || potOf(server, player, round).isBuy) throw error(USED_UP);

@@ -5,7 +5,7 @@ import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr'
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 import { VehicleOrder } from '../../../src/core/defs/VehicleOrder';
-import { costsOf } from '../../../src/model/talent/TalentRefund';
+import { costsOf, merged } from '../../../src/model/talent/TalentRefund';
 import type { VehicleComposeRef } from '../../../src/model/vehicle/config/VehicleComposeRefMgr';
 import type { VehicleRefinementConsumeRef } from '../../../src/model/vehicle/config/VehicleRefinementConsumeRefMgr';
 import type { VehicleRefinementWeightRef } from '../../../src/model/vehicle/config/VehicleRefinementWeightRefMgr';
@@ -152,7 +152,7 @@ export const handlers: Handlers = {
       total(temporary[temporary.length - 1].refinementVO) < total(vehicle.refinementVO)
     );
     call.take(costs, temporary.length);
-    vehicle.refitCosts = joined([
+    vehicle.refitCosts = merged([
       ...vehicle.refitCosts,
       ...costs.map(([refId, each]): Stack => [refId, each * temporary.length]),
     ]);
@@ -215,7 +215,7 @@ export const handlers: Handlers = {
     if (sold.some((vehicle) => driverOf(server, player, vehicle))) throw error(DRIVEN);
     const worth = sold.flatMap((vehicle) => [...costsOf(prices.get(vehicle.itemRefId) ?? ''), ...spentOn(vehicle)]);
     remove(call, sold);
-    return { uniqueId: sold.map(({ uniqueId }) => uniqueId), reward: call.give(joined(worth)) };
+    return { uniqueId: sold.map(({ uniqueId }) => uniqueId), reward: call.give(merged(worth)) };
   },
 
   [CmdCode.VehicleCompose]({ composeRefId = 0, count = 1 }, call) {
@@ -224,7 +224,7 @@ export const handlers: Handlers = {
     return {
       costUniqueIds: used.map(({ uniqueId }) => uniqueId),
       vehicleInfo: made.map((vehicle) => record(call.server, call.player, vehicle)),
-      rewards: call.give(joined(used.flatMap(spentOn))),
+      rewards: call.give(merged(used.flatMap(spentOn))),
     };
   },
 
@@ -244,7 +244,7 @@ export const handlers: Handlers = {
     return {
       costUniqueIds: used.map(({ uniqueId }) => uniqueId),
       vehicleInfo: lasting.map((vehicle) => record(call.server, call.player, vehicle)),
-      rewards: call.give(joined(used.flatMap(spentOn))),
+      rewards: call.give(merged(used.flatMap(spentOn))),
     };
   },
 };
@@ -270,7 +270,7 @@ function remove({ server, player }: Call, gone: readonly Vehicle[]) {
 // ---- what was spent
 
 const levelCosts = (itemRefId: number, from: number, to: number): Stack[] =>
-  joined(
+  merged(
     Array.from({ length: to - from }, (_, index) => costsOf(levelRow(itemRefId, from + index)?.cost ?? '')).flat(),
   );
 
@@ -280,16 +280,10 @@ function grownOf({ itemRefId, level, inscriptions: own }: Vehicle): Stack[] {
   const inscribed = own.flatMap(({ partId, refId }) =>
     rows.filter((row) => row.partId === partId && row.refId < refId).flatMap((row) => costsOf(row.cost).slice(0, 1)),
   );
-  return joined([...levelCosts(itemRefId, 0, level), ...(inscribed as Stack[])]);
+  return merged([...levelCosts(itemRefId, 0, level), ...(inscribed as Stack[])]);
 }
 
 const spentOn = (vehicle: Vehicle): Stack[] => [...grownOf(vehicle), ...vehicle.refitCosts];
-
-function joined(stacks: readonly (readonly [number, number])[]): Stack[] {
-  const counts = new Map<number, number>();
-  for (const [refId, count] of stacks) counts.set(refId, (counts.get(refId) ?? 0) + count);
-  return [...counts];
-}
 
 // ---- refits
 

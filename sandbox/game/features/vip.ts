@@ -7,6 +7,7 @@ import { ePrivilegeEffectRefId } from '../../../src/core/defs/ePrivilegeEffectRe
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { table } from '../../tables';
+import { priced } from '../../tables/support/priced';
 import { joined } from '../allFeatures';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -115,10 +116,9 @@ const giftOf = ({ id }: Product) => gifts.find(({ productId }) => productId === 
 
 export const offers: Feature['offers'] = {
   [CmdPayType.vipChargeGift]: {
-    products: gifts.map(({ productId, vipLevel }, index) => {
-      const price = [600, 3_000, 6_800, 12_800, 32_800][index];
-      return { id: productId, name: `VIP${vipLevel}尊享礼包`, price, vipExp: price / 10 };
-    }),
+    products: gifts.map(({ productId, vipLevel }, index) =>
+      priced(productId, `VIP${vipLevel}尊享礼包`, [600, 3_000, 6_800, 12_800, 32_800][index]),
+    ),
     check(server, player, product) {
       const { vipLevel } = giftOf(product);
       if (player.vipLevel < vipLevel) throw error(LEVEL_TOO_LOW);

@@ -3,6 +3,7 @@ import type { ZeroBuyRef } from '../../../src/model/zeroBuy/ZeroBuyRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { table } from '../../tables';
+import { priced } from '../../tables/support/priced';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -84,7 +85,7 @@ const packOf = (product: number) => sold.find(({ productId }) => productId === p
 
 export const offers: Feature['offers'] = {
   [CmdPayType.zeroBuy]: {
-    products: sold.map(({ productId: id, name }) => ({ id, name, price: PRICES[id], vipExp: PRICES[id] / 10 })),
+    products: sold.map(({ productId: id, name }) => priced(id, name, PRICES[id])),
     check: (server, player, { id }) => checkSale(server, player, packOf(id)),
     deliver: (server, player, { id }) => server.tell(player, CmdCode.ZeroBuyPayBc, hand(server, player, packOf(id))),
   },

@@ -14,6 +14,7 @@ import {
   type NormalClothingUseRef,
 } from '../../../src/model/normalClothing/normalClothingTables';
 import { suitsOfSeasons } from './garments';
+import { priced } from './priced';
 
 const { NORMAL_CLOTHING_COIN: COIN, CLOTHING_FAME: FAME, CLOTHING_LETTER: LETTER, CLOTHING_CASKET: CASKET } = eItem;
 const of = (refId: number, count: number) => `1_${refId}_${count}`;
@@ -105,8 +106,8 @@ const packages: NormalClothingPackageRef[] = [
 ];
 
 export const clothingProducts = [
-  { id: CLOTHING_PRODUCTS, name: '谷雨锦盒', price: 600, vipExp: 60 },
-  { id: CLOTHING_PRODUCTS + 1, name: '春山锦盒', price: 3_000, vipExp: 300 },
+  priced(CLOTHING_PRODUCTS, '谷雨锦盒', 600),
+  priced(CLOTHING_PRODUCTS + 1, '春山锦盒', 3_000),
 ];
 
 const uses: NormalClothingUseRef[] = [

@@ -7,6 +7,7 @@ import type {
   FurnitureLotteryTimeRef,
 } from '../../../src/model/furnitureLottery/furnitureLotteryTables';
 import { type FormName, houseId, inSuits, pieceId, suits } from './manorPieces';
+import { priced } from './priced';
 
 const { PLANK, HOME_LEVEL_UP_COST: PATTERN, JADE, DIAMONDS, GOLD } = eItem;
 const of = (refId: number, count: number) => `1_${refId}_${count}`;
@@ -100,8 +101,8 @@ function shopOf({ ticket }: Pool, index: number): FurnitureLotteryShopRef[] {
 }
 
 export const furnitureProducts = pools.flatMap((pool, index) => [
-  { id: FURNITURE_PRODUCTS + 2 * index, name: `${suitOf(pool).name} · 乔迁小礼`, price: 600, vipExp: 60 },
-  { id: FURNITURE_PRODUCTS + 2 * index + 1, name: `${suitOf(pool).name} · 满堂锦匣`, price: 3_000, vipExp: 300 },
+  priced(FURNITURE_PRODUCTS + 2 * index, `${suitOf(pool).name} · 乔迁小礼`, 600),
+  priced(FURNITURE_PRODUCTS + 2 * index + 1, `${suitOf(pool).name} · 满堂锦匣`, 3_000),
 ]);
 
 // ---- the tables

@@ -11,6 +11,7 @@ import type {
   ObservatoryStageRef,
   ObservatoryTaskRef,
 } from '../../../src/model/observatory/observatoryTables';
+import { priced } from './priced';
 import { IN_TURN, type Sky } from './skies';
 import { dialogue } from './story/dialogue';
 
@@ -26,9 +27,9 @@ const CONTESTS = 8;
 export const productOf = ({ type }: Sky, which: number) => PRODUCTS + 10 * type + which;
 
 export const productsOf = (sky: Sky) => [
-  { id: productOf(sky, PASS), name: `${sky.title}珍藏星轨`, price: 3000, vipExp: 300 },
-  { id: productOf(sky, PACK), name: `${sky.title}观星礼`, price: 1200, vipExp: 120 },
-  { id: productOf(sky, BOX), name: `${sky.title}星河宝匣`, price: 600, vipExp: 60 },
+  priced(productOf(sky, PASS), `${sky.title}珍藏星轨`, 3000),
+  priced(productOf(sky, PACK), `${sky.title}观星礼`, 1200),
+  priced(productOf(sky, BOX), `${sky.title}星河宝匣`, 600),
 ];
 
 export const isPass = (product: number) => product % 10 === PASS;

@@ -93,7 +93,7 @@ export function costsOf(text: string | null | undefined): Stacks {
 }
 
 /** Each item once, where it stood first. */
-function merged(stacks: Stacks): Stacks {
+export function merged(stacks: Stacks): Stacks {
   const total = new Map<number, number>();
   for (const [refId, count] of stacks) total.set(refId, (total.get(refId) ?? 0) + count);
   return [...total];
