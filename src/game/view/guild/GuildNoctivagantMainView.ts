@@ -22,6 +22,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ChatPreviewView } from '../chat/ChatPreviewView';
+import { frameFigure } from '../dress/sub/frameFigure';
 import { NightStreet } from './NightStreet';
 
 const { GuildNoctivagantInfo, GuildNoctivagantClothingBattle, GuildExit } = CmdCode;
@@ -58,6 +59,8 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     for (const [name, run] of taps) (view[name] as typeof view.btnLeft).on(NodeEvent.Tap, this, run);
     view.chat.addChild(new ChatPreviewView());
     view.bgPanel.x = -PAGE;
+    // Its neighbours wait beyond the page, which a tablet has room beside.
+    timer.callLater(this, () => frameFigure(view.boxStreet));
     this.street = new NightStreet(view.bgPanel, view.layer1);
     MusicManager.ins().playMusicById(eBackgroundMusic.Guild);
     GuildNoctivagantProxy.re.isInNoctivagant = true;
