@@ -1,6 +1,6 @@
 /** Buys one of a shop's goods, after all that has to be asked first. */
 import { Lang } from '../../core/text/Lang';
-import type { PointerEvent } from '../../engine';
+import { clock, type PointerEvent } from '../../engine';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../runtime/be/BeMgr';
@@ -10,9 +10,14 @@ import { ItemUtils } from '../item/ItemUtils';
 import type { ShopItemRef } from './ShopItemRefMgr';
 import { ShopProxy } from './ShopProxy';
 
+const DOUBLE_TAP = 500;
+/** In pixels of the page: a finger seldom hits the same point twice. */
+const SAME_PLACE = 12;
+let lastTap = { id: 0, time: 0, x: 0, y: 0 };
+
 export class ShopExchangeLogic {
   static clickBtnExchange(row: ShopItemRef | null | undefined, click?: PointerEvent | null) {
-    if (!row) return;
+    if (!row || (click && isDoubleTap(row.id, click))) return;
     const { id, shopId, name, price, taskDesc } = row;
     const shops = ShopProxy.re;
     if (!shops.isItemUnlock(row)) {
@@ -37,4 +42,13 @@ export class ShopExchangeLogic {
     bind('ShopConfirmBuySingleView');
     ViewMgr.it.pushByName('ShopConfirmBuySingleView', [record, shopId]);
   }
+}
+
+/** What moves up into the place of sold out goods must not be bought by the second tap on them. */
+function isDoubleTap(id: number, { global }: PointerEvent) {
+  const tap = { id, time: clock.now(), x: global?.x ?? 0, y: global?.y ?? 0 };
+  const isInPlace = Math.hypot(tap.x - lastTap.x, tap.y - lastTap.y) < SAME_PLACE;
+  const isDouble = id !== lastTap.id && isInPlace && tap.time - lastTap.time < DOUBLE_TAP;
+  if (!isDouble) lastTap = tap;
+  return isDouble;
 }

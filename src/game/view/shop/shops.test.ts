@@ -42,14 +42,18 @@ it('opens each shop on its own goods, also one without a tab among the others', 
 
 it('takes the free purse, and the badge of the tab goes out until midnight', async () => {
   // Before the farm opens nothing else is free for her.
-  const { player } = await game({ player: { ...start, level: 7 } });
+  const { player } = await game({ player: { level: 7, items: { [eItem.DOLLAR]: 1000 } } });
   const badge = () => RPMgr.isShow(shopCtrl.tabPath(eShopId.HundredGoodsShop));
   await player.wait(1000);
   ShopProxy.re.openShopViewById(eShopId.HundredGoodsShop);
   await player.wait(1000);
   const before = [player.screen, badge(), count(eItem.SILVER_SURFACE)];
   await player.tap('btnExchange', { row: 0 });
+  // Tapped twice, it doesn't buy what has moved up into its place.
+  const left = count(eItem.OLD_CITY_ITEM2);
+  await player.tap('btnExchange', { row: 0 });
   await player.wait(1000);
+  expect(count(eItem.OLD_CITY_ITEM2)).toBe(left);
   expect([before, badge(), count(eItem.SILVER_SURFACE)]).toEqual([['ShopExchangeView', true, 5], false, 6]);
   await player.close();
   await player.wait(13 * Hour);
