@@ -3,10 +3,12 @@
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
+import { eSysType } from '../../src/core/defs/eSysType';
 import type { FashionCompetitionRef as Settings } from '../../src/model/fashionCompetition/FashionCompetitionRefMgr';
 import type { FashionCompetitionRoundRef as Round } from '../../src/model/fashionCompetition/FashionCompetitionRoundRefMgr';
 import { event, stands } from './support/functions';
@@ -46,6 +48,13 @@ export const FashionCompetitionRef: Settings[] = [
     likeRewardCount: 10,
     friendLikeLimit: 3,
     thanking: '多谢抬爱，愿君也有好春光！',
+  },
+];
+
+export const SystemDescRef: Rules[] = [
+  {
+    refId: eSysType.clothingActivity,
+    desc: '参赛_每周一换新的主题，递上合宜的穿搭即可参赛。_再换一身，得赞从头计起。<br><br>点赞_每回从两身穿搭里挑一身，用去1朵赞花；每满10次，可领一份谢礼。_好友的穿搭每日另可点赞。<br><br>排行_得赞越多，名次越高。',
   },
 ];
 

@@ -1,5 +1,7 @@
 /** Whom the inn of talents has to offer, and at what price. */
+import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { eItem } from '../../src/core/defs/eItem';
+import { eSysType } from '../../src/core/defs/eSysType';
 import { WishType } from '../../src/core/defs/WishType';
 import { NEVER_FREE } from '../../src/model/lottery/drawPrice';
 import type { PoolInfoRef as Pool } from '../../src/model/lottery/PoolInfoRefMgr';
@@ -70,3 +72,24 @@ export const PoolItemRef: Prize[] = classes
     })),
   )
   .map((row, index) => ({ refId: index + 1, ...row }));
+
+const qualities = ['', '绿色', '蓝色', '紫色', '橙色', '红色'];
+
+/** As the classes have it. */
+function oddsOf(poolRefId: WishType) {
+  const chances = classes
+    .filter(({ pool }) => pool === poolRefId)
+    .map(({ orders, fragments, weight }) => {
+      const who = orders.map((order) => qualities[order]).join('、');
+      return `${who}门客${fragments ? '的信物' : ''}${weight}%`;
+    });
+  return `每次招募_${chances.join('<br>')}`;
+}
+
+export const SystemDescRef: Rules[] = [
+  {
+    refId: eSysType.probability158,
+    desc: `${oddsOf(TICKETS)}<br><br>必得良才_连续${sureAfter}次未得橙色或红色门客，下一次必得。`,
+  },
+  { refId: eSysType.probability159, desc: oddsOf(POINTS) },
+];

@@ -1,4 +1,7 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { describe, expect, it } from 'vitest';
+import { eSysType } from '../../src/core/defs/eSysType';
 import { table } from './index';
 import { joinTables } from './support/joinTables';
 
@@ -59,6 +62,15 @@ it('lead to each other: items to their sources, sources to functions, rewards to
 it('name every function that is presented once it opens', () => {
   const presented = table('FunctionOpenRef').filter(({ dialog }) => dialog);
   expect(presented.filter(({ name, icon, icon2 }) => !name || !(icon || icon2))).toEqual([]);
+});
+
+it('have the rules behind every question mark', () => {
+  const sources = readdirSync('src/game', { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.ts'));
+  const named = sources.flatMap((file) => readFileSync(join('src/game', file), 'utf8').match(/\beSysType\.\w+/g) ?? []);
+  const ids = [...new Set(named)].map((name) => eSysType[name.split('.')[1] as keyof typeof eSysType]);
+  const rules = new Set<unknown>([...table('SystemDescRef'), ...table('PreDescRef')].map((row) => row.refId ?? row.id));
+  expect(ids).toContain(eSysType.dress);
+  expect(ids.filter((id) => id && !rules.has(id))).toEqual([]);
 });
 
 describe('joined from several files', () => {

@@ -20,14 +20,11 @@ const badges: Record<number, (soulmateRefId: number) => string> = {
 /** They lead to whoever is shown when they are tapped. */
 export function soulmateFunctions(shown: () => number) {
   const open = (screen: string) => () => ViewMgr.it.pushByName(screen, shown());
+  // Its stages wait for her level, as its house does.
+  const club = () => OpenMgr.checkTipsOpen(eFnId.mihui) && open('SoulmateHoneyClubDialog')();
   const shop = () => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.SoulmateShop);
   const buttons = [
-    new SoulmatePlayerFunctionVO(
-      CLUB,
-      Lang.t55,
-      'ui/soulmate/soulmate_icon_meeting.png',
-      open('SoulmateHoneyClubDialog'),
-    ),
+    new SoulmatePlayerFunctionVO(CLUB, Lang.t55, 'ui/soulmate/soulmate_icon_meeting.png', club),
     new SoulmatePlayerFunctionVO(SHOP, Lang.t57, 'ui/system/icon/icon_system_mhsd.png', shop),
   ];
   if (OpenMgr.checkOpenId(eFnId.soulmateCard))
