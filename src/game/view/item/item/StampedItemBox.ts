@@ -4,7 +4,8 @@ import { Image, type List } from '../../../../engine';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemBox } from './ItemBox';
 
-const STAMP = 104;
+/** It leaves the count free. */
+const [STAMP, RAISED] = [86, -12];
 
 export class StampedItemBox extends ItemBox {
   private readonly stamp = new Image('ui/common/seal_got.png');
@@ -12,7 +13,7 @@ export class StampedItemBox extends ItemBox {
   constructor() {
     super();
     this.stamp.size(STAMP, STAMP);
-    this.stamp.centerX = this.stamp.centerY = 0;
+    Object.assign(this.stamp, { centerX: 0, centerY: RAISED });
     this.stamp.visible = this.stamp.mouseEnabled = false;
     this.addChild(this.stamp);
   }
