@@ -40,7 +40,8 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { attributeRows, VehicleAttrItem } from './item/VehicleAttrItem';
+import { attributeRows } from './item/VehicleAttrItem';
+import { VehicleUpgradeAttrItem } from './item/VehicleUpgradeAttrItem';
 import { VehicleEchoEffect } from './VehicleEchoEffect';
 import { showVehiclePlate } from './vehiclePlate';
 
@@ -260,7 +261,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     view.labCurNum.text = MathUtil.brief(count);
     view.labCurNum.color = ItemUtils.getResItemNum(eItem.ALUMINIUM) >= count ? AFFORDABLE : SHORT;
     const [now, next] = [level, reach].map((at) => VehicleUtil.getTotalAttrVo(ref.id, at, vehicle));
-    GameUtil.setList(view.listAttr, attributeRows(now, next), VehicleAttrItem);
+    GameUtil.setList(view.listAttr, attributeRows(now, next), VehicleUpgradeAttrItem);
   }
 
   private onTen() {
