@@ -1,5 +1,7 @@
-/** A menu beside a tap: all that belongs to a function, with its badges. The next tap closes it. */
-import { type List, NodeEvent, stage } from '../../../engine';
+/** A menu beside a tap: all that belongs to a function, with its badges. The next tap closes it, or a screen that opens. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { type List, NodeEvent, stage, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainCityFunctionBtnsUI } from '../../../gen/ui/ui/mainCity/MainCityFunctionBtnsUI';
 import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
@@ -22,6 +24,8 @@ export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
     const { list, img } = this;
     this.size(stage.width, stage.height);
     this.on(NodeEvent.Tap, this, this.close);
+    // It lies over everything, and would hide what comes up by itself; the tap that opens a screen is still under way.
+    EventCenter.ED.once(NotifyName.OpenView, this, () => timer.callLater(this, this.close));
     const icons = FuncOpenProxy.re.getOpenSubFnIds(fnId).map(cityIcon);
     list.itemRender = MainCitySmallIconItem;
     list.renderHandler = (cell: MainCitySmallIconItem, index: number) => drawIcon(cell, icons[index]);
@@ -37,6 +41,12 @@ export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
   private close() {
     RPMgr.release(this);
     this.destroy();
+  }
+
+  protected override onDestroy() {
+    EventCenter.ED.offAllCaller(this);
+    timer.clearAll(this);
+    super.onDestroy();
   }
 }
 

@@ -38,11 +38,18 @@ it('turns the banners by itself, and begins anew with new ones', async () => {
   widget.destroy();
 });
 
-it('keeps the menu inside the page, and closes it with the next tap', async () => {
-  await game({ open: 'MainCityView' });
+const openMenu = () => {
   AppFacade.it.sendNotification(NotifyName.MainCityFunctionBtns, [eFnId.welfare, stage.width - 10, 20]);
-  const menu = stage.children.find((child) => child instanceof MainCityFunctionBtns) as MainCityFunctionBtns;
+  return stage.children.find((child) => child instanceof MainCityFunctionBtns) as MainCityFunctionBtns;
+};
+
+it('keeps the menu inside the page, and closes it with the next tap, or before what comes up by itself', async () => {
+  const { player } = await game({ open: 'MainCityView' });
+  const menu = openMenu();
   expect([menu.img.x + menu.img.width <= stage.width, menu.img.y >= 0]).toEqual([true, true]);
   tapNode(menu.img);
   expect(menu.destroyed).toBe(true);
+  const another = openMenu();
+  await player.open('EmailView');
+  expect(another.destroyed).toBe(true);
 });
