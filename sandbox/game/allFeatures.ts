@@ -29,7 +29,6 @@ export function each<N extends keyof Feature>(name: N): readonly Feature[N][] {
   return known as readonly Feature[N][];
 }
 
-/** What a feature exports. */
 export function featureOf(name: string): Partial<Feature> {
   const feature = features.get(name);
   if (!feature) throw new Error(`no feature is called ${name}`);

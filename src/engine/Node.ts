@@ -386,7 +386,6 @@ export class Node extends ViewContainer {
     return removed;
   }
 
-  /** A child by its name, or null. */
   override getChildByName<T extends Node = Node>(name: string): T | null {
     return (this.children.find((child) => child.name === name) as T | undefined) ?? null;
   }

@@ -448,6 +448,31 @@ const board = ({ index = 1, pageSize = 20 }: { index?: number; pageSize?: number
 
 // ---- requests
 
+/** Her team against a post: both sides lose coins, and who is beaten goes home. */
+function attack(call: Call, team: Team, enemy: Post, coin: number) {
+  const { server, player, now } = call;
+  const { pointId } = enemy;
+  const own = postNear(call, team.id, pointId);
+  const sent = own ? 0 : coinsFor(call, team, pointId, coin, 0);
+  if (sent) call.take([[eItem.DOLLAR, sent]]);
+  const troops = troopsOf(server, player);
+  const power = team.talentIds.reduce((sum, id) => sum + troops[id].operate, 0);
+  tire(troops, team, now);
+  const fought = duel(power, powerOn(server, enemy), own?.coin ?? sent, enemy.coin);
+  const ids = { attackerId: player.playerId, defenderId: enemy.playerId, pointId };
+  const report = noteBattle(server, { ...fought, ...ids });
+  const camp = campOf(server, player);
+  camp.battles = [report, ...camp.battles].slice(0, RECORDS);
+  if (own) own.coin -= report.atkLossCoin;
+  else call.give([[eItem.DOLLAR, sent - report.atkLossCoin]]);
+  enemy.coin -= report.defLossCoin;
+  const defender = server.world.byId(enemy.playerId);
+  if (defender?.openId) defend(server, defender, enemy, report);
+  camp.won = report.win ? { pointId, teamId: team.id } : null;
+  if (report.win) goHome(server, enemy);
+  return report;
+}
+
 export const handlers: Handlers = {
   [CmdCode.InvestInfo](_, { server, player, now }) {
     const war = { open: true, state: phaseAt(now), serverIds: [...SERVERS], minOpenDays: openDays(server) };
@@ -559,7 +584,7 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.InvestRepel]({ pointId = 0, teamId, coin = 0n }, call) {
-    const { server, player, now } = call;
+    const { server, player } = call;
     atWar(call);
     const enemy = warOf(server).posts[pointId];
     if (!enemy) throw error(EMPTY);
@@ -567,31 +592,12 @@ export const handlers: Handlers = {
     const team = readyTeam(call, Number(teamId));
     const { cityId } = pointOf(pointId);
     settle(server, cityId);
-    const own = postNear(call, team.id, pointId);
-    const sent = own ? 0 : coinsFor(call, team, pointId, Number(coin), 0);
-    if (sent) call.take([[eItem.DOLLAR, sent]]);
     const troops = troopsOf(server, player);
-    const atkTeam = {
-      id: BigInt(team.id),
-      talents: team.talentIds.map((id) => ({
-        ...{ talentId: id, operate: BigInt(troops[id].operate), level: troops[id].level },
-      })),
-    };
-    const defTeam = teamOn(server, enemy);
-    const power = team.talentIds.reduce((sum, id) => sum + troops[id].operate, 0);
-    tire(troops, team, now);
-    const fought = duel(power, powerOn(server, enemy), own?.coin ?? sent, enemy.coin);
-    const ids = { attackerId: player.playerId, defenderId: enemy.playerId, pointId };
-    const report = noteBattle(server, { ...fought, ...ids });
-    const camp = campOf(server, player);
-    camp.battles = [report, ...camp.battles].slice(0, RECORDS);
-    if (own) own.coin -= report.atkLossCoin;
-    else call.give([[eItem.DOLLAR, sent - report.atkLossCoin]]);
-    enemy.coin -= report.defLossCoin;
-    const defender = server.world.byId(enemy.playerId);
-    if (defender?.openId) defend(server, defender, enemy, report);
-    camp.won = report.win ? { pointId, teamId: team.id } : null;
-    if (report.win) goHome(server, enemy);
+    const talents = team.talentIds.map((id) => ({
+      ...{ talentId: id, operate: BigInt(troops[id].operate), level: troops[id].level },
+    }));
+    const teams = { atkTeam: { id: BigInt(team.id), talents }, defTeam: teamOn(server, enemy) };
+    const report = attack(call, team, enemy, Number(coin));
     changed(server, [cityId], [pointId], [report]);
     return {
       battleLog: {
@@ -600,7 +606,7 @@ export const handlers: Handlers = {
         defInfo: figureRecord(server, enemy.playerId, enemy.guildId),
         turns: turnsOf(report),
       },
-      ...{ atkTeam, defTeam, vo: pointRecord(server, pointId), talentInfos: talentRecords(server, player) },
+      ...{ ...teams, vo: pointRecord(server, pointId), talentInfos: talentRecords(server, player) },
     };
   },
 

@@ -249,6 +249,40 @@ function won({ server, player }: Call, round: Round, stars: number) {
   server.count(player, 'starlight', stars, configIn(round).feedback);
 }
 
+/** Won before, a stage can be played again without her looking on, several times at once. */
+function sweep(call: Call, round: Round, stage: ObservatoryStageRef, { stages }: Own, times: number) {
+  const { stars = 0 } = stages[stage.refId] ?? {};
+  if (!stars) throw error(UNWON);
+  if (times > MOST_SWEEPS) throw error(BAD_REQUEST);
+  challenge(call, round, stage, times);
+  const rewards = Array.from({ length: times }, (_, index) => ({
+    count: index + 1,
+    reward: drop(call, round, stage, stars),
+  }));
+  won(call, round, stars * times);
+  return rewards;
+}
+
+/** She appears before the judges; the best verdict stays. */
+function compete(call: Call, round: Round, stage: ObservatoryStageRef, { stages }: Own, clothes: number[]) {
+  const { server, player } = call;
+  checkLook(player, clothes);
+  challenge(call, round, stage, 1);
+  const battleInfo = judgeOutfit(clothes, clothingStageRef(stage.conditionRefId) as ClothingStageRef);
+  const star = battleInfo.star ?? 0;
+  const score = (battleInfo.scoreInfo ?? []).reduce((sum, part) => sum + Number(part.score ?? 0), 0);
+  const best = stages[stage.refId];
+  stages[stage.refId] = {
+    passed: star > 0 || !!best?.passed,
+    stars: Math.max(star, best?.stars ?? 0),
+    score: Math.max(score, best?.score ?? 0),
+  };
+  server.count(player, 'contest');
+  const rewards = star ? drop(call, round, stage, star) : [];
+  if (star) won(call, round, star);
+  return { battleInfo, rewards };
+}
+
 export const handlers: Handlers = {
   [CmdCode.ObservatoryInfo]: ({ activityId }, { server, player }) => ({
     infos: askedFor(server, activityId).map((round) => infoOf(server, player, round)),
@@ -306,42 +340,14 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.ObservatoryStageBattle]({ activityId, refId = 0, clothingRefId = [], quickCount = 0 }, call) {
-    const { server, player } = call;
     const round = openRound(call, activityId);
     const { stage, own } = openStage(call, round, refId);
     if (isStory(stage)) throw error(BAD_REQUEST);
-    const left = () => ({
-      activityId,
-      stageInfo: stageOf(own, refId),
-      quickCount: challengesLeft(server, player, round),
-    });
-    if (quickCount) {
-      const { stars = 0 } = own.stages[refId] ?? {};
-      if (!stars) throw error(UNWON);
-      if (quickCount > MOST_SWEEPS) throw error(BAD_REQUEST);
-      challenge(call, round, stage, quickCount);
-      const quickReward = Array.from({ length: quickCount }, (_, index) => ({
-        count: index + 1,
-        reward: drop(call, round, stage, stars),
-      }));
-      won(call, round, stars * quickCount);
-      return { ...left(), quickReward };
-    }
-    checkLook(player, clothingRefId);
-    challenge(call, round, stage, 1);
-    const battleInfo = judgeOutfit(clothingRefId, clothingStageRef(stage.conditionRefId) as ClothingStageRef);
-    const star = battleInfo.star ?? 0;
-    const score = (battleInfo.scoreInfo ?? []).reduce((sum, part) => sum + Number(part.score ?? 0), 0);
-    const best = own.stages[refId];
-    own.stages[refId] = {
-      passed: star > 0 || !!best?.passed,
-      stars: Math.max(star, best?.stars ?? 0),
-      score: Math.max(score, best?.score ?? 0),
-    };
-    server.count(player, 'contest');
-    const rewards = star ? drop(call, round, stage, star) : [];
-    if (star) won(call, round, star);
-    return { ...left(), battleInfo, rewards };
+    const outcome = quickCount
+      ? { quickReward: sweep(call, round, stage, own, quickCount) }
+      : compete(call, round, stage, own, clothingRefId);
+    const left = challengesLeft(call.server, call.player, round);
+    return { activityId, stageInfo: stageOf(own, refId), quickCount: left, ...outcome };
   },
 
   [CmdCode.ObservatoryStageRank]({ activityId, stageRefId = 0 }, { server, player }) {

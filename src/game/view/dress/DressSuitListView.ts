@@ -7,7 +7,7 @@ import { Compare } from '../../../core/util/Compare';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressSuitListViewUI } from '../../../gen/ui/ui/dress/DressSuitListViewUI';
 import { DressProxy } from '../../../model/dress/DressProxy';
@@ -141,20 +141,11 @@ export class DressSuitListView extends SuitListBase<DressSuitListViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    const { NewClothingBc, ClothingSuitActiveBc, SuitLevelUp, SuitStageUp, SuitLevelInfo, ClothingSuitReward } =
-      CmdCode;
-    return [NewClothingBc, ClothingSuitActiveBc, SuitLevelUp, SuitStageUp, SuitLevelInfo, ClothingSuitReward];
-  }
-
-  override handleNotification(notification: Notification) {
-    const { SuitLevelUp, SuitStageUp, SuitLevelInfo } = CmdCode;
-    const name = notification.getName();
-    if ([SuitLevelUp, SuitStageUp, SuitLevelInfo].some((news) => news === name)) {
-      this.view.list.refresh();
-      return;
-    }
-    this.showProgress();
-    this.showSuits();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.SuitLevelUp, CmdCode.SuitStageUp, CmdCode.SuitLevelInfo], () => this.view.list.refresh()),
+    ...onAny([CmdCode.NewClothingBc, CmdCode.ClothingSuitActiveBc, CmdCode.ClothingSuitReward], () => {
+      this.showProgress();
+      this.showSuits();
+    }),
+  };
 }

@@ -1,7 +1,7 @@
 /** What each place of the reception brings, to be claimed once it is over. */
 import { Lang } from '../../../core/text/Lang';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FeastRankRewardUI } from '../../../gen/ui/ui/feast/FeastRankRewardUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -80,15 +80,10 @@ export class FeastRankReward extends BaseMediator<FeastRankRewardUI> {
     else FeastProxy.re.sendReceptionGuildRankReward();
   }
 
-  override listNotificationInterests() {
-    const { ReceptionRankReward, ReceptionGuildRankReward, ReceptionFeastRank, ReceptionFeastGuildRank } = CmdCode;
-    return [ReceptionRankReward, ReceptionGuildRankReward, ReceptionFeastRank, ReceptionFeastGuildRank];
-  }
-
-  override handleNotification(notification: Notification) {
-    const { ReceptionFeastRank, ReceptionFeastGuildRank } = CmdCode;
-    const isBoard = [ReceptionFeastRank, ReceptionFeastGuildRank].some((code) => code === notification.getName());
-    if (isBoard) this.draw();
-    else this.view.btn.visible = false;
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.ReceptionFeastRank, CmdCode.ReceptionFeastGuildRank], () => this.draw()),
+    ...onAny([CmdCode.ReceptionRankReward, CmdCode.ReceptionGuildRankReward], () => {
+      this.view.btn.visible = false;
+    }),
+  };
 }

@@ -8,7 +8,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Button, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MonthCardDialogUI } from '../../../gen/ui/ui/activity/MonthCardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -68,21 +68,16 @@ export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.MonthlyCardInfo,
-      CmdCode.MonthlyCardBc,
-      CmdCode.MonthlyCardDailyReward,
-      CmdCode.ProductInfo,
-      CmdCode.PaySuccess,
-      CmdCode.PlayerBc,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    showProgress(this.view);
-    if (![CmdCode.PaySuccess, CmdCode.PlayerBc].includes(notification.getName() as never)) this.show();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.PaySuccess, CmdCode.PlayerBc], () => showProgress(this.view)),
+    ...onAny(
+      [CmdCode.MonthlyCardInfo, CmdCode.MonthlyCardBc, CmdCode.MonthlyCardDailyReward, CmdCode.ProductInfo],
+      () => {
+        showProgress(this.view);
+        this.show();
+      },
+    ),
+  };
 
   private choose(index: number) {
     this.chosen = index;

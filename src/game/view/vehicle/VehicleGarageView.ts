@@ -7,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdVehicleInfoVO } from '../../../gen/proto/vehicle_pb';
 import { VehicleGarageViewUI } from '../../../gen/ui/ui/vehicle/VehicleGarageViewUI';
@@ -73,27 +73,25 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.ItemBc,
-      CmdCode.VehicleInfoList,
-      CmdCode.VehicleLevelUp,
-      CmdCode.VehicleSale,
-      CmdCode.VehicleCompose,
-      CmdCode.VehiclePutOnOrTakeOff,
-      CmdCode.VehicleReset,
-      CmdCode.VehicleQuickCompose,
-      CmdCode.VehicleCreateBc,
-      NotifyName.postCloseVehicleProduceView,
-    ];
-  }
-
-  /** Under the production it waits: that tells when it closes. */
-  override handleNotification(notification: Notification) {
-    const isFrequent = [CmdCode.ItemBc, CmdCode.VehicleCreateBc].includes(notification.getName() as any);
-    if (isFrequent && this.facade.hasMediator(PRODUCTION)) return;
-    timer.callLater(this, this.refresh);
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny(
+      [
+        CmdCode.VehicleInfoList,
+        CmdCode.VehicleLevelUp,
+        CmdCode.VehicleSale,
+        CmdCode.VehicleCompose,
+        CmdCode.VehiclePutOnOrTakeOff,
+        CmdCode.VehicleReset,
+        CmdCode.VehicleQuickCompose,
+        NotifyName.postCloseVehicleProduceView,
+      ],
+      () => timer.callLater(this, this.refresh),
+    ),
+    // Under the production it waits: that tells when it closes.
+    ...onAny([CmdCode.ItemBc, CmdCode.VehicleCreateBc], () => {
+      if (!this.facade.hasMediator(PRODUCTION)) timer.callLater(this, this.refresh);
+    }),
+  };
 
   private refresh() {
     this.showCapacity();

@@ -97,7 +97,6 @@ export class DreamSuits {
 
   // ---- news
 
-  /** The items that changed. */
   itemsChanged(items: readonly number[]) {
     // Coins come in all the time.
     if (!isOnlyCoins(items)) this.refresh();

@@ -4,7 +4,7 @@ import { HtmlTextUtil } from '../../../../core/util/HtmlTextUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { GuildInfoViewUI } from '../../../../gen/ui/ui/guild/GuildInfoViewUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
@@ -52,14 +52,10 @@ export class GuildInfoView extends BaseSubMediator<GuildInfoViewUI> {
       });
   }
 
-  override listNotificationInterests() {
-    return [GuildChangeBaseInfo, GuildChangeBaseInfoBc, GuildMemberTypeBc, GuildLogInfoBc, GuildLogInfoList];
-  }
-
-  override handleNotification(notification: Notification) {
-    if ([GuildLogInfoBc, GuildLogInfoList].includes(notification.getName() as never)) this.showLogs();
-    else this.showGuild();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([GuildChangeBaseInfo, GuildChangeBaseInfoBc, GuildMemberTypeBc], () => this.showGuild()),
+    ...onAny([GuildLogInfoBc, GuildLogInfoList], () => this.showLogs()),
+  };
 
   override byTabChanged() {
     this.showGuild();
