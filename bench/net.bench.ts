@@ -26,7 +26,7 @@ export async function figures() {
     {
       name: 'a request through the client against bare encoding and decoding',
       ratio: await overhead(line),
-      goal: 1.25,
+      goal: 1.15,
     },
     {
       name: `the longest frame while ${PUSHES} pushes arrive at once`,

@@ -30,7 +30,7 @@ import { ENetStatus } from './ENetStatus';
 import { Inbox } from './Inbox';
 import { NetRequestRecord } from './NetRequestRecord';
 import { netContext } from './netContext';
-import type { ClientCmdData, CommandTypes, PushTypes, ServerCmdData } from './protocol/protocol';
+import type { ClientCmdData, CommandTypes, Init, PushTypes, ServerCmdData } from './protocol/protocol';
 
 /** What the login's proxy does for the connection. */
 export interface GameLogin {
@@ -44,7 +44,7 @@ export interface GameLogin {
 }
 
 /** Those who hear of a request may still put the player's click into it. */
-export type RequestEnvelope = ClientCmdData;
+export type RequestEnvelope = Init<ClientCmdData>;
 
 type Received = Record<string, unknown> & { operationId?: string };
 
@@ -108,16 +108,13 @@ export class SocketClient extends EventDispatcher {
     if (this._netStatus === ENetStatus.Idle) return Promise.reject(NO_CONNECTION);
     return new Promise((resolve, reject) => {
       const clientIndex = ++this._clientIndex;
-      const req = netContext.wire.newRequest();
-      req.messageId = Number(cmdCode);
-      req.clientIndex = clientIndex;
-      req.clientTime = BigInt(Date.now());
+      const req: RequestEnvelope = { messageId: Number(cmdCode), clientIndex, clientTime: BigInt(Date.now()) };
       AppFacade.it.sendNotification(MGNotifyName.SEND_BE_NET_ADD_CMD, { req, cmdCode });
       if (message) req.data = netContext.wire.encodeRequest(cmdCode, message);
 
       const record = ObjPool.it.getObj(NetRequestRecord);
       record.cmdCode = cmdCode;
-      record.data = netContext.wire.bytesOf(req);
+      record.data = netContext.wire.encodeClientData(req);
       record.resolve = resolve;
       record.reject = reject;
       const isConnected = this._netStatus === ENetStatus.Connected;

@@ -2,7 +2,17 @@ import { describe, expect, it } from 'vitest';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { CmdCode } from '../CmdCode';
 import { CmdItemType } from './enums';
-import { decodePush, decodeReply, decodeRequest, encodePush, encodeReply, encodeRequest, isMessage } from './protocol';
+import {
+  decodeClientData,
+  decodePush,
+  decodeReply,
+  decodeRequest,
+  encodeClientData,
+  encodePush,
+  encodeReply,
+  encodeRequest,
+  isMessage,
+} from './protocol';
 
 const hex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');
 const nothing = new Uint8Array();
@@ -43,6 +53,15 @@ describe('the bytes of a request', () => {
     const other = decodeRequest(CmdCode.OtherPlayerInfo, Uint8Array.of(8, 5));
     expect(other.targetPlayerId).toBe(0);
     expect(hex(encodeRequest(CmdCode.OtherPlayerDesc, other as never))).toBe('0805');
+  });
+
+  it('travel in an envelope that holds nothing of the one before', () => {
+    const full = { messageId: 2002, clientIndex: 300, clientTime: 2n ** 41n, operationId: '点', uiPath: 'a/b' };
+    const first = encodeClientData({ ...full, data: new Uint8Array([1, 2]) });
+    expect(() => encodeClientData({ messageId: Number.NaN })).toThrow();
+    expect(() => encodeClientData({ messageId: 1, clientIndex: Number.NaN })).toThrow();
+    expect(hex(encodeClientData({ messageId: 7 }))).toBe('0807');
+    expect(decodeClientData(first)).toMatchObject({ ...full, data: new Uint8Array([1, 2]) });
   });
 
   it('refuses a request without the record it is about', () => {

@@ -3,6 +3,7 @@
  * The login does without: all this comes with the features, before the first connection.
  */
 import { create, type DescField, type DescMessage, fromBinary, type Message, toBinary } from '@bufbuild/protobuf';
+import { BinaryWriter, WireType } from '@bufbuild/protobuf/wire';
 import { FeatureSet_FieldPresence } from '@bufbuild/protobuf/wkt';
 import { unzlibSync } from 'fflate';
 import {
@@ -49,8 +50,25 @@ export function decodePush<C extends keyof PushTypes>(code: C, bytes: Uint8Array
   return decode(replyOf(code), bytes) as PushTypes[C];
 }
 
+const envelope = new BinaryWriter();
+const { Varint, LengthDelimited } = WireType;
+
+/** Every request travels in one, so it is written by hand and into a buffer that stays: the library makes a new one each time. */
 export function encodeClientData(record: Init<ClientCmdData>) {
-  return encode(ClientCmdDataSchema, record);
+  const { messageId, clientIndex, clientTime, data, operationId, uiPath } = record;
+  try {
+    if (messageId !== undefined) envelope.tag(1, Varint).int32(messageId);
+    if (clientIndex !== undefined) envelope.tag(2, Varint).int32(clientIndex);
+    if (clientTime !== undefined) envelope.tag(3, Varint).int64(clientTime);
+    if (data !== undefined) envelope.tag(4, LengthDelimited).bytes(data);
+    if (operationId !== undefined) envelope.tag(5, LengthDelimited).string(operationId);
+    if (uiPath !== undefined) envelope.tag(6, LengthDelimited).string(uiPath);
+  } catch (error) {
+    // The next one begins anew.
+    envelope.finish();
+    throw error;
+  }
+  return envelope.finish();
 }
 
 export function decodeClientData(bytes: Uint8Array) {
@@ -67,8 +85,7 @@ export function decodeServerData(bytes: Uint8Array) {
 
 /** What the connection itself writes and reads. */
 const wire = {
-  newRequest: (): ClientCmdData => create(ClientCmdDataSchema),
-  bytesOf: (request: ClientCmdData) => toBinary(ClientCmdDataSchema, request),
+  encodeClientData,
   bodyOf: ({ data, compress }: ServerCmdData) => (compress ? unzlibSync(data) : data),
   encodeRequest,
   decodeReply,
