@@ -122,10 +122,9 @@ const cityOf = ({ pointId }: Post) => pointOf(pointId).cityId;
 export const postsIn = (server: GameServer, cityId: number) =>
   Object.values(warOf(server).posts).filter((post) => cityOf(post) === cityId);
 
-/** How the city is for a guild. */
-function frontFor(server: GameServer, cityId: number, guildId: number): Front {
+/** How the city is for a guild; `posts` are all that stand there. */
+function frontFor(server: GameServer, cityId: number, guildId: number, posts = postsIn(server, cityId)): Front {
   const { weather, isBlessed } = warOf(server);
-  const posts = postsIn(server, cityId);
   const ofGuild = posts.filter((post) => post.guildId === guildId).length;
   return { held: posts.length, ofGuild, weatherId: weather[cityId] ?? 0, isBlessed };
 }
@@ -143,8 +142,9 @@ export function settle(server: GameServer, cityId: number): Post[] {
   const days = openDays(server);
   const fronts = new Map<number, Front>();
   const spent: Post[] = [];
-  for (const post of postsIn(server, cityId)) {
-    const front = fronts.get(post.guildId) ?? frontFor(server, cityId, post.guildId);
+  const posts = postsIn(server, cityId);
+  for (const post of posts) {
+    const front = fronts.get(post.guildId) ?? frontFor(server, cityId, post.guildId, posts);
     fronts.set(post.guildId, front);
     const price = Math.max(1, costPerMinute(refs, post.pointId, days, front));
     const minutes = Math.min(Math.floor((now - post.last) / Minute), Math.floor(post.coin / price));
@@ -270,11 +270,13 @@ export function muster(server: GameServer): number[] {
   const gone = settleAll(server).filter(isTowns);
   for (const { pointId } of gone) delete posts[pointId];
   const arrive = newcomers(server);
-  const come = camps(server).flatMap((camp) => {
-    const most = Math.min(PER_CITY, Math.floor((camp.people.length * config.teamCount) / refs.getCityRefs().length));
-    return refs.getCityRefs().flatMap(({ refId }) => {
-      const there = postsIn(server, refId).filter(({ guildId }) => guildId === camp.guildId).length;
-      return Array.from({ length: Math.max(0, most - there) }, () => arrive(refId, camp));
+  const all = camps(server);
+  const come = refs.getCityRefs().flatMap(({ refId }, _, cities) => {
+    const there = postsIn(server, refId).map(({ guildId }) => guildId);
+    return all.flatMap((camp) => {
+      const most = Math.min(PER_CITY, Math.floor((camp.people.length * config.teamCount) / cities.length));
+      const lack = most - there.filter((guildId) => guildId === camp.guildId).length;
+      return Array.from({ length: Math.max(0, lack) }, () => arrive(refId, camp));
     });
   });
   return [...gone.map(({ pointId }) => pointId), ...come.filter(Boolean)];
