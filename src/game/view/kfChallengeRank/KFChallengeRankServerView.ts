@@ -4,6 +4,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { KFChallengeRankServerViewUI } from '../../../gen/ui/ui/kfChallengeRank/KFChallengeRankServerViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import type { KFChallengeRankListServerVO } from '../../../model/kfRankActivity/KFChallengeRankListServerVO';
@@ -33,6 +34,7 @@ export class KFChallengeRankServerView extends BaseMediator<KFChallengeRankServe
   override onInitUI() {
     const [activity, server, config] = this.getArgs<ScreenArgs['KFChallengeRankServerView']>();
     const { lbSum, list } = this.view;
+    closeWithActivity(this, activity.activityId);
     this.setTitle(server.getNickname());
     const place = Lang.p194 + server.rank + Lang.p195;
     const name = scoreName(KFChallengeRankProxy.re.getActivityRef(activity));

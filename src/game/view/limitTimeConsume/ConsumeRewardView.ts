@@ -5,6 +5,7 @@ import { Handler, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitTimeConsumeRankRewardDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeRankRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { RankTierItem } from '../rankActivity/item/RankTierItem';
 import { type ConsumeRank, untilText } from './ConsumeRank';
 
@@ -24,6 +25,7 @@ export abstract class ConsumeRewardView extends BaseMediator<LimitTimeConsumeRan
 
   override onInitUI() {
     const { tab, btnClaim, imgPanel, panel } = this.view;
+    closeWithActivity(this, this.rank.activityId);
     tab.visible = this.hasTabs;
     if (!this.hasTabs) {
       imgPanel.top = (imgPanel.top ?? 0) - WITHOUT_TABS;

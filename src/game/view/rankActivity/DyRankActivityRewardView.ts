@@ -9,6 +9,7 @@ import { Handler, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DyRankActivityRewardViewUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityRewardViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CommonRankVO } from '../../../model/common/CommonRankVO';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -56,6 +57,7 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
   override onInitUI() {
     const { state, view } = this;
     const endTime = state.info?.endTime ?? 0;
+    closeWithActivity(this, state.activityId);
     this.setTitle(state.activityRef.name);
     view.viewRes.dataSource = eItem.DIAMONDS;
     view.btnWay.visible = state.isShow;
