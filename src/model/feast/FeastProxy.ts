@@ -348,7 +348,7 @@ export class FeastProxy extends BaseProxy {
     const { eventRefId, searchCount } = reply;
     Object.assign(this.own, { eventRefId, searchCount, searchRecTime: Number(reply.searchRecTime) });
     this.negotiave = reply.negotiave;
-    if (reply.negotiave) this.refreshNegotiaves();
+    if (reply.negotiave) void this.sendReceptionNegotiaveList();
     this.sendNotification(CmdCode.ReceptionEventSearch);
   }
 
@@ -379,11 +379,6 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.ReceptionNegotiaveList);
   }
 
-  /** Nobody waits for it. */
-  private refreshNegotiaves() {
-    void this.sendReceptionNegotiaveList().catch(() => {});
-  }
-
   async sendReceptionNegotiaveBattle(id: string) {
     const { activityId } = this;
     const reply = await SocketClient.it.send(CmdCode.ReceptionNegotiaveBattle, { activityId, id });
@@ -391,26 +386,26 @@ export class FeastProxy extends BaseProxy {
     if (this.negotiave?.id === id) this.negotiave = reply.negotiave;
     this.own.totalNegotiaveCount++;
     this.own.aidCount = reply.lessAidCount;
-    this.refreshNegotiaves();
+    void this.sendReceptionNegotiaveList();
     this.sendNotification(CmdCode.ReceptionNegotiaveBattle);
   }
 
   async sendReceptionNegotiaveShare(id: string) {
     await SocketClient.it.send(CmdCode.ReceptionNegotiaveShare, { activityId: this.activityId, id });
-    this.refreshNegotiaves();
+    void this.sendReceptionNegotiaveList();
     this.sendNotification(CmdCode.ReceptionNegotiaveShare);
   }
 
   async sendReceptionNegotiaveClose(id: string) {
     await SocketClient.it.send(CmdCode.ReceptionNegotiaveClose, { activityId: this.activityId, id });
-    this.refreshNegotiaves();
+    void this.sendReceptionNegotiaveList();
     this.sendNotification(CmdCode.ReceptionNegotiaveClose);
   }
 
   async sendReceptionNegotiaveGetReward(id: string) {
     const { activityId } = this;
     const { rewards } = await SocketClient.it.send(CmdCode.ReceptionNegotiaveGetReward, { activityId, id });
-    this.refreshNegotiaves();
+    void this.sendReceptionNegotiaveList();
     this.tell(CmdCode.ReceptionNegotiaveGetReward, rewards);
   }
 
@@ -429,7 +424,7 @@ export class FeastProxy extends BaseProxy {
   }
 
   private onShared() {
-    this.refreshNegotiaves();
+    void this.sendReceptionNegotiaveList();
     this.sendNotification(CmdCode.ReceptionNegotiaveShareBc);
   }
 

@@ -355,7 +355,7 @@ export class ObservatoryProxy extends BaseProxy {
   private onListed(activityId?: string, type?: CmdEnumActivityType) {
     if (!activityId || type !== observatory) return;
     for (const kept of [this.vos, this.refMgrs, this.feasts]) kept.delete(activityId);
-    void this.refresh(activityId).catch(() => {});
+    void this.refresh(activityId);
   }
 
   /** Its actions are over, so that badges and screens look again. */

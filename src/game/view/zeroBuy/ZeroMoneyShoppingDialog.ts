@@ -57,7 +57,7 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
     );
     this.choose(0);
     // What is known stays on show where they can't be had.
-    ZeroBuyProxy.re.sendZeroBuyInfo().catch(() => {});
+    void ZeroBuyProxy.re.sendZeroBuyInfo();
     RechargeProxy.re.requestRechargeProducts();
   }
 

@@ -109,7 +109,7 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
     boxRecovery.visible = since > 0;
     lbRecovery.text = since > 0 ? TimerUtils.leftTime(Math.max(0, left)) : '';
     if (!since) timer.clear(this, this.showRecovery);
-    else if (left < 0) void re.sendReceptionInfo().catch(() => {});
+    else if (left < 0) void re.sendReceptionInfo();
   }
 
   /** Suppliers to whom she hasn't talked yet. */
