@@ -79,7 +79,9 @@ export const cityTab = (tab: MainCityTab) =>
 
 /** A shop; where an item is wanted, on that item. */
 export const shop = (id: eShopId, source?: Args) =>
-  run((jump) => ShopProxy.re.openShopViewById(id, source?.(jump) ?? '', null, jump.click, jump.extra));
+  run((jump) =>
+    ShopProxy.re.openShopViewById(id, source?.(jump) ?? '', null, jump.click, Number(jump.extra) || undefined),
+  );
 
 /** A page of the recharge screen. */
 export const rechargePage = (data: eFnId) => open('RechargeDiamondView', () => TabArgs.create({ data }));

@@ -259,13 +259,14 @@ export class ShopProxy extends BaseProxy {
   // ---- ways in
 
   /** With an item, its purchase begins at once. */
-  openShopViewById(shopId: number, from?: unknown, _ignored?: unknown, click?: Click, itemId?: unknown) {
+  openShopViewById(shopId: number, from?: unknown, _ignored?: unknown, click?: Click, itemId?: number) {
     const row = ShopRefMgr.it.getShopRefById(shopId);
     if (!row) return UIHelper.showTips(`${Lang.p29}id = ${shopId}`);
     if (row.funcOpenId && !OpenMgr.checkTipsOpen(row.funcOpenId, click)) return;
-    if (DressUtil.isDressShop(shopId) && this.sellsClothes(shopId)) open('DressShopView2', [shopId, from], click);
-    else if (row.exchange) open('ShopExchangeView', itemId ? [shopId, itemId] : [shopId], click);
-    else open('ShopView', [row.parentId, shopId, from], click);
+    if (DressUtil.isDressShop(shopId) && this.sellsClothes(shopId))
+      ViewMgr.it.pushFrom(click?.target, 'DressShopView2', [shopId, from]);
+    else if (row.exchange) ViewMgr.it.pushFrom(click?.target, 'ShopExchangeView', itemId ? [shopId, itemId] : [shopId]);
+    else ViewMgr.it.pushFrom(click?.target, 'ShopView', [row.parentId, shopId, from]);
   }
 
   /** The companions' shop may have gifts instead, which no figure can try on. */
@@ -279,7 +280,7 @@ export class ShopProxy extends BaseProxy {
     const rows = this.getShopRefs(shopType);
     if (!rows.length) return UIHelper.showTips(`${Lang.p28}id = ${shopType}`);
     if (rows.some(({ funcOpenId }) => !funcOpenId || !OpenMgr.checkOpen(funcOpenId)))
-      return open('ShopView', [shopType, undefined, from, prefix], click);
+      return ViewMgr.it.pushFrom(click?.target, 'ShopView', [shopType, undefined, from, prefix]);
     UIHelper.showTips(FunctionOpenRefMgr.it.getFunctionOpenRefById(rows[rows.length - 1].funcOpenId)?.desc);
   }
 
@@ -303,10 +304,6 @@ function keepsEnough({ count }: ItemVO) {
   if (count <= ItemUtils.getResItemNum(eItem.SILK_ROAD_COIN) - kept) return true;
   UIHelper.showTips(Lang.y63);
   return false;
-}
-
-function open(name: string, args: unknown[], click?: Click) {
-  ViewMgr.it.pushFrom(click?.target, name, args);
 }
 
 /** That of the shop screen, which knows where it was opened from. */

@@ -72,10 +72,12 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     view.btnShop.on(NodeEvent.Tap, this, (event: PointerEvent) =>
       ShopProxy.re.openShopViewById(eShopId.ArenaShop, ArenaMainDialog.NAME, null, event),
     );
-    view.btnRank.on(NodeEvent.Tap, this, (event: PointerEvent) =>
-      open('RankMain', event, { tabIndex: 0, subArgs: CmdRankType.arena }),
+    view.btnRank.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'RankMain', { tabIndex: 0, subArgs: CmdRankType.arena }),
     );
-    view.btnReport.on(NodeEvent.Tap, this, (event: PointerEvent) => open('ArenaWarreportDialog', event));
+    view.btnReport.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'ArenaWarreportDialog'),
+    );
     view.boxTicket.on(NodeEvent.Tap, this, (event: PointerEvent) =>
       ItemUtils.showCustomItemDetailWithLog(new ItemVO(TICKET), event),
     );
@@ -239,8 +241,4 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     imgRefresh.visible = !this.pause;
     lbRefresh.text = String(this.pause);
   }
-}
-
-function open(screen: string, { target }: PointerEvent, args?: unknown) {
-  ViewMgr.it.pushFrom(target, screen, args);
 }

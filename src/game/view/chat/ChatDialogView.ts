@@ -144,11 +144,11 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     const on = (button: Node, run: (event: PointerEvent) => unknown) => button.on(NodeEvent.Tap, this, run);
     on(view.btnSend, this.send);
     on(view.btnFace, () => view.faces.setVisible(!view.faces.visible));
-    on(view.btnAddPartner, ({ target }) => this.open('ChaAddPrivateDialog', target));
+    on(view.btnAddPartner, ({ target }) => ViewMgr.it.pushFrom(target, 'ChaAddPrivateDialog'));
     on(view.btnReturn, () => this.privatePage.back());
-    on(view.btnPersonality, ({ target }) => this.open('PlayerPersonalityView', target));
-    on(view.boxPacket, ({ target }) => this.open('RedpacketInfoDialog', target));
-    on(view.lbAllServers, ({ target }) => this.open('InvestServerList', target, ChatDialogView.NAME));
+    on(view.btnPersonality, ({ target }) => ViewMgr.it.pushFrom(target, 'PlayerPersonalityView'));
+    on(view.boxPacket, ({ target }) => ViewMgr.it.pushFrom(target, 'RedpacketInfoDialog'));
+    on(view.lbAllServers, ({ target }) => ViewMgr.it.pushFrom(target, 'InvestServerList', ChatDialogView.NAME));
     on(view.btnUnread, this.goToUnread);
     on(view.btnNewest, () => this.list.scrollTo(this.list.length - 1));
     on(view.btnHideTips, () => {
@@ -163,10 +163,6 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
       this.showLength();
     };
     this.showLength();
-  }
-
-  private open(screen: string, from: Node, args?: unknown) {
-    ViewMgr.it.pushFrom(from, screen, args);
   }
 
   // ---- tabs

@@ -123,8 +123,12 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
     view.btnTakeAll.on(NodeEvent.Tap, this, this.takeAll);
     view.btnClaimAll.on(NodeEvent.Tap, this, this.claimAll);
     view.btnBuy.on(NodeEvent.Tap, this, this.buy);
-    view.btnPreview.on(NodeEvent.Tap, this, (event: PointerEvent) => open('EasyPassRewardPreviewView', event));
-    view.btnRank.on(NodeEvent.Tap, this, (event: PointerEvent) => open('EasyPassRankDialog', event));
+    view.btnPreview.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'EasyPassRewardPreviewView'),
+    );
+    view.btnRank.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
+      ViewMgr.it.pushFrom(target, 'EasyPassRankDialog'),
+    );
     view.boxSuit.on(NodeEvent.Tap, this, this.showSuit);
     view.btnDaily.on(NodeEvent.Tap, this, () => this.selectTasks(0));
     view.btnWeekly.on(NodeEvent.Tap, this, () => this.selectTasks(1));
@@ -228,9 +232,9 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
   private buy(event: PointerEvent) {
     const { re } = EasyPassProxy;
     if (!re.info || re.info.endTime <= TimerUtils.serverTime) return UIHelper.showTips(Lang.p510);
-    if (!re.isBuyPass()) return open('EasyPassBuyPassView', event, EasyPassView.NAME);
+    if (!re.isBuyPass()) return ViewMgr.it.pushFrom(event.target, 'EasyPassBuyPassView', EasyPassView.NAME);
     if (re.getLevel() >= re.getMaxLevel()) return UIHelper.showTips(Lang.p352);
-    open('EasyPassBuyLevelView', event, EasyPassView.NAME);
+    ViewMgr.it.pushFrom(event.target, 'EasyPassBuyLevelView', EasyPassView.NAME);
   }
 
   // ---- tabs
@@ -315,10 +319,6 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
     BeMgr.it.bindCode(target, CmdCode.DynamicTaskReward);
     EasyPassProxy.re.sendDynamicTaskReward();
   }
-}
-
-function open(name: string, { target }: PointerEvent, from?: string) {
-  ViewMgr.it.pushFrom(target, name, from);
 }
 
 function showLeft(label: Label, end: number, caption: string, over: string) {

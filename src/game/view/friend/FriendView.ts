@@ -61,8 +61,8 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     RPMgr.setNode(view.btnGetAll, FriendUtil.rpPathRecived());
     RPMgr.setNode(view.btnAdd, RPPathMgr.p2(FriendUtil.rpPathInvite(), 'rp_1'));
     const on = (button: Node, run: (event: PointerEvent) => unknown) => button.on(NodeEvent.Tap, this, run);
-    on(view.btnAdd, ({ target }) => this.open('FriendAddView', target));
-    on(view.btnBlack, ({ target }) => this.open('FriendBlackListView', target));
+    on(view.btnAdd, ({ target }) => ViewMgr.it.pushFrom(target, 'FriendAddView'));
+    on(view.btnBlack, ({ target }) => ViewMgr.it.pushFrom(target, 'FriendBlackListView'));
     on(view.btnSendAll, this.sendAll);
     on(view.btnGetAll, this.getAll);
     on(view.btnDelete, () => this.friends.length && this.choose(new Set()));
@@ -71,10 +71,6 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     this.bindList();
     this.refresh();
     FriendProxy.re.requestFriendList(FriendListType.Friend);
-  }
-
-  private open(screen: string, from: Node) {
-    ViewMgr.it.pushFrom(from, screen);
   }
 
   override listNotificationInterests() {

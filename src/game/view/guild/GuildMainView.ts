@@ -99,15 +99,15 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     on(view.btnHall, ({ target }) =>
       ViewMgr.it.pushFrom(target, 'GuildHallDialog', TabArgs.create({ data: this.guild })),
     );
-    on(view.btnRank, (event) => this.open('GuildListRankView', event));
+    on(view.btnRank, ({ target }) => ViewMgr.it.pushFrom(target, 'GuildListRankView'));
     on(view.btnShop, (event) => ShopProxy.re.openShopViewById(eShopId.GuildShop, GuildMainView.NAME, null, event));
     on(view.btnDesc, () => UIHelper.showSysDescView(eSysType.guild));
     on(view.imgBadge, () => !this.guild.isCanChangeBadge() && UIHelper.showTips(Lang.p476));
-    on(view.imgBuild, (event) => this.open('GuildBuildDialog', event));
+    on(view.imgBuild, ({ target }) => ViewMgr.it.pushFrom(target, 'GuildBuildDialog'));
     on(view.imgTechnology, (event) => this.openFrom(this.skillLevel, 'GuildTechnologyDialog', event));
     on(view.imgTrial, (event) => this.openFrom(this.bossLevel, 'GuildDungeonView', event));
-    on(view.imgNoctivagant, (event) => this.open('GuildNoctivagantMainView', event));
-    on(view.imgPublicity, (event) => this.open('GuildPublicityMainView', event));
+    on(view.imgNoctivagant, ({ target }) => ViewMgr.it.pushFrom(target, 'GuildNoctivagantMainView'));
+    on(view.imgPublicity, ({ target }) => ViewMgr.it.pushFrom(target, 'GuildPublicityMainView'));
     on(view.imgInvest, (event) => this.openWar(event));
     on(view.imgFeast, (event) => this.openFeast(event));
     for (const [index, { box }] of this.sellers.entries()) {
@@ -222,7 +222,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
 
   private openWar(event: PointerEvent) {
     if (!OpenMgr.checkTipsOpen(eFnId.Invest, event)) return;
-    if (InvestProxy.re.getInvestInfoVO()?.isActOpen()) this.open('InvestMain', event);
+    if (InvestProxy.re.getInvestInfoVO()?.isActOpen()) ViewMgr.it.pushFrom(event.target, 'InvestMain');
     else UIHelper.showTips(Lang.m195);
   }
 
@@ -268,10 +268,6 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     return GameUtil.getConstantRefNumber('GUILD_BOSS_OPEN_TARGET_GUILD_LEVEL');
   }
 
-  private open(screen: string, { target }: PointerEvent) {
-    ViewMgr.it.pushFrom(target, screen);
-  }
-
   private openFeast(event: PointerEvent) {
     if (!OpenMgr.checkTipsOpen(eFnId.guildFeast, event)) return;
     BeMgr.it.bindView('GuildFeastMain', BeTransVO.create(event.target));
@@ -281,6 +277,6 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   /** From a level of the guild on. */
   private openFrom(level: number, screen: string, event: PointerEvent) {
     if (this.guild.getLevel() < level) UIHelper.showTips(StringUtil.format(Lang.p477, level));
-    else this.open(screen, event);
+    else ViewMgr.it.pushFrom(event.target, screen);
   }
 }

@@ -52,8 +52,8 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
       ['btnRight', () => this.turn(1)],
       ['btnJoin', (event) => GuildNoctivagantProxy.re.isOpening() && this.dress(event)],
       ['btnDress', (event) => this.dress(event)],
-      ['btnReward', (event) => this.open('GuildNoctivagantRewardDialog', event)],
-      ['btnDetail', (event) => this.open('GuildNoctivagantJoinDetailDialog', event)],
+      ['btnReward', ({ target }) => ViewMgr.it.pushFrom(target, 'GuildNoctivagantRewardDialog')],
+      ['btnDetail', ({ target }) => ViewMgr.it.pushFrom(target, 'GuildNoctivagantJoinDetailDialog')],
       ['btnTips', () => UIHelper.showSysDescView(RULES)],
     ];
     for (const [name, run] of taps) (view[name] as typeof view.btnLeft).on(NodeEvent.Tap, this, run);
@@ -175,10 +175,6 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
   }
 
   // ---- what she does
-
-  private open(screen: string, { target }: PointerEvent) {
-    ViewMgr.it.pushFrom(target, screen);
-  }
 
   private dress({ target }: PointerEvent) {
     const { theme } = this;

@@ -26,16 +26,16 @@ const CITY = 'MainCityView';
 export function bindCityButtons(view: MainCityViewUI) {
   const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, view, tapped);
   on(view.viewHead, (event) => {
-    if (OpenMgr.checkTipsOpen(eFnId.player)) open(event, 'IdentityInfoView');
+    if (OpenMgr.checkTipsOpen(eFnId.player)) ViewMgr.it.pushFrom(event.target, 'IdentityInfoView');
   });
-  on(view.boxMakeMoneySpeed, (event) => open(event, 'BuildingMakeMoneyDialog', [CITY]));
-  on(view.txtIdentityName, (event) => open(event, 'IdentityPreView'));
-  on(view.txtIdentityName1, (event) => open(event, 'BuildingNewStarCoffeeTableMainView'));
+  on(view.boxMakeMoneySpeed, ({ target }) => ViewMgr.it.pushFrom(target, 'BuildingMakeMoneyDialog', [CITY]));
+  on(view.txtIdentityName, ({ target }) => ViewMgr.it.pushFrom(target, 'IdentityPreView'));
+  on(view.txtIdentityName1, ({ target }) => ViewMgr.it.pushFrom(target, 'BuildingNewStarCoffeeTableMainView'));
   on(view.viewMarketing, (event) => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.MARKETING_VIEW, event));
   on(view.boxVIP, openVip);
   on(view.imgMakeMoney, (event) => {
     const isFirst = CommonProxy.re.getJson('FirstOpenMakeMoneyTarget', true);
-    open(event, isFirst ? 'MakeMoneyFirstDialog' : 'MakeMoneyTargetDialog');
+    ViewMgr.it.pushFrom(event.target, isFirst ? 'MakeMoneyFirstDialog' : 'MakeMoneyTargetDialog');
   });
   on(view.boxMakeTotalTarget, () => ViewMgr.it.pushByName('MakeTotalTargetDialog'));
   on(view.boxFuncForeshow, () => ViewMgr.it.pushByName('FuncForeshowDialog'));
@@ -53,11 +53,6 @@ export function bindCityButtons(view: MainCityViewUI) {
 /** Once it may be seen: VIP levels open while a newcomer plays. */
 export function showVipButton({ boxVIP }: MainCityViewUI) {
   boxVIP.visible = OpenMgr.checkOpenId(eFnId.vip) && !SdkUtils.hideRecharge;
-}
-
-/** The records tell which tap opened the screen. */
-function open(event: PointerEvent, screen: string, args?: unknown) {
-  ViewMgr.it.pushFrom(event.target, screen, args);
 }
 
 function openVip(event: PointerEvent) {

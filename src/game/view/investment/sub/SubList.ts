@@ -40,7 +40,7 @@ export class SubList extends BaseSubMediator<SubListUI> {
 
   override onInitUI() {
     const { view } = this;
-    view.btnTotal.on(NodeEvent.Tap, this, (event: PointerEvent) => this.open(HISTORY, event));
+    view.btnTotal.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, HISTORY));
     view.btnAdd.on(NodeEvent.Tap, this, (event: PointerEvent) =>
       ItemUtils.showCustomItemDetailWithLog(new ItemVO(eItem.PROJECT_CARD, 1), event),
     );
@@ -70,10 +70,6 @@ export class SubList extends BaseSubMediator<SubListUI> {
     [CmdCode.InvestmentEnd]: () => this.celebrate(),
     [CmdCode.FuncOpenBc]: () => this.showQuick(),
   };
-
-  private open(screen: string, { target }: PointerEvent) {
-    ViewMgr.it.pushFrom(target, screen);
-  }
 
   // ---- the projects
 
@@ -139,6 +135,6 @@ export class SubList extends BaseSubMediator<SubListUI> {
   private onQuick(event: PointerEvent) {
     if (!OpenMgr.checkTipsOpen(eFnId.quickInvestor, event)) return;
     this.unlockTip.hide(QUICK_TIP);
-    this.open(SETTINGS, event);
+    ViewMgr.it.pushFrom(event.target, SETTINGS);
   }
 }
