@@ -109,7 +109,7 @@ export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
       : (this.owners.get(this.tab) ?? []).map((one) => this.ownerRow(one));
     GameUtil.setList(list, rows, WordPartnerItem);
     EmptyTip.checkTip(!rows.length && this.tab === FRIENDS, Lang.w75, list);
-    btnAll.disabled = !rows.length;
+    btnAll.disabled = btnAll.gray = !rows.length;
   }
 
   private receiverRow(one: CmdCollectWordGiveTimesInfo): WordPartner {

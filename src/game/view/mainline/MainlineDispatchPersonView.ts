@@ -73,7 +73,7 @@ export class MainlineDispatchPersonView extends MainlineCountdownView<MainlineDi
     const talent = TalentProxy.re.getTalentInfoVO(this.talentRefId);
     txtRate.visible = txtRateCaption.visible = viewTalent.visible = !!talent;
     boxSelect.visible = !talent;
-    btnOK.disabled = !talent;
+    btnOK.disabled = btnOK.gray = !talent;
     if (!talent) return;
     txtRate.text = `${this.rateOf(this.talentRefId)}%`;
     imgTalent.skin = PathUtil.getPaintingBgOfCfg(talent.ref);

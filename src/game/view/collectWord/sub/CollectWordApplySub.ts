@@ -48,7 +48,7 @@ export class CollectWordApplySub extends BaseSubMediator<CollectWordListSubUI> {
       WordPartnerItem,
     );
     EmptyTip.checkTip(!all.length, Lang.m269, list);
-    btnAct.disabled = !waiting.length;
+    btnAct.disabled = btnAct.gray = !waiting.length;
     lbCount.text = `${waiting.length}/${most}`;
   }
 
