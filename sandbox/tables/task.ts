@@ -19,6 +19,8 @@ export const keys = { ActiveRewardRef: ['activeRewardRefId'] };
 
 const MAILBOX = '262';
 const TASKS = '32';
+/** She has only to come back. */
+const NOWHERE = '0';
 const letters = { type: 'letter' };
 
 export const MainTaskRef: MainRow[] = [
@@ -82,7 +84,7 @@ export const AchievementTaskRef: TaskRow[] = [
     count,
     finishCondition: { type: 'loginDay' },
     reward: `1_100002_${20 * (index + 1)},1_100011_10${titles[count] ?? ''}`,
-    targetLocation: TASKS,
+    targetLocation: NOWHERE,
   })),
   ...[3, 6, 10, 20].map((count, index) => ({
     id: 2011 + index,
@@ -91,7 +93,7 @@ export const AchievementTaskRef: TaskRow[] = [
     count,
     finishCondition: { type: 'level' },
     reward: `1_100002_${20 * (index + 1)},1_100011_10`,
-    targetLocation: TASKS,
+    targetLocation: String(eGetWay.RENOWN_PATH),
   })),
 ];
 

@@ -59,7 +59,7 @@ export abstract class TaskItem extends TaskItemUI {
     this.imgBg.skin = canClaim ? 'ui/common/row_on.png' : 'ui/common/row.png';
     this.alpha = isDone ? DONE_ALPHA : 1;
     this.btnClaim.visible = canClaim;
-    this.btnGo.visible = !canClaim && !isDone;
+    this.btnGo.visible = !canClaim && !isDone && Number(this.row.ref.targetLocation) > 0;
     this.imgDone.visible = isDone;
     this.boxProgress.visible = !isDone;
     RPMgr.setIcon(canClaim, this.btnClaim);
