@@ -25,6 +25,7 @@ import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { EffectRow } from '../../src/model/talent/FightAttributionVO';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
+import { count } from './support/count';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
@@ -36,7 +37,6 @@ export const keys = {
   PetSoulRef: ['refId', 'level'],
 };
 
-const count = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
 const { operate, minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
 
 export const FunctionOpenRef = [

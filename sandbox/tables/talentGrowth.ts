@@ -20,6 +20,7 @@ import type { TalentStarMapRef as StarMap } from '../../src/model/talent/config/
 import type { TalentStarRef as Star } from '../../src/model/talent/config/TalentStarRefMgr';
 import type { TalentTrainingRef as Training } from '../../src/model/talent/config/TalentTrainingRefMgr';
 import type { EffectRow } from '../../src/model/talent/FightAttributionVO';
+import { count } from './support/count';
 import { stands } from './support/functions';
 import { ORANGE_LAMP, RED_LAMP, STAR_SAND } from './support/growth';
 import { givenBy, item } from './support/itemRows';
@@ -56,7 +57,6 @@ export const FunctionOpenRef = [
     }),
   );
 
-const count = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
 const { operate, minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
 
 const ORDERS = [1, 2, 3, 4, 5, 6];

@@ -24,6 +24,7 @@ import type { VehicleLevelRef as Level } from '../../src/model/vehicle/config/Ve
 import type { VehicleRefinementConsumeRef as RefitCost } from '../../src/model/vehicle/config/VehicleRefinementConsumeRefMgr';
 import type { VehicleRefinementWeightRef as Refit } from '../../src/model/vehicle/config/VehicleRefinementWeightRefMgr';
 import type { VehicleRef as Row } from '../../src/model/vehicle/config/VehicleRefMgr';
+import { count } from './support/count';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
@@ -32,7 +33,6 @@ import { goodsOf, shop } from './support/shopRows';
 
 export const keys = { VehicleLevelRef: ['refId', 'level'] };
 
-const count = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
 const { minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
 
 export const FunctionOpenRef = [stands(eFnId.vehicle, { name: '车马行' }), stands(eFnId.vehicleEpigraph)];

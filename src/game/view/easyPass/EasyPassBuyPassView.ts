@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { EasyPassBuyPassViewUI } from '../../../gen/ui/ui/easyPass/EasyPassBuyPassViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -60,12 +60,8 @@ export class EasyPassBuyPassView extends BaseMediator<EasyPassBuyPassViewUI> {
     RechargeProxy.re.requestGetGameOrderId(product);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ProductInfo, CmdCode.PaySuccess];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.PaySuccess) this.destroy();
-    else this.showPrice();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.PaySuccess]: () => this.destroy(),
+    [CmdCode.ProductInfo]: () => this.showPrice(),
+  };
 }

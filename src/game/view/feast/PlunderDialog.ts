@@ -1,7 +1,7 @@
 /** Before she robs a rival's score: who that is, what a victory takes, and how strong she can make herself for it. */
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdReceptionBossLog, CmdReceptionBossScore } from '../../../gen/proto/reception_pb';
 import { PlunderDialogUI } from '../../../gen/ui/ui/feast/PlunderDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -91,12 +91,8 @@ export class PlunderDialog extends BaseMediator<PlunderDialogUI> {
     re.sendReceptionBossLootOthers(boss.refId, target.playerId, uuid);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ReceptionStrengtheningBuyCount, CmdCode.ReceptionBossLootOthers];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ReceptionBossLootOthers) this.destroy();
-    else this.drawStrength();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ReceptionBossLootOthers]: () => this.destroy(),
+    [CmdCode.ReceptionStrengtheningBuyCount]: () => this.drawStrength(),
+  };
 }

@@ -5,7 +5,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FurnitureLotteryMainViewUI } from '../../../gen/ui/ui/furnitureLottery/FurnitureLotteryMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -91,14 +91,10 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [CmdCode.FurnitureLotteryInfo, CmdCode.ItemBc, NotifyName.FurnitureLotteryTime];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ItemBc) this.showPrices();
-    else this.showPools();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ItemBc]: () => this.showPrices(),
+    ...onAny([CmdCode.FurnitureLotteryInfo, NotifyName.FurnitureLotteryTime], () => this.showPools()),
+  };
 
   // ---- pools
 

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { GlobalTalentFollowDialogUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentFollowDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -81,19 +81,17 @@ export class GlobalTalentFollowDialog extends BaseMediator<GlobalTalentFollowDia
     this.bubble.hide(NEWS);
   }
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.GlobalTalentGift,
-      CmdCode.GlobalTalentFocus,
-      CmdCode.GlobalTalentBuyGiftStrength,
-      CmdCode.GlobalTalentList,
-      CmdCode.ItemBc,
-      CmdCode.FuncOpenBc,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.FuncOpenBc) this.showGate();
-    else this.show();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.FuncOpenBc]: () => this.showGate(),
+    ...onAny(
+      [
+        CmdCode.GlobalTalentGift,
+        CmdCode.GlobalTalentFocus,
+        CmdCode.GlobalTalentBuyGiftStrength,
+        CmdCode.GlobalTalentList,
+        CmdCode.ItemBc,
+      ],
+      () => this.show(),
+    ),
+  };
 }

@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { GuildNoctivagantJoinDetailDialogUI } from '../../../gen/ui/ui/guild/GuildNoctivagantJoinDetailDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -28,14 +28,12 @@ export class GuildNoctivagantJoinDetailDialog extends BaseMediator<GuildNoctivag
     this.show();
   }
 
-  override listNotificationInterests() {
-    return [GuildNoctivagantInfo, GuildNoctivagantTips, GuildExit, 'Noctivagant_Change', 'Noctivagant_Opening'];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === GuildExit) this.destroy();
-    else this.show();
-  }
+  protected override readonly reactions: Reactions = {
+    [GuildExit]: () => this.destroy(),
+    ...onAny([GuildNoctivagantInfo, GuildNoctivagantTips, 'Noctivagant_Change', 'Noctivagant_Opening'], () =>
+      this.show(),
+    ),
+  };
 
   private show() {
     const { re } = GuildNoctivagantProxy;

@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { GuildTechnologyDialogUI } from '../../../gen/ui/ui/guild/GuildTechnologyDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
@@ -24,15 +24,12 @@ export class GuildTechnologyDialog extends BaseMediator<GuildTechnologyDialogUI>
     this.show();
   }
 
-  override listNotificationInterests() {
-    const { GuildChangeBaseInfoBc, GuildSkillList, GuildSkillLevelUp, ItemBc, GuildExit } = CmdCode;
-    return [GuildChangeBaseInfoBc, GuildSkillList, GuildSkillLevelUp, ItemBc, GuildExit];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.GuildExit) this.destroy();
-    else this.show();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.GuildExit]: () => this.destroy(),
+    ...onAny([CmdCode.GuildChangeBaseInfoBc, CmdCode.GuildSkillList, CmdCode.GuildSkillLevelUp, CmdCode.ItemBc], () =>
+      this.show(),
+    ),
+  };
 
   private show() {
     const { guildInfoData, guildTechnologyInfoData } = GuildProxy.re;

@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eShopId } from '../../../core/defs/eShopId';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { GuildFeastBuySingleDialogUI } from '../../../gen/ui/ui/guildFeast/GuildFeastBuySingleDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -70,14 +70,10 @@ export class GuildFeastBuySingleDialog extends BaseMediator<GuildFeastBuySingleD
     return !re.isUnlockEnjoy(this.dish.refId) && (isHost || GuildMainShowVO.current().getOpenFunction());
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc, CmdCode.GuildExit];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.GuildExit) this.destroy();
-    else this.show();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.GuildExit]: () => this.destroy(),
+    [CmdCode.ItemBc]: () => this.show(),
+  };
 
   private show() {
     const { lbOwned, btnTips } = this.view;

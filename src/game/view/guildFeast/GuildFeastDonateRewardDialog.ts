@@ -1,7 +1,7 @@
 /** What she is thanked with for the dishes that she has brought this week. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { GuildFeastDonateRewardDialogUI } from '../../../gen/ui/ui/guildFeast/GuildFeastDonateRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GuildFeastRefMgr } from '../../../model/guild/config/GuildFeastRefMgr';
@@ -22,14 +22,10 @@ export class GuildFeastDonateRewardDialog extends BaseMediator<GuildFeastDonateR
     this.show();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildFeastDonate, CmdCode.GuildFeastDonateCount, CmdCode.GuildFeastInfo, CmdCode.GuildExit];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.GuildExit) this.destroy();
-    else this.show();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.GuildExit]: () => this.destroy(),
+    ...onAny([CmdCode.GuildFeastDonate, CmdCode.GuildFeastDonateCount, CmdCode.GuildFeastInfo], () => this.show()),
+  };
 
   private show() {
     this.view.lbCount.text = String(GuildFeastProxy.re.getPlayerInfo()?.donateCount ?? 0);

@@ -4,7 +4,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { InvestMyInvestUI } from '../../../gen/ui/ui/invest/InvestMyInvestUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -39,12 +39,8 @@ export class InvestMyInvest extends BaseMediator<InvestMyInvestUI> {
     EmptyTip.checkTip(!points.length, Lang.m167, list);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.InvestEvacuation, CmdCode.InvestPointBc, NotifyName.InvestCityLocation];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === NotifyName.InvestCityLocation) this.destroy();
-    else this.draw();
-  }
+  protected override readonly reactions: Reactions = {
+    [NotifyName.InvestCityLocation]: () => this.destroy(),
+    ...onAny([CmdCode.InvestEvacuation, CmdCode.InvestPointBc], () => this.draw()),
+  };
 }

@@ -3,7 +3,7 @@ import { Second } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { ApplyDialogUI } from '../../../gen/ui/ui/investment/ApplyDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -33,14 +33,10 @@ export class ApplyDialog extends BaseMediator<ApplyDialogUI> {
     void InvestmentProxy.re.send1668();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.InvestmentPersonalInvited, CmdCode.InvestmentListingTogether];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.InvestmentPersonalInvited) this.draw(notification.getBody());
-    else timer.once(Second, this, this.ask);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.InvestmentPersonalInvited]: (body) => this.draw(body),
+    [CmdCode.InvestmentListingTogether]: () => timer.once(Second, this, this.ask),
+  };
 
   /** The best first, and of these who has waited longest. */
   private draw(invitations: readonly InvestmentWorldInfoVO[]) {

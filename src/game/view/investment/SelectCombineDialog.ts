@@ -4,7 +4,7 @@ import { eState } from '../../../core/defs/eState';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { SelectCombineDialogUI } from '../../../gen/ui/ui/investment/SelectCombineDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -48,14 +48,10 @@ export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI> {
     await InvestmentProxy.re.send1668();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.InvestmentPersonalInvited, CmdCode.InvestmentListingTogether];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.InvestmentPersonalInvited) this.draw();
-    else this.destroy();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.InvestmentPersonalInvited]: () => this.draw(),
+    [CmdCode.InvestmentListingTogether]: () => this.destroy(),
+  };
 
   private draw() {
     const { re } = InvestmentProxy;

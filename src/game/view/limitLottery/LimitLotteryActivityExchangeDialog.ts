@@ -4,7 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { LimitLotteryActivityExchangeDialogUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryActivityExchangeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
@@ -44,12 +44,8 @@ export class LimitLotteryActivityExchangeDialog extends BaseMediator<LimitLotter
     this.view.viewRes.dataSource = ItemUtils.design2itemList(first?.cost)[0]?.itemRefId ?? 0;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.LimitLotteryExchange, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ItemBc) this.showPearls();
-    else this.view.list.refresh();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ItemBc]: () => this.showPearls(),
+    [CmdCode.LimitLotteryExchange]: () => this.view.list.refresh(),
+  };
 }

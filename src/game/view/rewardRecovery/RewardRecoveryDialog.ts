@@ -4,7 +4,7 @@ import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { RewardRecoveryDialogUI } from '../../../gen/ui/ui/rewardRecovery/RewardRecoveryDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -35,14 +35,10 @@ export class RewardRecoveryDialog extends BaseMediator<RewardRecoveryDialogUI> {
     RewardRecoveryProxy.re.sendRewardRecoveryInfo();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.RetrieveInfo, CmdCode.RetrieveGet];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.RetrieveGet) this.destroy();
-    else this.refresh();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.RetrieveGet]: () => this.destroy(),
+    [CmdCode.RetrieveInfo]: () => this.refresh(),
+  };
 
   private refresh() {
     const { re } = RewardRecoveryProxy;

@@ -7,7 +7,7 @@ import { eShopShowType } from '../../../core/defs/eShopShowType';
 import { hearChoices } from '../../../core/util/listBinding';
 import type { List, Node } from '../../../engine';
 import { callByName, type NamedCall } from '../../../framework/callByName';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdShopItemVO } from '../../../gen/proto/shop_pb';
 import { ShopExchangeViewUI } from '../../../gen/ui/ui/shopExchange/ShopExchangeViewUI';
@@ -92,15 +92,20 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
     this.setGuideUI(CGuideUid.uid120, this.view.btnClose);
   }
 
-  override listNotificationInterests() {
-    const { ShopInfo, ShopPurchaseItem, ShopRefresh, ItemBc, RankInfo, KfStallRankInfo } = CmdCode;
-    return [ShopInfo, ShopPurchaseItem, ShopRefresh, ItemBc, RankInfo, KfStallRankInfo, CmdCode.GetDynamicActivityInfo];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ItemBc) this.showCurrencies();
-    else this.showGoods();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ItemBc]: () => this.showCurrencies(),
+    ...onAny(
+      [
+        CmdCode.ShopInfo,
+        CmdCode.ShopPurchaseItem,
+        CmdCode.ShopRefresh,
+        CmdCode.RankInfo,
+        CmdCode.KfStallRankInfo,
+        CmdCode.GetDynamicActivityInfo,
+      ],
+      () => this.showGoods(),
+    ),
+  };
 
   override onClose() {
     this.refresher.stop();

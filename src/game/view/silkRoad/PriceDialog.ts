@@ -6,7 +6,7 @@ import { Lang } from '../../../core/text/Lang';
 import { hearChoices } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Button, Image, Label, type Node } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdSilkRoadCityRatio, CmdSilkRoadPriceVO } from '../../../gen/proto/silkRoad_pb';
 import { PriceDialogUI } from '../../../gen/ui/ui/silkRoad/PriceDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -82,14 +82,10 @@ export class PriceDialog extends BaseMediator<PriceDialogUI> {
     return numbersIn(this.cities[index]?.itemRefId ?? '');
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SilkRoadPriceInfo, CmdCode.HourRefreshBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.HourRefreshBc) SilkRoadProxy.re.send7013(this.goods);
-    else this.drawPrices();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.HourRefreshBc]: () => SilkRoadProxy.re.send7013(this.goods),
+    [CmdCode.SilkRoadPriceInfo]: () => this.drawPrices(),
+  };
 
   /** Whoever else asks for prices: the board stays with its own. */
   private drawPrices() {

@@ -9,7 +9,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TalentFurtherDialogUI } from '../../../gen/ui/ui/talent/TalentFurtherDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -77,14 +77,10 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
     EventCenter.eventAll(NotifyName.CLOSE_MEDIATOR, TalentFurtherDialog.NAME);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.TalentStarUp, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ItemBc) this.showCost();
-    else this.refresh();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ItemBc]: () => this.showCost(),
+    [CmdCode.TalentStarUp]: () => this.refresh(),
+  };
 
   private switchTo(direction: eBUILDING_DIRECTION) {
     const next = TalentUtil.getSwitchTalent(this.talentId, direction);

@@ -4,7 +4,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import { GuildTrialDamageRankViewUI } from '../../../../gen/ui/ui/guild/GuildTrialDamageRankViewUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
@@ -54,14 +54,10 @@ export class GuildTrialDamageRankView extends BaseSubMediator<GuildTrialDamageRa
     RankProxy.re.send2203(guildBossDamage);
   }
 
-  override listNotificationInterests() {
-    return [RankInfo, GuildBossTips];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === GuildBossTips) this.byTabChanged();
-    else this.show();
-  }
+  protected override readonly reactions: Reactions = {
+    [GuildBossTips]: () => this.byTabChanged(),
+    [RankInfo]: () => this.show(),
+  };
 
   private show() {
     const { view } = this;

@@ -1,7 +1,7 @@
 /** All dishes of the feast, and how far the members are with each. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { stage } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import type { GuildFeastRaiseUI } from '../../../../gen/ui/ui/guildFeast/GuildFeastRaiseUI';
 import { SMediator } from '../../../../mg/view/common/SMediator';
 import { GuildFeastRefMgr } from '../../../../model/guild/config/GuildFeastRefMgr';
@@ -17,15 +17,12 @@ const MARGIN = 24;
 export class GuildFeastRaiseScript extends SMediator<GuildFeastRaiseUI> {
   static override readonly NAME = 'GuildFeastRaiseScript';
 
-  override listNotificationInterests() {
-    const { GuildFeastTaskBc, GuildFeastDonate, GuildFeastDonateCount } = CmdCode;
-    return [GuildFeastTaskBc, GuildFeastDonate, GuildFeastDonateCount, CmdCode.GuildFeastHostChangeBc, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.GuildFeastHostChangeBc) this.flush();
-    else this.view.listTask.refresh();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.GuildFeastHostChangeBc]: () => this.flush(),
+    ...onAny([CmdCode.GuildFeastTaskBc, CmdCode.GuildFeastDonate, CmdCode.GuildFeastDonateCount, CmdCode.ItemBc], () =>
+      this.view.listTask.refresh(),
+    ),
+  };
 
   override flush() {
     const { boxPlayer, boxHost, lbDesc, imgNobody, imgPaper, listTask } = this.view;

@@ -7,7 +7,7 @@ import { Compare } from '../../../../core/util/Compare';
 import { hearTaps } from '../../../../core/util/listBinding';
 import { NodeEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
-import type { Notification } from '../../../../framework/Notification';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SoulmateMeetCardDialogUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateMeetCardDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
@@ -76,20 +76,18 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
     for (const id of soulmateIds) RPMgr.removeNode(badgePath(id));
   }
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.SoulmateCardList,
-      CmdCode.SoulmateCardLevelUp,
-      CmdCode.SoulmateCardUnlockBc,
-      CmdCode.SoulmateCardColorEgg,
-      CmdCode.ItemBc,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ItemBc) SoulmateProxy.re.sendSoulmateCardList();
-    else this.draw();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ItemBc]: () => SoulmateProxy.re.sendSoulmateCardList(),
+    ...onAny(
+      [
+        CmdCode.SoulmateCardList,
+        CmdCode.SoulmateCardLevelUp,
+        CmdCode.SoulmateCardUnlockBc,
+        CmdCode.SoulmateCardColorEgg,
+      ],
+      () => this.draw(),
+    ),
+  };
 
   private choose(id: number) {
     const head = this.heads[soulmateIds.indexOf(id)].headVO();
