@@ -117,9 +117,12 @@ export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
     const { targetId, targetName, giveTimes, fromPlayerPersonality, vipLevel } = one;
     const give = (target: PointerEvent['target']) => {
       if (!ItemProxy.re.getCount(word)) return UIHelper.showTips(Lang.p852);
-      confirmGift(word, targetName, () => {
+      confirmGift(word, targetName, async () => {
         BeMgr.it.bindCode(target, CmdCode.CollectWordGive);
-        CollectWordProxy.re.sendCollectWordGive(activityId, targetId, word, CmdCollectWordGiveType.Type_Direct_Give);
+        const { Type_Direct_Give } = CmdCollectWordGiveType;
+        await CollectWordProxy.re.sendCollectWordGive(activityId, targetId, word, Type_Direct_Give);
+        one.giveTimes++;
+        if (!this._isClose) this.draw();
       });
     };
     return {

@@ -1,6 +1,7 @@
 /** Collecting words with friends: asking for what is missing, answering those who ask, and exchanging a set. */
 import { beforeEach, expect, it } from 'vitest';
 import { Minute } from '../../../core/defs/Constants';
+import { ECollectWordGiveOrAsk } from '../../../core/defs/ECollectWordGiveOrAsk';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';
 import { type Tab, tapNode } from '../../../engine';
@@ -83,6 +84,17 @@ it('gives to who asks, once, and keeps what she gives to strangers', async () =>
   });
   await re.sendCollectWordSwapLog(activityId);
   expect([own(WORDS[1]), re.getSwapLogs(activityId).map(({ give }) => give)]).toEqual([2, [true, false]]);
+});
+
+it('counts at once what she gives on the open list', async () => {
+  await befriend(101);
+  CollectWordProxy.re.curSelectWordId = WORDS[0];
+  await player.open('CollectWordGiveOrAsk', [activityId, ECollectWordGiveOrAsk.Give]);
+  const row = { row: 0, list: 'list' };
+  const before = player.text('lbAside', row);
+  await player.tap('btnYes', row);
+  await player.tap('btnConfirm');
+  expect([before, player.text('lbAside', row), own(WORDS[0])]).toEqual(['已赠送0次', '已赠送1次', 0]);
 });
 
 it('has neighbours who ask her for what she can spare, or send what she lacks', async () => {

@@ -38,6 +38,8 @@ export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
     if (!this.canPay) lbCount.color = '#b23a22';
     btnCreate.on(NodeEvent.Tap, this, this.create);
     btnCancel.on(NodeEvent.Tap, this, () => this.destroy());
+    // Before she thinks of a name.
+    if (this.refusal) UIHelper.showTips(this.refusal);
   }
 
   override listNotificationInterests() {

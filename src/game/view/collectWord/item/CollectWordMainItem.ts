@@ -10,6 +10,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { showCustomItemDetail } from '../../../../model/item/itemDetails';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { dressButton } from '../../common/dressButton';
 import { WordItem } from './WordItem';
 
 export interface WordSet {
@@ -45,7 +46,9 @@ export class CollectWordMainItem extends CollectWordMainItemUI {
     this.btnExchange.visible = left > 0;
     this.imgDone.visible = left <= 0;
     this.checkMute.selected = isMuted;
-    RPMgr.setIcon(left > 0 && !isMuted && ItemUtils.isCostEnough(row.cost), this.btnExchange);
+    const isWhole = ItemUtils.isCostEnough(row.cost);
+    dressButton(this.btnExchange, isWhole ? 'main' : 'off');
+    RPMgr.setIcon(left > 0 && !isMuted && isWhole, this.btnExchange);
   }
 
   private exchange({ target }: PointerEvent) {
