@@ -1,5 +1,4 @@
 /** A guild to join. */
-import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -12,6 +11,7 @@ import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { showGuild } from './showGuild';
 
 export class GuildListItem extends GuildListItemUI {
   override $varName = 'GuildListItem';
@@ -25,14 +25,8 @@ export class GuildListItem extends GuildListItemUI {
 
   setData(guild: GuildListItemShowVO) {
     this.guild = guild;
-    this.imgBadge.skin = guild.getBadgeSkin();
-    this.lbName.text = guild.getName();
-    this.lbLv.text = `Lv.${guild.getLevel()}`;
+    showGuild(this, guild);
     this.lbCheck.text = guild.getCheckTip();
-    this.lbId.text = String(guild.getID());
-    this.lbCount.text = `${guild.getMemberCount()}/${guild.getMemberLimitCount()}`;
-    this.lbPower.text = MathUtil.brief(guild.getPower());
-    this.lbDeclaration.text = guild.getDeclaration().replace(/\r?\n/g, ' ');
     this.btnApply.label = guild.getBtnLabel();
     this.btnApply.disabled = this.btnApply.gray = !guild.isCanApply();
   }

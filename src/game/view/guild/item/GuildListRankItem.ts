@@ -1,9 +1,9 @@
 /** A guild at its place among all. */
-import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GuildListRankItemUI } from '../../../../gen/ui/ui/guild/item/GuildListRankItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import type { GuildListItemShowVO } from '../../../../model/guild/GuildListItemShowVO';
+import { showGuild } from './showGuild';
 
 const MEDALS = 3;
 
@@ -23,12 +23,6 @@ export class GuildListRankItem extends GuildListRankItemUI {
     const isMedal = guild.rank <= MEDALS;
     this.imgRank.skin = `ui/rank/phb_pm_0${isMedal ? guild.rank : MEDALS + 1}.png`;
     this.lbRank.text = isMedal ? '' : String(guild.rank);
-    this.imgBadge.skin = guild.getBadgeSkin();
-    this.lbName.text = guild.getName();
-    this.lbLv.text = `Lv.${guild.getLevel()}`;
-    this.lbId.text = String(guild.getID());
-    this.lbCount.text = `${guild.getMemberCount()}/${guild.getMemberLimitCount()}`;
-    this.lbPower.text = MathUtil.brief(guild.getPower());
-    this.lbDeclaration.text = guild.getDeclaration().replace(/\r?\n/g, ' ');
+    showGuild(this, guild);
   }
 }

@@ -24,9 +24,9 @@ export class InvestLogMyItem extends InvestLogMyItemUI {
     const hasWon = isAttacker === win;
     const attack = MathUtil.brief(Number(battle.atkCoin - battle.atkLossCoin));
     const defence = MathUtil.brief(Number(battle.defCoin - battle.defLossCoin));
-    const text = isAttacker ? (win ? Lang.m172 : Lang.m173) : win ? Lang.m174 : Lang.m175;
+    const [won, lost] = isAttacker ? [Lang.m172, Lang.m173] : [Lang.m174, Lang.m175];
     showHead(this, atkInfo);
-    this.lblText.html = tell(text, isAttacker ? defInfo : atkInfo, pointId);
+    this.lblText.html = tell(win ? won : lost, isAttacker ? defInfo : atkInfo, pointId);
     this.lblTime.text = TimerUtils.format(Number(time));
     this.imgResult.skin = `ui/common/gg_88_${hasWon ? 2 : 1}.png`;
     this.lblResult.text = hasWon ? '胜' : '败';
