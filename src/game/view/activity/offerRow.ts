@@ -1,13 +1,13 @@
 /** Rows of timed activities that sell something so many times: for nothing, for items or for money. */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { Lang } from '../../../core/text/Lang';
-import { MathUtil } from '../../../core/util/MathUtil';
 import type { PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { OfferRowUI } from '../../../gen/ui/ui/activity/OfferRowUI';
 import { WxAndIosScript } from '../../../mg/view/common/WxAndIosScript';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { showStack } from '../common/component/showStack';
 import { dressButton } from '../common/dressButton';
 import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
 import { type Row, showReward } from './claimRow';
@@ -41,8 +41,7 @@ export function showOffer(row: PricedRow, { name, reward, num, productId, diamon
   row.btnTake.disabled = row.btnTake.gray = false;
   row.boxPrice.visible = !!cost && left > 0;
   if (cost) {
-    row.imgPrice.skin = cost.getItemIcon();
-    row.lbPrice.text = MathUtil.brief(cost.count);
+    showStack(row.imgPrice, row.lbPrice, cost);
   }
   const label = productId ? money && `${money}${Lang.p118}` : cost ? Lang.p118 : Lang.p992;
   dressButton(row.btnTake, productId || cost ? 'way' : 'main', label);

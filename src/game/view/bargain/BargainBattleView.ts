@@ -24,6 +24,7 @@ import { FightUtil } from '../../../model/talent/FightUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
+import { showStack } from '../common/component/showStack';
 import { ItemCountChangedFlyItem } from '../common/item/ItemCountChangedFlyItem';
 import { UnlockTip } from '../common/item/UnlockTip';
 import { bossOf } from './bossOf';
@@ -143,8 +144,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
     view.lbScore.text = String(row.bossScore);
     view.lbMyPower.text = MathUtil.brief(FightUtil.getTotalTalentPower());
     const [cost] = ItemUtils.design2itemList(row.bossCost);
-    view.imgCost.skin = cost?.getItemIcon() ?? '';
-    view.lbCost.text = cost ? MathUtil.brief(cost.count) : '';
+    showStack(view.imgCost, view.lbCost, cost);
   }
 
   private showScore() {

@@ -2,7 +2,6 @@
 import { ColorConsts } from '../../../core/defs/Colors';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { IndustryFurnitureInfoUI } from '../../../gen/ui/ui/building/IndustryFurnitureInfoUI';
@@ -13,6 +12,7 @@ import { IndustryProxy } from '../../../model/building/IndustryProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { showStack } from '../common/component/showStack';
 import { buyFurniture } from './buyFurniture';
 
 declare global {
@@ -58,8 +58,7 @@ export class IndustryFurnitureInfo extends BaseMediator<IndustryFurnitureInfoUI>
     view.height = HEIGHT.forSale;
     view.btnBuy.visible = true;
     view.imgCost.visible = view.lblCost.visible = !!price;
-    view.imgCost.skin = price?.getItemIcon() ?? '';
-    view.lblCost.text = price ? MathUtil.brief(price.count) : '';
+    showStack(view.imgCost, view.lblCost, price);
     view.lblCondition1.color = this.isOpen ? ColorConsts.QUALITY_GREEN : ColorConsts.RED;
   }
 

@@ -22,6 +22,7 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdBuyType, CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { showStack } from '../common/component/showStack';
 
 const EGGS = 12;
 const DAY = 24 * 3_600_000;
@@ -69,8 +70,7 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
 
   private prepare(button: Node, icon: Image, label: Label, price: string, type: CmdBuyType) {
     const [cost] = ItemUtils.design2itemList(price);
-    icon.skin = cost.getItemIcon();
-    label.text = MathUtil.brief(cost.count);
+    showStack(icon, label, cost);
     button.on(NodeEvent.Tap, this, async (event: PointerEvent) => {
       if (!ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event)) return;
       BeMgr.it.bindCode(event.target, CmdCode.EggMachineBuy);

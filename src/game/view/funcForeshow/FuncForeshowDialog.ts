@@ -19,6 +19,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TaskState } from '../../../runtime/net/protocol/enums';
+import { showStack } from '../common/component/showStack';
 import { FuncForeshowItem } from './item/FuncForeshowItem';
 import { isGiftWaiting } from './RPForeshowCtrl';
 
@@ -97,8 +98,7 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
     const isWaiting = isGiftWaiting(refId);
     imgPic.skin = `single/funcForeshow/${pic}.png`;
     lbDesc.text = desc;
-    imgReward.skin = gift.getItemIcon();
-    lbReward.text = gift.getBriefCount();
+    showStack(imgReward, lbReward, gift);
     imgGot.visible = stateOf(refId) === TaskState.Finished;
     this.showConditions();
     RPMgr.setIcon(isWaiting, boxReward);

@@ -3,7 +3,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eGuildInfo } from '../../../core/defs/eGuildInfo';
 import { Lang } from '../../../core/text/Lang';
 import { InputMgr } from '../../../core/util/InputMgr';
-import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { GuildChangeNameDialogUI } from '../../../gen/ui/ui/guild/GuildChangeNameDialogUI';
@@ -15,6 +14,7 @@ import { GuildUtil } from '../../../model/guild/GuildUtil';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { showStack } from '../common/component/showStack';
 
 export class GuildChangeNameDialog extends BaseMediator<GuildChangeNameDialogUI> {
   static override readonly NAME = 'GuildChangeNameDialog';
@@ -33,8 +33,7 @@ export class GuildChangeNameDialog extends BaseMediator<GuildChangeNameDialogUI>
     const price = GuildConst.GUILD_CHANGE_NAME_DIAMOND;
     this.canPay = ItemUtils.getResItemNum(price.itemRefId) >= price.count;
     input.prompt = StringUtil.format(Lang.p456, GuildConst.GUILD_NAME_MAX_LEN);
-    imgItem.skin = price.getItemIcon();
-    lbCount.text = MathUtil.brief(price.count);
+    showStack(imgItem, lbCount, price);
     if (!this.canPay) lbCount.color = '#b23a22';
     btnConfirm.on(NodeEvent.Tap, this, this.save);
   }

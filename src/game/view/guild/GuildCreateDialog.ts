@@ -2,7 +2,6 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { InputMgr } from '../../../core/util/InputMgr';
-import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -16,6 +15,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { showStack } from '../common/component/showStack';
 
 export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
   static override readonly NAME = 'GuildCreateDialog';
@@ -33,8 +33,7 @@ export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
     const price = GuildConst.CREATE_GUILD_DIAMOND;
     inputName.prompt = StringUtil.format(Lang.p456, GuildConst.GUILD_NAME_MAX_LEN);
     txt.prompt = GuildConst.GUILD_DEFAULT_DECLARATION;
-    imgItem.skin = price.getItemIcon();
-    lbCount.text = MathUtil.brief(price.count);
+    showStack(imgItem, lbCount, price);
     if (!this.canPay) lbCount.color = '#b23a22';
     btnCreate.on(NodeEvent.Tap, this, this.create);
     btnCancel.on(NodeEvent.Tap, this, () => this.destroy());

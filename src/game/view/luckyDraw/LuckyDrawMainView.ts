@@ -3,7 +3,6 @@ import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { LuckyDrawMainViewUI } from '../../../gen/ui/ui/luckyDraw/LuckyDrawMainViewUI';
@@ -18,6 +17,7 @@ import { CmdBuyType, CmdEnumActivityType } from '../../../runtime/net/protocol/e
 import { inOrder } from '../activity/claimRow';
 import { openContest, openContestPacks, openContestRewards } from '../activity/openContest';
 import { placePicture } from '../activity/placePicture';
+import { showStack } from '../common/component/showStack';
 import { ItemBox } from '../item/item/ItemBox';
 import { LuckyDrawTaskItem } from './item/LuckyDrawTaskItem';
 
@@ -73,8 +73,7 @@ export class LuckyDrawMainView extends BaseActivityMediator<LuckyDrawMainViewUI>
 
   private prepare(button: Node, icon: Image, label: Label, price: string, type: CmdBuyType) {
     const [cost] = ItemUtils.design2itemList(price);
-    icon.skin = cost.getItemIcon();
-    label.text = MathUtil.brief(cost.count);
+    showStack(icon, label, cost);
     button.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       if (!ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event)) return;
       BeMgr.it.bindCode(event.target, CmdCode.LuckyDraw);

@@ -1,12 +1,12 @@
 /** Gives the pack row of the shops the look that other features' gifts need: free, for a price, or for money. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { ShopPackageItemUI } from '../../../gen/ui/ui/shop/item/ShopPackageItemUI';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { LwLog } from '../../../runtime/log/loggers';
+import { showStack } from '../common/component/showStack';
 import { ItemBox } from '../item/item/ItemBox';
 
 /** More cells move under the finger. */
@@ -39,8 +39,7 @@ export class ShopPackageItemUtils {
     row.lbBuy.color = ON_GOLD;
     row.currency.setImgZh(false);
     if (!price) return;
-    row.imgIcon.skin = price.getItemIcon();
-    row.txtPrice.text = MathUtil.brief(price.count);
+    showStack(row.imgIcon, row.txtPrice, price);
   }
 
   static showRecharge(row: ShopPackageItemUI, productId: number) {

@@ -1,5 +1,4 @@
 /** Shares what the player has just got: put it on the screen that presents it. Its name in the layout chooses the text. */
-import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { WxShareBtnViewUI } from '../../../gen/ui/ui/wxShare/WxShareBtnViewUI';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -7,6 +6,7 @@ import { WxShareMgr } from '../../../model/wxShare/WxShareMgr';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
 import { CmdShareType } from '../../../runtime/net/protocol/enums';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { showStack } from '../common/component/showStack';
 
 const { NewGetShare } = CmdShareType;
 const variants: Record<string, number> = { shareSoulmate: 1, sharePet: 2 };
@@ -29,8 +29,7 @@ export class WxShareBtnView extends WxShareBtnViewUI {
       this.boxReward.visible = false;
       return;
     }
-    this.imgReward.skin = reward.getItemIcon();
-    this.lbReward.text = MathUtil.brief(reward.count);
+    showStack(this.imgReward, this.lbReward, reward);
   }
 
   private share(event: PointerEvent) {

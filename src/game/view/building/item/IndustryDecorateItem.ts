@@ -2,7 +2,6 @@
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { AppFacade } from '../../../../framework/AppFacade';
@@ -18,6 +17,7 @@ import { AutoAssetMgr } from '../../../../runtime/assets/AutoAssetMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { showStack } from '../../common/component/showStack';
 import { buyFurniture } from '../buyFurniture';
 
 export class IndustryDecorateItem extends IndustryDecorateItemUI {
@@ -57,8 +57,7 @@ export class IndustryDecorateItem extends IndustryDecorateItemUI {
     this.btnBuy.visible = !isBought && isOpen;
     this.lblDesc.visible = !isBought && !isOpen;
     this.lblDesc.text = StringUtil.format(Lang.m24, row.playerLevel);
-    this.imgCost.skin = price?.getItemIcon() ?? '';
-    this.lblCost.text = price ? MathUtil.brief(price.count) : '';
+    showStack(this.imgCost, this.lblCost, price);
     const canPay = !!price && ItemUtils.getResItemNum(price.itemRefId) >= price.count;
     const isNext = !row.preRefId || shops.isFurnitureUnlock(row.preRefId);
     RPMgr.setIcon(this.btnBuy.visible && canPay && isNext, this, null, { right: 12, top: 8 });

@@ -1,7 +1,6 @@
 /** Something that the battle pass's shop gives for its currency. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
-import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { EasyPassExchangeItemUI } from '../../../../gen/ui/ui/easyPass/item/EasyPassExchangeItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -10,6 +9,7 @@ import type { EasyPassExchangeRef } from '../../../../model/easyPass/easyPassTab
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { showStack } from '../../common/component/showStack';
 
 export class EasyPassExchangeItem extends EasyPassExchangeItemUI {
   override $varName = 'EasyPassExchangeItem';
@@ -28,8 +28,7 @@ export class EasyPassExchangeItem extends EasyPassExchangeItemUI {
     this.item.setData(goods);
     this.lbName.text = goods.itemName;
     this.lbLeft.text = `剩余${count}次`;
-    this.imgPrice.skin = price.getItemIcon();
-    this.lbPrice.text = MathUtil.brief(price.count);
+    showStack(this.imgPrice, this.lbPrice, price);
     this.lbPrice.color = price.isEnough ? '#5a3a22' : ColorConsts.RED;
     this.btnExchange.disabled = this.btnExchange.gray = count <= 0;
     this.btnExchange.label = count > 0 ? Lang.p351 : Lang.p344;

@@ -4,6 +4,7 @@ import { type Callback, NodeEvent, runCallback } from '../../../../engine';
 import { FarmUnlockViewUI } from '../../../../gen/ui/ui/farm/FarmUnlockViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import type { ItemVO } from '../../../../model/item/ItemVO';
+import { showStack } from '../../common/component/showStack';
 
 type Args = readonly [price: ItemVO, confirm: Callback];
 
@@ -27,8 +28,7 @@ export class FarmUnlockView extends BaseMediator<FarmUnlockViewUI> {
     const { view } = this;
     const [price, confirm] = this.getArgs<Args>();
     view.viewRes.dataSource = price.itemRefId || eItem.GOLD;
-    view.imgPrice.skin = price.getItemIcon();
-    view.lbPrice.text = price.getBriefCount();
+    showStack(view.imgPrice, view.lbPrice, price);
     view.lbPrice.color = price.isEnough ? ENOUGH : MISSING;
     view.btnCancel.on(NodeEvent.Tap, this, this.destroy);
     view.btnConfirm.on(NodeEvent.Tap, this, () => {

@@ -1,6 +1,5 @@
 /** A skill to learn: what it does, its price, or what it still waits for. */
 import { Lang } from '../../../../core/text/Lang';
-import { MathUtil } from '../../../../core/util/MathUtil';
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { eRpSkinType } from '../../../../framework/RPFactory';
@@ -11,6 +10,7 @@ import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import type { GuildTechnologyShowVO } from '../../../../model/guild/GuildTechnologyShowVO';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { showStack } from '../../common/component/showStack';
 
 export class GuildTechnologyItem extends GuildTechnologyItemUI {
   override $varName = 'GuildTechnologyItem';
@@ -32,8 +32,7 @@ export class GuildTechnologyItem extends GuildTechnologyItemUI {
     this.lbUnlock.text = isLocked ? skill.getUnlockTip() : '';
     this.boxCost.visible = !isHighest && !!price;
     if (price) {
-      this.imgCost.skin = price.getItemIcon();
-      this.lbCost.text = MathUtil.brief(price.count);
+      showStack(this.imgCost, this.lbCost, price);
       this.lbCost.color = price.isEnough ? '#5a3a22' : '#b23a22';
     }
     this.btnUp.disabled = this.btnUp.gray = isLocked || isHighest;

@@ -1,13 +1,12 @@
 /** A small icon with its count. */
-import { MathUtil } from '../../../../core/util/MathUtil';
 import { IdentityRewardItemUI } from '../../../../gen/ui/ui/identity/item/IdentityRewardItemUI';
 import type { ItemVO } from '../../../../model/item/ItemVO';
+import { showStack } from '../../common/component/showStack';
 
 export class IdentityRewardItem extends IdentityRewardItemUI {
   override $varName = 'IdentityRewardItem';
 
   setData(item: ItemVO) {
-    this.imgIcon.skin = item.getItemIcon();
-    this.lblCount.text = MathUtil.brief(item.count);
+    showStack(this.imgIcon, this.lblCount, item);
   }
 }

@@ -3,7 +3,6 @@ import { EInvestSelectTeamType } from '../../../../core/defs/EInvestSelectTeamTy
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { hearChoices } from '../../../../core/util/listBinding';
-import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { AppFacade } from '../../../../framework/AppFacade';
@@ -16,6 +15,7 @@ import type { WarTeam } from '../../../../model/invest/warRecords';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { showStack } from '../../common/component/showStack';
 import { InvestTeamItem } from './InvestTeamItem';
 
 const { Formation, Please } = EInvestSelectTeamType;
@@ -99,8 +99,7 @@ export class TeamChooser extends TeamChooserUI {
     const { recCount } = price ?? InvestRefMgr.it.getAtkBuyCountRef(1) ?? { recCount: 0 };
     this.btnBuy.label = StringUtil.format(Lang.m200, recCount);
     if (!cost) return;
-    this.imgCost.skin = cost.getItemIcon();
-    this.lblCost.text = MathUtil.brief(cost.count);
+    showStack(this.imgCost, this.lblCost, cost);
     this.lblCost.color = cost.getBagCount() >= cost.count ? ENOUGH : TOO_FEW;
   }
 

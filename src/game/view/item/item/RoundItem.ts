@@ -1,9 +1,9 @@
 /** A stack of an item on a round ground of its quality's colour; a tap opens the item's own screen. */
-import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RoundItemUI } from '../../../../gen/ui/ui/item/item/RoundItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../../model/item/ItemVO';
+import { showStack } from '../../common/component/showStack';
 
 export class RoundItem extends RoundItemUI {
   override $varName = 'RoundItem';
@@ -22,7 +22,6 @@ export class RoundItem extends RoundItemUI {
     this.visible = !!item;
     if (!item) return;
     this.imgQuality.skin = item.qualitySkin;
-    this.imgIcon.skin = item.getItemIcon();
-    this.lbCount.text = MathUtil.brief(item.count);
+    showStack(this.imgIcon, this.lbCount, item);
   }
 }

@@ -11,6 +11,7 @@ import { LimitLotteryProxy } from '../../../../model/limitLottery/LimitLotteryPr
 import type { LimitLotteryExchangeRef } from '../../../../model/limitLottery/limitLotteryTables';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { showStack } from '../../common/component/showStack';
 
 export class LimitLotteryActivityExchangeItem extends ConsumeGoodsItemUI {
   override $varName = 'LimitLotteryActivityExchangeItem';
@@ -34,8 +35,7 @@ export class LimitLotteryActivityExchangeItem extends ConsumeGoodsItemUI {
     this.lbName.color = reward.orderColor;
     this.lbAside.text = `${this.stock}/${row.count}`;
     this.lbAside.color = done ? ColorConsts.GREEN10 : ColorConsts.RED8;
-    this.imgPrice.skin = cost.getItemIcon();
-    this.lbPrice.text = cost.getBriefCount();
+    showStack(this.imgPrice, this.lbPrice, cost);
     this.imgDone.visible = this.stock <= 0;
     this.btnAct.visible = this.boxPrice.visible = this.stock > 0;
   }

@@ -17,6 +17,7 @@ import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType, TaskState } from '../../../../runtime/net/protocol/enums';
 import { showReward, targetOf } from '../../activity/claimRow';
+import { showStack } from '../../common/component/showStack';
 import { dressButton } from '../../common/dressButton';
 
 const state = () => LimitLotteryProxy.re.getLimitLotteryVO();
@@ -98,8 +99,7 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     this.imgDone.visible = false;
     this.boxPrice.visible = !!price && productId <= 0;
     if (price) {
-      this.imgPrice.skin = price.getItemIcon();
-      this.lbPrice.text = price.getBriefCount();
+      showStack(this.imgPrice, this.lbPrice, price);
     }
     const canTake = isFree && stock > 0 && !isAhead;
     this.imgBg.skin = canTake ? 'ui/common/row_on.png' : 'ui/common/row.png';

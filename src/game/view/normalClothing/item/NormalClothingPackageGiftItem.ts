@@ -18,6 +18,7 @@ import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
+import { showStack } from '../../common/component/showStack';
 import { dressButton } from '../../common/dressButton';
 import { ItemBox } from '../../item/item/ItemBox';
 import { buyFurnitureGoods, furnitureGoods } from '../furnitureGoods';
@@ -94,8 +95,7 @@ export class NormalClothingPackageGiftItem extends NormalClothingPackageGiftItem
     this.imgDone.visible = sellout;
     this.boxCost.visible = !!cost;
     if (cost) {
-      this.imgCost.skin = cost.getItemIcon();
-      this.lbCost.text = cost.getBriefCount();
+      showStack(this.imgCost, this.lbCost, cost);
     }
     this.lbVip.text = config ? StringUtil.format(Lang.xf71, config.vipExp ?? 0) : '';
     this.marker.setImgZh(!!config);
@@ -112,8 +112,7 @@ export class NormalClothingPackageGiftItem extends NormalClothingPackageGiftItem
     const [coins, fame] = ItemUtils.design2itemList(useReward);
     this.boxUse.visible = !!fame;
     if (!fame) return;
-    this.imgUse1.skin = coins.getItemIcon();
-    this.lbUse1.text = coins.getBriefCount();
+    showStack(this.imgUse1, this.lbUse1, coins);
     this.lbUse2.text = fame.getBriefCount();
   }
 

@@ -9,6 +9,7 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { showStack } from '../../common/component/showStack';
 import { dressButton } from '../../common/dressButton';
 
 const PER_PLANK = 3;
@@ -54,8 +55,7 @@ export abstract class ShelfItem extends NormalClothingShopItemUI {
     this.lbName.text = reward.itemName;
     this.lbName.color = reward.orderColor;
     this.item.setData(reward);
-    this.imgCost.skin = cost.getItemIcon();
-    this.lbCost.text = cost.getBriefCount();
+    showStack(this.imgCost, this.lbCost, cost);
     this.lbLimit.text = noLimit ? '' : limitText(limitType, canBuyMax, limit);
     dressButton(this.btnBuy, sellout ? 'off' : 'main', sellout ? Lang.zz35 : sale.label);
     this.btnBuy.gray = sellout;

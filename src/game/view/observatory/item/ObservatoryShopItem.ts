@@ -1,6 +1,5 @@
 /** Something that an observatory's shop has: sold for money, for items, or given away. */
 import { Lang } from '../../../../core/text/Lang';
-import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ObservatoryShopItemUI } from '../../../../gen/ui/ui/observatory/item/ObservatoryShopItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -11,6 +10,7 @@ import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { showStack } from '../../common/component/showStack';
 
 const DAILY = 1;
 
@@ -75,8 +75,7 @@ export class ObservatoryShopItem extends ObservatoryShopItemUI {
       return;
     }
     boxCost.visible = true;
-    this.imgCost.skin = price.getItemIcon();
-    this.lbCost.text = MathUtil.brief(price.count);
+    showStack(this.imgCost, this.lbCost, price);
   }
 
   private buy(event: PointerEvent) {

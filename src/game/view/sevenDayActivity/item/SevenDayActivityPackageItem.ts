@@ -1,7 +1,6 @@
 /** A pack of the seven-day activity, with what it costs and what it would. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { MathUtil } from '../../../../core/util/MathUtil';
 import { type Image, type Label, NodeEvent, type PointerEvent } from '../../../../engine';
 import { SevenDayActivityPackageItemUI } from '../../../../gen/ui/ui/sevenDayActivity/item/SevenDayActivityPackageItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -10,6 +9,7 @@ import { SevenDayActivityDyProxy } from '../../../../model/sevenDayActivity/Seve
 import type { SevenDayGoalShopRef } from '../../../../model/sevenDayActivity/sevenDayTables';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { showStack } from '../../common/component/showStack';
 import { ItemBox } from '../../item/item/ItemBox';
 
 export class SevenDayActivityPackageItem extends SevenDayActivityPackageItemUI {
@@ -52,6 +52,5 @@ export class SevenDayActivityPackageItem extends SevenDayActivityPackageItemUI {
 
 function showPrice(text: string, image: Image, label: Label) {
   const [price] = ItemUtils.design2itemList(text);
-  image.skin = price.getItemIcon();
-  label.text = MathUtil.brief(price.count);
+  showStack(image, label, price);
 }

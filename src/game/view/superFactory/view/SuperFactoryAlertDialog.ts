@@ -2,7 +2,6 @@
 import { Second } from '../../../../core/defs/Constants';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { MathUtil } from '../../../../core/util/MathUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
 import { SuperFactoryAlertDialogUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryAlertDialogUI';
@@ -14,6 +13,7 @@ import type { SuperFactoryInfoVO } from '../../../../model/superFactory/SuperFac
 import { SuperFactoryProxy } from '../../../../model/superFactory/SuperFactoryProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { showStack } from '../../common/component/showStack';
 
 declare global {
   interface ScreenArgs {
@@ -40,8 +40,7 @@ export class SuperFactoryAlertDialog extends BaseMediator<SuperFactoryAlertDialo
 
   override onInitUI() {
     const { view, price, factory } = this;
-    view.imgItem.skin = price.getItemIcon();
-    view.labNum.text = MathUtil.brief(price.count);
+    showStack(view.imgItem, view.labNum, price);
     view.txtName.text = ItemUtils.getItemName(factory.productId);
     view.btnConfirm.on(NodeEvent.Down, this, this.end);
     view.btnCancel.on(NodeEvent.Down, this, this.destroy);

@@ -22,6 +22,7 @@ import { FightUtil } from '../../../../model/talent/FightUtil';
 import { membersOf } from '../../../../model/talent/teams';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { showStack } from '../../common/component/showStack';
 import { TeamSlots } from '../../common/team/TeamSlots';
 import { ItemTalentBox } from '../../item/item/ItemTalentBox';
 
@@ -96,8 +97,7 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
     const items = ItemUtils.server2itemList(present.reward);
     const renown = items.findLastIndex(({ itemRefId }) => itemRefId === eItem.RENOWN);
     const [loot] = items.filter((_, index) => index !== renown);
-    view.imgItem.skin = loot?.getItemIcon() ?? '';
-    view.labNum.text = loot ? MathUtil.brief(loot.count) : '';
+    showStack(view.imgItem, view.labNum, loot);
     const badge = badges[(present.superFactoryPlunderRewardRef?.refId ?? 1) - 1];
     view.imgPurchaseState.skin = `ui/superFactory/new/cg_${badge}.png`;
     view.labPlunderNum.text = `${present.plunderedCount}/${SuperFactoryUtil.plunderLimit}`;

@@ -9,6 +9,7 @@ import { FarmProxy } from '../../../../../model/farm/FarmProxy';
 import { FarmSeedRefMgr } from '../../../../../model/farm/FarmSeedRefMgr';
 import { FarmUnlockRefMgr } from '../../../../../model/farm/FarmUnlockRefMgr';
 import { ItemUtils } from '../../../../../model/item/ItemUtils';
+import { showStack } from '../../../common/component/showStack';
 
 const TREE = 'effect/farm/nc.sk';
 const TREE_SIZE = 0.85;
@@ -71,8 +72,7 @@ export class FarmBlockItem extends FarmBlockItemUI {
     this.imgUnlock.visible = true;
     this.imgUnlock.skin = `ui/farm/zy_nc_js${isNext ? '_1' : ''}.png`;
     this.boxUnlock.visible = isNext && !!price;
-    this.imgPrice.skin = price?.getItemIcon() ?? '';
-    this.lbPrice.text = price?.getBriefCount() ?? '';
+    showStack(this.imgPrice, this.lbPrice, price);
   }
 
   // ---- what grows

@@ -19,6 +19,7 @@ import { ShopProxy } from '../../../../../model/shop/ShopProxy';
 import { isAvailable } from '../../../../../model/shop/stock';
 import { BeMgr } from '../../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../../runtime/net/CmdCode';
+import { showStack } from '../../../common/component/showStack';
 
 const [OWNED, NONE] = ['#8a6a4a', '#eb2f2f'];
 
@@ -58,8 +59,7 @@ export class FarmItem extends FarmItemUI {
     this.boxBuy.visible = this.offer === 'buy';
     this.lblPlant.visible = this.offer === 'use';
     this.lblPlant.text = this.isFood ? Lang.m279 : Lang.m280;
-    this.imgBuy.skin = price?.getItemIcon() ?? '';
-    this.lblBuy.text = price?.getBriefCount() ?? '';
+    showStack(this.imgBuy, this.lblBuy, price);
     this.btnWay.visible = this.offer === 'find';
     this.btnAction.visible = this.offer !== 'find';
     this.btnAction.gray = this.offer === 'use' && !FarmProxy.re.select;
