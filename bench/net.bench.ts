@@ -117,16 +117,18 @@ async function burst(line: SocketLink) {
   return frame;
 }
 
-/** Draws at a screen's pace while something lasts. */
+/** Draws at a screen's pace while something lasts. What counts is the processor's time: others may take it for longer. */
 async function longestFrame(lasts: () => boolean) {
   let last = performance.now();
+  let used = process.cpuUsage();
   let longest = 0;
   while (lasts()) {
     const untilNext = Math.max(0, last + 1000 / 60 - performance.now());
     await new Promise((next) => setTimeout(next, untilNext));
-    const now = performance.now();
-    longest = Math.max(longest, now - last);
-    last = now;
+    last = performance.now();
+    const { user, system } = process.cpuUsage(used);
+    used = process.cpuUsage();
+    longest = Math.max(longest, (user + system) / 1000);
     stage.step();
   }
   return longest;

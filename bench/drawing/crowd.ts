@@ -4,7 +4,7 @@ import { EActorType } from '../../src/core/defs/EActorType';
 import { Box, clock, Image, loader, stage } from '../../src/engine';
 import { ActorIndustry } from '../../src/game/view/building/room/ActorIndustry';
 import { MoveBehavior } from '../../src/game/view/building/room/MoveBehavior';
-import { quickestOf } from '../support/inTurns';
+import { quickestFrames } from '../support/inTurns';
 
 const FIGURES = 20;
 const PIECES = 45;
@@ -76,21 +76,21 @@ async function frameOf(walks: boolean, draw: () => void) {
   const shown = stage.addChild(room(walks));
   await new Promise((done) => setTimeout(done, 50));
   if (!(shown.children.at(-1) as ActorIndustry).isReady) throw new Error('the people are not there');
-  const start = performance.now();
-  for (let frame = 0; frame < FRAMES; frame++) {
+  const times = Array.from({ length: FRAMES }, () => {
+    const start = performance.now();
     clock.move(16);
     stage.step();
     draw();
-  }
-  const taken = performance.now() - start;
+    return performance.now() - start;
+  });
   shown.destroy();
-  return taken;
+  return times;
 }
 
 export async function measureCrowd(draw: () => void) {
   loader.fetchFile = file as never;
   clock.hold();
-  const [walking, staying] = await quickestOf(TURNS, ...[true, false].map((walks) => () => frameOf(walks, draw)));
+  const [walking, staying] = await quickestFrames(TURNS, ...[true, false].map((walks) => () => frameOf(walks, draw)));
   clock.release();
   return walking / staying;
 }

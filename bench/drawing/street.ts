@@ -3,7 +3,7 @@ import layout from '../../scenes/ui/superFactory/item/SuperFactoryPlayerItem.jso
 import { Box, clock, loader, sceneMap, stage } from '../../src/engine';
 import { RivalStreet } from '../../src/game/view/superFactory/view/RivalStreet';
 import type { SuperFactoryPlunderInfoVO } from '../../src/model/superFactory/SuperFactoryPlunderInfoVO';
-import { quickestOf } from '../support/inTurns';
+import { quickestFrames } from '../support/inTurns';
 
 const [FRAMES, TURNS] = [60, 30];
 
@@ -43,7 +43,7 @@ async function frameWith(count: number, draw: () => void) {
     Array.from({ length: count }, (_, index) => rival(index)),
     1,
   );
-  let taken = 0;
+  const times: number[] = [];
   for (let frame = 0; frame < FRAMES; frame++) {
     // Who comes next gets her pictures meanwhile.
     await new Promise((done) => setTimeout(done));
@@ -51,19 +51,19 @@ async function frameWith(count: number, draw: () => void) {
     clock.move(100);
     stage.step();
     draw();
-    taken += performance.now() - begun;
+    times.push(performance.now() - begun);
   }
   if (ground.children.length !== count) throw new Error('the rivals are not there');
   street.clear();
   ground.destroy();
-  return taken;
+  return times;
 }
 
 export async function measureStreet(draw: () => void) {
   sceneMap.add({ 'ui/superFactory/item/SuperFactoryPlayerItem': layout });
   loader.fetchFile = file as never;
   clock.hold();
-  const [many, few] = await quickestOf(TURNS, ...[200, 20].map((count) => () => frameWith(count, draw)));
+  const [many, few] = await quickestFrames(TURNS, ...[200, 20].map((count) => () => frameWith(count, draw)));
   clock.release();
   return many / few;
 }

@@ -10,7 +10,7 @@ import { CmdGuildNoctivagantPlayerVOSchema } from '../../src/gen/proto/guildNoct
 import { DressHelper } from '../../src/model/dress/DressHelper';
 import { slotNames } from '../../src/model/dress/figure';
 import { GlobalData } from '../../src/model/player/GlobalData';
-import { quickestOf } from '../support/inTurns';
+import { quickestFrames } from '../support/inTurns';
 
 const [FRAMES, TURNS] = [60, 24];
 const PAGE = 750;
@@ -121,15 +121,15 @@ function framesOf(street: Box, draw: () => void) {
   stage.addChild(street);
   stage.step();
   draw();
-  const start = performance.now();
-  for (let frame = 0; frame < FRAMES; frame++) {
+  const times = Array.from({ length: FRAMES }, () => {
+    const start = performance.now();
     clock.move(16);
     stage.step();
     draw();
-  }
-  const taken = performance.now() - start;
+    return performance.now() - start;
+  });
   stage.removeChild(street);
-  return taken;
+  return times;
 }
 
 async function measure() {
@@ -147,7 +147,7 @@ async function measure() {
   await loadTables();
   await DressHelper.init();
   const streets = [await streetWith(ALL), await streetWith(IN_SIGHT)];
-  const times = await quickestOf(TURNS, ...streets.map((street) => () => framesOf(street, draw)));
+  const times = await quickestFrames(TURNS, ...streets.map((street) => () => framesOf(street, draw)));
   return times.map((time) => time / FRAMES);
 }
 

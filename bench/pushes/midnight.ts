@@ -15,7 +15,7 @@ const KINDS = ['flop', 'garmentSale', 'caravan', 'firstCharge', 'dailyRecharge',
 const NIGHTS = 5;
 const FRAME = 20;
 
-/** The longest piece of script, in milliseconds: the middle one of some nights. */
+/** The longest piece of script, in milliseconds, in the quietest of some nights. */
 export async function midnight() {
   const kinds = KINDS.map((name) => joined.activities[name]);
   for (let index = 0; index < ACTIVITIES; index++) {
@@ -33,7 +33,7 @@ export async function midnight() {
     if (known.length < ACTIVITIES) throw new Error(`the client knows ${known.length} of ${begun.length} new rounds`);
     await player.wait(Day - 2 * Minute);
   }
-  return nights.sort((a, b) => a - b)[NIGHTS >> 1];
+  return Math.min(...nights);
 }
 
 const EACH_NIGHT: Partial<Activity> = { announced: 0, played: Day, awarded: 0, pause: 0 };

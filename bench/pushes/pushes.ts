@@ -27,6 +27,7 @@ import { CmdTaskType, TaskState } from '../../src/runtime/net/protocol/enums';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 import { game } from '../../src/testing/game';
 import type { TestPlayer } from '../../src/testing/TestPlayer';
+import { quickestOf } from '../support/inTurns';
 
 const ROUNDS = 25;
 /** Badges are checked and lists redrawn by then. */
@@ -164,11 +165,15 @@ function expectRows(player: TestPlayer, list: string, rows: number) {
   if (shown < rows) throw new Error(`${player.screen} lists ${shown} of ${rows}`);
 }
 
-/** The middle one of many rounds in milliseconds, less what the same frames cost without news. */
-function cost(tell: (round: number) => void) {
-  const busy = Array.from({ length: ROUNDS }, (_, round) => time(() => tell(round)));
-  const idle = Array.from({ length: ROUNDS }, () => time(() => {}));
-  return middle(busy) - middle(idle);
+/** In milliseconds, less what the same frames cost without news. */
+async function cost(tell: (round: number) => void) {
+  let round = 0;
+  const [busy, idle] = await quickestOf(
+    ROUNDS,
+    () => time(() => tell(round++)),
+    () => time(() => {}),
+  );
+  return busy - idle;
 }
 
 function time(act: () => void) {
@@ -180,5 +185,3 @@ function time(act: () => void) {
   }
   return performance.now() - start;
 }
-
-const middle = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1];

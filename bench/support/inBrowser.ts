@@ -4,6 +4,8 @@ import { build } from 'vite';
 import { findBrowser } from '../../scripts/install.mjs';
 
 const folder = 'dist/bench';
+/** Only such a page has a clock that tells single frames apart. */
+const isolated = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 
 export async function measuredOn(page: string): Promise<number[]> {
   await build({
@@ -18,10 +20,10 @@ export async function measuredOn(page: string): Promise<number[]> {
   });
   try {
     const tab = await browser.newPage({ viewport: { width: 750, height: 1334 } });
-    await tab.route('http://bench.test/**', (route) =>
-      route.fulfill({ path: folder + new URL(route.request().url()).pathname }),
+    await tab.route('https://bench.test/**', (route) =>
+      route.fulfill({ path: folder + new URL(route.request().url()).pathname, headers: isolated }),
     );
-    await tab.goto(`http://bench.test/${page}`);
+    await tab.goto(`https://bench.test/${page}`);
     return (await tab.evaluate('measured')) as number[];
   } finally {
     await browser.close();
