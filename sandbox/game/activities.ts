@@ -64,22 +64,19 @@ export interface Round extends ActivityMarks {
 
 export const OVER = 2101;
 
-/** Reckoned once for each moment: many ask for the same ones. */
-const known = new WeakMap<GameServer, { at: number; rounds: Map<string, Round> }>();
+/** The last one of each: many ask for the same ones. */
+const known = new WeakMap<GameServer, Map<string, Round>>();
 
 /** The round that is listed now, or the next one. */
 function roundOf(server: GameServer, name: string): Round {
-  const at = server.now();
-  let moment = known.get(server);
-  if (moment?.at !== at) {
-    moment = { at, rounds: new Map() };
-    known.set(server, moment);
-  }
-  let round = moment.rounds.get(name);
-  if (!round) {
-    round = reckonRound(server, name);
-    moment.rounds.set(name, round);
-  }
+  const rounds = known.get(server) ?? new Map<string, Round>();
+  known.set(server, rounds);
+  const now = server.now();
+  const last = rounds.get(name);
+  const isListed = last && last.openTime <= now && now < last.closeTime;
+  if (isListed && last.activity === joined.activities[name]) return last;
+  const round = reckonRound(server, name);
+  rounds.set(name, round);
   return round;
 }
 

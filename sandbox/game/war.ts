@@ -20,6 +20,7 @@ import { type GuestGuild, guestGuilds, guestsOf } from './guestGuilds';
 import { allGuilds, guildById, guildIdOf, person } from './guilds';
 import type { Player } from './Player';
 import { dayOf, hourOf, openDayOf, weekdayOf } from './serverZone';
+import { dataOf } from './Watch';
 
 const { show, truce, fight } = InvestState;
 
@@ -118,9 +119,13 @@ export const postsOf = (server: GameServer, { playerId }: Pick<Player, 'playerId
   Object.values(warOf(server).posts).filter((post) => post.playerId === playerId);
 
 export const pointOf = (pointId: number) => refs.getPointRef(pointId) as InvestPointRef;
-const cityOf = ({ pointId }: Post) => pointOf(pointId).cityId;
-export const postsIn = (server: GameServer, cityId: number) =>
-  Object.values(warOf(server).posts).filter((post) => cityOf(post) === cityId);
+const cityOf = (pointId: number) => pointOf(pointId).cityId;
+
+export function postsIn(server: GameServer, cityId: number) {
+  const { posts } = warOf(server);
+  const points = Object.keys(posts).map(Number);
+  return points.filter((pointId) => cityOf(pointId) === cityId).map((pointId) => posts[pointId]);
+}
 
 /** How the city is for a guild; `posts` are all that stand there. */
 function frontFor(server: GameServer, cityId: number, guildId: number, posts = postsIn(server, cityId)): Front {
@@ -255,7 +260,7 @@ function newcomers(server: GameServer) {
 
 export function station(server: GameServer, { playerId }: Pick<Player, 'playerId'>, guildId: number, pointId: number) {
   const { posts } = warOf(server);
-  const taken = new Set(postsOf(server, { playerId }).map(({ teamId }) => teamId));
+  const taken = new Set(Object.values(dataOf(posts)).map((post) => post.teamId));
   let teamId = playerId * 1000 + 1;
   while (taken.has(teamId)) teamId++;
   const now = server.now();
@@ -416,7 +421,9 @@ export function announce(
 ) {
   const players = warriors(server);
   if (!players.length) return;
-  const posts = Object.values(warOf(server).posts).filter((post) => !isTowns(post) && cityIds.includes(cityOf(post)));
+  const posts = Object.values(warOf(server).posts).filter(
+    (post) => !isTowns(post) && cityIds.includes(cityOf(post.pointId)),
+  );
   const changed = new Set([...pointIds, ...posts.map(({ pointId }) => pointId)]);
   if (!changed.size && !battles.length) return;
   const vos = [...changed].map((pointId) => pointRecord(server, pointId));
