@@ -15,11 +15,12 @@ export const mainTask = (
   finishCondition: FinishCondition,
   place: number,
   coins: number,
+  renown = 60,
 ): MainTaskRef => ({
   id,
   desc,
   finishCondition,
-  reward: `1_100001_${coins},1_100005_250,1_100002_30,1_100009_5,1_100004_60`,
+  reward: `1_100001_${coins},1_100005_250,1_100002_30,1_100009_5,1_100004_${renown}`,
   targetLocation: String(place),
 });
 

@@ -104,7 +104,8 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid68, () => {
       const [first] = this.view.list.cells as ArenaEnemyItem[];
-      if (!first) SysLog.error('*********竞技场绑定错误,请检查');
+      // Until they are matched nobody stands there.
+      if (!first && this.view.list.visible) SysLog.error('*********竞技场绑定错误,请检查');
       return first?.btnFight;
     });
   }
