@@ -133,6 +133,7 @@ const signs: Record<string, Picture> = {
   'ui/common/ribbon.png': is('ribbon', [460, 110], { grid: '0,120,0,120' }),
   'ui/common/seal_done.png': is('seal', [120, 120], { look: '已完成' }),
   'ui/common/seal_got.png': is('seal', [120, 120], { look: '已领取' }),
+  'ui/common/seal_owned.png': is('seal', [120, 120], { look: '已拥有' }),
   'ui/common/seal_given.png': is('seal', [120, 120], { look: '已赠送' }),
   'ui/common/seal_sold.png': is('seal', [120, 120], { look: '已售罄' }),
   'ui/common/empty.png': is('empty', [220, 180]),
