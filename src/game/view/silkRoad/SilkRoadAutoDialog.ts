@@ -20,7 +20,7 @@ import { type TradeLine, TradeRow } from './item/TradeRow';
 
 const { SILK_ROAD_COIN2: STAMINA, SILK_ROAD_COIN1: MONEY, SILK_ROAD_COIN: COIN } = eItem;
 const [TIRED, STOPPED] = [0, 1] as const;
-const SCROLL = 100;
+const SCROLL = 400;
 
 export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
   static override readonly NAME = 'SilkRoadAutoDialog';
@@ -136,12 +136,13 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
   private tell(lines: readonly TradeLine[]) {
     const { panel } = this.view;
     panel.array = [...panel.array, ...lines];
-    timer.frameOnce(1, this, this.scrollToEnd);
+    timer.frameOnce(1, this, this.scrollToEnd, [lines.length]);
   }
 
-  private scrollToEnd() {
+  /** As fast as the new lines come in, one after another: ahead of them it is empty. */
+  private scrollToEnd(lines: number) {
     const { scrollBar } = this.view.panel;
     Tween.clearAll(scrollBar);
-    Tween.to(scrollBar, { value: scrollBar.max }, SCROLL);
+    Tween.to(scrollBar, { value: scrollBar.max }, SCROLL * lines);
   }
 }
