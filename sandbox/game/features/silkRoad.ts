@@ -183,11 +183,19 @@ const gainIn = ({ now }: Call, city: number, { itemRefId, price }: Pick<Parcel, 
   market(now, itemRefId).brings(city) - price;
 const neighboursOf = (city: number) => cityIds.filter((cityId) => Math.abs(cityId - city) === 1);
 
-/** Where what lies in the hold brings most. */
-function nextCity(call: Call, { city, parcels }: Caravan) {
+const leftOf = ({ bought }: Caravan, itemRefId: number) =>
+  (goods.get(itemRefId)?.repertory ?? 0) - (bought.counts[itemRefId] ?? 0);
+
+/** Where what lies in the hold brings most, else on towards a city that buys or sells something. */
+function nextCity(call: Call, caravan: Caravan) {
+  const { city, parcels } = caravan;
   const worth = (to: number) =>
     parcels.reduce((sum, parcel) => sum + Math.max(0, gainIn(call, to, parcel)) * parcel.count, 0);
-  return neighboursOf(city).sort((a, b) => worth(b) - worth(a))[0];
+  const isStocked = (to: number) => madeIn(to).some((itemRefId) => leftOf(caravan, itemRefId) > 0);
+  const aims = cityIds.filter((to) => to !== city && (worth(to) > 0 || isStocked(to)));
+  if (!aims.length) throw error(SOLD_OUT);
+  const way = (from: number) => Math.min(...aims.map((to) => Math.abs(to - from)));
+  return neighboursOf(city).sort((a, b) => worth(b) - worth(a) || way(a) - way(b))[0];
 }
 
 /** What one of the next cities gives most for, as long as there is money and room. */
@@ -198,9 +206,8 @@ function stockUp(call: Call, caravan: Caravan) {
     .filter(({ gain }) => gain > 0)
     .sort((a, b) => b.gain - a.gain);
   return offers.flatMap(({ itemRefId, price }) => {
-    const left = (goods.get(itemRefId)?.repertory ?? 0) - (caravan.bought.counts[itemRefId] ?? 0);
     const affordable = Math.floor((call.player.items[MONEY] ?? 0) / price);
-    const count = Math.min(left, affordable, capacity - loadOf(caravan));
+    const count = Math.min(leftOf(caravan, itemRefId), affordable, capacity - loadOf(caravan));
     if (count < 1) return [];
     buy(call, caravan, itemRefId, count);
     return [{ itemRefId, count, price }];

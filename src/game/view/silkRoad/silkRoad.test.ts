@@ -3,6 +3,7 @@ import { expect, it, vi } from 'vitest';
 import { addProfit } from '../../../../sandbox/game/features/silkRoadRank';
 import { error } from '../../../../sandbox/game/GameError';
 import type { Player } from '../../../../sandbox/game/Player';
+import { SilkRoadItemRef } from '../../../../sandbox/tables/silkRoad';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -236,6 +237,18 @@ it('trades by itself until the camels are tired, and waits after a refusal', asy
   server.answer(CmdCode.SilkRoadOneKeyDeal, null);
   await player.tap('btn');
   expect(player.find<Button>('btn').label).toBe(Lang.c33);
+});
+
+it('stops, and keeps the camels fresh, once all cities are sold out', async () => {
+  const { server, player } = await game({ open: 'SilkRoadAutoDialog', player: trader });
+  const caravan = (server.world.byId(player.id) as Player).features.silkRoad;
+  await player.tap('btnStart');
+  await player.wait(1_500);
+  for (const { itemRefId } of SilkRoadItemRef) caravan.bought.counts[itemRefId] = 1_000;
+  caravan.parcels = [];
+  const before = owned(STAMINA);
+  await player.wait(5_000);
+  expect([player.find<Button>('btn').label, owned(STAMINA)]).toEqual([Lang.c129, before]);
 });
 
 it('pays places on Monday, and tells of them once', async () => {
