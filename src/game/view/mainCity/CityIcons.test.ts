@@ -61,6 +61,15 @@ it('stand in their order, for functions that are open and have something to show
   ]);
 });
 
+it('keep their size however often she goes from the street to her shops', async () => {
+  const args = TabArgs.create({ tabIndex: MainCityTab.Building });
+  const { player } = await game({ open: 'MainCityView', args });
+  const feast = player.find('viewGuildFeast');
+  const before = [feast.y, feast.height];
+  for (const tab of ['btnMainShop', 'btnMainCity']) await player.tap(tab);
+  expect([feast.y, feast.height]).toEqual(before);
+});
+
 it('draw what opens to its place: its icon, the menu it stands in, or the tab of its house', async () => {
   const menu = icon(eFnId.WeekendFrenzy, 2, 1);
   const [war, market, farm] = [eFnId.Invest, eFnId.kfStall, eFnId.farm];

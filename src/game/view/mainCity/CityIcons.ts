@@ -102,7 +102,8 @@ export class CityIcons {
 
   /** Beside the banners, where her own shops have their signs. */
   private placeFeast() {
-    const aside = { right: 24, top: FEAST_TOP + screenSettings.topHeight, bottom: undefined };
+    // One edge goes before the other comes: held by both it would grow.
+    const aside = { right: 24, bottom: undefined, top: FEAST_TOP + screenSettings.topHeight };
     Object.assign(this.view.viewGuildFeast, this.isInStreet ? { right: 120, top: undefined, bottom: 330 } : aside);
   }
 
