@@ -31,7 +31,7 @@ import {
   untouched,
 } from '../pets';
 import { NOT_ENOUGH } from '../refusals';
-import { talentOf, strength as talentStrength } from '../talents';
+import { staffOf, talentOf, strength as talentStrength } from '../talents';
 
 declare global {
   interface Figures {
@@ -85,9 +85,10 @@ export const strength: Feature['strength'] = (server, player, { talentRefId, pet
 };
 
 export const follow: Feature['follow'] = (server, player) => {
-  const powers = petsOf(server, player).pets.map((pet) => {
-    const owner = petOwnerOf(server, player, pet);
-    const lent = owner && lentByPet(server, player, owner.talentRefId, pet.uniqueId);
+  // Of many pets only a few are along.
+  const owners = staffOf(server, player).talents.filter(({ petUniqueId }) => petUniqueId);
+  const powers = owners.map((owner) => {
+    const lent = lentByPet(server, player, owner.talentRefId, owner.petUniqueId);
     if (!lent) return 0;
     const base = [talentStrength.table(owner), talentStrength.level(owner), talentStrength.star(owner)];
     const values: number[] = [];
