@@ -10,6 +10,7 @@ import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { forgetSingles } from '../../../framework/single';
 import { LwLog } from '../../../runtime/log/loggers';
 import { BaseMediator } from './BaseMediator';
+import { closeWithDialogs } from './closeWithActivity';
 import { ELayerType } from './ELayerType';
 import { LayerMgr } from './LayerMgr';
 import { screenSettings } from './screenSettings';
@@ -101,9 +102,12 @@ describe('opening', () => {
     ]);
   });
 
-  it('closes a screen that asks for it while it is being built', () => {
+  it.each([
+    ['asks for it', (self: BaseMediator) => self.destroy()],
+    ['finds its time over', closeWithDialogs],
+  ])('closes a screen that %s while it is being built', (_, onInitUI) => {
     views().push(screen('Main'));
-    views().push(screen('Brief', { dialog: true, onInitUI: (self) => self.destroy() }));
+    views().push(screen('Brief', { dialog: true, onInitUI }));
     expect([life, views().getNameList(), mask().visible]).toEqual([['+Main', '+Brief', '-Brief'], 'Main', false]);
   });
 

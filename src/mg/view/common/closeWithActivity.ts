@@ -38,8 +38,11 @@ export function endActivity(activityId: string, tell: () => void) {
   if (over.length) UIHelper.showTips(Lang.p510);
 }
 
-/** Closes a screen whose time is over. */
-export const closeWithDialogs = (screen: BaseMediator) => close(withDialogs(screen));
+/** Closes a screen whose time is over; where it was over before, that may be while the screen is being built. */
+export function closeWithDialogs(screen: BaseMediator) {
+  if (ViewMgr.it.openScreens.includes(screen)) close(withDialogs(screen));
+  else screen.destroy();
+}
 
 function withDialogs(screen: BaseMediator) {
   const above = ViewMgr.it.openScreens.slice(ViewMgr.it.getIndexByMediator(screen) + 1);
