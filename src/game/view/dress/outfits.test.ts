@@ -2,7 +2,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
-import type { TextInput } from '../../../engine';
+import type { List, TextInput } from '../../../engine';
 import { NodeEvent } from '../../../engine';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DressProxy } from '../../../model/dress/DressProxy';
@@ -11,6 +11,7 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { DressMainView } from './DressMainView';
+import type { DressPlanItem } from './item/DressPlanItem';
 
 const DIAMONDS = 100002;
 /** Garments of hers, and one of a suit that she lacks. */
@@ -78,7 +79,11 @@ it('puts on nothing that can’t be worn together, and the server sees to it', a
 it('goes into a contest with a plan, but not with an empty place', async () => {
   await player.open('DressMainView', [DressType.Level, 4]);
   await player.tap('btnPlan');
+  const figure = () => (player.find<List>('list').cells[0] as DressPlanItem).boxFigure.children[0];
+  const dressed = figure();
   await player.choose('list', 3);
+  // She isn't dressed anew for each choice.
+  expect([!!dressed, figure() === dressed]).toEqual([true, true]);
   await player.tap('btnUse');
   const told = player.tip();
   await player.choose('list', 0);

@@ -8,9 +8,14 @@ import { DressHelper } from '../../../../model/dress/DressHelper';
 export class DressPlanItem extends DressPlanItemUI {
   override $varName = 'DressPlanItem';
 
+  private plan: CmdClothingCustomizeInfo | null = null;
+
   setData(plan: CmdClothingCustomizeInfo | null) {
     this.lbName.text = plan?.name ?? Lang.p66;
     this.alpha = plan ? 1 : 0.6;
+    // Every choice draws all rows anew.
+    if (plan === this.plan) return;
+    this.plan = plan;
     this.boxFigure.destroyChildren();
     if (plan) DressHelper.putModelWithClothes(this.boxFigure, plan.look?.clothingRefId ?? [], null, true);
   }
