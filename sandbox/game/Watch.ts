@@ -1,4 +1,7 @@
-/** Shows plain data so that whoever changes it, however deep, is noticed without a word. */
+/**
+ * Shows plain data so that whoever changes it, however deep, is noticed without a word.
+ * What was just put in is read as another object: tell the two apart by an id, not by `===` or `includes`.
+ */
 type Data = Record<string, any>;
 
 /** The data behind each view. */

@@ -240,9 +240,10 @@ export const handlers: Handlers = {
       });
     if (!steps.length) throw error(NO_MATERIAL);
     const used = steps.flatMap((step) => step.used);
-    const lasting = steps.flatMap((step) => step.made).filter((vehicle) => !used.includes(vehicle));
+    const costUniqueIds = used.map(({ uniqueId }) => uniqueId);
+    const lasting = steps.flatMap((step) => step.made).filter(({ uniqueId }) => !costUniqueIds.includes(uniqueId));
     return {
-      costUniqueIds: used.map(({ uniqueId }) => uniqueId),
+      costUniqueIds,
       vehicleInfo: lasting.map((vehicle) => record(call.server, call.player, vehicle)),
       rewards: call.give(merged(used.flatMap(spentOn))),
     };

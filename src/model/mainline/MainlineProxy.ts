@@ -78,7 +78,6 @@ export class MainlineProxy extends BaseProxy {
   private curStep = 0;
   private curEvent: MainlineEventInfo | null = null;
   private lastDialogId = 0;
-  /** Where the last passed level stands. */
   /** Passed levels whose box waits. */
   private unTakeLevelRewardIds: number[] = [];
   private curMapNpcConfigId: number[] = [];

@@ -106,7 +106,9 @@ it('makes a better vehicle of two, the least raised first, and loses nothing spe
   server.give(merchant, [[BARROW, 1]]);
   await player.wait(100);
   const before = silver();
+  const shown = vi.spyOn(vehicles(), 'showVehicleReward');
   await vehicles().requestVehicleQuickCompose([DONKEY, 600103]);
+  expect(shown.mock.lastCall?.[0].map(({ itemRefId }) => itemRefId)).toEqual([600103]);
   expect([vehicles().getIdleVehicleNum(DONKEY), vehicles().getIdleVehicleNum(600103)]).toEqual([0, 1]);
   expect(silver() - before).toBe(VehicleUtil.getEnhanceCost(BARROW, 0, 3)[0].count);
 });
