@@ -66,8 +66,8 @@ async function overhead(line: SocketLink) {
 }
 
 /** Time is read once for all: reading it costs as much as a part of a request. */
-async function throughClient(line: SocketLink, frames: readonly Uint8Array[]) {
-  const arrivals = frames.map((bytes) => ({ data: bytes.slice().buffer }));
+async function throughClient(line: SocketLink, frames: readonly ArrayBuffer[]) {
+  const arrivals = frames.map((data) => ({ data }));
   const start = performance.now();
   for (const arrival of arrivals) {
     const answered = SocketClient.it.send(CmdCode.ItemUse, request);
@@ -77,19 +77,22 @@ async function throughClient(line: SocketLink, frames: readonly Uint8Array[]) {
   return performance.now() - start;
 }
 
-function bare(frames: readonly Uint8Array[]) {
+function bare(frames: readonly ArrayBuffer[]) {
   const start = performance.now();
-  for (const [index, bytes] of frames.entries()) {
-    const data = toBinary(CmdItemUseReqMsgSchema, create(CmdItemUseReqMsgSchema, request));
-    const envelope = { messageId: MESSAGE_ID, clientIndex: index, clientTime: BigInt(Date.now()), data };
+  for (const [index, data] of frames.entries()) {
+    const bytes = new Uint8Array(data);
+    const body = toBinary(CmdItemUseReqMsgSchema, create(CmdItemUseReqMsgSchema, request));
+    const envelope = { messageId: MESSAGE_ID, clientIndex: index, clientTime: BigInt(Date.now()), data: body };
     toBinary(ClientCmdDataSchema, create(ClientCmdDataSchema, envelope));
     fromBinary(CmdItemUseRspMsgSchema, fromBinary(ServerCmdDataSchema, bytes).data);
   }
   return performance.now() - start;
 }
 
+/** As a WebSocket hands it over. */
 function frame(index: number) {
-  return encodeServerData({ serverIndex: 1, clientIndex: index, result: true, messageId: MESSAGE_ID, data: reply });
+  const envelope = { serverIndex: 1, clientIndex: index, result: true, messageId: MESSAGE_ID, data: reply };
+  return encodeServerData(envelope).slice().buffer;
 }
 
 /** The best of three: the machine does other things too. */
