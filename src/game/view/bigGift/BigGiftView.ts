@@ -5,6 +5,7 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { BigGiftViewUI } from '../../../gen/ui/ui/bigGift/BigGiftViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
 import { BigGiftProxy } from '../../../model/bigGift/BigGiftProxy';
 import type { BigGiftRef, BigGiftTab, BigGiftVO } from '../../../model/bigGift/BigGiftVO';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -125,7 +126,7 @@ export class BigGiftView extends BaseMediator<BigGiftViewUI> {
 
   private tick() {
     const { state, gift } = this;
-    if (!state || !gift) return this.destroy();
+    if (!state || !gift) return closeWithDialogs(this);
     this.showTime(state, gift);
     if (!state.isOver(gift)) return;
     timer.clear(this, this.tick);

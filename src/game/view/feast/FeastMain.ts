@@ -11,6 +11,7 @@ import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FeastMainUI } from '../../../gen/ui/ui/feast/FeastMainUI';
 import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
+import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { FeastProxy, windowOf } from '../../../model/feast/FeastProxy';
@@ -90,5 +91,5 @@ export class FeastMain extends BaseTabMediator<FeastMainUI> {
     lbMerchant.text = StringUtil.format(isHere ? Lang.w125 : Lang.w124, TimerUtils.leftTime(left));
   }
 
-  protected override readonly reactions: Reactions = { [NotifyName.FeastRemove]: () => this.destroy() };
+  protected override readonly reactions: Reactions = { [NotifyName.FeastRemove]: () => closeWithDialogs(this) };
 }
