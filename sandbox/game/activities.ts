@@ -64,13 +64,15 @@ export interface Round extends ActivityMarks {
 
 export const OVER = 2101;
 
-/** The last one of each: many ask for the same ones. */
-const known = new WeakMap<GameServer, Map<string, Round>>();
+/** The last one of each since the town's opening: many ask for the same ones. */
+const known = new WeakMap<GameServer, { openTime: number; rounds: Map<string, Round> }>();
 
 /** The round that is listed now, or the next one. */
 function roundOf(server: GameServer, name: string): Round {
-  const rounds = known.get(server) ?? new Map<string, Round>();
-  known.set(server, rounds);
+  const { openTime } = server.world;
+  const before = known.get(server);
+  const rounds = before?.openTime === openTime ? before.rounds : new Map<string, Round>();
+  known.set(server, { openTime, rounds });
   const now = server.now();
   const last = rounds.get(name);
   const isListed = last && last.openTime <= now && now < last.closeTime;
