@@ -1,5 +1,4 @@
 /** The pictures that every screen may use: path, what is painted, natural size in points and the borders that don't stretch. */
-
 export interface Picture {
   /** The painter that draws it. */
   kind: string;

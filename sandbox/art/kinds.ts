@@ -1,5 +1,4 @@
 /** Tells for any picture path what is painted there, and how large: by its name where it has a fixed one, else by its folder. */
-
 import { catalogue, type Picture } from './catalogue';
 import { thingOfFeature } from './featureIcons';
 import { featureRules, named } from './features';

@@ -1,5 +1,4 @@
 /** What a guild's member brings home from the war of the cities, and what its shop gives for it. */
-
 import { Hour } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eShopId } from '../../src/core/defs/eShopId';

@@ -1,5 +1,4 @@
 /** Players' companions on the server: whom they have met, and what grows with intimacy. */
-
 import { ESoulmateId } from '../../src/core/defs/ESoulmateId';
 import { eItem } from '../../src/core/defs/eItem';
 import type { CmdSoulmateBiographyVO, CmdSoulmateCardVO, CmdSoulmateVO } from '../../src/gen/proto/soulmate_pb';

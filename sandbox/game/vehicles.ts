@@ -1,5 +1,4 @@
 /** Players' vehicles on the server. Who drives one stands in the talents' records. */
-
 import type { VipLevelRef } from '../../src/core/config/VipLevelRefMgr';
 import { VehicleOrder } from '../../src/core/defs/VehicleOrder';
 import type { AttrSrcParamRef } from '../../src/model/talent/config/AttrSrcParamRefMgr';

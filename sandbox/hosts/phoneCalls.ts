@@ -1,5 +1,4 @@
 /** What the mini-game's worker and the page that plays its phone tell each other. */
-
 export interface Size {
   windowWidth: number;
   windowHeight: number;

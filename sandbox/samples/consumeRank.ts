@@ -1,5 +1,4 @@
 /** The consumption ranks: fireworks over the own city, tea for all three. */
-
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { KfLimitRankProxy } from '../../src/model/consumeRank/KfLimitRankProxy';
 import { LimitTimeConsumeProxy } from '../../src/model/consumeRank/LimitTimeConsumeProxy';

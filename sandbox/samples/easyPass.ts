@@ -1,5 +1,4 @@
 /** The battle pass some days after it began, and its dialogs. */
-
 import { eItem } from '../../src/core/defs/eItem';
 import { PassTab } from '../../src/game/view/easyPass/EasyPassView';
 import type { CmdDynamicEasyPassInfo } from '../../src/gen/proto/easyPass_pb';

@@ -1,5 +1,4 @@
 /** The card-flip activity: a board on which some cards lie open, its packs and its tasks. */
-
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
 import { FlopProxy } from '../../src/model/flop/FlopProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';

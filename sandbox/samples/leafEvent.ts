@@ -1,5 +1,4 @@
 /** The council hall and who may wait there. */
-
 import {
   type BuildingRandomEventRef,
   BuildingRandomEventRefMgr,

@@ -1,5 +1,4 @@
 /** Money targets: some taken, one to take, others ahead. */
-
 import { TargetTaskRefMgr } from '../../src/model/task/TargetTaskRefMgr';
 import { TaskProxy } from '../../src/model/task/TaskProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';

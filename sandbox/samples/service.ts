@@ -1,5 +1,4 @@
 /** Customer service and the partner app, as with settings that offer them. */
-
 import { GameConfig } from '../../src/runtime/boot/GameConfig';
 import { settings } from '../../src/runtime/boot/settings';
 import { chatPage } from '../backend/chatPage';

@@ -1,5 +1,4 @@
 /** The arena: its ranks and partitions, the shop for what it brings, and its board. */
-
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';

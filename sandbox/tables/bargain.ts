@@ -1,5 +1,4 @@
 /** Bargaining: twelve stages with a tycoon at each end, the tricks that sell, and what all of it takes and brings. */
-
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

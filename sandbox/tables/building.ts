@@ -1,5 +1,4 @@
 /** The shop street: eight shops, what they cost, who works there, and who comes by. */
-
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

@@ -1,5 +1,4 @@
 /** The climbing tower: who guards its stages, and what lies between them. */
-
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';

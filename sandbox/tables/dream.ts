@@ -1,5 +1,4 @@
 /** Two pavilions for suits to dream of, piece by piece: one for coins and glaze, the other, whose goods can be drawn anew, for diamonds. */
-
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';

@@ -1,5 +1,4 @@
 /** The wardrobe: garments and suits from `support/garments.ts`, with what they are worth, and the contests that look for them. */
-
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { ClothingBackgroundRef as Background } from '../../src/core/config/ClothingBackgroundRefMgr';
 import type { ClothingLabelRef as Label } from '../../src/core/config/ClothingLabelRefMgr';

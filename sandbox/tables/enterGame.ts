@@ -1,5 +1,4 @@
 /** The welcome gifts, and a reward for each level of the first hour. */
-
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';

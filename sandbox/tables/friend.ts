@@ -1,5 +1,4 @@
 /** Friends: how many there can be, how much they give each other a day, and why the server refuses. */
-
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';

@@ -1,5 +1,4 @@
 /** What can stand in the shops, who comes to look at it, and what they say. */
-
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,5 +1,4 @@
 /** Guilds: their levels, badges and skills, what founding and leading one costs, and why the server refuses. */
-
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

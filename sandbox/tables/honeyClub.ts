@@ -1,5 +1,4 @@
 /** The companions' honey clubs: chapters that begin and end with a scene, and outfit contests between. */
-
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

@@ -1,5 +1,4 @@
 /** What she can do with others, in stages, each deed with a prize. What she did before counts. */
-
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,5 +1,4 @@
 /** The story's tables, made of what `support/story/` tells: levels, steps, events, ways, enemies and dialogues. */
-
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';

@@ -1,5 +1,4 @@
 /** What time in the game brings each day. */
-
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,5 +1,4 @@
 /** The pets: what their levels, stars and injections give, their skills, the handbook, and the eggs in which they come. */
-
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';

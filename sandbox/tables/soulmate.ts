@@ -1,5 +1,4 @@
 /** The companions' tables: who they are, what pleases them, what they can do and tell. Their characters stand in `support/companions.ts`. */
-
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

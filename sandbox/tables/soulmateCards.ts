@@ -1,5 +1,4 @@
 /** The companions' cards: memories that are bought, read level by level, and lend their strength. */
-
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

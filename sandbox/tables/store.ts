@@ -1,5 +1,4 @@
 /** The shops that sell for diamonds, silver and letters of praise: their goods, and how often these are drawn anew. Features bring shops of their own. */
-
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';

@@ -1,5 +1,4 @@
 /** The suit show: a theme a week, its seats, and the shop for what it earns. */
-
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

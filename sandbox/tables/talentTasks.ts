@@ -1,5 +1,4 @@
 /** The main task's stops at the talents: each comes with the function that opens then, and she has what its first use takes. */
-
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';

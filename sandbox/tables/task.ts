@@ -2,7 +2,6 @@
  * Sample tasks, their point chests and the main task's road. A feature brings its own rows in its own file, with the
  * kinds of `sandbox/game/kinds.ts` as conditions; main tasks are numbered by the minute in which she can do them.
  */
-
 import type { SystemDescRef as RulesRow } from '../../src/core/config/SystemDescRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';

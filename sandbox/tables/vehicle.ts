@@ -1,5 +1,4 @@
 /** The vehicles: from a handcart to a carriage of clouds, with what each level, refit and inscription gives. */
-
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

@@ -1,5 +1,4 @@
 /** Named events with arguments, kept by owner so that everything an owner listens to can go in one call. */
-
 export type Listener = (...args: any[]) => unknown;
 
 interface Entry {

@@ -1,5 +1,4 @@
 /** A WebSocket client with binary frames: one connection at a time, and only that one is heard. */
-
 import { device } from './device/current';
 
 /** What stands behind it: a browser's WebSocket, a mini-game host's socket, or one end of a pair in a test. */

@@ -1,5 +1,4 @@
 /** What is bought, as the purchase hands it to the channel, and as the channel hears of it. */
-
 export interface PaymentRequest {
   /** In the channel's own unit. */
   amount: number;

@@ -1,5 +1,4 @@
 /** Chooses the channel's adapter when the client starts, by its host and the page's address. */
-
 import { eWebsiteType } from '../core/defs/eWebsiteType';
 import { Global } from '../core/defs/Global';
 import { PlatformType } from '../core/defs/PlatformType';

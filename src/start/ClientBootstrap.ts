@@ -1,5 +1,4 @@
 /** Starts the client, once for each page: host, address, language, stage, services, the list of files, then the facade. */
-
 import { Global } from '../core/defs/Global';
 import { fixHostConstants } from '../core/defs/HostConstants';
 import { NotifyName } from '../core/defs/NotifyName';

@@ -1,5 +1,4 @@
 /** Answers what concerns the whole game: the server's hours, the guide, refused requests, web pages. */
-
 import { ResultCodeRefMgr } from '../core/config/ResultCodeRefMgr';
 import { REQ } from '../core/defs/classes';
 import { MGNotifyName } from '../core/defs/MGNotifyName';

@@ -1,5 +1,4 @@
 /** Shows that the connection is being taken up again, and what became of it. */
-
 import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
 import { Lang } from '../core/text/Lang';

@@ -1,5 +1,4 @@
 /** The phone's back key: leaves what lies on top, as a tap would, then asks whether to leave the game. */
-
 import { Lang } from '../core/text/Lang';
 import { gameContext } from '../core/util/gameContext';
 import { host } from '../framework/host';

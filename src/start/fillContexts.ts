@@ -1,5 +1,4 @@
 /** Hands down to the lower rooms what only the higher ones know. */
-
 import { gameContext } from '../core/util/gameContext';
 import { clock, showTapNames, stage } from '../engine';
 import { host } from '../framework/host';

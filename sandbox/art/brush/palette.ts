@@ -1,5 +1,4 @@
 /** The game's colours: red lacquer, gold, ink and rice paper, and the dyes of silk beside them. */
-
 export const lacquer = { deep: '#561310', dark: '#74190f', base: '#96261a', bright: '#bd3c27', light: '#dc6b47' };
 export const gold = { deep: '#7d4f1a', dark: '#a87328', base: '#cf9f48', light: '#efd28a', pale: '#fdf1c9' };
 export const ink = { deep: '#201a1b', base: '#3b2e2b', soft: '#6d584b', wash: '#a3907d' };

@@ -1,5 +1,4 @@
 /** Chance that always falls the same way for the same name. */
-
 export interface Chance {
   /** From 0 (inclusive) to 1. */
   (): number;

@@ -1,5 +1,4 @@
 /** What is painted for the first charge. */
-
 import { praisedSuit, praisedTalents } from '../../tables/support/firstOffer';
 import { is, type Pictures } from '../looks';
 

@@ -1,5 +1,4 @@
 /** Arms in their sleeves, and hands. Each is drawn as the one at the picture's right; the other is its mirror image. */
-
 import { gold } from '../brush/palette';
 import { aside, down, faded, fill, type Pen, stroke, svg } from '../brush/pen';
 import type { Cloth } from './figure';

@@ -1,5 +1,4 @@
 /** What players' lines stand on in the chat: a speaker on the left, the player's own on the right, and festive ones without a side. */
-
 import { jade, peach } from '../brush/palette';
 import { cast, fill, type Job, type Pen, stroke } from '../brush/pen';
 

@@ -1,5 +1,4 @@
 /** Pictures that praise something: a place, its name over it, and what awaits one there. Their look is "place:name:things". */
-
 import { suitsOfClothes } from '../../tables/support/garments';
 import { dyes } from '../brush/palette';
 import { disc, down, fill, type Job, type Painter, type Pen, round } from '../brush/pen';

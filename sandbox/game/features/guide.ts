@@ -1,5 +1,4 @@
 /** The new-player guide: which group a player is in, and the steps that were done. */
-
 import type { GuideNewRef } from '../../../src/core/config/GuideNewRef';
 import { EnumGuideType } from '../../../src/core/defs/EnumGuideType';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';

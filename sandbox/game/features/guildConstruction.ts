@@ -1,5 +1,4 @@
 /** Members build up their guild: donations, hammers, the day's boxes, and who has done her part. */
-
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import { Minute } from '../../../src/core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';

@@ -1,5 +1,4 @@
 /** Members praise their guild in the street of the day, alone or in pairs, until all have made enough noise. */
-
 import { Second } from '../../../src/core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import type { CmdGuildPublicityPlayerVO, CmdPlayerGuildPublicityVO } from '../../../src/gen/proto/guildPublicity_pb';

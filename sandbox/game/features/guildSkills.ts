@@ -1,5 +1,4 @@
 /** The guild's workshop: members learn there for their contribution, as far as the guild's level goes. */
-
 import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
 import { eGuildSkill } from '../../../src/core/defs/eGuildSkill';
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';

@@ -1,5 +1,4 @@
 /** The silk road: a caravan that buys where goods are made and sells where they are wanted. */
-
 import type { VipModuleChallengeCountRef } from '../../../src/core/config/VipModuleChallengeCountRefMgr';
 import { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../src/core/defs/eFnId';

@@ -1,5 +1,4 @@
 /** The week's best traders along the silk road: players by their profit, and rivals of the town who never rest. */
-
 import { Hour } from '../../../src/core/defs/Constants';
 import { isWithin } from '../../../src/model/silkRoad/bands';
 import type { SilkRoadRankRewardRef } from '../../../src/model/silkRoad/SilkRoadRefMgr';

@@ -1,5 +1,4 @@
 /** The streets of stalls: the town holds most of them, guards stand at the others, and rivals come to hers. */
-
 import { Hour, Minute } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';

@@ -1,5 +1,4 @@
 /** Vehicles: who drives them, their levels, refits, inscriptions and production. */
-
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../src/core/defs/eFnId';

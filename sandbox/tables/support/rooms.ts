@@ -1,5 +1,4 @@
 /** How the rooms behind the shops' doors are furnished: what may stand where. Tables, pictures and maps go by it. */
-
 export type Form = 'counter' | 'shelf' | 'table' | 'bench' | 'tea' | 'round' | 'plant' | 'screen';
 
 export interface Place {

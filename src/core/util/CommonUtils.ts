@@ -1,5 +1,4 @@
 /** Odds and ends that features share: cached tables, plain objects, role names, what the platform is told of the player. */
-
 import { host } from '../../framework/host';
 import { bbLog, LoginLog } from '../../runtime/log/loggers';
 import { ActivityCopyPriceRefMgr } from '../config/ActivityCopyPriceRefMgr';

@@ -1,5 +1,4 @@
 /** The skeleton files as their editor writes them: DragonBones 5 JSON, as far as the player reads it. */
-
 export interface RawTransform {
   x?: number;
   y?: number;

@@ -1,5 +1,4 @@
 /** One file on its way, for all who asked for it. */
-
 export class Job {
   cancelled = false;
   /** Whether the content stays in the loader. */

@@ -1,5 +1,4 @@
 /** What the player hears: one music, effects, a voice; each kind with its own volume and mute. */
-
 import { device } from '../device/current';
 import type { PlayableSound, SoundRun } from '../device/Device';
 

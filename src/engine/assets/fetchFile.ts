@@ -1,5 +1,4 @@
 /** Fetches one file the way a web page does. */
-
 export type FileKind = 'image' | 'json' | 'text' | 'buffer';
 
 export type FetchFile = (url: string, kind: FileKind, straightAlpha: boolean) => Promise<unknown>;

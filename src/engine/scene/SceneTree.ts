@@ -1,5 +1,4 @@
 /** A scene layout as its file holds it, and the map from scene path to layout. */
-
 export interface SceneTree {
   /** The kind of control, "Script" for a component, or "Part" for another scene. */
   type: string;

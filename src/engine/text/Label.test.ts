@@ -1,5 +1,4 @@
 /** Texts: measures at once, lines of mixed scripts, markup, links and what changes them. */
-
 import { createCanvas } from '@napi-rs/canvas';
 import { CanvasSource, Texture } from 'pixi.js';
 import { expect, it, vi } from 'vitest';

@@ -1,5 +1,4 @@
 /** A field to type in: drawn like everything else, with the device's keyboard while the player types. */
-
 import { device } from '../device/current';
 import type { Keyboard } from '../device/Device';
 import { Image } from '../Image';

@@ -1,5 +1,4 @@
 /** Paints set lines onto a canvas. */
-
 import { letters } from './breaks';
 import { bitmapFont, cssFont, type TextLook } from './fonts';
 import { heightOf, type Line, middle, type Piece } from './TextLayout';

@@ -1,5 +1,4 @@
 /** Bargaining: the stages with their grades, and the run that is under way. */
-
 import { create } from '@bufbuild/protobuf';
 import { BargainStar } from '../../core/defs/BargainStar';
 import { eItem } from '../../core/defs/eItem';

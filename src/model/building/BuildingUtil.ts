@@ -1,5 +1,4 @@
 /** What many screens ask about the shops: lists, workers' prices, and where the income comes from. */
-
 import { INS } from '../../core/defs/classes';
 import { eBUILDING_DIRECTION } from '../../core/defs/eBUILDING_DIRECTION';
 import type { eBUILDING_INDUSTRY_STATE } from '../../core/defs/eBUILDING_INDUSTRY_STATE';

@@ -1,5 +1,4 @@
 /** The baskets of flowers in the player's shops, and with whom she exchanges them. */
-
 import { Second } from '../../core/defs/Constants';
 import { ECommonState } from '../../core/defs/ECommonState';
 import { TimerUtils } from '../../core/util/TimerUtils';

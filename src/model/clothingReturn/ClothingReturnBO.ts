@@ -1,5 +1,4 @@
 /** What an encore of clothes gathers: the activities that it takes over, by its own tables. */
-
 import type { EClothingReturn } from '../../core/defs/EClothingReturn';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';

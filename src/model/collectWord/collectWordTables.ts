@@ -1,5 +1,4 @@
 /** The tables of collecting words. */
-
 export interface CollectWordConfigRef {
   refId: number;
   bg: string;

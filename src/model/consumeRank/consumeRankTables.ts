@@ -1,5 +1,4 @@
 /** The tables of consumption ranks: of one server, and across servers. */
-
 export interface LimitRankTypeRef {
   /** Its icon in the city, 1 to 4. */
   refId: number;

@@ -1,5 +1,4 @@
 /** What the player has bought of her destiny. */
-
 import { BaseVO } from '../../framework/BaseVO';
 import type { CmdDestinyBuyInfo } from '../../gen/proto/destiny_pb';
 import { DestinyBuyInfoVO } from './DestinyBuyInfoVO';

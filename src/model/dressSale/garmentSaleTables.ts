@@ -1,5 +1,4 @@
 /** What the garment sale brings with its activity. */
-
 export interface GarmentShopConfigRef {
   refId: number;
   /** Pieces that one player can buy. */

@@ -1,5 +1,4 @@
 /** The tables that a reception brings. */
-
 export interface ReceptionConfigRef {
   refId: number;
   searchCountMax: number;

@@ -1,5 +1,4 @@
 /** The tables of the forward rank. */
-
 export interface ForwardRankConfigRef {
   refId: number;
   /** Its rules. */

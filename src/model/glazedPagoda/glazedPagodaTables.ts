@@ -1,5 +1,4 @@
 /** The tables that a glazed pagoda brings. */
-
 export interface GlazedPagodaTaskRef {
   refId: number;
   /** The activity's day on which it opens. */

@@ -1,5 +1,4 @@
 /** Famous talents in their cities: who receives the player, how close they are, and what a visit brings. */
-
 import { VipLevelRefMgr } from '../../core/config/VipLevelRefMgr';
 import { eActivityCopyPrice } from '../../core/defs/eActivityCopyPrice';
 import { eItem } from '../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** Packs that the guild's members make cheaper together: who has bargained, and whether she has bought. */
-
 import { longToNumber } from '../../core/util/longToNumber';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';

@@ -1,5 +1,4 @@
 /** The guild-name activity: guilds gather members, who take a prefix that their president has chosen. */
-
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';
 import { PlayerAttrType } from '../../core/defs/PlayerAttrType';

@@ -1,5 +1,4 @@
 /** The tables of investment projects: the kinds of product, what they cost and bring, and their picture stories. */
-
 import { RefLoader } from '../../core/config/RefLoader';
 import type { eComicTag } from '../../core/defs/eComicTag';
 import type { eSpecialIndex } from '../../core/defs/eSpecialIndex';

@@ -1,5 +1,4 @@
 /** Where jumps lead that are there for good: the player's own panels, shops, the city, and every lasting feature. */
-
 import { eCHAT_TAB } from '../../core/defs/eCHAT_TAB';
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

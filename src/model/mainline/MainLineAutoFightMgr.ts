@@ -1,5 +1,4 @@
 /** Plays the story on while the player does other things: walks, answers events, fights, and stops when it can't go on. */
-
 import { eItem } from '../../core/defs/eItem';
 import { MainlineAutoFightState as State } from '../../core/defs/MainlineAutoFightState';
 import { MainlineEventType } from '../../core/defs/MainlineEventType';

@@ -1,5 +1,4 @@
 /** The manor's furniture: what she owns and still has to place, what is new, and how the kinds hang together. */
-
 import { NotifyName } from '../../core/defs/NotifyName';
 import { groupBy } from '../../core/util/groupBy';
 import { BaseProxy } from '../../framework/BaseProxy';

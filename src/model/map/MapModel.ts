@@ -1,5 +1,4 @@
 /** Keeps the maps that were read, and drops those that no scene has used for ten minutes. */
-
 import { Lang } from '../../core/text/Lang';
 import { clock, loader, timer } from '../../engine';
 import { PathUtil } from '../../runtime/assets/PathUtil';

@@ -1,5 +1,4 @@
 /** The tiles of a map of diamonds, row by row; every other row is shifted by half a tile. */
-
 import type { Tile } from './MapData';
 import { MapFacade } from './MapFacade';
 import { TiledRender } from './TiledRender';

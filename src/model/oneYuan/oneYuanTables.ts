@@ -1,5 +1,4 @@
 /** The tables that one-yuan offers bring. */
-
 export interface OneYuanDayRef {
   /** The day on which it can be claimed, counted from the purchase; 1 is that day. */
   refId: number;

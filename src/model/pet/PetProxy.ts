@@ -1,5 +1,4 @@
 /** The player's pets: who has them along, how they grow, the handbook, and the eggs that she may draw. */
-
 import { eFnId } from '../../core/defs/eFnId';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { eItem } from '../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** Boxes to open, round after round: one free each day, others for payments. */
-
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type {

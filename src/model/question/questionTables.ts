@@ -1,5 +1,4 @@
 /** The tables that a questionnaire brings. */
-
 export enum QuestionType {
   Single = 1,
   Several = 2,

@@ -1,5 +1,4 @@
 /** The rank activities: contests on the game's boards, with packs to buy and rewards for the places at the end. */
-
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { CommonSortUtil } from '../../core/util/CommonSortUtil';

@@ -1,5 +1,4 @@
 /** The tables that a rank activity brings. */
-
 export interface RankActivityRef {
   refId: number;
   /** Which contest it is; `CHALLENGE_RANK_TYPE` tells the board. */

@@ -1,5 +1,4 @@
 /** Channels that don't take payments themselves: the overseas provider's pay station, and the partner app's signed orders. */
-
 import { LangMgr } from '../../core/text/LangMgr';
 import { AccountManager } from '../../login/account/AccountManager';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';

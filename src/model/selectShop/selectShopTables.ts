@@ -1,5 +1,4 @@
 /** The packs of a shop where she chooses what is in them, and how their places are filled: three tiers, one after the other. */
-
 export interface SelectShopRef {
   refId: number;
   name: string;

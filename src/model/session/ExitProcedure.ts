@@ -1,5 +1,4 @@
 /** Resets the client after a player has left, and goes back to the login. */
-
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { AppFacade } from '../../framework/AppFacade';

@@ -1,5 +1,4 @@
 /** Takes a player from the chosen server into the main city, and out of the game again. */
-
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';

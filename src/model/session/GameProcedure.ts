@@ -1,5 +1,4 @@
 /** Switches between the login, the game and the way out, and takes the first steps before the login. */
-
 import { REQ } from '../../core/defs/classes';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';

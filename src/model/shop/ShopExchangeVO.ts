@@ -1,5 +1,4 @@
 /** What the server told of one shop: its goods, how many of each the player bought, and the refreshes of today. */
-
 import { eItem } from '../../core/defs/eItem';
 import { eShopId } from '../../core/defs/eShopId';
 import { Vector } from '../../framework/Vector';

@@ -1,5 +1,4 @@
 /** The player's soulmates: what the server tells of them, and all that she asks of it for their sake. */
-
 import { ESoulmateId } from '../../core/defs/ESoulmateId';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';

@@ -1,5 +1,4 @@
 /** The table that rewards for a day's recharge bring. */
-
 export interface StochasticRechargeRef {
   refId: number;
   /** So much has to be recharged on its day; 0 for nothing that could be reached. */

@@ -1,5 +1,4 @@
 /** The tables that tasks for treasure bring. */
-
 export interface ZhouTianJinBaoRef {
   refId: number;
   desc: string;

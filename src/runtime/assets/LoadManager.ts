@@ -1,5 +1,4 @@
 /** Loads what the game needs between the tap on Start and the main city, and tells the login screen's bar how far it is. */
-
 import { RefLoader } from '../../core/config/RefLoader';
 import { FontConst } from '../../core/defs/FontConst';
 import { Global } from '../../core/defs/Global';

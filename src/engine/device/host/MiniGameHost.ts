@@ -1,5 +1,4 @@
 /** The object that a mini-game's host gives its scripts, as far as the client uses it. Old hosts lack some of it. */
-
 export interface Outcome<T = unknown> {
   success?: (result: T) => unknown;
   fail?: (result: { errMsg?: string }) => unknown;

@@ -1,5 +1,4 @@
 /** The cells of the bag: in which order they stand, and which of them have a badge. */
-
 import { eItem } from '../../../core/defs/eItem';
 import { hearTaps } from '../../../core/util/listBinding';
 import type { List, PointerEvent } from '../../../engine';

@@ -1,5 +1,4 @@
 /** The banquet, a page of the contests' hub: a place for each title, and who holds it. */
-
 import { longToNumber } from '../../../core/util/longToNumber';
 import type { Notification } from '../../../framework/Notification';
 import type {

@@ -1,5 +1,4 @@
 /** Extending a shop: what the next level brings, and what it takes. */
-
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,5 +1,4 @@
 /** A signboard for somebody's door: the player chooses the words. */
-
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { hearChoices } from '../../../core/util/listBinding';

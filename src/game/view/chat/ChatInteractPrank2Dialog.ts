@@ -1,5 +1,4 @@
 /** A trick that changes how somebody looks in the chat, shown before it is played. */
-
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { hearChoices } from '../../../core/util/listBinding';
 import { NodeEvent, type PointerEvent } from '../../../engine';

@@ -1,5 +1,4 @@
 /** The panel in which an activity's players talk: a tab for each channel, and a field to write in. */
-
 import { Second } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';
 import { hearChoices } from '../../../core/util/listBinding';

@@ -1,5 +1,4 @@
 /** The badges of collecting words: today's first look, a set that is complete, and friends who ask. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';

@@ -1,5 +1,4 @@
 /** A garment's page: what it looks like, what it is good for and where to get it; new garments are presented by it. */
-
 import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ClothingTypeRefMgr } from '../../../core/config/ClothingTypeRefMgr';

@@ -1,5 +1,4 @@
 /** A shop for clothes: the figure tries on what is chosen, before it is bought. */
-
 import type { ClothingParentTypeRef } from '../../../core/config/ClothingParentTypeRefMgr';
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';

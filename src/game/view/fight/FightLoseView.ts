@@ -1,5 +1,4 @@
 /** A lost battle: what it brought all the same, and what would help the next time. */
-
 import { ELimitCustom } from '../../../core/defs/ELimitCustom';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { FightType } from '../../../core/defs/FightType';

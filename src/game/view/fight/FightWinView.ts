@@ -1,5 +1,4 @@
 /** A won battle, and what it brought. */
-
 import { FightType } from '../../../core/defs/FightType';
 import { ResultType } from '../../../core/defs/ResultType';
 import { Lang } from '../../../core/text/Lang';

@@ -1,5 +1,4 @@
 /** How each kind of battle ends: on a result screen, or by going straight back. */
-
 import { FightType } from '../../../core/defs/FightType';
 import { ResultType } from '../../../core/defs/ResultType';
 import { GameLogic } from '../../../core/util/GameLogic';

@@ -1,5 +1,4 @@
 /** The friends: who is there, today's gifts, and the selected one in her clothes. */
-
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

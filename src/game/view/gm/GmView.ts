@@ -1,5 +1,4 @@
 /** The game master's console: commands for the server, items by name, guide groups, and tests of the fonts. */
-
 import { GameUtil } from '../../../core/util/GameUtil';
 import { localStore } from '../../../core/util/localStore';
 import { Box, escapeMarkup, NodeEvent, type PointerEvent, timer } from '../../../engine';

@@ -1,5 +1,4 @@
 /** The grow funds: by what they follow, page by page, with all that each brings on the way. */
-
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** What the seller says to who has just talked down his price. */
-
 import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { GuildBargainDialogUI } from '../../../gen/ui/ui/guild/GuildBargainDialogUI';

@@ -1,5 +1,4 @@
 /** How tonight's look was judged: style by style, then the sum and its grade. */
-
 import { ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { longToNumber } from '../../../core/util/longToNumber';

@@ -1,5 +1,4 @@
 /** What looks and company bring on the night tour. */
-
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler } from '../../../engine';

@@ -1,5 +1,4 @@
 /** The week's damage on the guild's bosses, and what it brings. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { NodeEvent, type PointerEvent } from '../../../engine';

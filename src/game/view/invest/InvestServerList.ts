@@ -1,5 +1,4 @@
 /** The servers that play together: in the chat, an audition, the race for the spokesman, or the war of the guilds. */
-
 import type { Label, Node } from '../../../engine';
 import { InvestServerListUI } from '../../../gen/ui/ui/invest/InvestServerListUI';
 import { AccountManager } from '../../../login/account/AccountManager';

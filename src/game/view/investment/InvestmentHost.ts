@@ -1,5 +1,4 @@
 /** What the two screens of investments share: counters, rules, more research counts, and the feast after a sale. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';

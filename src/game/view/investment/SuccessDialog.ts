@@ -1,5 +1,4 @@
 /** Two products went on sale together: whose they were, and what the player gets for it. */
-
 import { InvestmentItemColor } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';
 import { type Image, type Label, type Node, NodeEvent } from '../../../engine';

@@ -1,5 +1,4 @@
 /** The badges of investments: projects that can be begun, sales to claim, and invitations. */
-
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** The shop of a contest of guilds. */
-
 import type { Notification } from '../../../framework/Notification';
 import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChallengeGuildRankProxy';
 import type { KfGuildRankActivityConfigRef } from '../../../model/kfRankActivity/kfRankActivityTables';

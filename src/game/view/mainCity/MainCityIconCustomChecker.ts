@@ -1,5 +1,4 @@
 /** Which icons of open functions the main city shows: an offer may be sold out, an activity over, a host without the feature. */
-
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eActivityStatus } from '../../../core/defs/eActivityStatus';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,5 +1,4 @@
 /** What stands in the player's home: houses that lead to her clothes, her companion, her land. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import type { PointerEvent } from '../../../engine';

@@ -1,5 +1,4 @@
 /** Where the town's points lie and which roads join them. The town's picture is painted by it, too. */
-
 export interface Point {
   x: number;
   y: number;

@@ -1,5 +1,4 @@
 /** Offers one month card: after a level of the story, when one has run out, or where something needs it. */
-
 import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
 import type { eMonthCardType } from '../../../core/defs/eMonthCardType';
 import { NotifyName } from '../../../core/defs/NotifyName';

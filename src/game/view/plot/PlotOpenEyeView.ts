@@ -1,5 +1,4 @@
 /** Lets the page appear as if one opened her eyes. */
-
 import { getSkeletonByPath } from '../../../core/util/skeletons';
 import { type Callback, type Node, NodeEvent, runCallback, type Skeleton } from '../../../engine';
 import { PlotOpenEyeViewUI } from '../../../gen/ui/ui/plot/PlotOpenEyeViewUI';

@@ -1,5 +1,4 @@
 /** An activity's board with the time that is left. */
-
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

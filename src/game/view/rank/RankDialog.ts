@@ -1,5 +1,4 @@
 /** The boards of the own server: who stands where, and the selected player in her clothes. Worshipping the first pays once a day. */
-
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eRankType } from '../../../core/defs/eRankType';
 import { hearChoices } from '../../../core/util/listBinding';

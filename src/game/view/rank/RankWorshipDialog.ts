@@ -1,5 +1,4 @@
 /** The first of a board thanks the player for her visit. */
-
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { NodeEvent } from '../../../engine';
 import type { CmdRankShowVO } from '../../../gen/proto/rank_pb';

@@ -1,5 +1,4 @@
 /** A place's number: on a plate, or as a medal for the first three. */
-
 import { Lang } from '../../../core/text/Lang';
 import type { Image, Label } from '../../../engine';
 

@@ -1,5 +1,4 @@
 /** The recharge screen's page of the running recharge activities. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { hearChoices } from '../../../core/util/listBinding';

@@ -1,5 +1,4 @@
 /** Asks how many of some goods to buy, and shows what that costs. */
-
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { CmdShopItemVO } from '../../../gen/proto/shop_pb';

@@ -1,5 +1,4 @@
 /** The shops' badges: new vehicles' parts, free goods, and talents' goods that the player can pay. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { eShopId } from '../../../core/defs/eShopId';
 import { RPPath } from '../../../core/defs/RPPath';

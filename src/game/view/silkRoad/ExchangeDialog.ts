@@ -1,5 +1,4 @@
 /** The market of the city where the caravan stands: what it makes, and what it pays for what the caravan brings. */
-
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -1,5 +1,4 @@
 /** The price board: how a kind of goods moves through the day, and what each city pays for it. */
-
 import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';

@@ -1,5 +1,4 @@
 /** Last week's best traders, and where she herself came in. */
-
 import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';

@@ -1,5 +1,4 @@
 /** The suit show's badges: better suits for the present theme, a friend who asks for one, and a reward that waits. */
-
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { Minute } from '../../../core/defs/Constants';
 import { EnumRp } from '../../../core/defs/EnumRp';

@@ -1,5 +1,4 @@
 /** One of her talents: what she can do, how strong she is, and every way to make her stronger. */
-
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eAttributeType } from '../../../core/defs/eAttributeType';

@@ -1,5 +1,4 @@
 /** Anybody's page, hers or not: what she is like on her first day, whom she is tied to, and what she can do. */
-
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Country } from '../../../core/defs/Labels';

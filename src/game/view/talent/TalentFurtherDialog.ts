@@ -1,5 +1,4 @@
 /** A talent gains stars for fragments of her own. */
-
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -1,5 +1,4 @@
 /** The welfare screen: all that can be claimed day by day, each on a page of its own. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { hearChoices } from '../../../core/util/listBinding';

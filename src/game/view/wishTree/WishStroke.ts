@@ -1,5 +1,4 @@
 /** A line that she draws with a finger, by which a wish is written. */
-
 import { Lang } from '../../../core/text/Lang';
 import type { Point } from '../../../core/util/MathUtil';
 import { type Label, type Node, NodeEvent, Shape } from '../../../engine';

@@ -1,5 +1,4 @@
 /** Asks before a draw that is paid with two kinds of items at once. */
-
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Callback, NodeEvent, runCallback } from '../../../engine';
 import { WishTreeTenAlertDialogUI } from '../../../gen/ui/ui/wishtree/WishTreeTenAlertDialogUI';

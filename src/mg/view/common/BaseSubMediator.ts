@@ -1,5 +1,4 @@
 /** The base of a page inside a tabbed screen. */
-
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { Image, type Node, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';

@@ -1,5 +1,4 @@
 /** The one stack of open screens: opens and closes them, hides what a full screen covers, and keeps the mask under the top dialog. */
-
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Cover, Image, type Node, NodeEvent, nodeAt, takesTaps, tapNode, timer } from '../../../engine';

@@ -1,5 +1,4 @@
 /** Parts of a view that are built from its extra scene when they are first needed. */
-
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { buildNode, findPart, type Image, type Label, type Node, sceneMap } from '../../../engine';
 

@@ -1,5 +1,4 @@
 /** What stands in the shops, what visits them, and what friends send there. */
-
 import { RefLoader } from '../../../core/config/RefLoader';
 import type { IndustryEvent } from '../../../core/defs/IndustryEvent';
 import { single } from '../../../framework/single';

@@ -1,5 +1,4 @@
 /** The chain of bosses that a guild wears down in a week. */
-
 import { RefLoader } from '../../../core/config/RefLoader';
 import { eItem } from '../../../core/defs/eItem';
 import { single } from '../../../framework/single';

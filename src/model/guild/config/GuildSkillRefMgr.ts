@@ -1,5 +1,4 @@
 /** The skills of a guild's workshop, which each member raises for herself. */
-
 import { RefLoader } from '../../../core/config/RefLoader';
 import type { eGuildSkill } from '../../../core/defs/eGuildSkill';
 import { single } from '../../../framework/single';

@@ -1,5 +1,4 @@
 /** The manor's tables: rooms, furniture with its types and suits, formulas, and what collecting gives. */
-
 import type { OpenCondition } from '../../../core/config/FunctionOpenRefMgr';
 import { RefLoader } from '../../../core/config/RefLoader';
 import type { Dictionary } from '../../../framework/Dictionary';

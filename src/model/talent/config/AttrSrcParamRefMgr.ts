@@ -1,5 +1,4 @@
 /** What each fight attribute weighs in power. */
-
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

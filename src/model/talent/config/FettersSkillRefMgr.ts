@@ -1,5 +1,4 @@
 /** Bonds between talents: each works once all whom it names are hers. */
-
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';

@@ -1,5 +1,4 @@
 /** Talents' skills, level by level. */
-
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';

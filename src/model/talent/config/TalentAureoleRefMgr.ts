@@ -1,5 +1,4 @@
 /** The aureoles of each order; what a level costs to leave, and what it adds to those below. */
-
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';

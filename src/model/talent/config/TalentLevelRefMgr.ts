@@ -1,5 +1,4 @@
 /** What each level costs and gives. */
-
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';

@@ -1,5 +1,4 @@
 /** How far each kind of skill goes at a star. */
-
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

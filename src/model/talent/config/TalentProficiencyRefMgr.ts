@@ -1,5 +1,4 @@
 /** The ladder of potential: the stars that a talent lights one after another. */
-
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';

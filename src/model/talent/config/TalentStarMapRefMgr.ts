@@ -1,5 +1,4 @@
 /** The star maps of potential. */
-
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

@@ -1,5 +1,4 @@
 /** How far training goes: each row holds from its level up to that of the next. */
-
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import { trainingRowOf } from '../TalentTables';

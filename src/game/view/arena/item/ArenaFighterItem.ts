@@ -1,5 +1,4 @@
 /** One side of an arena battle, with the rank that she has now. */
-
 import type { CmdBattlePlayerVO } from '../../../../gen/proto/battle_pb';
 import { ArenaFighterItemUI } from '../../../../gen/ui/ui/arena/item/ArenaFighterItemUI';
 import { ArenaRankRefMgr } from '../../../../model/arena/ArenaRankRefMgr';

@@ -1,5 +1,4 @@
 /** The rooms of the shops: builds them, and tells the people in them what to do next. */
-
 import { INS } from '../../../../core/defs/classes';
 import { EActorState } from '../../../../core/defs/EActorState';
 import { EActorType } from '../../../../core/defs/EActorType';

@@ -1,5 +1,4 @@
 /** A line in its bubble, beside who said it: the player's own on the right, all others on the left. */
-
 import { ChatBubbleMgr } from '../../../../core/config/ChatBubbleMgr';
 import { InteractionOptionRefMgr } from '../../../../core/config/InteractionOptionRefMgr';
 import { DEFAULT_BUBBLE, DESIGN_PRIVATE_HEIGHT } from '../../../../core/defs/ChatSizes';

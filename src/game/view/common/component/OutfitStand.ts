@@ -1,5 +1,4 @@
 /** Another player in her clothes, wherever she is looked at: one saved outfit after another, or just what she wears. */
-
 import { ClothingRefMgr } from '../../../../core/config/ClothingRefMgr';
 import { Image, NodeEvent, Shape, Tween, timer } from '../../../../engine';
 import type { CmdClothingCustomizeInfo } from '../../../../gen/proto/player_pb';

@@ -1,5 +1,4 @@
 /** Asks how many of something the player wants, and shows what that costs. */
-
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { type Callback, NodeEvent, runCallback } from '../../../../engine';

@@ -1,5 +1,4 @@
 /** Asks whether the player wants to pay a price for something. */
-
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';

@@ -1,5 +1,4 @@
 /** A question under a name of its own, so that it can stand beside the common alert. */
-
 import type { Callback } from '../../../../engine';
 import { toAlertArgs } from '../../../../mg/view/tips/alertArgs';
 import { CommonAlertDialog } from '../../../../mg/view/tips/CommonAlertDialog';

@@ -1,5 +1,4 @@
 /** A preview with a line of its own above the rewards, for activities. */
-
 import { HtmlTextUtil } from '../../../../core/util/HtmlTextUtil';
 import type { CellClass } from '../../../../core/util/listBinding';
 import type { ItemVO } from '../../../../model/item/ItemVO';

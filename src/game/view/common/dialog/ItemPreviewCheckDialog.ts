@@ -1,5 +1,4 @@
 /** A preview that dims what the player does not own yet. */
-
 import type { CellClass } from '../../../../core/util/listBinding';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { CommonRewardItemBox } from '../../item/item/CommonRewardItemBox';

@@ -1,5 +1,4 @@
 /** Shows what can be won, before it is. */
-
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import type { CellClass } from '../../../../core/util/listBinding';

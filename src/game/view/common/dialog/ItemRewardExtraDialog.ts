@@ -1,5 +1,4 @@
 /** Shows rewards with a second row of extra ones, and a button that goes on. */
-
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { type Callback, type Node, NodeEvent, type Skeleton, Tween } from '../../../../engine';

@@ -1,5 +1,4 @@
 /** Asks whether the player wants to spend an item on a companion. */
-
 import type { Callback } from '../../../../engine';
 import { toAlertArgs } from '../../../../mg/view/tips/alertArgs';
 import { CommonAlertDialog } from '../../../../mg/view/tips/CommonAlertDialog';

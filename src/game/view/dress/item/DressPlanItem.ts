@@ -1,5 +1,4 @@
 /** An outfit plan to use, worn by her, or a place without one. */
-
 import { Lang } from '../../../../core/text/Lang';
 import type { CmdClothingCustomizeInfo } from '../../../../gen/proto/player_pb';
 import { DressPlanItemUI } from '../../../../gen/ui/ui/dress/item/DressPlanItemUI';

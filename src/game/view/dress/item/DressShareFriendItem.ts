@@ -1,5 +1,4 @@
 /** A friend to show a look to. */
-
 import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
 import { Second } from '../../../../core/defs/Constants';
 import { eFnId } from '../../../../core/defs/eFnId';

@@ -1,5 +1,4 @@
 /** A pack of the glazed pagoda: free, for items, or for what she has recharged today. */
-
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';

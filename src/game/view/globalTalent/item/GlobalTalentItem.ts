@@ -1,5 +1,4 @@
 /** A famous talent at home: open to visits, or waiting for the player to know the city's soulmate better. */
-
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GlobalTalentTalentItemUI } from '../../../../gen/ui/ui/globalTalent/item/GlobalTalentTalentItemUI';

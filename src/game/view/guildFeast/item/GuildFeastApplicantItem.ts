@@ -1,5 +1,4 @@
 /** Somebody who would host the feast. */
-
 import type { CmdGuildFeastVoteVO } from '../../../../gen/proto/guildFeast_pb';
 import { GuildFeastApplicantItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastApplicantItemUI';
 import { leadToCard } from '../../guild/item/personRow';

@@ -1,5 +1,4 @@
 /** The tab of an account book. */
-
 import type { eHouseElite } from '../../../../core/defs/eHouseElite';
 import { eHouseEliteAccountbook } from '../../../../core/defs/Images';
 import { eHouseEliteAccount } from '../../../../core/defs/Labels';

@@ -1,5 +1,4 @@
 /** A talent as she would go to war: her strength of this morning, and how often she can still be sent. */
-
 import { TalentLevelOrderColor } from '../../../../core/defs/Colors';
 import { Minute } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';

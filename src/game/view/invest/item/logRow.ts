@@ -1,5 +1,4 @@
 /** What the rows of all logs share: heads, names and places in markup, and the card of somebody who is named there. */
-
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { escapeMarkup, type Image, type PointerEvent } from '../../../../engine';

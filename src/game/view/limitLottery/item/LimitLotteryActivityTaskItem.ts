@@ -1,5 +1,4 @@
 /** A task of the limited lottery, or a pack: free, for items or for money, some only for who has paid enough. */
-
 import { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';

@@ -1,5 +1,4 @@
 /** The manor's screen: her own with its furnishing panel, or somebody else's with likes, pranks and brooms. */
-
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** A set of the handbook: its pets, what it gives, and the button that activates it. */
-
 import { TalentNameOrderColor } from '../../../../core/defs/Colors';
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { Lang } from '../../../../core/text/Lang';

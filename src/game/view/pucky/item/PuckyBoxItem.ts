@@ -1,5 +1,4 @@
 /** A box: closed until she opens it, then what lay in it. */
-
 import { Tween } from '../../../../engine';
 import { PuckyBoxItemUI } from '../../../../gen/ui/ui/pucky/item/PuckyBoxItemUI';
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';

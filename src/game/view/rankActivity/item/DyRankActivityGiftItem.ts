@@ -1,5 +1,4 @@
 /** A pack of a contest's shop, of the own server. */
-
 import { DyRankActivityProxy } from '../../../../model/rankActivity/DyRankActivityProxy';
 import type { DyRankGiftVO } from '../../../../model/rankActivity/DyRankGiftVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';

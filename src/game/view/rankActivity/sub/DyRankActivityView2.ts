@@ -1,5 +1,4 @@
 /** The contests that run, as cards: those across servers first. A page of the hub. */
-
 import { SystemDescRefMgr } from '../../../../core/config/SystemDescRefMgr';
 import { DynamicActivityNames } from '../../../../core/defs/DynamicActivityNames';
 import { DynamicActivityState } from '../../../../core/defs/DynamicActivityState';

@@ -1,5 +1,4 @@
 /** Goods in a square cell, with their discount. */
-
 import { eShopId } from '../../../../core/defs/eShopId';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';

@@ -1,5 +1,4 @@
 /** What some of the places on the board are worth. */
-
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { SilkRewardItemUI } from '../../../../gen/ui/ui/silkRoad/SilkRewardItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';

@@ -1,5 +1,4 @@
 /** A card that is the player's: its picture, its sections to read, and what it adds. */
-
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** All of her stall teams, on a panel that slides down from above; folded up, its handle tells that somebody could go. */
-
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent, Tween } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';

@@ -1,5 +1,4 @@
 /** One of last week's best. */
-
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { CmdKFStallWeekTipsPlayer } from '../../../../gen/proto/kfStall_pb';

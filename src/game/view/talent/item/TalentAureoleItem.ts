@@ -1,5 +1,4 @@
 /** One aureole of a talent: what it gives, and what its next level asks for. */
-
 import { Lang } from '../../../../core/text/Lang';
 import type { PointerEvent } from '../../../../engine';
 import { eRpSkinType } from '../../../../framework/RPFactory';

@@ -1,5 +1,4 @@
 /** A bond between talents: whom it joins, what it gives, and whether it works. */
-
 import { ColorConsts, TalentNameOrderColor } from '../../../../core/defs/Colors';
 import { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,5 +1,4 @@
 /** A place on battle: a talent, free, or locked. */
-
 import { eBATTLE } from '../../../../core/defs/eBATTLE';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';

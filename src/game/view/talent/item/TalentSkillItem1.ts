@@ -1,5 +1,4 @@
 /** One of a talent's skills, with what its next level asks for. */
-
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import type { PointerEvent } from '../../../../engine';

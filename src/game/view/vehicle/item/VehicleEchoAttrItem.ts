@@ -1,5 +1,4 @@
 /** One attribute that echoes give. */
-
 import { VehicleEchoAttrItemUI } from '../../../../gen/ui/ui/vehicle/item/VehicleEchoAttrItemUI';
 import { CurrShowVO } from '../../../../model/talent/CurrShowVO';
 import type { FightAttributionVO } from '../../../../model/talent/FightAttributionVO';

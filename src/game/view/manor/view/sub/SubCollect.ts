@@ -1,5 +1,4 @@
 /** How many pieces of each quality she has, and what each further one gives. */
-
 import { Lang } from '../../../../../core/text/Lang';
 import { GameUtil } from '../../../../../core/util/GameUtil';
 import { SubCollectUI } from '../../../../../gen/ui/ui/manor/SubCollectUI';
