@@ -3,6 +3,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { Button } from './controls/Button';
 import { Node } from './Node';
 import { NodeEvent } from './NodeEvent';
+import { Shape } from './Shape';
 import { stage } from './Stage';
 import { move, pointOf, press, release, tap } from './testing/pointer';
 
@@ -59,6 +60,16 @@ it('taps a button that a growing page moves away from the finger, but none that 
   node.removeFromParent();
   release(later.x, later.y);
   expect([tapped.mock.calls.length, other.mock.calls.length]).toEqual([1, 0]);
+});
+
+it("taps no button through what comes over it, though the finger stands on a badge at the button's edge", () => {
+  const { node, tapped } = button(100);
+  node.addChild(new Shape().size(40, 40).drawRect(0, 0, 40, 40, { fill: 0xff0000 }).pos(-30, 0));
+  tap(node, -20, 20);
+  const at = press(node, -20, 20);
+  stage.addChild(Object.assign(new Node().size(750, 1334), { mouseEnabled: true }));
+  release(at.x, at.y);
+  expect(tapped).toHaveBeenCalledTimes(1);
 });
 
 it('taps what was pressed before a lock came over it, and nothing that is pressed under one', () => {

@@ -16,8 +16,10 @@ const untapped = new Set<number>();
 export const tapTolerance = 20;
 
 interface Press {
-  target: Node;
+  target: Node | undefined;
   at: Point;
+  /** The finger stood on the node itself, not on a badge that reaches out of it. */
+  isWithin: boolean;
 }
 
 export class StageBoundary extends EventBoundary {
@@ -38,7 +40,9 @@ export class StageBoundary extends EventBoundary {
   override dispatchEvent(event: FederatedPointerEvent, type?: string) {
     const name = type ?? event.type;
     if (name === NodeEvent.Down) {
-      this.pressed.set(event.pointerId, { target: event.target as unknown as Node, at: event.global.clone() });
+      const target = event.target as unknown as Node | undefined;
+      const at = event.global.clone();
+      this.pressed.set(event.pointerId, { target, at, isWithin: !!target && liesAt(target, at) });
       untapped.delete(event.pointerId);
     }
     if (name === NodeEvent.Up) {
@@ -68,8 +72,9 @@ export class StageBoundary extends EventBoundary {
 
   /** A page that grows while she taps must not take the button from under her finger. */
   override hitTest(x: number, y: number) {
-    const { target, at } = this.press ?? {};
-    const isTaken = at && distance(at, new Point(x, y)) < tapTolerance && takesInput(target) && !liesAt(target, at);
+    const { target, at, isWithin } = this.press ?? {};
+    const isStill = at && isWithin && distance(at, new Point(x, y)) < tapTolerance;
+    const isTaken = isStill && takesInput(target) && !liesAt(target, at);
     return isTaken ? (target as unknown as Container) : super.hitTest(x, y);
   }
 
