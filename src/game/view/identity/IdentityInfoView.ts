@@ -56,7 +56,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
       DressUtil.openDressMainView(IdentityInfoView.NAME);
     });
     const path = RPPathMgr.p2(RPPathMgr.prePath(eFnId.player), RPPath.Change_Identity);
-    RPMgr.setNode(view.btnRank, path, null, { right: 10, top: 10 });
+    RPMgr.setNode(view.btnRank, path, null, { right: -6, top: -12 });
     this.showHeader();
     view.viewPlayer.flush();
     view.viewTitles.flush();

@@ -336,6 +336,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     const fame = BuildingStarNewProxy.re.getLevelName();
     view.txtIdentityName.text = identity.name;
     view.txtIdentityName1.text = fame ? `|${fame}` : '';
+    view.txtIdentityName1.visible = !!fame;
     view.txtIdentityName.strokeColor = view.txtIdentityName1.strokeColor = stroke;
     view.imgIdentity.skin = skin;
     view.txtVip.text = `V${vipLevel}`;

@@ -33,6 +33,8 @@ declare global {
 
 /** Better ones aren't sold in bulk. */
 const SOLD_ORDERS = [1, 2, 3, 4];
+/** While the other page has some: what to do about the idle ones, and that there are none. */
+const EMPTY = ['座驾都已配给门客', '座驾都还闲着，去门客那里给他们配上吧'];
 const PRODUCTION = 'VehicleProduceView';
 
 const path = (part: string) => RPPathMgr.p2(RPPathMgr.prePath(eFnId.vehicle), part);
@@ -56,10 +58,10 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
     view.btnAddCapacity.on(NodeEvent.Tap, this, this.addCapacity);
     view.btnSellPet.on(NodeEvent.Tap, this, this.sell);
     view.btnProduce.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName(PRODUCTION, VehicleGarageView.NAME));
-    view.lbEmptyTips.text = Lang.p983;
     RPMgr.setNode(view.btnProduce, path('Produce'));
     RPMgr.setNode(view.btnShop, path('Shop'));
-    this.choose(true);
+    const { re } = VehicleProxy;
+    this.choose(!re.getVehicleByIsEquip(false).length || re.getVehicleByIsEquip(true).length > 0);
     this.showCapacity();
     MusicManager.ins().playMusicById(eBackgroundMusic.vehicle);
   }
@@ -113,12 +115,13 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
   }
 
   private draw() {
-    const { onBattleList, list, imgTotal, lblTotal, imgEmpty } = this.view;
+    const { onBattleList, list, imgTotal, lblTotal, imgEmpty, lbEmptyTips } = this.view;
     const vehicles = VehicleProxy.re.getVehicleByIsEquip(this.showsDriven).sort(VehicleUtil.sortResult);
     RPMgr.removeAllChildNode(path('Item'));
     onBattleList.visible = imgTotal.visible = this.showsDriven;
     list.visible = !this.showsDriven;
     imgEmpty.visible = !vehicles.length;
+    lbEmptyTips.text = VehicleProxy.re.getAllVehicle().length ? EMPTY[Number(this.showsDriven)] : Lang.p983;
     if (this.showsDriven) {
       const powers = vehicles.map((vehicle) => VehicleUtil.getVehiclePower(vehicle.itemRefId, vehicle));
       lblTotal.text = MathUtil.brief(powers.reduce((sum, power) => sum + power, 0));

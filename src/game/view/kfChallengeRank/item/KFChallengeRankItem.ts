@@ -57,7 +57,7 @@ export class KFChallengeRankItem extends DyRankActivityItemUI {
   private own(activity: DynamicActivityVO): { rank: number | string; score: number } {
     if (this.isGuild) {
       const own = KFChallengeGuildRankProxy.re.getCommonKfRankVO(activity.activityId);
-      return { rank: own?.getRankDesc() ?? 0, score: own?.myScore() ?? 0 };
+      return { rank: own?.getRankDesc() ?? Lang.p174, score: own?.myScore() ?? 0 };
     }
     const refId = activity.rows('kfRankActivityConfigRef')[0]?.refId ?? 0;
     const own = KFChallengeRankProxy.re.getRankInfo(refId)?.selfPersonInfo;
