@@ -56,7 +56,6 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
     view.theatreBubble.addChild(this.theatre);
     fitStreet(view.bg);
     for (const [name, door] of doors) this.prepare(name, door);
-    this.house('boxFamous').skin = picture('maincity_building_jjc');
     view.dyrImg.on(NodeEvent.Tap, this, this.openSpokesman);
     view.imgTipInvestment.visible = false;
     this.initAssets(view.bgBox);

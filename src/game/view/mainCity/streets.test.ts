@@ -32,6 +32,14 @@ test('houses of the great street open, or say what opens them; a plate lights up
   expect(player.screen).toBe('LeafEventView');
 });
 
+test('the house of famous people leads to their contest', async () => {
+  const { player } = await game({ ...at(MainCityTab.Building), player: { level: 9 } });
+  EventCenter.eventAll(NotifyName.SceneBuildingScroll, 'boxFamous');
+  await player.wait(100);
+  await player.tap('boxFamous');
+  expect(player.screen).toBe('DyRankActivityNewView');
+});
+
 test('a street scrolls from its first house to its last', async () => {
   const { player } = await game(at(MainCityTab.Building));
   const panel = player.find('mainPanel') as Panel;

@@ -208,6 +208,14 @@ it('draws refits ten at once, and asks before it throws better results away', as
   ]);
 });
 
+it('opens the garage on vehicles that she has, and tells of idle ones where none is driven', async () => {
+  await player.open('VehicleGarageView');
+  const list = player.find('list') as Node;
+  expect([list.visible, (player.find('imgEmpty') as Node).visible]).toEqual([true, false]);
+  await player.tap('btnBattle');
+  expect(player.text('lbEmptyTips')).toContain('闲着');
+});
+
 it('plans a chain of productions, and makes what it showed for that price', async () => {
   const [CHAIR, OX] = [600201, 600202];
   server.give(merchant, [
