@@ -10,6 +10,7 @@ import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { TalentDetailedViewUI } from '../../../gen/ui/ui/talent/TalentDetailedViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
@@ -88,6 +89,7 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI> {
     listSkill.visible = index === 1;
     if (index) this.showSkills();
     else this.showFetters();
+    EmptyTip.checkTip(!index && !listFetters.array.length, '这位门客独来独往，没有羁绊', listFetters);
   }
 
   private showFetters() {
