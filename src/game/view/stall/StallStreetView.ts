@@ -117,6 +117,11 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     void StallProxy.re.sendCmdStallPageInfoReqMsg(this.areaId, street);
   }
 
+  /** While the first street is on its way there is none to renew. */
+  private renew() {
+    if (this.street) this.visit(this.street);
+  }
+
   private step(by: number) {
     const next = this.streets[this.streets.indexOf(this.street) + by];
     if (next) this.visit(next);
@@ -126,10 +131,10 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.StallPageInfo]: ([page, then]: [CmdStallPageInfoRspMsg, Callback | undefined]) => this.show(page, then),
-    [CmdCode.StallStreetUpdateBc]: () => this.visit(this.street),
+    [CmdCode.StallStreetUpdateBc]: () => this.renew(),
     ...onAny([CmdCode.StallDelayBuy, CmdCode.StallBattleInfo], () => this.view.viewState.update()),
     ...onAny([CmdCode.StallBattle, CmdCode.StallReward], () => {
-      this.visit(this.street);
+      this.renew();
       return StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
     }),
   };
