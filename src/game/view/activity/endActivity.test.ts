@@ -1,11 +1,13 @@
 /** An activity ends while she looks at it. */
 import { expect, it } from 'vitest';
+import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import { Second } from '../../../core/defs/Constants';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 
@@ -26,3 +28,16 @@ it('closes its screen with the dialogs over it, but not what she has won', async
   ]);
   expect(player.tip()).toBe('活动已结束');
 });
+
+it.each(['LimitLotteryView', 'LimitLotteryTreeView'])(
+  'closes %s also where the next round is listed already',
+  async (open) => {
+    const { player, server } = await game({ open, player: { level: 14 } });
+    const [round] = roundsOf(server, CmdEnumActivityType.LimitLottery);
+    const dynamicActivityInfo = { ...recordOf(round), activityId: 'next' };
+    server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
+    server.push(player.id, CmdCode.DynamicActivityDelete, { activityId: round.activityId });
+    await player.wait(400);
+    expect([player.screen === open, player.tip()]).toEqual([false, '活动已结束']);
+  },
+);

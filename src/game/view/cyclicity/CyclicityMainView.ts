@@ -10,6 +10,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { CyclicityMainViewUI } from '../../../gen/ui/ui/cyclicity/CyclicityMainViewUI';
 import { BaseActivityTabMediator } from '../../../mg/view/common/BaseActivityTabMediator';
 import type { SubClass } from '../../../mg/view/common/BaseTabMediator';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import type { TabArgs } from '../../../mg/view/common/TabArgs';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CyclicityActivityProxy } from '../../../model/cyclicity/CyclicityActivityProxy';
@@ -73,6 +74,7 @@ export class CyclicityMainView extends BaseActivityTabMediator<CyclicityMainView
     viewRes2.visible = false;
     this.setTitle(activity?.title || (activity?.activityName ?? ''));
     btnHelp.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.cyclicityActivity));
+    closeWithActivity(this, this.getActivityId());
     void this.load();
   }
 

@@ -8,6 +8,7 @@ import { type HBox, Image, Label, type Node, NodeEvent, type PointerEvent, Tween
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitLotteryTreeViewUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryTreeViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { ItemVO } from '../../../model/item/ItemVO';
@@ -54,6 +55,7 @@ export class LimitLotteryTreeView extends BaseActivityMediator<LimitLotteryTreeV
       return;
     }
     this.setTitle(activity.activityName);
+    closeWithActivity(this, activity.activityId);
     view.viewRes.dataSource = eItem.LimitLotteryRing;
     this.opens(view.btnMain, 'LimitLotteryView');
     this.opens(view.btnTask, 'LimitLotteryActivityTaskDialog');

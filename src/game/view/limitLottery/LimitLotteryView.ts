@@ -8,6 +8,7 @@ import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitLotteryViewUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressHelper } from '../../../model/dress/DressHelper';
@@ -48,6 +49,7 @@ export class LimitLotteryView extends BaseActivityMediator<LimitLotteryViewUI> {
     const settings = state.getLimitLotteryConfigRef();
     if (!settings) return this.autoClose(0);
     view.viewRes.dataSource = eItem.LimitLotteryPearl;
+    closeWithActivity(this, this.getActivityId());
     view.btnOdds.on(NodeEvent.Tap, this, () => UIHelper.showDescView(Lang.z8, settings.odds));
     view.btnSuit.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       BeMgr.it.bindView('DressSuitUpgradeView', BeTransVO.create(target));

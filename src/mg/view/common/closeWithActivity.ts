@@ -12,7 +12,7 @@ import { ViewMgr } from './ViewMgr';
 const REWARD = 'ItemRewardDialog';
 const shown = new WeakMap<BaseMediator, string>();
 
-/** For a screen that doesn't tell by itself which activity it shows. */
+/** For a screen that doesn't tell by itself which activity it shows, or would tell the next one as soon as that is listed. */
 export function closeWithActivity(screen: BaseMediator<any>, activityId: string) {
   shown.set(screen, activityId);
 }
