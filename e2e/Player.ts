@@ -74,9 +74,12 @@ export class Player {
     return (await this.finds(name)).text;
   }
 
-  /** The city's tabs answer once the first of them stands. */
+  /** The city's tabs answer once the first of them stands. What greets her may lie over them from the first frame on. */
   async arrives() {
-    await this.sees('MainCityView');
+    const isThere = () => client.isOpen('MainCityView');
+    await this.page.waitForFunction(isThere, undefined, { polling: 50, timeout: 30_000 }).catch(async () => {
+      throw new Error(`waited for the city, but ${await this.screen()} is on top`);
+    });
     await this.page.waitForTimeout(3000);
   }
 

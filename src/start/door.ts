@@ -18,6 +18,9 @@ const client = {
   /** The top screen's name, empty before there is one. */
   screen: () => ViewMgr.it.getTop()?.getMediatorName() ?? '',
 
+  /** Whether a screen is open, whatever lies over it. */
+  isOpen: (screen: string) => !!ViewMgr.it.getMediator(screen),
+
   /** A control of the top screen by its layout name, or that of a list's row. */
   find(name: string, place?: Place): Found | null {
     const node = findControl(name, place);
