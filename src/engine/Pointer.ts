@@ -49,8 +49,11 @@ export class StageBoundary extends EventBoundary {
       this.released = event.target;
       stage.hooks.event('release', [event.target]);
     }
+    const taps = tapTypes.includes(name);
+    if (taps && !this.taps(event.pointerId)) return;
+    if (name === NodeEvent.Tap) stage.hooks.event('tapping', [event]);
     try {
-      if (!tapTypes.includes(name) || this.taps(event.pointerId)) super.dispatchEvent(event, type);
+      super.dispatchEvent(event, type);
     } finally {
       // A handler that throws must not leave what is dragged on the finger.
       stage.hooks.event(name, [event]);

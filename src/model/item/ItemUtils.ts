@@ -1,9 +1,11 @@
 /** Reads item strings and server lists, counts what the player owns, and checks costs. */
+
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
+import { meansToPay } from '../../core/util/meansToPay';
 import { type Callback, runCallback } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
@@ -121,6 +123,7 @@ export class ItemUtils {
   /** Tells the player what is missing, and where to get it. */
   static checkAndShowConsumeEnough(costs: Costs, times = 1, multiple = 1, click?: Click) {
     const stacks = stacksOf(costs);
+    if (stacks.some(({ count }) => count > 0) && !meansToPay()) return false;
     const item = stacks[findMissing(stacks, times * multiple)];
     if (!item) return true;
     if (item.type === eITEM_TYPE.dyActivityItem) UIHelper.showTips(Lang.y187);

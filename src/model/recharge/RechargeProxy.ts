@@ -1,9 +1,11 @@
 /** Buying with money: the operator's products, and the way of an order to the channel. What was bought comes by its offer's own broadcast. */
+
 import { eItem } from '../../core/defs/eItem';
 import { Global } from '../../core/defs/Global';
 import { isIOSAndMiniGame } from '../../core/defs/HostConstants';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
+import { meansToPay } from '../../core/util/meansToPay';
 import { StringUtil } from '../../core/util/StringUtil';
 import { attempt } from '../../framework/attempt';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -129,7 +131,7 @@ export class RechargeProxy extends BaseProxy {
 
   /** An offer names its own pay type; `direct` asks for money without offering soul jade first. */
   requestGetGameOrderId(product: RechargeVO | null | undefined, payType?: CmdPayType, direct = false) {
-    if (!product) return;
+    if (!product || !meansToPay()) return;
     const payMoney = () => void this.order(product, payType ?? product.payType);
     const payJade = () => this.payJade(product);
     if (isIOSAndMiniGame) {

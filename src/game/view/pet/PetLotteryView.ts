@@ -1,4 +1,5 @@
 /** The house of eggs: one for free each day, others for tickets or diamonds. */
+
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -6,6 +7,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
+import { meansToPay } from '../../../core/util/meansToPay';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
@@ -183,6 +185,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
   private draw(costType: WishTreeCostType, event?: PointerEvent) {
     const { item } = PetUtil.getLotteryCost(PetUtil.lotteryId, costType);
     if (item.count) {
+      if (!meansToPay()) return;
       if (ItemUtils.getResItemNum(eItem.DIAMONDS) < item.count) {
         tellShortage(item, event);
         this.sendNotification(NotifyName.ITEM_NOT_ENOUGH, item.id);

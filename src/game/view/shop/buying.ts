@@ -1,5 +1,7 @@
 /** Buys from a cell of the shop screen, after all that has to be asked first. */
+
 import { Lang } from '../../../core/text/Lang';
+import { meansToPay } from '../../../core/util/meansToPay';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { PointerEvent } from '../../../engine';
 import type { CmdShopItemVO } from '../../../gen/proto/shop_pb';
@@ -19,7 +21,9 @@ export function isLocked(row: ShopItemRef) {
   return true;
 }
 
-export function purchase({ id, shopId }: ShopItemRef, { target }: PointerEvent, priceFactor = 1) {
+export function purchase({ id, shopId, price }: ShopItemRef, { target }: PointerEvent, priceFactor = 1) {
+  const [cost] = ItemUtils.design2itemList(price);
+  if (cost?.count > 0 && !meansToPay()) return;
   BeMgr.it.bindCode(target, CmdCode.ShopPurchaseItem);
   return ShopProxy.re.requestShopPurchaseItem(shopId, id, 1, priceFactor);
 }

@@ -1,4 +1,5 @@
 /** The inn of talents: draws for tickets or for points, and two wishes. */
+
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';
@@ -9,6 +10,7 @@ import { eShopId } from '../../../core/defs/eShopId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
+import { meansToPay } from '../../../core/util/meansToPay';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Image, type Label, type Node, type PointerEvent, timer } from '../../../engine';
@@ -148,6 +150,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
   private handleConfirmBuy(costType: WishTreeCostType, event: PointerEvent) {
     const { id, count } = getLotteryCost(this.poolId, costType).item;
     if (count > 0) {
+      if (!meansToPay()) return;
       const cost = new ItemVO(id, count);
       if (ItemUtils.getResItemNum(id) < count) {
         UIHelper.showTips(`${cost.getItemConfig()?.name}${Lang.p16}`);

@@ -1,4 +1,5 @@
 /** The treasure hunt, a page of the welfare screen: a light runs round the ring and stops on what she has drawn. */
+
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { ColorConsts } from '../../../core/defs/Colors';
 import { Second } from '../../../core/defs/Constants';
@@ -7,6 +8,7 @@ import { eSysType } from '../../../core/defs/eSysType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { HtmlUtil } from '../../../core/util/HtmlUtil';
+import { meansToPay } from '../../../core/util/meansToPay';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { escapeMarkup, NodeEvent, type PointerEvent, timer } from '../../../engine';
@@ -166,7 +168,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
   private draw(event: PointerEvent) {
     const isTen = this.view.cbTen.selected;
     const [cost] = ItemUtils.design2itemList(isTen ? this.prices?.tenCost : this.prices?.onceCost);
-    if (this.drawn || !cost) return;
+    if (this.drawn || !cost || !meansToPay()) return;
     if (ItemUtils.isCostEnough([cost])) this.send(isTen ? TenTreasure : OnceTreasure, event);
     else this.offer(cost, event);
   }

@@ -6,6 +6,7 @@ import { Day, Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { tap } from '../../../engine/testing/pointer';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -13,6 +14,7 @@ import { SevenDaySignProxy } from '../../../model/welfare/SevenDaySignProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SocketClient } from '../../../runtime/net/SocketClient';
+import { rowOf } from '../../../testing/controls';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -84,6 +86,18 @@ it('makes up for missed days, each dearer than the one before', async () => {
   expect(player.text('lbProgress')).toBe('7/30');
   await signIn(6);
   expect(days()).toBe('7天');
+});
+
+it('asks for no money with the second half of a double tap', async () => {
+  await player.open('WelfareDialog', [eFnId.monthSignIn]);
+  for (const _ of [1, 2]) {
+    tap(rowOf(player.find('list'), 0)!);
+    await player.wait(100);
+  }
+  const after = [days(), player.screen];
+  await player.wait(400);
+  await signIn(0);
+  expect([after, player.screen]).toEqual([['1天', 'WelfareDialog'], 'CommonAlertDialog']);
 });
 
 it('gives the reward once more to who pays something', async () => {

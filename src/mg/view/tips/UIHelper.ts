@@ -1,11 +1,14 @@
 /** What every feature asks of the interface: tips, questions, rewards, common dialogs, small motions. */
+
 import { ResultCodeRefMgr } from '../../../core/config/ResultCodeRefMgr';
 import { REQ } from '../../../core/defs/classes';
 import { eFnId } from '../../../core/defs/eFnId';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
+import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
 import { type Long, longToNumber } from '../../../core/util/longToNumber';
+import { meansToPay } from '../../../core/util/meansToPay';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import {
@@ -116,6 +119,7 @@ export class UIHelper {
     confirmTitle?: string,
     cancelTitle?: string,
   ) {
+    if (from === NotifyName.DIAMOND_BUY && !meansToPay()) return;
     const fields = { content, confirmCallback, cancelCallback, from, ext, confirmTitle, cancelTitle };
     UIHelper.showGameTipsDialog(fields);
   }
@@ -187,6 +191,7 @@ export class UIHelper {
   }
 
   static showRechargeDiamondView(fnId?: number) {
+    if (!meansToPay()) return;
     const hasJade = callByName('OpenMgr', 'checkOpenId', eFnId.SoulJadeRecharge);
     const data = fnId || (hasJade ? eFnId.SoulJadeRecharge : eFnId.diamondsRecharge);
     open('RechargeDiamondView', TabArgs.create({ data }));
@@ -224,7 +229,7 @@ export class UIHelper {
   }
 
   static showBuyPackConfirmView(...args: [text: string, cost: string, confirm: Callback | null, ...more: unknown[]]) {
-    open('CommonBuyPackConfirmDialog', args);
+    if (meansToPay()) open('CommonBuyPackConfirmDialog', args);
   }
 
   static showCustomDialog(...args: unknown[]) {

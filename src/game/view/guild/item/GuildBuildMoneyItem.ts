@@ -1,6 +1,8 @@
 /** A way to donate: what it costs, brings, and how often it is left today. */
+
 import { Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
+import { meansToPay } from '../../../../core/util/meansToPay';
 import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GuildBuildMoneyItemUI } from '../../../../gen/ui/ui/guild/item/GuildBuildMoneyItemUI';
@@ -53,6 +55,7 @@ export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
     const { option } = this;
     if (!hasDonorPlace() || option.isCD()) return;
     if (!option.isFree()) {
+      if (!meansToPay()) return;
       if (option.getCount() <= 0) return UIHelper.showTips(Lang.p728);
       const cost = option.getItemCost();
       if (ItemUtils.getResItemNum(cost.itemRefId) < cost.count)

@@ -1,4 +1,5 @@
 /** A day of the month's sign-in, with its reward: a tap signs it, makes up for it, or shows what it brings. */
+
 import { eActivityCopyPrice } from '../../../../core/defs/eActivityCopyPrice';
 import { eMonthSignlnSendState } from '../../../../core/defs/eMonthSignlnSendState';
 import { eMonthSignlnSignInAgain } from '../../../../core/defs/eMonthSignlnSignInAgain';
@@ -7,6 +8,7 @@ import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { CommonUtils } from '../../../../core/util/CommonUtils';
 import { MathUtil } from '../../../../core/util/MathUtil';
+import { meansToPay } from '../../../../core/util/meansToPay';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { WelfareMonthSignInItemUI } from '../../../../gen/ui/ui/welfare/item/WelfareMonthSignInItemUI';
@@ -105,6 +107,6 @@ export class WelfareMonthSignInItem extends WelfareMonthSignInItemUI {
   private signAgain() {
     const isPaid = WelfareProxy.re.monthSignInInfoVO?.signInAgain === eMonthSignlnSignInAgain.IS_CHECK_IN;
     if (isPaid) this.sign(eMonthSignlnSendState.ONCE_AGAIN);
-    else UIHelper.showConfirmView(Lang.m281, () => UIHelper.showRechargeDiamondView());
+    else if (meansToPay()) UIHelper.showConfirmView(Lang.m281, () => UIHelper.showRechargeDiamondView());
   }
 }
