@@ -8,7 +8,7 @@ import type { Earnings } from './Earnings';
 const VISITORS = 40;
 
 export const earnings: Earnings = {
-  async [eGetWay.BUILDING](her) {
+  async [eGetWay.mainShop](her) {
     const { server, player } = her;
     for (let time = 0; time < VISITORS; time++) {
       server.ahead(2 * Minute);

@@ -19,7 +19,7 @@ export const ItemInfoDialog$sell = () => all(200904);
 export const ItemInfoDialog$plain = () => [own(eItem.DIAMONDS), false, false];
 export const ItemInfoDialog$long = () => {
   const row = ItemRefMgr.it.getItemRef(eItem.SILVER_SURFACE)!;
-  const obtainMethod = ['2_1', 3, 14, 16, 24, 25, 32, 36, 45];
+  const obtainMethod = ['237_1', 3, 14, 16, 24, 25, 32, 36, 45];
   Object.assign(row, { name: '沉甸甸的一大袋上等足色官铸银钱', desc: long.repeat(3), obtainMethod, saleType: 1 });
   ItemProxy.re.setItemNum(row.refId, 123_456_789);
   return all(row.refId);

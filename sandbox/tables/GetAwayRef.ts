@@ -3,7 +3,6 @@ import type { GetAwayRef as Row } from '../../src/core/config/GetAwayRefMgr';
 
 export const GetAwayRef: Row[] = [
   { id: 1, name: '门客', jumpClass: 301, showJump: 1 },
-  { id: 2, name: '经营店铺', jumpClass: 101, showJump: 1 },
   { id: 3, name: '剧情', jumpClass: 401, showJump: 1 },
   { id: 14, name: '个人信息', jumpClass: 0, showJump: 1 },
   { id: 16, name: '成就任务', jumpClass: 104, showJump: 1 },
@@ -18,6 +17,7 @@ export const GetAwayRef: Row[] = [
   { id: 165, name: '门客招募', jumpClass: 308, showJump: 1 },
   { id: 185, name: '衣柜', jumpClass: 201, showJump: 1 },
   { id: 206, name: '有奖冲榜', jumpClass: 3615, showJump: 1 },
+  { id: 237, name: '经营店铺', jumpClass: 101, showJump: 1 },
   { id: 219, name: '声望', jumpClass: 0, showJump: 1 },
   { id: 262, name: '邮件', jumpClass: 111, showJump: 1 },
 ];

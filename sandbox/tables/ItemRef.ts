@@ -12,7 +12,7 @@ export const ItemRef: Row[] = [
     desc: '市井流通之钱，开铺聘人皆离不得它。',
     icon: '100001',
     order: 3,
-    obtainMethod: givenBy(eGetWay.BUILDING, eGetWay.MAINLINE),
+    obtainMethod: givenBy(eGetWay.mainShop, eGetWay.MAINLINE),
   },
   {
     ...resource,
@@ -30,7 +30,7 @@ export const ItemRef: Row[] = [
     desc: '街坊口中的好名声，积攒多了自会高升。',
     icon: '100004',
     order: 3,
-    obtainMethod: givenBy(eGetWay.MAINLINE, eGetWay.BUILDING),
+    obtainMethod: givenBy(eGetWay.MAINLINE, eGetWay.mainShop),
   },
   {
     ...resource,
@@ -39,7 +39,7 @@ export const ItemRef: Row[] = [
     desc: '用来栽培门客的银子。',
     icon: '100005',
     order: 3,
-    obtainMethod: givenBy(eGetWay.Daily_Task, eGetWay.Diamond_Shop, eGetWay.BUILDING),
+    obtainMethod: givenBy(eGetWay.Daily_Task, eGetWay.Diamond_Shop, eGetWay.mainShop),
   },
   {
     ...resource,
@@ -48,7 +48,7 @@ export const ItemRef: Row[] = [
     desc: '为铺子吆喝一回便用去一点。',
     icon: '100009',
     order: 3,
-    obtainMethod: givenBy(eGetWay.BUILDING),
+    obtainMethod: givenBy(eGetWay.mainShop),
   },
   {
     ...resource,

@@ -493,9 +493,9 @@ export const ShopItemRef: Goods[] = goodsOf(
 
 // ---- what a wardrobe can grow to
 
-const [HOME, TAILOR, STORY] = [eGetWay.HOME, eGetWay.Fu_Zhuan_Dian, eGetWay.MAINLINE].map(String);
+const [DRESS_UP, TAILOR, STORY] = [eGetWay.DressUp, eGetWay.Fu_Zhuan_Dian, eGetWay.MAINLINE].map(String);
 const targets: readonly (readonly [desc: string, kind: string, count: number, suitId: number, place: string])[] = [
-  ['换上2次新搭配', 'dress', 2, 107, HOME],
+  ['换上2次新搭配', 'dress', 2, 107, DRESS_UP],
   ['衣橱里有80件服饰', 'clothes', 80, 102, TAILOR],
   ['参加3次换装比试', 'contest', 3, 109, STORY],
   ['衣橱里有110件服饰', 'clothes', 110, 111, TAILOR],
@@ -518,6 +518,7 @@ export const ClothesTargetRef: (Target & { finishCondition: { type: string } })[
 );
 
 export const GetAwayRef: Way[] = [
+  { id: eGetWay.DressUp, name: '换装', jumpClass: eFnId.leaf, showJump: 1 },
   { id: eGetWay.CLOTHES_TARGET, name: '衣饰目标', jumpClass: eFnId.clothesTarget, showJump: 1 },
   { id: eGetWay.Dress_Suit, name: '套装图鉴', jumpClass: eFnId.leaf, showJump: 1 },
   { id: eGetWay.Fu_Zhuan_Dian, name: '霓裳阁', jumpClass: eFnId.dressShop, showJump: 1 },

@@ -12,7 +12,7 @@ import { hints } from './support/guideRows';
 
 export const FunctionOpenRef = [eFnId.player, eFnId.industryLevel, eFnId.exchangeCode].map((id) => stands(id));
 
-type Own = readonly [desc: string, type: string, count: number, way: eGetWay | 0, condition?: number];
+type Own = readonly [desc: string, type: string, count: number, way: eGetWay, condition?: number];
 
 const ranks: readonly (readonly Own[])[] = [
   [
@@ -28,13 +28,13 @@ const ranks: readonly (readonly Own[])[] = [
     ['燃放烟花', 'firework', 2, eGetWay.MARKETING_VIEW],
   ],
   [
-    ['角色等级', 'targetLevel', 15, 0],
+    ['角色等级', 'targetLevel', 15, eGetWay.RENOWN_PATH],
     ['买下第七家店铺', 'shopLevel', 1, eGetWay.BUILDING_7, 7],
     ['门客总势力', 'power', 4_000, eGetWay.TALENT],
     ['招募门客', 'recruit', 50, eGetWay.TalentRecruit],
   ],
   [
-    ['角色等级', 'targetLevel', 30, 0],
+    ['角色等级', 'targetLevel', 30, eGetWay.RENOWN_PATH],
     ['买下第八家店铺', 'shopLevel', 1, eGetWay.BUILDING_8, 8],
     ['门客总势力', 'power', 20_000, eGetWay.TALENT],
     ['招募门客', 'recruit', 200, eGetWay.TalentRecruit],
@@ -49,7 +49,7 @@ export const IdentityTaskRef: Task[] = ranks.flatMap((tasks, rank) =>
     count,
     finishCondition: { type, condition, target: count },
     reward: `1_${eItem.DIAMONDS}_${20 * (rank + 1)},1_${eItem.RENOWN}_30`,
-    targetLocation: way ? String(way) : '',
+    targetLocation: String(way),
   })),
 );
 

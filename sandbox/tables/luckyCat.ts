@@ -1,9 +1,10 @@
 /** Lucky cats: one in each shop, the first comes by itself. */
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import type { BuildingCatRef as Cat, CatLevelRef as Level } from '../../src/model/building/config/LuckyCatRefMgr';
 import { CmdItemType } from '../../src/runtime/net/protocol/enums';
-import { item } from './support/itemRows';
+import { givenBy, item } from './support/itemRows';
 
 export const keys = { BuildingCatRef: ['buildingRefId'], BuildingCatLevelRef: ['level'] };
 
@@ -12,7 +13,10 @@ const SHOPS = 8;
 export const FIRST_CAT = 1;
 
 export const ItemRef = [
-  item(BELL, '招财铃', '猫儿爱玩的铃铛，常滚落在店铺的角落里。', 3, { type: CmdItemType.bell, obtainMethod: [2] }),
+  item(BELL, '招财铃', '猫儿爱玩的铃铛，常滚落在店铺的角落里。', 3, {
+    type: CmdItemType.bell,
+    obtainMethod: givenBy(eGetWay.mainShop),
+  }),
 ];
 
 export const BuildingCatRef: Cat[] = Array.from({ length: SHOPS }, (_, index) => ({

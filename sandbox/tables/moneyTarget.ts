@@ -59,8 +59,8 @@ type Line = readonly [title: string, kind: Kind, desc: string, steps: readonly n
 /** By their kind, from 1 to 5. Each step pays a little more than the one before. */
 const targets: readonly (readonly Line[])[] = [
   [
-    ['进账', 'income', '每分钟进账{}铜钱', [3_000, 10_000, 50_000, 200_000], eGetWay.BUILDING],
-    ['花费', 'spend', '累计花费{}铜钱', [100_000, 1_000_000, 10_000_000, 100_000_000], eGetWay.BUILDING],
+    ['进账', 'income', '每分钟进账{}铜钱', [3_000, 10_000, 50_000, 200_000], eGetWay.mainShop],
+    ['花费', 'spend', '累计花费{}铜钱', [100_000, 1_000_000, 10_000_000, 100_000_000], eGetWay.mainShop],
   ],
   [
     ['剧情', 'story', '通关{}个剧情关卡', [9, 13, 18, 28, 48], eGetWay.MAINLINE],

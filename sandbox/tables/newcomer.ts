@@ -28,7 +28,7 @@ export const ItemRef = [
   }),
 
   item(eItem.OLD_CITY_ITEM2, '营造图', '扩建店铺所用的图样，匠人见了便知如何动工。', 3, {
-    obtainMethod: givenBy(eGetWay.BUILDING, eGetWay.Diamond_Shop, eGetWay.SUPER_FACTORY_Production),
+    obtainMethod: givenBy(eGetWay.mainShop, eGetWay.Diamond_Shop, eGetWay.SUPER_FACTORY_Production),
   }),
   item(eItem.ALUMINIUM, '乌银', '打磨车驾的乌银，越用越亮。', 3, {
     obtainMethod: givenBy(eGetWay.Bargain, eGetWay.Mount_Shop),
@@ -77,7 +77,7 @@ export const ItemRef = [
   item(MAP_PIECE, '残缺藏宝图', '五张残图拼在一处，便知宝箱埋在哪里。', 3, {
     useType: compose,
     itemComposeRefId: 2,
-    obtainMethod: givenBy(eGetWay.BUILDING),
+    obtainMethod: givenBy(eGetWay.mainShop),
   }),
 ];
 

@@ -133,11 +133,11 @@ const task = (
 });
 
 export const clothingTasks: NormalClothingTaskRef[] = [
-  task(11, '为店铺聘请10位伙计', 'hire', 10, 2, eGetWay.BUILDING),
-  task(12, '为店铺聘请40位伙计', 'hire', 40, 3, eGetWay.BUILDING),
-  task(13, '为店铺聘请100位伙计', 'hire', 100, 4, eGetWay.BUILDING),
-  task(14, '扩建店铺1次', 'extend', 1, 2, eGetWay.BUILDING),
-  task(15, '扩建店铺4次', 'extend', 4, 3, eGetWay.BUILDING),
+  task(11, '为店铺聘请10位伙计', 'hire', 10, 2, eGetWay.BUILDING_RECRUIT),
+  task(12, '为店铺聘请40位伙计', 'hire', 40, 3, eGetWay.BUILDING_RECRUIT),
+  task(13, '为店铺聘请100位伙计', 'hire', 100, 4, eGetWay.BUILDING_RECRUIT),
+  task(14, '扩建店铺1次', 'extend', 1, 2, eGetWay.BUILDING_EXTENSION),
+  task(15, '扩建店铺4次', 'extend', 4, 3, eGetWay.BUILDING_EXTENSION),
   task(16, '接待5位访客', 'visitor', 5, 2, eGetWay.LeafEvent),
   task(17, '接待20位访客', 'visitor', 20, 4, eGetWay.LeafEvent),
   task(21, '活动期间登录1天', 'loginDay', 1, 3),

@@ -12,7 +12,6 @@ import { suitsOfClothes } from './garments';
 /** A suit of seven pieces. */
 export const flopSuit = suitsOfClothes[20];
 
-const SHOPS = 2;
 const cards = (count: number) => `1_${eItem.FlopCost}_${count}`;
 
 const small = [
@@ -41,7 +40,7 @@ const task = (
   type: string,
   target: number,
   count: number,
-  targetLocation = SHOPS,
+  targetLocation: eGetWay,
 ): FlopTaskRef => ({
   refId,
   days: Math.floor(refId / 10),
@@ -52,14 +51,14 @@ const task = (
 });
 
 export const flopTaskRef: FlopTaskRef[] = [
-  task(11, '为店铺聘请10位伙计', 'hire', 10, 3),
-  task(12, '扩建店铺1次', 'extend', 1, 3),
+  task(11, '为店铺聘请10位伙计', 'hire', 10, 3, eGetWay.BUILDING_RECRUIT),
+  task(12, '扩建店铺1次', 'extend', 1, 3, eGetWay.BUILDING_EXTENSION),
   task(13, '接待5位访客', 'visitor', 5, 4, eGetWay.LeafEvent),
-  task(21, '为店铺聘请30位伙计', 'hire', 30, 4),
-  task(22, '扩建店铺3次', 'extend', 3, 4),
+  task(21, '为店铺聘请30位伙计', 'hire', 30, 4, eGetWay.BUILDING_RECRUIT),
+  task(22, '扩建店铺3次', 'extend', 3, 4, eGetWay.BUILDING_EXTENSION),
   task(23, '接待15位访客', 'visitor', 15, 5, eGetWay.LeafEvent),
-  task(31, '为店铺聘请60位伙计', 'hire', 60, 5),
-  task(32, '燃放烟花2次', 'firework', 2, 5),
+  task(31, '为店铺聘请60位伙计', 'hire', 60, 5, eGetWay.BUILDING_RECRUIT),
+  task(32, '燃放烟花2次', 'firework', 2, 5, eGetWay.MARKETING_VIEW),
   task(33, '领取3封信里的附件', 'letter', 3, 5, eGetWay.Email),
 ];
 

@@ -73,7 +73,7 @@ export const growFunds: Record<string, GrowFund> = {
     'level',
     { refId: 1, type: 1, page: 1, sort: 1, price: diamonds(500) },
     level,
-    eGetWay.MAINLINE,
+    eGetWay.RENOWN_PATH,
     [
       [10, 150, '', silver(500)],
       [11, 150, '', silver(500)],
@@ -90,7 +90,7 @@ export const growFunds: Record<string, GrowFund> = {
     'level',
     { refId: 2, type: 1, page: 2, sort: 1, priceType: MONEY, productId: FUND_PRODUCT, priceRmb: FUND_PRICE / 100 },
     level,
-    eGetWay.MAINLINE,
+    eGetWay.RENOWN_PATH,
     [
       [22, 400, ticket(2), silver(2_000)],
       [25, 500, ticket(3), silver(2_500)],
@@ -105,7 +105,7 @@ export const growFunds: Record<string, GrowFund> = {
     'clothes',
     { refId: 3, type: 3, page: 1, sort: 2, price: diamonds(400), rewardType: 1 },
     (count) => `拥有${count}件服饰`,
-    eGetWay.Wardrobe,
+    eGetWay.Fu_Zhuan_Dian,
     [
       [70, 150, '1_200067_3', ''],
       [80, 150, '1_200068_3', ''],

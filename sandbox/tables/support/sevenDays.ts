@@ -23,15 +23,16 @@ interface DayOfRound {
   packs: readonly Pack[];
 }
 
-const { BUILDING_RECRUIT, BUILDING_1, LeafEvent, MAINLINE, TALENT, TalentRecruit, MARKETING_VIEW } = eGetWay;
-const { HOME, Wardrobe, SOUL_MATE_GIFT1, Yuan_You_Tian_Ding, Daily_Task, Yue_Qian_Dao, PET_LOTTERY } = eGetWay;
+const { BUILDING_RECRUIT, BUILDING_EXTENSION, BUILDING_1, mainShop, MARKETING_VIEW, LeafEvent, MAINLINE } = eGetWay;
+const { TALENT, TalentRecruit, DressUp, Fu_Zhuan_Dian, SOUL_MATE_GIFT1, Yuan_You_Tian_Ding } = eGetWay;
+const { Daily_Task, Yue_Qian_Dao, RENOWN_PATH, PET_LOTTERY, PetBag } = eGetWay;
 
 /** What every day asks for, more from day to day. */
 const chores = (day: number): Task[] => [
   [`累计登录${day}天`, 'loginDay', day, Daily_Task, '1_100002_20'],
   [`为店铺聘请${20 * day}位伙计`, 'hire', 20 * day, BUILDING_RECRUIT, '1_100005_300'],
   [`接待${10 * day}位访客`, 'visitor', 10 * day, LeafEvent, '1_200002_5'],
-  [`扩建店铺${2 * day}次`, 'extend', 2 * day, BUILDING_1, '1_200002_8'],
+  [`扩建店铺${2 * day}次`, 'extend', 2 * day, BUILDING_EXTENSION, '1_200002_8'],
 ];
 
 const days: readonly DayOfRound[] = [
@@ -39,7 +40,7 @@ const days: readonly DayOfRound[] = [
     theme: '初开门面',
     daily: chores(1),
     tasks: [
-      ['角色等级达到8级', 'level', 8, MAINLINE, '1_100002_30'],
+      ['角色等级达到8级', 'level', 8, RENOWN_PATH, '1_100002_30'],
       ['通关6个剧情关卡', 'story', 6, MAINLINE, '1_200118_1'],
       ['燃放烟花2次', 'firework', 2, MARKETING_VIEW, '1_200011_1'],
       ['福利坊签到1次', 'signIn', 1, Yue_Qian_Dao, '1_100005_300'],
@@ -69,7 +70,7 @@ const days: readonly DayOfRound[] = [
     tasks: [
       ['通关12个剧情关卡', 'story', 12, MAINLINE, '1_200118_2'],
       ['参加3次搭配比试', 'contest', 3, MAINLINE, '1_200067_3'],
-      ['角色等级达到12级', 'level', 12, MAINLINE, '1_100002_50'],
+      ['角色等级达到12级', 'level', 12, RENOWN_PATH, '1_100002_50'],
       ['燃放烟花8次', 'firework', 8, MARKETING_VIEW, '1_200011_2'],
     ],
     packs: [
@@ -95,8 +96,8 @@ const days: readonly DayOfRound[] = [
     theme: '霓裳满箱',
     daily: chores(5),
     tasks: [
-      ['拥有75件服饰', 'clothes', 75, Wardrobe, '1_200068_3'],
-      ['保存新的装扮5次', 'dress', 5, Wardrobe, '1_100005_500'],
+      ['拥有75件服饰', 'clothes', 75, Fu_Zhuan_Dian, '1_200068_3'],
+      ['保存新的装扮5次', 'dress', 5, DressUp, '1_100005_500'],
       ['参加8次搭配比试', 'contest', 8, MAINLINE, '1_200067_5'],
       ['添置10件店铺家具', 'furnish', 10, BUILDING_1, '1_100002_50'],
     ],
@@ -110,7 +111,7 @@ const days: readonly DayOfRound[] = [
     daily: chores(6),
     tasks: [
       ['孵化3只萌宠', 'hatch', 3, PET_LOTTERY, '1_200115_30'],
-      ['萌宠总势力达到300', 'petPower', 300, PET_LOTTERY, '1_200116_2'],
+      ['萌宠总势力达到300', 'petPower', 300, PetBag, '1_200116_2'],
       ['为门客备好4驾车马', 'drive', 4, TALENT, '1_200009_50'],
       ['门客累计升级200次', 'train', 200, TALENT, '1_100005_2000'],
     ],
@@ -123,10 +124,10 @@ const days: readonly DayOfRound[] = [
     theme: '名满都城',
     daily: chores(7),
     tasks: [
-      ['角色等级达到16级', 'level', 16, MAINLINE, '1_100002_100'],
+      ['角色等级达到16级', 'level', 16, RENOWN_PATH, '1_100002_100'],
       ['通关18个剧情关卡', 'story', 18, MAINLINE, '1_200118_5'],
       ['门客总势力达到2500', 'power', 2_500, TALENT, '1_100002_80'],
-      ['每分钟收入达到8000铜钱', 'income', 8_000, HOME, '1_200011_5'],
+      ['每分钟收入达到8000铜钱', 'income', 8_000, mainShop, '1_200011_5'],
     ],
     packs: [
       ['盛典锦盒', 2, 600, 360, '1_200118_6,1_100005_3000'],

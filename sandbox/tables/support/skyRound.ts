@@ -90,23 +90,21 @@ function shopOf(sky: Sky): ObservatoryShopRef[] {
 const signsOf = ({ starId }: Sky): ObservatorySignRef[] =>
   [40, 40, 60, 60, 60, 60, 120].map((count, index) => ({ day: index + 1, reward: `1_${starId}_${count}` }));
 
-const SHOPS = eGetWay.BUILDING;
-
-function tasksOf({ starId }: Sky): ObservatoryTaskRef[] {
-  const task = (refId: number, desc: string, type: string, target: number, stars: number, targetLocation = 0) => ({
+function tasksOf({ starId, way }: Sky): ObservatoryTaskRef[] {
+  const task = (refId: number, desc: string, type: string, target: number, stars: number, targetLocation: eGetWay) => ({
     ...{ refId, desc, targetLocation },
     condition: JSON.stringify({ type, target }),
     reward: `1_${starId}_${stars},1_${TICKET}_1`,
   });
   return [
-    task(1, '为来客占星3次', 'reading', 3, 60),
-    task(2, '为来客占星12次', 'reading', 12, 100),
-    task(3, '在星图中赢得15颗星', 'starlight', 15, 80),
-    task(4, '在星图中赢得60颗星', 'starlight', 60, 120),
+    task(1, '为来客占星3次', 'reading', 3, 60, way),
+    task(2, '为来客占星12次', 'reading', 12, 100, way),
+    task(3, '在星图中赢得15颗星', 'starlight', 15, 80, way),
+    task(4, '在星图中赢得60颗星', 'starlight', 60, 120, way),
     task(5, '接待20位访客', 'visitor', 20, 60, eGetWay.LeafEvent),
     task(6, '接待60位访客', 'visitor', 60, 100, eGetWay.LeafEvent),
-    task(7, '为店铺聘请30位伙计', 'hire', 30, 60, SHOPS),
-    task(8, '扩建店铺5次', 'extend', 5, 80, SHOPS),
+    task(7, '为店铺聘请30位伙计', 'hire', 30, 60, eGetWay.BUILDING_RECRUIT),
+    task(8, '扩建店铺5次', 'extend', 5, 80, eGetWay.BUILDING_EXTENSION),
     task(9, '招募门客10次', 'recruit', 10, 80, eGetWay.TalentRecruit),
   ];
 }

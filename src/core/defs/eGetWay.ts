@@ -305,4 +305,5 @@ export enum eGetWay {
   DyOneYuanBuy478 = 478,
   Shzf = 479,
   SkyGift = 480,
+  DressUp = 481,
 }

@@ -153,6 +153,10 @@ export const featureWays: Ways = {
     ['DressWardrobeView'],
     run(() => DressUtil.openDressWardrobeView()),
   ),
+  [eGetWay.DressUp]: recorded(
+    ['DressMainView'],
+    run(({ source }) => DressUtil.openDressMainView(source)),
+  ),
   [eGetWay.FASHION_SHOW]: push('ClothingSuitShowView'),
   [eGetWay.CLOTHES_TARGET]: open('ClothesTargetView'),
   [eGetWay.YunXiangGe]: push('ColouredGlazeView', () => [eShopId.buildingStarShop]),
