@@ -6,6 +6,7 @@ import { eGetWay } from '../../core/defs/eGetWay';
 import { eItem } from '../../core/defs/eItem';
 import { eUP_AND_DOWN } from '../../core/defs/eUP_AND_DOWN';
 import { MainCityTab } from '../../core/defs/MainCityTab';
+import { MGNotifyName } from '../../core/defs/MGNotifyName';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { CommonSortUtil } from '../../core/util/CommonSortUtil';
@@ -70,7 +71,8 @@ export class BuildingProxy extends BaseProxy {
     socket.on(CmdCode.IndustryInfoCanUnlockBc, this, this.onCanUnlock);
     socket.on(CmdCode.IndustryRecruitmentBc, this, this.onWorkers);
     EventCenter.ED.on(CmdCode.PlayerBc, this, this.waitForVisitors);
-    EventCenter.ED.on(NotifyName.CloseView, this, this.showUnlockLater);
+    // Not sooner: what still goes is still there.
+    EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.showUnlockLater);
   }
 
   override getInitReqFns() {

@@ -8,6 +8,7 @@ import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import type { Panel } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
@@ -78,6 +79,16 @@ it('offers another shop once she has seen all that she was given', async () => {
     await player.close();
   }
   expect(told.slice(-2)).toEqual(['ItemRewardDialog', 'IndustryUnlockTips']);
+});
+
+it('offers another shop once the news of her new level has faded', async () => {
+  DialogViewManager.ins().push('IdentityPromoteDialog', [4, 5]);
+  await player.wait(500);
+  server.push(player.id, CmdCode.IndustryInfoCanUnlockBc, { buildingRefId: 4 });
+  await player.wait(500);
+  await player.close();
+  await player.wait(1_000);
+  expect(player.screen).toBe('IndustryUnlockTips');
 });
 
 it('hires one by one or ten at once, never more than she can pay', async () => {
