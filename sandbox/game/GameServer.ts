@@ -313,11 +313,15 @@ export class GameServer extends SessionServer {
   private tellChanges(turn: Turn, asking?: Asking) {
     const players = new Set([...this.world.changedPlayers(), ...turn.told()]);
     if (asking?.session.player) players.add(asking.session.player);
-    const concerned = [...players].flatMap((player) => {
+    const concerned: { session: Session; player: Player }[] = [];
+    for (const player of players) {
       const session = this.sessionOf(player.playerId);
-      return session ? [{ session, player }] : [];
-    });
-    for (const { player } of concerned) for (const follow of each('follow')) follow(this, player);
+      if (!session) continue;
+      concerned.push({ session, player });
+      for (const follow of each('follow')) follow(this, player);
+      // What follows for her may be news to others, who then have their turn, too.
+      for (const other of turn.told()) players.add(other);
+    }
     const told = concerned.map(({ session, player }) => {
       return { session, messages: turn.messagesFor(player, session, this.record(player)) };
     });

@@ -44,6 +44,10 @@ it('pays her for what those achieve whom she has invited', async () => {
   expect([ItemProxy.re.getCount(eItem.DIAMONDS) - diamonds, isLit()]).toEqual([30, false]);
   await player.tap('btnClaim', { list: 'listTask', row: 1 });
   expect(player.tip()).toBe('尚未达成，再加把劲');
+  vi.spyOn(server, 'income').mockReturnValue(600);
+  await guest.ask(CmdCode.HeartBeat);
+  await player.wait(400);
+  expect(isLit()).toBe(true);
 });
 
 it('binds her to a friend by his code, once', async () => {
