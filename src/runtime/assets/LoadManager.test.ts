@@ -84,10 +84,13 @@ it('forgets a load that a logout has outdated', async () => {
   expect([values(), LoadManager.ins().isLoaded]).toEqual([[0.5], false]);
 });
 
-it('keeps its files on a mini-game host, and goes on where the host says nothing of a font', async () => {
+it.each([
+  ['says nothing of a font', () => {}],
+  ['fails over one', () => JSON.parse('')],
+])('keeps its files on a mini-game host, and goes on where the host %s', async (_, loadFont) => {
   host.isMiniGame = true;
-  gameContext.channel = () => ({ loadFont() {} });
-  const kept = vi.spyOn(WxLocalFile, 'cacheFile');
+  gameContext.channel = () => ({ loadFont });
+  const kept = vi.spyOn(WxLocalFile, 'cacheFile').mockClear();
   start();
   await until(() => values().includes(0.8));
   clock.move(10_000);

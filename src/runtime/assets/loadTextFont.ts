@@ -38,7 +38,7 @@ async function loadByHost(name: string, url: string): Promise<boolean> {
   const font = await new Promise<HostFont | null>((resolve) => {
     timer.once(PATIENCE, channel, resolve, [null]);
     channel.loadFont?.(name, url, resolve);
-  });
+  }).catch((error) => void LoginLog.error(`the host can't load the font ${name}`, error));
   LoginLog.debug(`加载${name}字体返回信息：${JSON.stringify(font)}`);
   if (!font || font.code <= 0) return false;
   fontFamilies.set(name, font.family);
