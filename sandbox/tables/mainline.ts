@@ -85,6 +85,9 @@ const typeOf = (level: Level) => {
   return isContest(level) ? MainlineLevelType.Clothes : MainlineLevelType.Dialog;
 };
 
+/** An errand takes one person, not her whole staff: whoever is a quarter of it is sure to manage. */
+const ALONE = 0.25;
+
 const scriptOf = (id: number, text: string | undefined, part: number) => (text ? id * 10 + part : 0);
 
 export const StageRef: Stage[] = places.map(({ id, chapter, level }, index) => {
@@ -105,7 +108,7 @@ export const StageRef: Stage[] = places.map(({ id, chapter, level }, index) => {
     passScriptId: scriptOf(id, level.after, 2),
     passReward: `${friend}${back}1_${SILVER}_${silver},1_${RENOWN}_200`,
     boxReward: piece + level.box,
-    powerRequire: isWalk(level) ? level.power : 0,
+    powerRequire: isWalk(level) ? Math.round(level.power * ALONE) : 0,
     pathId: isWalk(level) ? id : 0,
     clothingStageRefId: isContest(level) ? level.contest : 0,
     levelIcon: faceOf(level.face),
