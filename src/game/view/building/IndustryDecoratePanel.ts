@@ -24,8 +24,8 @@ import { buildingCtrl } from './buildingCtrl';
 import { IndustryDecorateItem } from './item/IndustryDecorateItem';
 
 const IndustryTypeTabName = ['普通', '高级', '装扮'];
-const TAB_WIDTH = 180;
-const SCROLL = { by: 580, ms: 300 };
+const TAB_WIDTH = 132;
+const SCROLL = { by: 560, ms: 300 };
 /** The strip shows so many tabs at once. */
 const IN_SIGHT = 4;
 
@@ -121,8 +121,7 @@ export class IndustryDecorateScript extends SMediator<IndustryDecoratePanel> {
     cell.setTitle(slot.furnitureName);
     cell.selected = index === this.tab;
     cell.gray = this.isClosed(slot);
-    // Clear of the next tab, which lies over this one's end.
-    cell.setRed(buildingCtrl.checkBuildDecorateSlot(slot.refId), 0, 16);
+    cell.setRed(buildingCtrl.checkBuildDecorateSlot(slot.refId), 0, 0);
   }
 
   private selectSlot(index: number, isTapped: boolean) {
