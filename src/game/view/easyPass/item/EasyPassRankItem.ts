@@ -6,7 +6,7 @@ import { EasyPassRankItemUI } from '../../../../gen/ui/ui/easyPass/item/EasyPass
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 
 const medals = ['#dda569', '#a78ccb', '#65aad2'];
-const OTHERS = '#8a6a4a';
+const OTHERS = '#d9c09a';
 
 export interface Place {
   /** From 1. */
