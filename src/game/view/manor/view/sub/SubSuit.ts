@@ -73,7 +73,8 @@ export class SubSuit extends BaseSubMediator<SubSuitUI> {
       row.update(suit);
       row.offAllCaller(this);
       row.on(NodeEvent.Tap, this, () => this.onSuit(suit));
-      RPMgr.setNode(row, pathOf(suit.refId));
+      // The panel would cut it off above the first row.
+      RPMgr.setNode(row, pathOf(suit.refId), null, { top: 0 });
     }
   }
 
