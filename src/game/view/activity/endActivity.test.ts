@@ -1,8 +1,9 @@
 /** An activity ends while she looks at it. */
 import { expect, it } from 'vitest';
-import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
+import { recordOf, rounds } from '../../../../sandbox/game/activities';
 import { Second } from '../../../core/defs/Constants';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import type { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
@@ -29,14 +30,15 @@ it('closes its screen with the dialogs over it, but not what she has won', async
   expect(player.tip()).toBe('活动已结束');
 });
 
-it.each(['LimitLotteryView', 'LimitLotteryTreeView'])(
+it.each(['LimitLotteryView', 'LimitLotteryTreeView', 'DynamicTreasureView', 'GuildNameView', 'EasyPassView'])(
   'closes %s also where the next round is listed already',
   async (open) => {
-    const { player, server } = await game({ open, player: { level: 14 } });
-    const [round] = roundsOf(server, CmdEnumActivityType.LimitLottery);
+    const { player, server } = await game({ open, player: { level: 16 } });
+    const activityId = ViewMgr.it.getMediator<BaseActivityMediator>(open)!.getActivityId();
+    const round = rounds(server).find((one) => one.activityId === activityId)!;
     const dynamicActivityInfo = { ...recordOf(round), activityId: 'next' };
     server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
-    server.push(player.id, CmdCode.DynamicActivityDelete, { activityId: round.activityId });
+    server.push(player.id, CmdCode.DynamicActivityDelete, { activityId });
     await player.wait(400);
     expect([player.screen === open, player.tip()]).toEqual([false, '活动已结束']);
   },

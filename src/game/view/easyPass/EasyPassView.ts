@@ -13,6 +13,7 @@ import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { EasyPassViewUI } from '../../../gen/ui/ui/easyPass/EasyPassViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -88,6 +89,7 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
     this.tabType = this.getArgs<ScreenArgs['EasyPassView']>()?.[0] ?? PassTab.Rewards;
     view.boxReward.visible = view.boxTask.visible = view.boxExchange.visible = false;
     if (!EasyPassProxy.re.info) return this.destroy();
+    closeWithActivity(this, this.getActivityId());
     this.listen();
     view.viewDiamond.dataSource = eItem.DIAMONDS;
     view.viewCoin.dataSource = eItem.EASY_PASS_EXCHANGE;

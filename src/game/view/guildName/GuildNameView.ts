@@ -12,6 +12,7 @@ import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GuildNameViewUI } from '../../../gen/ui/ui/guildName/GuildNameViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ChatProxy } from '../../../model/chat/ChatProxy';
@@ -57,6 +58,7 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
 
   override onInitUI() {
     const { view } = this;
+    closeWithActivity(this, this.getActivityId());
     view.viewDiamond.dataSource = eItem.DIAMONDS;
     view.textInput1.maxChars = GameUtil.getConstantRefNumber('GUILDMASS_LIMITCHAR1');
     view.textInput2.maxChars = GameUtil.getConstantRefNumber('GUILDMASS_LIMITCHAR2');

@@ -17,6 +17,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdDynamicTreasureRspMsg } from '../../../gen/proto/dynamicTreasure_pb';
 import { TreasureViewUI } from '../../../gen/ui/ui/treasure/TreasureViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { controlOf } from '../../../mg/view/common/controlOf';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -82,6 +83,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
     this.putLight(1);
     this.update();
     const activityId = this.getActivityId();
+    closeWithActivity(this, activityId);
     if (!activityId) return;
     re.sendDynamicTreasureInfo(activityId);
     re.sendDynamicTreasureEnter(activityId);
