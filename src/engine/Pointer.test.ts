@@ -1,4 +1,6 @@
 /** Taps: what lies on top takes them, and only where press and release meet the same node. */
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
 import { afterEach, expect, it, vi } from 'vitest';
 import { Button } from './controls/Button';
 import { Node } from './Node';
@@ -108,4 +110,18 @@ it.each([
   Object.assign('mouseEnabled' in props ? group : node, props);
   tap(node);
   expect(tapped).toHaveBeenCalledTimes(taps);
+});
+
+it('keeps nothing of a screen that has gone, though a finger has met it', async () => {
+  const meet = () => {
+    const node = stage.addChild(Object.assign(new Node().size(100, 100), { mouseEnabled: true }));
+    tap(node);
+    node.destroy();
+    return new WeakRef(node);
+  };
+  const [first] = [meet(), meet(), meet()];
+  setFlagsFromString('--expose_gc');
+  await new Promise((next) => setTimeout(next));
+  runInNewContext('gc')();
+  expect(first.deref()).toBeUndefined();
 });

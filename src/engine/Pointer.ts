@@ -71,6 +71,15 @@ export class StageBoundary extends EventBoundary {
     this.press = this.isRelease ? this.pressed.get((event as FederatedPointerEvent).pointerId) : undefined;
     super.mapEvent(event);
     if (event.type === NodeEvent.UpOutside || event.type === 'pointerleave') stage.hooks.event('leave', [event]);
+    if (event.type === NodeEvent.Out) this.forget(event as FederatedPointerEvent);
+  }
+
+  /** To browsers each touch is another finger: what it met would be kept for good, with the screen around it. */
+  private forget({ pointerId, pointerType }: FederatedPointerEvent) {
+    if (pointerType !== 'touch') return;
+    this.pressed.delete(pointerId);
+    untapped.delete(pointerId);
+    delete this.mappingState.trackingData[pointerId];
   }
 
   /** A page that grows while she taps must not take the button from under her finger. */

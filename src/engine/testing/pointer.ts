@@ -4,10 +4,18 @@ import type { Node } from '../Node';
 import { StageBoundary } from '../Pointer';
 
 const boundary = new StageBoundary();
+/** To browsers each touch is another one. */
+let finger = 1;
 
-function send(type: string, x: number, y: number, pointerId = 1) {
+function send(type: string, x: number, y: number) {
   const event = new FederatedPointerEvent(boundary);
-  Object.assign(event, { type, pointerId, pointerType: 'touch', button: 0, buttons: type === 'pointerup' ? 0 : 1 });
+  Object.assign(event, {
+    type,
+    pointerId: finger,
+    pointerType: 'touch',
+    button: 0,
+    buttons: type === 'pointerup' ? 0 : 1,
+  });
   event.global.set(x, y);
   event.screen.set(x, y);
   boundary.mapEvent(event);
@@ -20,6 +28,7 @@ export function pointOf(node: Node, x = node.width / 2, y = node.height / 2): Po
 
 export function press(node: Node, x?: number, y?: number) {
   const point = pointOf(node, x, y);
+  finger++;
   send('pointerdown', point.x, point.y);
   return point;
 }
@@ -30,6 +39,7 @@ export function move(x: number, y: number) {
 
 export function release(x: number, y: number) {
   send('pointerup', x, y);
+  send('pointerout', x, y);
 }
 
 /** A whole tap on a node's middle; what lies above it takes it instead, as on a real stage. */
