@@ -102,7 +102,7 @@ export const CircularSelector$widgets = () => {
   }
 };
 
-const CAPTIONS = ['总势力：123.4万', '经营力:8.5亿', '势力: 4500', '战力+1200', '武力:88-120', '体力:3兆'];
+const CAPTIONS = ['总势力：123.4万', '经营力:8.5亿', '势力: 4500', '势力+1200', '武力:88-120', '体力:3兆'];
 
 export const ToggleScript$widgets = async () => {
   const paper = Object.assign(new Image('ui/common/frame.png'), { sizeGrid: '40,40,40,40', width: 710, height: 760 });

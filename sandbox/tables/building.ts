@@ -381,6 +381,6 @@ export const ResultCodeRef: Result[] = [
   { refId: 1502, tip: '请先买下此店铺' },
   { refId: 1503, tip: '店铺已扩建到最高等级' },
   { refId: 1504, tip: '此座位尚未开启' },
-  { refId: 1506, tip: '这位门客不合来客的要求' },
+  { refId: 1506, tip: '这位门客不合访客的要求' },
   { refId: 1505, tip: '这位访客已经离开了' },
 ];

@@ -21,7 +21,7 @@ const parentId = eFnId.Destiny;
 export const FunctionOpenRef = [
   stands(eFnId.Destiny, { ...offer, name: '天命', icon: 'Destiny', order: 48, getWayRefId: eGetWay.Destiny }),
   stands(eFnId.DestinyPrivige, { parentId, name: '天命特权', order: 1 }),
-  stands(eFnId.DestinyShow, { parentId, name: '天命商铺', order: 2 }),
+  stands(eFnId.DestinyShow, { parentId, name: '天命商店', order: 2 }),
   stands(eFnId.DestinyStore, { parentId, name: '天命典藏', order: 3 }),
   stands(eFnId.DestinyCome, { parentId, name: '天命降世', order: 4 }),
 ];
@@ -29,13 +29,13 @@ export const FunctionOpenRef = [
 export const GetAwayRef: Jump[] = [
   { id: eGetWay.Destiny, name: '天命', jumpClass: eFnId.Destiny, showJump: 1 },
   { id: eGetWay.DestinyPrivige, name: '天命特权', jumpClass: eFnId.DestinyPrivige, showJump: 1 },
-  { id: eGetWay.DestinyShow, name: '天命商铺', jumpClass: eFnId.DestinyShow, showJump: 1 },
+  { id: eGetWay.DestinyShow, name: '天命商店', jumpClass: eFnId.DestinyShow, showJump: 1 },
   { id: eGetWay.DestinyStore, name: '天命典藏', jumpClass: eFnId.DestinyStore, showJump: 1 },
   { id: eGetWay.DestinyCome, name: '天命降世', jumpClass: eFnId.DestinyCome, showJump: 1 },
 ];
 
 export const ShopRef: Shop[] = [
-  shop(eShopId.DestinyShop, '天命商铺', { funcOpenId: eFnId.DestinyShow, consumeResources: [eItem.DIAMONDS] }),
+  shop(eShopId.DestinyShop, '天命商店', { funcOpenId: eFnId.DestinyShow, consumeResources: [eItem.DIAMONDS] }),
 ];
 
 const DAY = 1;

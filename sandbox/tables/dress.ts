@@ -268,13 +268,13 @@ export const ItemRef: Item[] = [...garmentItems, ...suitItems, starDust];
 
 const access: Partial<Record<eGetWay, string>> = {
   [eGetWay.Fu_Zhuan_Dian]: '霓裳阁有售',
-  [eGetWay.FASHION_SHOW_SHOP]: '展会商铺有售',
+  [eGetWay.FASHION_SHOW_SHOP]: '展会商店有售',
   [eGetWay.DesignWorkshop]: '设计工坊裁制',
   [eGetWay.DressSale]: '霓裳特卖所得',
   [eGetWay.FLOP]: '妙手翻牌所得',
   [eGetWay.COLOURED_GLAZE]: '织梦阁所得',
   [eGetWay.YunXiangGe]: '云想阁所得',
-  [eGetWay.DIAMOND_WISH]: '心愿树所得',
+  [eGetWay.DIAMOND_WISH]: '许愿树所得',
   [eGetWay.NormalClothing]: '节气华裳所得',
   [eGetWay.LimitLottery]: '鹊桥许愿所得',
   [eGetWay.HouseElite]: '贵客雅集所得',

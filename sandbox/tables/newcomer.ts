@@ -30,13 +30,13 @@ export const ItemRef = [
   item(eItem.OLD_CITY_ITEM2, '营造图', '扩建店铺所用的图样，匠人见了便知如何动工。', 3, {
     obtainMethod: givenBy(eGetWay.mainShop, eGetWay.Diamond_Shop, eGetWay.SUPER_FACTORY_Production),
   }),
-  item(eItem.ALUMINIUM, '乌银', '打磨车驾的乌银，越用越亮。', 3, {
+  item(eItem.ALUMINIUM, '乌银', '打磨座驾的乌银，越用越亮。', 3, {
     obtainMethod: givenBy(eGetWay.Bargain, eGetWay.Mount_Shop),
   }),
-  item(eItem.RefitItem, '车驾图谱', '照着图谱改装，车驾便换了模样。', 4, {
+  item(eItem.RefitItem, '座驾图谱', '照着图谱改装，座驾便换了模样。', 4, {
     obtainMethod: givenBy(eGetWay.Bargain, eGetWay.Mount_Shop),
   }),
-  item(eItem.EPIGRAPH, '铭文印', '在车驾上钤一方铭文，行路多一分底气。', 4, {
+  item(eItem.EPIGRAPH, '铭文印', '在座驾上钤一方铭文，行路多一分底气。', 4, {
     obtainMethod: givenBy(eGetWay.Mount_Shop),
   }),
   item(eItem.NEEDLEWORK, '绣线荷包', '各色绣线，可为整套衣裳添些针脚。', 3, {

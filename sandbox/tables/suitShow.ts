@@ -27,7 +27,7 @@ export const FunctionOpenRef = [stands(eFnId.fashionShow, { name: '服装展', g
 
 export const GetAwayRef: Way[] = [
   { id: eGetWay.FASHION_SHOW, name: '服装展', jumpClass: eFnId.fashionShow, showJump: 1 },
-  { id: eGetWay.FASHION_SHOW_SHOP, name: '展会商铺', jumpClass: eFnId.fashionShow, showJump: 1 },
+  { id: eGetWay.FASHION_SHOW_SHOP, name: '展会商店', jumpClass: eFnId.fashionShow, showJump: 1 },
 ];
 
 export const MainTaskRef = [
@@ -61,13 +61,13 @@ export const ClothingSuitShowSeatRef: Seat[] = [
 export const ClothingSuitShowConfigRef: Config[] = [{ refId: 1, cycleDay: 7 }];
 
 export const ItemRef: Item[] = [
-  item(eItem.FASHION_SHOW_ITEM, '展会花签', '看客投下的花签，展会商铺认它。', 4, {
+  item(eItem.FASHION_SHOW_ITEM, '展会花签', '看客投下的花签，展会商店认它。', 4, {
     obtainMethod: givenBy(eGetWay.FASHION_SHOW),
   }),
 ];
 
 export const ShopRef: Shop[] = [
-  shop(eShopId.FashionShowShop, '展会商铺', {
+  shop(eShopId.FashionShowShop, '展会商店', {
     desc: '凭花签换展会名品',
     funcOpenId: eFnId.fashionShow,
     consumeResources: [eItem.FASHION_SHOW_ITEM],

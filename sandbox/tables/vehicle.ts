@@ -229,7 +229,7 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.VehicleShop, [
   ['竹轿', [idOf(2, 1), 1], [eItem.DIAMONDS, 40], 2, 1],
   ['乌银', [eItem.ALUMINIUM, 20], [eItem.GOLD, 400], 5, 1],
   ['乌银', [eItem.ALUMINIUM, 50], [eItem.DIAMONDS, 30], 0, 3],
-  ['车驾图谱', [eItem.RefitItem, 1], [eItem.DIAMONDS, 20], 10, 1],
+  ['座驾图谱', [eItem.RefitItem, 1], [eItem.DIAMONDS, 20], 10, 1],
   ['铭文印', [eItem.EPIGRAPH, 1], [eItem.DIAMONDS, 20], 10, 1],
   ['驴板车', [idOf(1, 2), 1], [eItem.GOLD, 400], 3, 1],
 ]);
@@ -237,7 +237,7 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.VehicleShop, [
 export const MainTaskRef: Task[] = [
   {
     id: 10147,
-    desc: '千里车行送来几辆车驾，给门客配上一辆',
+    desc: '千里车行送来几辆座驾，给门客配上一辆',
     finishCondition: { type: 'drive', target: 1 },
     reward: '1_100001_240,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
     targetLocation: String(eGetWay.TALENT),

@@ -91,7 +91,7 @@ function privileges(level: number) {
     const limits = limitsAt(at);
     return [
       `体力、拜帖等每日各可购买${buysAt(at)}次`,
-      `车库可停放${limits.vehicleCapacity}辆车驾`,
+      `车库可停放${limits.vehicleCapacity}辆座驾`,
       `竞技与走秀的收益最多积攒${limits.arenaPointCanRewardMaxMinutes / 60}小时`,
       `时装大赛每日可点赞${limits.fashionCompetitionLikeLimit}次`,
       `每位名士每日可多拜访${limits.globalTalentBuyLimit}次`,

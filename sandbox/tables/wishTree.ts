@@ -25,7 +25,7 @@ const { DIAMAND, SILVER, CARD } = WishType;
 const { WISH_DIAMOND_COIN: LETTER, WISH_TREE_COIN: COIN, WISH_CARD, DIAMONDS, GOLD } = eItem;
 
 export const FunctionOpenRef = [
-  stands(eFnId.wishTree, { name: '心愿树' }),
+  stands(eFnId.wishTree, { name: '许愿树' }),
   stands(eFnId.dyLimitBuyGift3687, { name: '心愿礼包', getWayRefId: eGetWay.DyLimitBuy440 }),
 ];
 

@@ -30,11 +30,11 @@ const task = (
 const rows = [
   task(1, '接待20位访客', ['visitor', 20], eGetWay.LeafEvent, [DIAMONDS, 20], [GOLD, 1_000]),
   task(2, '接待60位访客', ['visitor', 60], eGetWay.LeafEvent, [DIAMONDS, 40], [SILVER_SURFACE, 2]),
-  task(3, '为店铺聘请100位伙计', ['hire', 100], eGetWay.BUILDING_RECRUIT, [DIAMONDS, 30], [GOLD, 2_000]),
+  task(3, '为店铺招募100位伙计', ['hire', 100], eGetWay.BUILDING_RECRUIT, [DIAMONDS, 30], [GOLD, 2_000]),
   task(4, '提升门客50级', ['train', 50], eGetWay.TALENT, [DIAMONDS, 30], [GOLD_SURFACE, 1]),
   task(5, '招募门客15次', ['recruit', 15], eGetWay.TalentRecruit, [DIAMONDS, 40], [ZhaoMuQuan, 2]),
-  task(6, '在商铺购物10次', ['purchase', 10], eGetWay.Diamond_Shop, [DIAMONDS, 30], [CLOTH, 2]),
-  task(7, '在心愿树下许愿20次', ['wish', 20], eGetWay.DIAMOND_WISH, [DIAMONDS, 40], [CLOTH, 3]),
+  task(6, '在商店购物10次', ['purchase', 10], eGetWay.Diamond_Shop, [DIAMONDS, 30], [CLOTH, 2]),
+  task(7, '在许愿树下许愿20次', ['wish', 20], eGetWay.DIAMOND_WISH, [DIAMONDS, 40], [CLOTH, 3]),
 ];
 const tasks = rows.map((row) => ({ ...row, condition: row.finishCondition }));
 

@@ -133,9 +133,9 @@ const task = (
 });
 
 export const clothingTasks: NormalClothingTaskRef[] = [
-  task(11, '为店铺聘请10位伙计', 'hire', 10, 2, eGetWay.BUILDING_RECRUIT),
-  task(12, '为店铺聘请40位伙计', 'hire', 40, 3, eGetWay.BUILDING_RECRUIT),
-  task(13, '为店铺聘请100位伙计', 'hire', 100, 4, eGetWay.BUILDING_RECRUIT),
+  task(11, '为店铺招募10位伙计', 'hire', 10, 2, eGetWay.BUILDING_RECRUIT),
+  task(12, '为店铺招募40位伙计', 'hire', 40, 3, eGetWay.BUILDING_RECRUIT),
+  task(13, '为店铺招募100位伙计', 'hire', 100, 4, eGetWay.BUILDING_RECRUIT),
   task(14, '扩建店铺1次', 'extend', 1, 2, eGetWay.BUILDING_EXTENSION),
   task(15, '扩建店铺4次', 'extend', 4, 3, eGetWay.BUILDING_EXTENSION),
   task(16, '接待5位访客', 'visitor', 5, 2, eGetWay.LeafEvent),
@@ -143,7 +143,7 @@ export const clothingTasks: NormalClothingTaskRef[] = [
   task(21, '活动期间登录1天', 'loginDay', 1, 3),
   task(22, '活动期间登录3天', 'loginDay', 3, 4),
   task(23, '活动期间登录5天', 'loginDay', 5, 5),
-  task(24, '在心愿树下许愿3次', 'wish', 3, 3, eGetWay.DIAMOND_WISH),
+  task(24, '在许愿树下许愿3次', 'wish', 3, 3, eGetWay.DIAMOND_WISH),
   task(25, '招募门客5次', 'recruit', 5, 3, eGetWay.TalentRecruit),
   task(26, '领取3封信里的附件', 'letter', 3, 2, eGetWay.Email),
 ];

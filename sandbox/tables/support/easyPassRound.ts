@@ -73,7 +73,7 @@ const daily: readonly Line[] = [
   ['接待3位访客', { type: 'visitor', target: 3 }, 20, eGetWay.LeafEvent],
   ['为门客升5级', { type: 'train', target: 5 }, 20, eGetWay.TALENT],
   ['花费2000铜钱', { type: 'spend', condition: eItem.DOLLAR, target: 2000 }, 20, eGetWay.mainShop],
-  ['与伙伴约会1次', { type: 'date', target: 1 }, 20, eGetWay.Yuan_You_Tian_Ding],
+  ['与知己相遇1次', { type: 'date', target: 1 }, 20, eGetWay.Yuan_You_Tian_Ding],
   ['拜访名士2次', { type: 'visit', target: 2 }, 40, eGetWay.Global_Talent],
 ];
 

@@ -51,13 +51,13 @@ const task = (
 });
 
 export const flopTaskRef: FlopTaskRef[] = [
-  task(11, '为店铺聘请10位伙计', 'hire', 10, 3, eGetWay.BUILDING_RECRUIT),
+  task(11, '为店铺招募10位伙计', 'hire', 10, 3, eGetWay.BUILDING_RECRUIT),
   task(12, '扩建店铺1次', 'extend', 1, 3, eGetWay.BUILDING_EXTENSION),
   task(13, '接待5位访客', 'visitor', 5, 4, eGetWay.LeafEvent),
-  task(21, '为店铺聘请30位伙计', 'hire', 30, 4, eGetWay.BUILDING_RECRUIT),
+  task(21, '为店铺招募30位伙计', 'hire', 30, 4, eGetWay.BUILDING_RECRUIT),
   task(22, '扩建店铺3次', 'extend', 3, 4, eGetWay.BUILDING_EXTENSION),
   task(23, '接待15位访客', 'visitor', 15, 5, eGetWay.LeafEvent),
-  task(31, '为店铺聘请60位伙计', 'hire', 60, 5, eGetWay.BUILDING_RECRUIT),
+  task(31, '为店铺招募60位伙计', 'hire', 60, 5, eGetWay.BUILDING_RECRUIT),
   task(32, '燃放烟花2次', 'firework', 2, 5, eGetWay.MARKETING_VIEW),
   task(33, '领取3封信里的附件', 'letter', 3, 5, eGetWay.Email),
 ];

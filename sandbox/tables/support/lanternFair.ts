@@ -60,11 +60,11 @@ const task = (
 export const fairTasks: CyclicityActivityTaskRef[] = [
   task(1, '接待10位访客', 'visitor', 10, eGetWay.LeafEvent, parts(2, 0)),
   task(2, '接待30位访客', 'visitor', 30, eGetWay.LeafEvent, parts(2, 2)),
-  task(3, '为店铺聘请50位伙计', 'hire', 50, eGetWay.BUILDING_RECRUIT, parts(0, 2)),
-  task(4, '在商铺购物5次', 'purchase', 5, eGetWay.Diamond_Shop, parts(1, 1)),
+  task(3, '为店铺招募50位伙计', 'hire', 50, eGetWay.BUILDING_RECRUIT, parts(0, 2)),
+  task(4, '在商店购物5次', 'purchase', 5, eGetWay.Diamond_Shop, parts(1, 1)),
   task(5, '招募门客10次', 'recruit', 10, eGetWay.TalentRecruit, parts(2, 2, 1)),
   task(6, '提升门客30级', 'train', 30, eGetWay.TALENT, parts(2, 2)),
-  task(7, '在心愿树下许愿10次', 'wish', 10, eGetWay.DIAMOND_WISH, parts(2, 2, 1)),
+  task(7, '在许愿树下许愿10次', 'wish', 10, eGetWay.DIAMOND_WISH, parts(2, 2, 1)),
 ];
 
 export const fairInvestment: CyclicityActivityInvestmentRef[] = days.map((day) => ({

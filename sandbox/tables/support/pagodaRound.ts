@@ -61,7 +61,7 @@ export const pagoda = {
   glazedPagodaTaskRef: [1, 2, 3].flatMap((day) => [
     task(10 * day + 1, `接待${5 * day}位访客`, 'visitor', 5 * day, eGetWay.LeafEvent),
     task(10 * day + 2, `提升门客${10 * day}级`, 'train', 10 * day, eGetWay.TALENT),
-    task(10 * day + 3, `在商铺购物${3 * day}次`, 'purchase', 3 * day, eGetWay.Diamond_Shop),
+    task(10 * day + 3, `在商店购物${3 * day}次`, 'purchase', 3 * day, eGetWay.Diamond_Shop),
   ]),
   glazedPagodaGiftRef: gifts,
 };

@@ -30,7 +30,7 @@ const { Daily_Task, Yue_Qian_Dao, RENOWN_PATH, PET_LOTTERY, PetBag } = eGetWay;
 /** What every day asks for, more from day to day. */
 const chores = (day: number): Task[] => [
   [`累计登录${day}天`, 'loginDay', day, Daily_Task, '1_100002_20'],
-  [`为店铺聘请${20 * day}位伙计`, 'hire', 20 * day, BUILDING_RECRUIT, '1_100005_300'],
+  [`为店铺招募${20 * day}位伙计`, 'hire', 20 * day, BUILDING_RECRUIT, '1_100005_300'],
   [`接待${10 * day}位访客`, 'visitor', 10 * day, LeafEvent, '1_200002_5'],
   [`扩建店铺${2 * day}次`, 'extend', 2 * day, BUILDING_EXTENSION, '1_200002_8'],
 ];
@@ -83,7 +83,7 @@ const days: readonly DayOfRound[] = [
     daily: chores(4),
     tasks: [
       ['给知己送礼10次', 'gift', 10, SOUL_MATE_GIFT1, '1_200127_3'],
-      ['与知己相会5次', 'date', 5, Yuan_You_Tian_Ding, '1_200023_2'],
+      ['与知己相遇5次', 'date', 5, Yuan_You_Tian_Ding, '1_200023_2'],
       ['招募门客30次', 'recruit', 30, TalentRecruit, '1_200118_3'],
       ['领取8封信里的礼物', 'letter', 8, eGetWay.Email, '1_100005_800'],
     ],
@@ -107,17 +107,17 @@ const days: readonly DayOfRound[] = [
     ],
   },
   {
-    theme: '车马萌宠',
+    theme: '车马灵宠',
     daily: chores(6),
     tasks: [
-      ['孵化3只萌宠', 'hatch', 3, PET_LOTTERY, '1_200115_30'],
-      ['萌宠总势力达到300', 'petPower', 300, PetBag, '1_200116_2'],
-      ['为门客备好4驾车马', 'drive', 4, TALENT, '1_200009_50'],
+      ['孵化3只灵宠', 'hatch', 3, PET_LOTTERY, '1_200115_30'],
+      ['灵宠总势力达到300', 'petPower', 300, PetBag, '1_200116_2'],
+      ['为门客配上4辆座驾', 'drive', 4, TALENT, '1_200009_50'],
       ['门客累计升级200次', 'train', 200, TALENT, '1_100005_2000'],
     ],
     packs: [
       ['车马锦盒', 3, 200, 100, '1_200009_100,1_200010_3'],
-      ['萌宠锦盒', 3, 200, 100, '1_200115_80,1_200116_3'],
+      ['灵宠锦盒', 3, 200, 100, '1_200115_80,1_200116_3'],
     ],
   },
   {

@@ -39,7 +39,7 @@ const tasks: readonly Tasks[] = [
     type: shzfType1,
     kind: 'hire',
     targets: [10, 30],
-    desc: (target) => `聘请${target}位伙计`,
+    desc: (target) => `招募${target}位伙计`,
     reward: (step) => of(ZhaoMuQuan, step),
   },
   {

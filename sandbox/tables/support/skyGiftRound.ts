@@ -42,7 +42,7 @@ const tasks: readonly (readonly [type: eSkyGiftType, desc: string, condition: st
       [2, `累计消费${count}钻石`, condition('spend', count, DIAMONDS), of(TICKET, Math.ceil(count / 100))] as const,
   ),
   [5, '接待10位访客', condition('visitor', 10), of(TICKET, 3)],
-  [5, '聘请30位伙计', condition('hire', 30), of(TICKET, 3)],
+  [5, '招募30位伙计', condition('hire', 30), of(TICKET, 3)],
   [5, '提升门客20级', condition('train', 20), of(TICKET, 4)],
   ...[6, 30, 98].map(
     (count) =>
@@ -60,7 +60,7 @@ export const leastOf = new Map(kinds.map(({ refId, least }) => [refId, least]));
 const daily = [
   { desc: '接待5位访客', condition: condition('visitor', 5), way: eGetWay.LeafEvent },
   { desc: '祈愿3次', condition: condition('skyDraw', 3), way: eGetWay.SkyGift },
-  { desc: '在商铺购物3次', condition: condition('purchase', 3), way: eGetWay.Diamond_Shop },
+  { desc: '在商店购物3次', condition: condition('purchase', 3), way: eGetWay.Diamond_Shop },
 ];
 const days = [1, 3, 5];
 

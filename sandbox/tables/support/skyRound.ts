@@ -103,7 +103,7 @@ function tasksOf({ starId, way }: Sky): ObservatoryTaskRef[] {
     task(4, '在星图中赢得60颗星', 'starlight', 60, 120, way),
     task(5, '接待20位访客', 'visitor', 20, 60, eGetWay.LeafEvent),
     task(6, '接待60位访客', 'visitor', 60, 100, eGetWay.LeafEvent),
-    task(7, '为店铺聘请30位伙计', 'hire', 30, 60, eGetWay.BUILDING_RECRUIT),
+    task(7, '为店铺招募30位伙计', 'hire', 30, 60, eGetWay.BUILDING_RECRUIT),
     task(8, '扩建店铺5次', 'extend', 5, 80, eGetWay.BUILDING_EXTENSION),
     task(9, '招募门客10次', 'recruit', 10, 80, eGetWay.TalentRecruit),
   ];
