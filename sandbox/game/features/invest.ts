@@ -6,26 +6,31 @@ import { Minute, Second } from '../../../src/core/defs/Constants';
 import { EInvestLogType } from '../../../src/core/defs/EInvestLogType';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
-import type { CmdInvestLogVO, CmdInvestTalentVO } from '../../../src/gen/proto/invest_pb';
-import type { InvestShopRef } from '../../../src/model/invest/InvestTables';
 import { leastCoins, mostCoins } from '../../../src/model/invest/warFormulas';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
-import { CmdMemberType, CmdPayType, InvestState } from '../../../src/runtime/net/protocol/enums';
-import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { priced } from '../../tables/support/priced';
+import { InvestState } from '../../../src/runtime/net/protocol/enums';
 import type { Call, Handlers } from '../Call';
+import {
+  campOf,
+  entryRecord,
+  note,
+  postOfTeam,
+  RECORDS,
+  type Team,
+  talentRecords,
+  teamById,
+  teamRecords,
+  tire,
+  troopsOf,
+} from '../camps';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { requireLevelOf } from '../gates';
-import { itemRecord } from '../goods';
-import { guildIdOf, guildOf, memberOf, NO_GUILD } from '../guilds';
+import { guildIdOf, guildOf, NO_GUILD } from '../guilds';
 import { SERVERS } from '../Neighbours';
-import type { Product } from '../offers';
 import type { Player } from '../Player';
-import { BAD_REQUEST, CLAIMED, NOBODY, NOT_DONE, USED_UP } from '../refusals';
-import { dayOf, weekOf } from '../serverZone';
-import { figuresOf, staffOf } from '../talents';
+import { BAD_REQUEST, NOBODY, NOT_DONE, USED_UP } from '../refusals';
 import {
   announce,
   type Battle,
@@ -62,20 +67,9 @@ import {
   warOf,
   warriors,
 } from '../war';
-import {
-  buildingRecord,
-  buildingRecords,
-  donate,
-  guildBoard,
-  peopleBoard,
-  placeOf,
-  placeOfGuild,
-  scoreOf,
-  takenBy,
-  workOn,
-} from '../warBoards';
+import { buildingRecord, buildingRecords, donate, scoreOf, takenBy, workOn } from '../warBoards';
 
-const { show, ready, fight } = InvestState;
+const { fight } = InvestState;
 
 const NO_FIGHT = 4401;
 const HELD = 4402;
@@ -88,132 +82,12 @@ const TOO_FEW = 4408;
 const STORM = 4409;
 const TOO_MANY = 4410;
 const FAR_AWAY = 4411;
-const NO_SALE = 4412;
-const NO_PRIZES = 4413;
 
 /** What became of a team, as its record says. */
 const [SENT, CHALLENGED, ENDED, LEFT] = [1, 2, 3, 4];
-const RECORDS = 50;
 /** The first challenge comes soon; the next ones take their time. */
 const SOON = 3 * Minute;
 const PEACE = 30 * Minute;
-
-// ---- what she has in it
-
-interface Troop {
-  operate: number;
-  level: number;
-  atkCount: number;
-  startResetTime: number;
-}
-
-interface Team {
-  id: number;
-  talentIds: number[];
-}
-
-interface Entry {
-  type: number;
-  pointId: number;
-  time: number;
-  coin: number;
-  totalTime: number;
-  output: number;
-  rivalId: number;
-  win: boolean;
-  subCoin: number;
-  read: boolean;
-}
-
-interface Camp {
-  /** Talents are copied anew each day, when the truce ends. */
-  day: number;
-  troops: Record<number, Troop>;
-  teams: Team[];
-  entries: Entry[];
-  battles: Battle[];
-  /** Since when she may be challenged again. */
-  restedAt: number;
-  /** Which team has just freed a point: it may stay there without another attack. */
-  won: { pointId: number; teamId: number } | null;
-  /** What begins anew each week. */
-  week: number;
-  enemies: Record<number, number>;
-  bought: Record<number, number>;
-  hasReward: boolean;
-  hasGuildReward: boolean;
-}
-
-const newWeek = (week: number) => ({ week, enemies: {}, bought: {}, hasReward: false, hasGuildReward: false });
-
-function campOf(server: GameServer, player: Player): Camp {
-  const now = server.now();
-  const camp = server.stateOf<Camp>(player, 'invest', () => ({
-    ...{ day: 0, troops: {}, teams: [], entries: [], battles: [], restedAt: 0, won: null },
-    ...newWeek(weekOf(now)),
-  }));
-  if (camp.week !== weekOf(now)) Object.assign(camp, newWeek(weekOf(now)));
-  return camp;
-}
-
-/** Her talents as they were when today's fight began; who came later, as she came. */
-function troopsOf(server: GameServer, player: Player) {
-  const camp = campOf(server, player);
-  const now = server.now();
-  const day = dayOf(now - config.end * Minute);
-  const isNew = camp.day !== day;
-  const figures = figuresOf(server, player);
-  const known = camp.troops;
-  camp.day = day;
-  camp.troops = Object.fromEntries(
-    staffOf(server, player).talents.map(({ talentRefId, level }) => {
-      const troop = !isNew && known[talentRefId];
-      const operate = Math.floor(figures.get(talentRefId)?.power ?? 0);
-      return [talentRefId, troop || { operate, level, atkCount: config.atkCount, startResetTime: 0 }];
-    }),
-  );
-  for (const troop of Object.values(camp.troops))
-    if (troop.atkCount <= 0 && troop.startResetTime + config.atkRecCD * Minute <= now) troop.atkCount = 1;
-  return camp.troops;
-}
-
-/** Each of the team has fought once more. */
-function tire(troops: Record<number, Troop>, { talentIds }: Team, now: number) {
-  for (const id of talentIds) {
-    const troop = troops[id];
-    troop.atkCount--;
-    if (troop.atkCount <= 0) troop.startResetTime = now;
-  }
-}
-
-const teamById = (camp: Camp, id: number) => camp.teams.find((team) => team.id === id);
-const postOfTeam = (server: GameServer, player: Player, teamId: number) =>
-  postsOf(server, player).find((post) => post.teamId === teamId);
-
-function talentRecords(server: GameServer, player: Player): Init<CmdInvestTalentVO>[] {
-  const troops = troopsOf(server, player);
-  const { teams } = campOf(server, player);
-  const posts = new Map(postsOf(server, player).map((post) => [post.teamId, post.pointId]));
-  return Object.entries(troops).map(([id, { operate, startResetTime, ...troop }]) => {
-    const teamId = teams.find(({ talentIds }) => talentIds.includes(Number(id)))?.id ?? 0;
-    const longs = { operate: BigInt(operate), teamId: BigInt(teamId), startResetTime: BigInt(startResetTime) };
-    return { talentId: Number(id), pointId: posts.get(teamId) ?? 0, ...troop, ...longs };
-  });
-}
-
-const teamRecords = (server: GameServer, player: Player) => {
-  const talents = new Map(talentRecords(server, player).map((record) => [record.talentId, record]));
-  return campOf(server, player).teams.map(({ id, talentIds }) => ({
-    id: BigInt(id),
-    talents: talentIds.map((talentId) => talents.get(talentId) ?? { talentId }),
-  }));
-};
-
-function note(server: GameServer, player: Player, entry: Pick<Entry, 'type' | 'pointId'> & Partial<Entry>) {
-  const camp = campOf(server, player);
-  const blank = { coin: 0, totalTime: 0, output: 0, rivalId: 0, win: false, subCoin: 0, read: false };
-  camp.entries = [{ ...blank, time: server.now(), ...entry }, ...camp.entries].slice(0, RECORDS);
-}
 
 // ---- rules
 
@@ -376,75 +250,6 @@ export const hourly: Feature['hourly'] = (server, hour) => {
     server.tell(player, CmdCode.InvestCityStateBc, { cityInfo: cityRecords(server) });
   changed(server, everywhere, pointIds);
 };
-
-// ---- shop and prizes
-
-const goods = refs.getShopRefs();
-
-function checkSale(server: GameServer, player: Player, { refId, count }: InvestShopRef, wanted: number) {
-  requireLevelOf(player, eFnId.Invest);
-  if ([show, ready].includes(phaseAt(server.now()))) throw error(NO_SALE);
-  if ((campOf(server, player).bought[refId] ?? 0) + wanted > count) throw error(USED_UP);
-}
-
-function hand(server: GameServer, player: Player, { refId, reward }: InvestShopRef, times: number) {
-  const { bought } = campOf(server, player);
-  bought[refId] = (bought[refId] ?? 0) + times;
-  return { refId, count: bought[refId], rewards: server.give(player, reward, times) };
-}
-
-const packOf = ({ id }: Product) => goods.find(({ productId }) => productId === id) as InvestShopRef;
-const prices = [1_200, 6_800];
-
-export const offers: Feature['offers'] = {
-  [CmdPayType.investType]: {
-    products: goods
-      .filter(({ productId }) => productId)
-      .map(({ productId, name }, index) => priced(productId, name, prices[index])),
-    check: (server, player, product) => checkSale(server, player, packOf(product), 1),
-    deliver(server, player, product) {
-      server.tell(player, CmdCode.InvestShopChargeBc, hand(server, player, packOf(product), 1));
-    },
-  },
-};
-
-/** By her own place of last week. */
-export const unlocks: Feature['unlocks'] = {
-  10(server, player, rank) {
-    const place = placeOf(server, player, true);
-    return place > 0 && place <= Number(rank);
-  },
-};
-
-const tierOf = <Row extends { min: number; max: number }>(rows: readonly Row[], place: number) =>
-  rows.find(({ min, max }) => min <= place && place <= max);
-
-function claim(call: Call, mark: 'hasReward' | 'hasGuildReward', reward: string | undefined) {
-  const camp = campOf(call.server, call.player);
-  if (phaseAt(call.now) !== show) throw error(NO_PRIZES);
-  if (!reward) throw error(NOT_DONE);
-  if (camp[mark]) throw error(CLAIMED);
-  camp[mark] = true;
-  return { rewards: call.give(reward) };
-}
-
-// ---- records
-
-function entryRecord(server: GameServer, { rivalId, output, ...entry }: Entry): Init<CmdInvestLogVO> {
-  const { coin, subCoin, time, totalTime, pointId } = entry;
-  return {
-    ...entry,
-    ...{ coin: BigInt(coin), subCoin: BigInt(subCoin), time: BigInt(time), totalTime: BigInt(totalTime) },
-    cityId: pointOf(pointId).cityId,
-    output: goodsAt({ pointId, output }).map(([refId, count]) => itemRecord(refId, count)),
-    otherPlayer: rivalId ? playerRecord(server, rivalId) : undefined,
-  };
-}
-
-/** With room for what the client asks at most. */
-const MOST_ROWS = 100;
-const board = ({ index = 1, pageSize = 20 }: { index?: number; pageSize?: number }) =>
-  [Math.max(1, index), Math.min(MOST_ROWS, Math.max(1, pageSize))] as const;
 
 // ---- requests
 
@@ -655,14 +460,6 @@ export const handlers: Handlers = {
     return { playerInfo: playerRecord(server, playerId) };
   },
 
-  [CmdCode.InvestShopBuy]({ refId, count = 1 }, call) {
-    const pack = goods.find((row) => row.refId === refId);
-    if (!pack || pack.productId) throw error(BAD_REQUEST);
-    checkSale(call.server, call.player, pack, count);
-    if (pack.cost) call.take(pack.cost, count);
-    return hand(call.server, call.player, pack, count);
-  },
-
   [CmdCode.InvestLog]({ type }, { server, player }) {
     if (type === EInvestLogType.Server)
       return { globalLog: warOf(server).battles.map((battle) => battleRecord(server, battle)) };
@@ -674,27 +471,5 @@ export const handlers: Handlers = {
   [CmdCode.InvestRead](_, { server, player }) {
     for (const entry of campOf(server, player).entries) entry.read = true;
     return {};
-  },
-
-  // Every client asks for these at midnight, whether she is at war or not.
-  [CmdCode.InvestRankInfo]: (request, { server, player }) => peopleBoard(server, player, false, ...board(request)),
-  [CmdCode.InvestLastWeekRank]: (request, { server, player }) => peopleBoard(server, player, true, ...board(request)),
-  [CmdCode.InvestGuildRankInfo]: (request, { server, player }) => guildBoard(server, player, false, ...board(request)),
-  [CmdCode.InvestLastWeekGuildRank]: (request, { server, player }) =>
-    guildBoard(server, player, true, ...board(request)),
-
-  [CmdCode.InvestRankReward](_, call) {
-    requireLevelOf(call.player, eFnId.Invest);
-    return claim(call, 'hasReward', tierOf(refs.getRankRefs(), placeOf(call.server, call.player, true))?.reward);
-  },
-
-  [CmdCode.InvestGuildRankReward](_, call) {
-    const { server, player } = call;
-    requireLevelOf(player, eFnId.Invest);
-    const guild = guildOf(server, player);
-    if (!guild) throw error(NO_GUILD);
-    const tier = tierOf(refs.getGuildRankRefs(), placeOfGuild(server, guild.guildId, true));
-    const isLeader = memberOf(guild, player.playerId)?.type === CmdMemberType.PRESIDENT;
-    return claim(call, 'hasGuildReward', isLeader ? tier?.leaderReward : tier?.commonReward);
   },
 };
