@@ -1,5 +1,4 @@
 /** Reads item strings and server lists, counts what the player owns, and checks costs. */
-
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { eItem } from '../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** Buying with money: the operator's products, and the way of an order to the channel. What was bought comes by its offer's own broadcast. */
-
 import { eItem } from '../../core/defs/eItem';
 import { Global } from '../../core/defs/Global';
 import { isIOSAndMiniGame } from '../../core/defs/HostConstants';

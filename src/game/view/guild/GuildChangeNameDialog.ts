@@ -2,7 +2,6 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGuildInfo } from '../../../core/defs/eGuildInfo';
 import { Lang } from '../../../core/text/Lang';
-import { InputMgr } from '../../../core/util/InputMgr';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { GuildChangeNameDialogUI } from '../../../gen/ui/ui/guild/GuildChangeNameDialogUI';
@@ -15,13 +14,13 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showStack } from '../common/component/showStack';
+import { allowedWords, refusesEmoji } from '../common/typedWords';
 
 export class GuildChangeNameDialog extends BaseMediator<GuildChangeNameDialogUI> {
   static override readonly NAME = 'GuildChangeNameDialog';
   static override readonly fnId = eFnId.guild;
 
   private canPay = false;
-  private isChecking = false;
 
   override init() {
     this.toDialog();
@@ -48,21 +47,14 @@ export class GuildChangeNameDialog extends BaseMediator<GuildChangeNameDialogUI>
 
   private async save({ target }: PointerEvent) {
     const { input } = this.view;
-    if (this.isChecking) return;
     if (!this.canPay)
       UIHelper.showTips(`${ItemUtils.getItemName(GuildConst.GUILD_CHANGE_NAME_DIAMOND.itemRefId)}  ${Lang.p169}`);
-    if (InputMgr.isHaveEmoji(input.text)) {
-      input.text = '';
-      return UIHelper.showTips(Lang.p965);
-    }
+    if (refusesEmoji(input)) return;
     const { GUILD_NAME_MIN_LEN: min, GUILD_NAME_MAX_LEN: max } = GuildConst;
     if (!this.canPay || !GuildUtil.checkNameIsValid(input.text, min, max)) return;
-    this.isChecking = true;
-    const { result, msg } = await InputMgr.msgSecCheck(input.text);
-    this.isChecking = false;
-    if (this._isClose) return;
-    if (!result) return UIHelper.showTips(Lang.p536);
+    const [name] = await allowedWords(input, input.text);
+    if (name === undefined) return;
     BeMgr.it.bindCode(target, CmdCode.GuildChangeBaseInfo);
-    GuildProxy.re.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Name, msg);
+    GuildProxy.re.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Name, name);
   }
 }

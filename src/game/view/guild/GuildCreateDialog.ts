@@ -1,7 +1,6 @@
 /** Founds a guild. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { InputMgr } from '../../../core/util/InputMgr';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -16,12 +15,11 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showStack } from '../common/component/showStack';
+import { allowedWords, refusesEmoji } from '../common/typedWords';
 
 export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
   static override readonly NAME = 'GuildCreateDialog';
   static override readonly fnId = eFnId.guild;
-
-  private isChecking = false;
 
   override init() {
     this.toDialog();
@@ -65,23 +63,15 @@ export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
 
   private async create({ target }: PointerEvent) {
     const { inputName, txt, checkCheck } = this.view;
-    if (this.isChecking) return;
     if (this.refusal) return UIHelper.showTips(this.refusal);
-    if (InputMgr.isHaveEmoji(inputName.text)) {
-      inputName.text = '';
-      return UIHelper.showTips(Lang.p965);
-    }
+    if (refusesEmoji(inputName)) return;
     const declaration = txt.text.replace(/[\r\n]/g, '') || GuildConst.GUILD_DEFAULT_DECLARATION;
     const { GUILD_NAME_MIN_LEN, GUILD_NAME_MAX_LEN, GUILD_DECLARATION_MIN_LEN, GUILD_DECLARATION_MAX_LEN } = GuildConst;
     if (!GuildUtil.checkNameIsValid(inputName.text, GUILD_NAME_MIN_LEN, GUILD_NAME_MAX_LEN)) return;
     if (!GuildUtil.checkTextIsValid(declaration, GUILD_DECLARATION_MIN_LEN, GUILD_DECLARATION_MAX_LEN)) return;
-    this.isChecking = true;
-    const name = await InputMgr.msgSecCheck(inputName.text);
-    const words = name.result ? await InputMgr.msgSecCheck(declaration) : name;
-    this.isChecking = false;
-    if (this._isClose) return;
-    if (!words.result) return UIHelper.showTips(Lang.p536);
+    const [name, words] = await allowedWords(inputName, inputName.text, declaration);
+    if (name === undefined) return;
     BeMgr.it.bindCode(target, CmdCode.GuildCreate);
-    GuildProxy.re.sendGuildCreateReqMsg(GuildConst.GUILD_DEFAULT_BADGE, name.msg, words.msg, checkCheck.selected);
+    GuildProxy.re.sendGuildCreateReqMsg(GuildConst.GUILD_DEFAULT_BADGE, name, words, checkCheck.selected);
   }
 }

@@ -1,16 +1,14 @@
 /** Changes words that the guild shows: the base of the dialogs for its announcement and its declaration. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { eGuildInfo } from '../../../core/defs/eGuildInfo';
-import { Lang } from '../../../core/text/Lang';
-import { InputMgr } from '../../../core/util/InputMgr';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { GuildChangeTextDialogUI } from '../../../gen/ui/ui/guild/GuildChangeTextDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { GuildUtil } from '../../../model/guild/GuildUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { allowedWords } from '../common/typedWords';
 
 interface Words {
   title: string;
@@ -24,8 +22,6 @@ interface Words {
 
 export abstract class GuildTextDialog extends BaseMediator<GuildChangeTextDialogUI> {
   static override readonly fnId = eFnId.guild;
-
-  private isChecking = false;
 
   protected abstract get words(): Words;
 
@@ -53,14 +49,11 @@ export abstract class GuildTextDialog extends BaseMediator<GuildChangeTextDialog
 
   private async save({ target }: PointerEvent) {
     const { min, max, type } = this.words;
-    const { text } = this.view.input;
-    if (this.isChecking || !GuildUtil.checkTextIsValid(text, min, max)) return;
-    this.isChecking = true;
-    const { result, msg } = await InputMgr.msgSecCheck(text);
-    this.isChecking = false;
-    if (this._isClose) return;
-    if (!result) return UIHelper.showTips(Lang.p536);
+    const { input } = this.view;
+    if (!GuildUtil.checkTextIsValid(input.text, min, max)) return;
+    const [text] = await allowedWords(input, input.text);
+    if (text === undefined) return;
     BeMgr.it.bindCode(target, CmdCode.GuildChangeBaseInfo);
-    GuildProxy.re.sendGuildChangeBaseInfoReqMsg(type, msg);
+    GuildProxy.re.sendGuildChangeBaseInfoReqMsg(type, text);
   }
 }

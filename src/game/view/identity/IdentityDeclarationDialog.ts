@@ -2,7 +2,6 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { InputMgr } from '../../../core/util/InputMgr';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { IdentityDeclarationDialogUI } from '../../../gen/ui/ui/identity/IdentityDeclarationDialogUI';
@@ -12,12 +11,11 @@ import { IdentityProxy } from '../../../model/identity/IdentityProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { allowedWords, refusesEmoji } from '../common/typedWords';
 
 export class IdentityDeclarationDialog extends BaseMediator<IdentityDeclarationDialogUI> {
   static override readonly NAME = 'IdentityDeclarationDialog';
   static override readonly fnId = eFnId.player;
-
-  private isChecking = false;
 
   override init() {
     this.toDialog();
@@ -31,23 +29,16 @@ export class IdentityDeclarationDialog extends BaseMediator<IdentityDeclarationD
   }
 
   private async save({ target }: PointerEvent) {
-    if (this.isChecking) return;
     const { input } = this.view;
+    if (refusesEmoji(input)) return;
     const text = input.text.trim();
-    if (InputMgr.isHaveEmoji(text)) {
-      input.text = '';
-      return UIHelper.showTips(Lang.p965);
-    }
     const most = GameUtil.getConstantRefNumber('PLAYER_DECLARATION_MAX_LEN');
     const length = StringUtil.getUtf8len(text);
     if (length < GameUtil.getConstantRefNumber('PLAYER_DECLARATION_MIN_LEN') || length > most)
       return UIHelper.showTips(Lang.p111 + most + Lang.p112);
-    this.isChecking = true;
-    const { result, msg } = await InputMgr.msgSecCheck(text);
-    this.isChecking = false;
-    if (this._isClose) return;
-    if (!result) return UIHelper.showTips(Lang.p536);
+    const [words] = await allowedWords(input, text);
+    if (words === undefined) return;
     BeMgr.it.bindCode(target, CmdCode.PlayerModifyDeclaration);
-    IdentityProxy.re.sendrModifyDeclaration(msg);
+    IdentityProxy.re.sendrModifyDeclaration(words);
   }
 }

@@ -16,6 +16,7 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { allowedWords } from '../common/typedWords';
 import { sharedPrefix } from '../identity/sharedPrefix';
 
 /** What the shared part of a guild's names is compared with. */
@@ -26,7 +27,6 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
   static override readonly fnId = eFnId.player;
 
   private cost = '';
-  private isChecking = false;
   private isAsking = false;
 
   override init() {
@@ -76,7 +76,7 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
   }
 
   private async confirm(event: PointerEvent) {
-    if (this.isChecking || this.isAsking) return;
+    if (this.isAsking) return;
     const { input } = this.view;
     const { target } = event;
     const text = input.text.trim();
@@ -86,19 +86,16 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
       return UIHelper.showTips(problem);
     }
     if (this.cost && !ItemUtils.checkAndShowConsumeEnoughWithLog(this.cost, event)) return;
-    this.isChecking = true;
-    const { result, msg } = await InputMgr.msgSecCheck(text);
-    this.isChecking = false;
-    if (this._isClose) return;
-    if (!result) {
-      input.text = GlobalData.player.nickname;
-      return UIHelper.showTips(Lang.p536);
+    const [name] = await allowedWords(input, text);
+    if (name === undefined) {
+      if (!this._isClose) input.text = GlobalData.player.nickname;
+      return;
     }
     const rename = () => {
       BeMgr.it.bindCode(target, CmdCode.PlayerRename);
       // A second tap would pay a second time.
       this.isAsking = true;
-      PlayerProxy.re.playerRename(GlobalData.player.nickname, msg).catch(() => {
+      PlayerProxy.re.playerRename(GlobalData.player.nickname, name).catch(() => {
         this.isAsking = false;
       });
     };

@@ -1,5 +1,4 @@
 /** Buys from a cell of the shop screen, after all that has to be asked first. */
-
 import { Lang } from '../../../core/text/Lang';
 import { meansToPay } from '../../../core/util/meansToPay';
 import { StringUtil } from '../../../core/util/StringUtil';

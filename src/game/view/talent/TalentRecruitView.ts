@@ -1,5 +1,4 @@
 /** The inn of talents: draws for tickets or for points, and two wishes. */
-
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';

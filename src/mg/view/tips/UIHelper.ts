@@ -1,5 +1,4 @@
 /** What every feature asks of the interface: tips, questions, rewards, common dialogs, small motions. */
-
 import { ResultCodeRefMgr } from '../../../core/config/ResultCodeRefMgr';
 import { REQ } from '../../../core/defs/classes';
 import { eFnId } from '../../../core/defs/eFnId';

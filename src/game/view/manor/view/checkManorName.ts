@@ -1,9 +1,9 @@
 /** Whether something can be called as she typed it; if not she is told why. */
 import { Lang } from '../../../../core/text/Lang';
-import { InputMgr } from '../../../../core/util/InputMgr';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import type { TextInput } from '../../../../engine';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { allowedWords, refusesEmoji } from '../../common/typedWords';
 
 const LONGEST = 10;
 
@@ -11,13 +11,10 @@ const LONGEST = 10;
 export async function checkManorName(input: TextInput): Promise<string | null> {
   const { text } = input;
   if (!text) return refuse(Lang.p586);
-  if (InputMgr.isHaveEmoji(text)) {
-    input.text = '';
-    return refuse(Lang.p965);
-  }
+  if (refusesEmoji(input)) return null;
   if (StringUtil.getUtf8len(text) > LONGEST) return refuse(Lang.l44);
-  const { result, msg } = await InputMgr.msgSecCheck(text);
-  return result ? msg : refuse(Lang.p536);
+  const [name] = await allowedWords(input, text);
+  return name ?? null;
 }
 
 function refuse(reason: string) {

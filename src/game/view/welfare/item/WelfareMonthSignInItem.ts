@@ -1,5 +1,4 @@
 /** A day of the month's sign-in, with its reward: a tap signs it, makes up for it, or shows what it brings. */
-
 import { eActivityCopyPrice } from '../../../../core/defs/eActivityCopyPrice';
 import { eMonthSignlnSendState } from '../../../../core/defs/eMonthSignlnSendState';
 import { eMonthSignlnSignInAgain } from '../../../../core/defs/eMonthSignlnSignInAgain';
