@@ -93,6 +93,7 @@ export class SkyGiftMainView extends BaseActivityMediator<SkyGiftMainViewUI> {
     const { view } = this;
     this.selected = index;
     view.listTab.refresh();
+    view.listTab.scrollTo(Math.max(0, index - 1));
     this.stack.changeTab(index);
     const isDraw = this.tabs[index]?.refId === eSkyGiftType.SkyGiftType8;
     const items = isDraw ? [eItem.SKY_DRAW_ITEM, eItem.DIAMONDS] : [eItem.DIAMONDS];
