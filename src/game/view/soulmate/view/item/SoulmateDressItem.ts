@@ -50,7 +50,7 @@ export class SoulmateDressItem extends SoulmateDressItemUI {
     this.lblTotal.text = `/${cost.count}`;
     const canActivate = !isActive && cost.isEnough;
     const isNew = isActive && !seenClothes().includes(refId);
-    RPMgr.setIcon(canActivate || isNew, this, canActivate ? ERPIconType.Default : ERPIconType.NewIcon);
+    RPMgr.setIcon(canActivate || isNew, this, canActivate ? ERPIconType.Default : ERPIconType.NewIcon, { top: 0 });
   }
 
   private onPreview(event: PointerEvent) {

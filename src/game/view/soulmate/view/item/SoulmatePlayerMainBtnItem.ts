@@ -18,6 +18,6 @@ export class SoulmatePlayerMainBtnItem extends SoulmatePlayerMainBtnItemUI {
     this.txtName.text = row.name;
     this.img.skin = row.skin;
     for (const path of [row.previousRpPath, row.rpPath]) if (path) RPMgr.removeNode(path, true, this);
-    if (row.rpPath) RPMgr.setNode(this, row.rpPath);
+    if (row.rpPath) RPMgr.setNode(this, row.rpPath, null, { top: 0 });
   }
 }
