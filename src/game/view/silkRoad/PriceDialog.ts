@@ -26,7 +26,7 @@ declare global {
 
 const POINTS = 9;
 const [HIGHER, LOWER] = [
-  { arrow: 'green', color: '#55a060' },
+  { arrow: 'green', color: '#3c8a4a' },
   { arrow: 'red', color: '#d9605c' },
 ];
 const NOW = { skin: 'ui/silkRoad/sczl_img_23.png', size: 30, color: '#e06000', fontSize: 29 };
