@@ -4,12 +4,12 @@ import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { FIREWORK_POINTS, FIREWORK_SCORE, fireworks, POINTS, SCORE, scoreRow, teas } from './support/consumeRanks';
-import { event, largeIcon, stands } from './support/functions';
+import { event, stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 
 export const FunctionOpenRef = [
   stands(eFnId.limitTimeConsume1, {
-    ...largeIcon,
+    ...event,
     ...{ name: '烟花盛会', icon: 'limitTimeConsume1', order: 60, getWayRefId: eGetWay.LIMIT_TIME_CONSUME_1 },
   }),
   stands(eFnId.kfLimitRank2, {

@@ -25,6 +25,7 @@ import { MainCityFuncIconItem } from './MainCityFuncIconItem';
 import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
 import { MainCityIconItem } from './MainCityIconItem';
 import { MainCitySmallIconItem } from './MainCitySmallIconItem';
+import { makeRoom } from './makeRoom';
 
 interface IconCell extends Node {
   setData(row: FunctionOpenRef, activityId?: string): void;
@@ -95,6 +96,7 @@ export class CityIcons {
     this.placeFeast();
     this.isInPlace &&= this.isInStreet;
     this.showRankTab();
+    if (this.isInStreet) makeRoom(view);
     this.fitLists();
     this.updateArrow();
     this.updateRightArrow();
@@ -104,7 +106,8 @@ export class CityIcons {
   private placeFeast() {
     // One edge goes before the other comes: held by both it would grow.
     const aside = { right: 24, bottom: undefined, top: FEAST_TOP + screenSettings.topHeight };
-    Object.assign(this.view.viewGuildFeast, this.isInStreet ? { right: 120, top: undefined, bottom: 330 } : aside);
+    const place = this.isInStreet ? { right: 120, top: undefined, bottom: 322 } : aside;
+    Object.assign(this.view.viewGuildFeast, place, { visible: true });
   }
 
   private drawCells({ list, badge }: Place) {

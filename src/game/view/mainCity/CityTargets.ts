@@ -24,7 +24,6 @@ export class CityTargets {
     RPMgr.setNode(view.boxFuncForeshow, RPPathMgr.prePath(eFnId.foreshow));
     RPMgr.setNode(view.imgMakeTotalTarget, RPPathMgr.fnId(eFnId.MakeTotalTarge), null, { top: -4, right: -16 });
     this.updateMakeMoney();
-    this.showForeshow();
   }
 
   // ---- the income

@@ -261,7 +261,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   // ---- news
 
   override listNotificationInterests() {
-    return [...Object.keys(this.reactions), ...iconNews, ...Object.keys(popUps)];
+    return [...new Set([...Object.keys(this.reactions), ...iconNews, ...Object.keys(popUps)])];
   }
 
   override handleNotification(notification: Notification) {
@@ -302,11 +302,9 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     [NotifyName.ChangeRankTip]: () => {
       if (Global.curMainCityTab === MainCityTab.Building) this.widgets.get('changeTip')?.update?.();
     },
-    [CmdCode.FuncForeShowReward]: () => this.targets.showForeshow(),
     [NotifyName.MAIN_CITY_ROLLING]: () => this.isVisible() && timer.callLater(this, this.updateRolling),
     [CmdCode.FuncOpenBc]: () => {
       showVipButton(this.view);
-      this.targets.showForeshow();
       if (this.isVisible()) this.updateRolling();
     },
     [CmdCode.SpokesmanPermissionBc]: ({ vo }) => {
@@ -392,6 +390,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     const isInTown = Global.curMainCityTab === MainCityTab.Building;
     this.view.btnChongb.visible = isInTown && OpenMgr.checkOpenId(eFnId.dyRankActivity);
     this.targets.updateMakeTotalTarget();
+    this.targets.showForeshow();
     // They stand in one row with the table's icons.
     this.icons.updateIcon();
     this.targets.showMakeMoney();

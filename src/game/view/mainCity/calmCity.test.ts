@@ -1,38 +1,70 @@
 /** The city stays calm: however much opens, a dozen icons are in sight, and the houses' signs can be read. */
 import { expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { outfit } from '../../../../sandbox/game/outfit';
+import type { Player } from '../../../../sandbox/game/Player';
+import { offerNewHandGift } from '../../../../sandbox/samples/support/newHandGift';
+import { Day, Hour } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { Image, type Node } from '../../../engine';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { LimitGiftProxy } from '../../../model/limitGift/LimitGiftProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { isShown, within } from '../../../testing/controls';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { MainCityView } from './MainCityView';
 
 const MOST = 12;
 const LAST_LEVEL = 16;
+const GUILD_LEVEL = 8;
+const ICONS = /^ui\/(mainItem\/|limitGift\/icon|newHandGift\/icon)/;
 
 /** The upper and the lower edge of a control, as the page shows it. */
 const edges = (node: Node) => [0, node.height].map((y) => node.toGlobal({ x: 0, y }).y);
 
-it('shows a dozen icons at most, none of them over a sign', { timeout: 60_000 }, async () => {
+/** What tells of news stands over the city. */
+async function closeNews(player: TestPlayer) {
+  await player.wait(1000);
+  while (player.screen !== 'MainCityView') {
+    ViewMgr.it.popAllWithoutMainUI();
+    await player.wait(1000);
+  }
+}
+
+/** Her guild holds a feast, and two gifts count down. */
+async function joinIn(player: TestPlayer, server: GameServer, untilFeast: number) {
+  server.give(server.world.byId(player.id) as Player, [[eItem.VIP_EXP, 10]]);
+  await GuildProxy.re.sendGuildCreateReqMsg(1, '青梅社', '煮酒论价', false);
+  await GuildFeastProxy.re.sendGuildFeastInfo();
+  server.push(player.id, CmdCode.GuildFeastSetTimeBc, { openTime: BigInt(server.now() + untilFeast) });
+  await LimitGiftProxy.re.sendLimitGiftCheck([2]);
+  offerNewHandGift();
+}
+
+it.each([
+  { who: 'who is on her own', from: 1, untilFeast: 0 },
+  { who: 'a member with gifts', from: GUILD_LEVEL, untilFeast: 3 * Day },
+  { who: "a member with gifts on the feast's day", from: GUILD_LEVEL, untilFeast: 8 * Hour },
+])('shows $who a dozen icons at most, none of them over a sign', { timeout: 90_000 }, async (one) => {
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
-  const { player, server } = await game({ open: 'MainCityView', args, player: { level: 1 } });
+  const items = { [eItem.DIAMONDS]: 2_000, [eItem.GOLD]: 5_000 };
+  const { player, server } = await game({ open: 'MainCityView', args, player: { level: one.from, items } });
   const city = ViewMgr.it.getMediator<MainCityView>('MainCityView')?.getViewComponent() as MainCityView['view'];
   const street = player.find('mainPanel');
   const signs = [...within(street)].filter(({ $varName = '' }) => /^box\w+Bg$/.test($varName)).map(edges);
-  const isIcon = (node: Node) => node instanceof Image && node.skin.startsWith('ui/mainItem/') && isShown(node);
+  const isIcon = (node: Node) => node instanceof Image && ICONS.test(node.skin) && isShown(node);
   const apart = [street, city.boxTop, city.vTabBtnComponent].flatMap((node) => [...within(node)]);
   const counts: number[] = [];
   const covering: string[] = [];
-  for (let level = 1; level <= LAST_LEVEL; level++) {
+  if (one.untilFeast) await joinIn(player, server, one.untilFeast);
+  for (let level = one.from; level <= LAST_LEVEL; level++) {
     outfit(server, 'tester', { level });
-    await player.wait(1000);
-    // What tells of the new level stands over the city.
-    while (player.screen !== 'MainCityView') {
-      ViewMgr.it.popAllWithoutMainUI();
-      await player.wait(1000);
-    }
+    await closeNews(player);
     const icons = [...within(city)].filter((node) => isIcon(node) && !apart.includes(node));
     counts.push(icons.length);
     for (const node of [...icons, city.uiRolling, city.viewRedpacket].filter(isShown)) {
@@ -43,5 +75,9 @@ it('shows a dozen icons at most, none of them over a sign', { timeout: 60_000 },
   expect(covering).toEqual([]);
   expect(Math.max(...counts)).toBeLessThanOrEqual(MOST);
   // It grows with her.
-  expect(counts[0]).toBeLessThan(counts[LAST_LEVEL - 1]);
+  expect(counts[0]).toBeLessThan(counts[LAST_LEVEL - one.from]);
+  if (!one.untilFeast) return;
+  // What counts down never gives way.
+  const gifts = ['limitGiftIconItem', 'newHandGiftIcon'];
+  expect([...gifts, 'viewGuildFeast'].map((name) => player.sees(name))).toEqual([true, true, one.untilFeast < Day]);
 });

@@ -21,6 +21,16 @@ export const iconNews: readonly string[] = [
   CmdCode.StochasticRechargeBc,
   CmdCode.FiveGodsDirectBuyInfoBc,
   CmdCode.FiveGodsDirectBuyPayBc,
+  CmdCode.FuncForeShowReward,
+  // Others give way to these (`makeRoom`).
+  CmdCode.GuildFeastInfo,
+  CmdCode.GuildFeastSetTimeBc,
+  CmdCode.LimitGiftBc,
+  CmdCode.LimitGiftBuy,
+  NotifyName.LIMIT_GIFT_REMOVE,
+  CmdCode.NewHandGiftInfo,
+  CmdCode.NewHandGiftActiveBc,
+  CmdCode.NewHandGiftBuyBc,
 ];
 
 interface PopUp {
