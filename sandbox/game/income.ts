@@ -1,5 +1,8 @@
 /** What the player earns while she is there: the features' `income`, by the second. */
+import type { PlayerIdentityRef } from '../../src/core/config/PlayerIdentityRefMgr';
+import { Hour, Minute, Second } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
+import { table } from '../tables';
 import { each } from './allFeatures';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
@@ -11,9 +14,19 @@ export function incomeOf(server: GameServer, player: Player) {
   return each('income').reduce((sum, income) => sum + income(player, server), 0);
 }
 
-/** From now on the player earns. */
+const ranks = table<PlayerIdentityRef>('PlayerIdentityRef');
+
+/** The player is there from now on, and has what her shops earned while she was away: whole hours at most, as her rank allows. */
 export function startIncome(server: GameServer, player: Player) {
+  const away = player.lastSeenTime ? server.now() - player.lastSeenTime : 0;
+  const rank = ranks.find(({ identityRefId }) => identityRefId === player.identityRefId);
+  const most = Math.floor(((rank?.lastOfflineTime ?? 0) * Second) / Hour) * Hour;
+  earn(player, incomeOf(server, player) * Math.floor(Math.min(away, most) / Minute));
   since(server, player).time = server.now();
+}
+
+function earn(player: Player, coins: number) {
+  player.items[eItem.DOLLAR] = (player.items[eItem.DOLLAR] ?? 0) + Math.floor(coins);
 }
 
 /** Puts what came in meanwhile into the bag. The client counts it by itself. */
@@ -22,6 +35,5 @@ export function collectIncome(server: GameServer, player: Player) {
   const start = since(server, player);
   const seconds = Math.floor((server.now() - start.time) / 1000);
   start.time += seconds * 1000;
-  player.items[eItem.DOLLAR] =
-    (player.items[eItem.DOLLAR] ?? 0) + Math.floor((seconds * incomeOf(server, player)) / 60);
+  earn(player, (seconds * incomeOf(server, player)) / 60);
 }

@@ -142,3 +142,17 @@ it('brings the notices at the first login of a day, from the second day on', asy
   };
   expect([await brings(1), await brings(24), await brings(1)]).toEqual([false, true, false]);
 });
+
+it('pays at a login what her shops have earned meanwhile, for as many hours as her rank allows', async () => {
+  let now = NOON;
+  const server = new GameServer({ now: () => now });
+  const other = await server.join('merchant');
+  const her = server.world.byId(other.id)!;
+  const earns = async (hours: number) => {
+    const before = her.items[eItem.DOLLAR];
+    now += hours * Hour;
+    await other.ask(CmdCode.PlayerReg, { clientVO: { openId: 'merchant' } });
+    return (her.items[eItem.DOLLAR] - before) / server.income(her) / 60;
+  };
+  expect([await earns(1), await earns(5)]).toEqual([1, 2]);
+});
