@@ -1,5 +1,5 @@
 /** Contests across servers: their boards, what a place brings to her and to her city, and their packs. */
-import { Hour, Minute } from '../../../src/core/defs/Constants';
+import { Day, Hour } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdKfRankType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
@@ -36,16 +36,16 @@ export const activities: Feature['activities'] = {
     ways: '1',
     product: INCOME_PACK,
   }),
-  /** Through all its phases within the hour, one after another. */
+  /** Every other day. */
   serversPower: acrossServers({
     board: CmdKfRankType.kfActivityPower,
     ...{ name: contestNames.kfRank102, resources: 'kfRank102', sort: 2 },
     title: '势力增长',
     desc: '三城同台，活动期间提升门客势力即可冲榜。',
     by: { gains: ['power'] },
-    pace: 180,
-    stages: [20, 60, 120, 240],
-    ...{ played: 40 * Minute, awarded: 15 * Minute, pause: 5 * Minute },
+    pace: 720,
+    stages: [80, 240, 480, 960],
+    ...{ played: 20 * Hour, awarded: 4 * Hour, pause: Day },
     ways: '1',
     product: POWER_PACK,
   }),

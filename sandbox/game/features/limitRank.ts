@@ -1,5 +1,5 @@
 /** The consumption rank of one server: fireworks that score, a board, and an exchange for the points. */
-import { Minute } from '../../../src/core/defs/Constants';
+import { Day, Hour } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import type { LimitRankPointsRef, LimitRankTierRef } from '../../../src/model/consumeRank/consumeRankTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -46,7 +46,7 @@ export const activities: Feature['activities'] = {
   fireworks: {
     type: LimitRankActivity,
     shown: { activityName: '烟花盛会' },
-    ...{ played: 40 * Minute, awarded: 15 * Minute, pause: 5 * Minute },
+    ...{ played: 44 * Hour, awarded: 4 * Hour, pause: Day },
     counts: ['rankScore'],
     contest: {
       board: CmdRankType.limitRank1,

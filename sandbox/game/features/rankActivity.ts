@@ -1,6 +1,6 @@
 /** Contests on boards of their own: what counts is done while they run, and the town runs as well. */
 import { CHALLENGE_RANK_TYPE } from '../../../src/core/defs/CHALLENGE_RANK_TYPE';
-import { Day, Hour, Minute } from '../../../src/core/defs/Constants';
+import { Day, Hour } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { ERankActivityType } from '../../../src/core/defs/ERankActivityType';
 import type { RankGiftRef, RankRewardRef } from '../../../src/model/rankActivity/rankActivityTables';
@@ -43,18 +43,18 @@ interface OwnContest {
 }
 
 const contests: Record<string, OwnContest> = {
-  /** Through all its phases within the hour, every other hour. */
+  /** Every other day. */
   powerRace: {
     title: '势力增长',
     desc: '活动期间提升门客势力即可冲榜：升级门客、配上好座驾、学技能，样样都算数。',
     type: 2,
     by: { gains: ['power'] },
-    played: 40 * Minute,
-    awarded: 15 * Minute,
-    pause: 65 * Minute,
-    pace: 160,
+    played: 18 * Hour,
+    awarded: 6 * Hour,
+    pause: Day,
+    pace: 640,
     ways: '1',
-    stages: [20, 60, 120, 240],
+    stages: [80, 240, 480, 960],
   },
   recruitRace: {
     title: '招贤次数',

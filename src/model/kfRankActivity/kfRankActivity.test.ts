@@ -1,7 +1,7 @@
 /** A contest across servers, from its first minute to the rewards of her place and of her city. */
 import { beforeEach, expect, it } from 'vitest';
 import { addFeature } from '../../../sandbox/game/allFeatures';
-import { Hour, Minute } from '../../core/defs/Constants';
+import { Hour } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
 import { CmdKfRankType } from '../../runtime/net/protocol/enums';
 import { game } from '../../testing/game';
@@ -40,7 +40,7 @@ async function gain(power: number) {
 it('ranks players of three cities, and pays each reward once in the award phase', async () => {
   const { re } = KFChallengeRankProxy;
   const { activityId } = contest();
-  await player.wait(20 * Minute);
+  await player.wait(Hour);
   await gain(1);
   expect(new Set(board()?.personList.map((place) => place.getServerId()))).toEqual(new Set([1, 2, 3]));
   expect(board()?.selfPersonInfo?.rank).toBeGreaterThan(10);
@@ -50,7 +50,7 @@ it('ranks players of three cities, and pays each reward once in the award phase'
   await expect(re.sendRankActivityRankReward(activityId, KFTypePerson, POWER)).rejects.toBeTruthy();
   expect(re.isActivityHasPersonGift(contest(), POWER)).toBe(false);
 
-  await player.wait(20 * Minute);
+  await player.wait(7 * Hour);
   expect([re.isActivityHasPersonGift(contest(), POWER), ends]).toEqual([true, ['掌柜10001']]);
   const before = diamonds();
   await re.sendRankActivityRankReward(activityId, KFTypePerson, POWER);
@@ -59,7 +59,7 @@ it('ranks players of three cities, and pays each reward once in the award phase'
   await expect(re.sendRankActivityRankReward(activityId, KFTypeServer, POWER)).rejects.toBeTruthy();
 
   // The next one begins without anything of this one.
-  await player.wait(25 * Minute);
+  await player.wait(28 * Hour);
   expect(contest().activityId).not.toBe(activityId);
   expect([re.canGetGift(POWER, KFTypePerson), board()]).toEqual([true, null]);
 });
@@ -72,14 +72,14 @@ it('sells its packs while it runs, up to their limits', async () => {
   expect([re.getPackBuyCount(POWER, 2), diamonds()]).toEqual([2, 340]);
   await expect(re.sendRankActivityGiftBuy(activityId, 2, POWER, 4)).rejects.toBeTruthy();
   await expect(re.sendRankActivityGiftBuy(activityId, 4, POWER, 1)).rejects.toBeTruthy();
-  await player.wait(41 * Minute);
+  await player.wait(9 * Hour);
   await expect(re.sendRankActivityGiftBuy(activityId, 2, POWER, 1)).rejects.toBeTruthy();
   expect(diamonds()).toBe(340);
 });
 
 it('sends her by letter what she leaves unclaimed', async () => {
   await gain(100_000);
-  await player.wait(Hour);
+  await player.wait(13 * Hour);
   const letters = server.world.byId(player.id)!.features.email;
   expect(JSON.stringify(letters)).toContain('三城势力榜');
 });

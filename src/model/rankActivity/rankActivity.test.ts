@@ -1,6 +1,6 @@
-/** A contest from its first minute to its awards, all within the hour. */
+/** A contest from its first minute to its awards, all within a day. */
 import { beforeEach, expect, it } from 'vitest';
-import { Minute } from '../../core/defs/Constants';
+import { Hour } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
 import { game } from '../../testing/game';
 import { ItemProxy } from '../item/ItemProxy';
@@ -26,7 +26,7 @@ const place = () => RankProxy.re.myRankVO(race.rankType)?.getRank();
 it('ranks by what was gained while it ran, and gives each reward once', async () => {
   const { activityId } = race;
   const [ranks, stages] = [DyRankActivityProxy.re, RankStageRewardProxy.re];
-  await player.wait(20 * Minute);
+  await player.wait(Hour);
   gain(1);
   await player.wait(400);
   const before = place()!;
@@ -39,7 +39,7 @@ it('ranks by what was gained while it ran, and gives each reward once', async ()
   await expect(stages.sendRankStageReward(activityId, 2)).rejects.toBeTruthy();
   await expect(ranks.sendRankActivityReward(activityId, race.rankType)).rejects.toBeTruthy();
 
-  await player.wait(21 * Minute);
+  await player.wait(6 * Hour);
   const running = new DyRankActivityNewVO();
   running.setDyRankActivityVO();
   expect(running.getDyRankActivityVO().map(({ type }) => type)).toEqual([17, 2]);
@@ -53,7 +53,7 @@ it('ranks by what was gained while it ran, and gives each reward once', async ()
   expect(ranks.getActivityRankRewardInfo(activityId)?.canReceivedReward).toBe(false);
   await expect(ranks.sendRankActivityReward(activityId, race.rankType)).rejects.toBeTruthy();
 
-  await player.wait(80 * Minute);
+  await player.wait(30 * Hour);
   const next = ranks.getDyRankActivityVOByType(2)!;
   expect([next.activityId === activityId, ranks.getDyRankActivityVO(activityId)]).toEqual([false, null]);
 });
@@ -63,6 +63,6 @@ it('sells its packs up to their limit, while it runs', async () => {
   await re.sendRankActivityBuy(race.activityId, 2, 5);
   expect([race.getBuyCount(2), ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual([5, 100]);
   await expect(re.sendRankActivityBuy(race.activityId, 2, 1)).rejects.toBeTruthy();
-  await player.wait(41 * Minute);
+  await player.wait(9 * Hour);
   await expect(re.sendRankActivityBuy(race.activityId, 1, 1)).rejects.toBeTruthy();
 });

@@ -1,6 +1,6 @@
 /** Contests across servers as they are played: from the card in the hub to the rewards of a place, a city and a guild. */
 import { beforeEach, expect, it } from 'vitest';
-import { Hour, Minute } from '../../../core/defs/Constants';
+import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { type Panel, type Tab, tapNode } from '../../../engine';
@@ -73,7 +73,7 @@ it('leads from the card over milestones and packs to the rewards of her place an
   await player.close();
   await player.close();
 
-  await player.wait(31 * Minute);
+  await player.wait(8 * Hour);
   expect(player.hasBadge('btnReward')).toBe(true);
   await player.tap('btnReward');
   const before = diamonds();
@@ -94,17 +94,17 @@ it('leads from the card over milestones and packs to the rewards of her place an
 
   // Nothing is left to do there once it closes.
   await backTo(DETAIL);
-  await player.wait(20 * Minute);
+  await player.wait(5 * Hour);
   expect(player.screen).toBe(HUB);
 });
 
 it('writes about what is left to claim only to who took part', async () => {
   const letters = () => EmailProxy.re.getEmailList().filter(({ vo }) => vo.content.includes('三城势力榜')).length;
-  server.ahead(Hour);
+  server.ahead(2 * Day);
   await player.wait(3_000);
   expect(letters()).toBe(0);
   await gain(10_000);
-  server.ahead(Hour);
+  server.ahead(13 * Hour);
   await player.wait(3_000);
   expect(letters()).toBe(1);
 });

@@ -1,6 +1,6 @@
 /** The consumption ranks as they are played: buying, using, rising, exchanging, and the reward of a place. */
 import { expect, it } from 'vitest';
-import { Hour, Minute } from '../../../core/defs/Constants';
+import { Hour } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
@@ -53,7 +53,7 @@ it('scores with what she uses, one or ten at a time, and pays her place once', a
 
   const activityId = re.getActivityId(ICON)!;
   await player.leave();
-  await player.wait(41 * Minute);
+  await player.wait(33 * Hour);
   await player.enter('tester');
   await player.open('LimitTimeConsumeRankView', [activityId]);
   await player.tap('btnUse');
@@ -66,7 +66,7 @@ it('scores with what she uses, one or ten at a time, and pays her place once', a
 
   // The next one begins without what was left of this one.
   await player.leave();
-  await player.wait(20 * Minute);
+  await player.wait(28 * Hour);
   await player.enter('tester');
   expect([own(FOUNTAIN), own(TICKET), re.getMyRank(re.getActivityId(ICON) ?? '')?.myScore]).toEqual([0, 0, 0n]);
 });

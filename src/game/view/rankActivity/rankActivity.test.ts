@@ -77,8 +77,8 @@ it('leads from the card over milestones to the reward of her place, each given o
   tapNode(player.find<Panel>('panel').content.children.find((card) => card instanceof DyRankActivityItem)!);
   await player.wait(400);
   expect([player.screen, player.text('titleName'), player.text('lbRank')]).toEqual([DETAIL, '势力冲刺', '未上榜']);
-  await gain(1_000);
-  expect([player.text('lbName1'), player.text('lbScore')]).toEqual([player.text('lbName'), '势力增长:1000']);
+  await gain(5_000);
+  expect([player.text('lbName1'), player.text('lbScore')]).toEqual([player.text('lbName'), '势力增长:5000']);
   expect(player.hasBadge('btnStage')).toBe(true);
 
   await player.tap('btnStage');
@@ -93,7 +93,7 @@ it('leads from the card over milestones to the reward of her place, each given o
   await player.tap('btnReward');
   expect(player.sees('btnClaim')).toBe(false);
   await player.close();
-  await player.wait(31 * Minute);
+  await player.wait(8 * Hour);
   expect(player.hasBadge('btnReward')).toBe(true);
   const before = diamonds();
   await player.tap('btnReward');
@@ -102,15 +102,15 @@ it('leads from the card over milestones to the reward of her place, each given o
   expect([diamonds() - before, player.hasBadge('btnReward')]).toEqual([300, false]);
   await player.tap('btnReward');
   expect([player.sees('btnClaim'), player.sees('imgDone'), player.text('lbRank')]).toEqual([false, true, '第1名']);
-  await player.wait(2 * Hour);
+  await player.wait(5 * Hour);
   expect(DyRankActivityProxy.re.getDyRankActivityVO(race.activityId)).toBeNull();
 });
 
 it('sends the reward of her place to whoever was away while awards were open', async () => {
   await player.wait(10 * Minute);
-  await gain(1_000);
+  await gain(5_000);
   await player.leave();
-  await player.wait(2 * Hour);
+  await player.wait(13 * Hour);
   await player.enter('tester');
   const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.title?.endsWith('活动奖励'));
   expect(letters.map(({ vo }) => vo.attachment)).toContain('1_100002_300,1_200118_10,1_1900003_1');
@@ -148,7 +148,7 @@ it('sells packs for nothing, for diamonds and for money, until the contest ends'
   await buy(2);
   await backTo(SHOP);
   expect(cell(2).txtName.text).toBe('助力金包(2/3)');
-  await player.wait(41 * Minute);
+  await player.wait(9 * Hour);
   await buy(1);
   expect([player.tip(), diamonds()]).toEqual(['活动已结束', 340]);
 });
