@@ -1,7 +1,7 @@
 /** Everything the client talks to, on one port: resources, the operator's back end and the game server. */
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { resourceHandler } from './assets/serve';
-import { backendHandler, cashier, isChecked, roles } from './backend/backend';
+import { backendHandler, cashier, city, isChecked, roles } from './backend/backend';
 import { orderOf, pay } from './game/features/recharge';
 import { listed } from './game/features/share';
 import { GameServer } from './game/GameServer';
@@ -37,6 +37,7 @@ export async function startSandbox(
     const player = game.world.byOpenId(openId);
     return player ? [{ serverId: SERVER_ID, level: player.level }] : [];
   };
+  city.now = () => game.now();
   roles.byId = (playerId) => listed(game, playerId);
   cashier.pay = (order, amount) => game.atOnce(() => pay(game, order, amount));
   cashier.orderOf = (payment) => game.atOnce(() => orderOf(game, payment));

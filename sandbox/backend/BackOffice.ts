@@ -26,6 +26,8 @@ export interface BackOfficeOptions {
   /** Where accounts are kept between two runs. */
   file?: string;
   now?: () => number;
+  /** The game server's clock, which may have been set ahead. */
+  cityNow?: () => number;
   /** How long a late answer takes, in milliseconds. */
   lateness?: number;
   /** The roles of an account, where a game server knows them. */
@@ -57,6 +59,7 @@ function checkText(text: string) {
 export class BackOffice {
   readonly accounts: Accounts;
   private readonly now: () => number;
+  private readonly cityNow: () => number;
   private readonly lateness: number;
   private readonly rolesOf: (openId: string) => Role[];
   private readonly playerOf: NonNullable<BackOfficeOptions['playerOf']>;
@@ -71,6 +74,7 @@ export class BackOffice {
   constructor({
     file,
     now = Date.now,
+    cityNow = now,
     lateness = 4000,
     rolesOf = () => [],
     playerOf = () => undefined,
@@ -79,6 +83,7 @@ export class BackOffice {
   }: BackOfficeOptions = {}) {
     this.accounts = new Accounts(file);
     this.now = now;
+    this.cityNow = cityNow;
     this.lateness = lateness;
     this.rolesOf = rolesOf;
     this.playerOf = playerOf;
@@ -131,7 +136,7 @@ export class BackOffice {
       }),
     ],
     // The running lines are asked for without a kind.
-    [/^\/notice\/list\.do$/, ({ type = '3' }, { now }) => ({ noticeList: noticeList(Number(type), now) })],
+    [/^\/notice\/list\.do$/, ({ type = '3' }) => ({ noticeList: noticeList(Number(type), this.cityNow()) })],
     [/^\/client\/get\.do$/, ({ deviceId }) => ({ code: 200, content: this.preferences.get(deviceId) ?? '' })],
     [/^\/client\/add\.do$/, ({ deviceId, configValue }) => this.prefer(deviceId, configValue)],
     [

@@ -29,11 +29,15 @@ export const roles: { of: (openId: string) => Role[]; byId: (playerId: number) =
   byId: () => undefined,
 };
 
+/** The game server's clock. */
+export const city = { now: Date.now };
+
 /** Where payments are told of. */
 export const cashier: { pay: Pay; orderOf: OrderOf } = { pay: () => false, orderOf: () => undefined };
 
 const backOffice = new BackOffice({
   file: accountsFile,
+  cityNow: () => city.now(),
   rolesOf: (openId) => roles.of(openId),
   playerOf: (playerId) => roles.byId(playerId),
   pay: (order, amount) => cashier.pay(order, amount),

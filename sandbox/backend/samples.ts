@@ -1,4 +1,5 @@
 /** What the stand-in back office has to say: the channel's configuration, the game servers, the notices. */
+import { weekdayOf } from '../game/serverZone';
 
 /** What some packages offer besides: the page's `?params=service` is played with that package's settings. */
 const packages: Record<string, Record<string, string>> = {
@@ -87,14 +88,19 @@ interface Notice {
 
 const pages = (list: object[]) => JSON.stringify({ list });
 
+/** What each day of the week brings, from Monday on: read at the first login of a day. */
+const today: readonly (readonly [title: string, text: string])[] = [
+  ['新的一周', '试炼塔、丝路商榜都从头排起，上周的名次已随信奉上。花朝宴开始报名，想做东道主的掌柜请早。'],
+  ['商会争锋', '歇过一日，各家商会又要出征了。花朝宴的报名今晚截止，莫要错过。'],
+  ['谁来做东', '今日推选花朝宴的东道主，会里每位掌柜都有一票。'],
+  ['备宴开始', '东道主已经选定，各位往宴厅添几道菜，周日的席面就热闹几分。'],
+  ['丝路听铃', '商榜周日收官，驼队还能再走几趟。晚上20点，夜市照旧点灯。'],
+  ['周末有礼', '福利坊备了周末的礼，记得去取。花朝宴今晚封厨，缺的菜还来得及添。'],
+  ['花朝开宴', '今晚花朝宴开席，会里的人都在等您。丝路商榜与商会争锋也在今夜收官。'],
+];
+
 /** By the kind's number. */
 const notices: Record<number, Notice[]> = {
-  1: [
-    {
-      id: 101,
-      content: pages([{ title: '开市大吉', content: '<p>掌柜们好！今日起，江南商路全线开通，祝各位生意兴隆。</p>' }]),
-    },
-  ],
   2: [
     {
       id: 201,
@@ -116,8 +122,17 @@ const notices: Record<number, Notice[]> = {
   3: [{ id: 301, content: '临江城今日开市，诸位掌柜生意兴隆！' }],
 };
 
+const NEWS = 1;
+
+function newsOf(now: number): Notice {
+  const weekday = weekdayOf(now);
+  const [title, text] = today[weekday - 1];
+  return { id: 100 + weekday, content: pages([{ title, content: `<p>${text}</p>` }]) };
+}
+
 /** Those on show now. */
 export function noticeList(type: number, now: number) {
   const shown = { type, startTime: now - DAY, endTime: now + 30 * DAY };
-  return (notices[type] ?? []).map((notice) => ({ ...notice, ...shown }));
+  const list = type === NEWS ? [newsOf(now)] : (notices[type] ?? []);
+  return list.map((notice) => ({ ...notice, ...shown }));
 }
