@@ -102,7 +102,8 @@ export class WidgetGuildFeast extends WidgetGuildFeastUI {
     if (now < from || now >= to) {
       const { start, end } = feastHours();
       const clock = (time: number) => TimerUtils.timeFormat(time, 'hh:mm');
-      return UIHelper.showTips(StringUtil.format('宴会开启时间：{0}~{1}', clock(start), clock(end)));
+      const day = TimerUtils.isSameDay(start) ? '' : '周日 ';
+      return UIHelper.showTips(StringUtil.format('宴会开启时间：{0}~{1}', day + clock(start), clock(end)));
     }
     if (!isMember()) return UIHelper.showTips(Lang.p496);
     AppFacade.it.sendNotification(NotifyName.Open_GuildFeastMain);
