@@ -44,7 +44,7 @@ export class CustomRumorMain extends BaseMediator<CustomRumorMainUI> {
     this.wheel.renderHander = (cell: CustomRumorItem, index: number) => {
       cell.setData(rows[index]);
       RPMgr.release(cell);
-      RPMgr.setNode(cell, RPPathMgr.p2(this.preRPPath(), rows[index].refId), null, { top: 30, right: 30 });
+      RPMgr.setNode(cell, RPPathMgr.p2(this.preRPPath(), rows[index].refId));
     };
     this.wheel.selectHander = (index: number) => this.show(index);
     this.wheel.array = rows;

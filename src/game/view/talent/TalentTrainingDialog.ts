@@ -85,7 +85,7 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
   private open(talentId: number) {
     if (this.talentId) RPMgr.removeNode(this.badge);
     this.talentId = talentId;
-    RPMgr.setNode(this.view.btnOnce, this.badge, null, { right: 40, top: 40 });
+    RPMgr.setNode(this.view.btnOnce, this.badge);
     this.refresh();
   }
 

@@ -43,10 +43,10 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     this.setViewComponent(new SubBossUI());
   }
 
-  private get badges(): readonly (readonly [Node, string, object?])[] {
+  private get badges(): readonly (readonly [Node, string])[] {
     const { btnTalk, btnRevenge } = this.view;
     return [
-      [btnTalk, feastPath('boss', 'battle'), { right: 100, top: 20 }],
+      [btnTalk, feastPath('boss', 'battle')],
       [btnRevenge, feastPath('boss', 'revenge')],
     ];
   }
@@ -66,7 +66,7 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
       button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, name));
     open(view.btnRank, 'BossRankDialog');
     open(view.btnRevenge, 'RevengeDialog');
-    for (const [node, path, options] of this.badges) RPMgr.setNode(node, path, null, options);
+    for (const [node, path] of this.badges) RPMgr.setNode(node, path);
   }
 
   override onClose() {
