@@ -108,7 +108,6 @@ export class CyclicityMainView extends BaseActivityTabMediator<CyclicityMainView
     const rows = CyclicityActivityProxy.re.getRef('cyclicityActivityTypeRef');
     tab.labels = this.shown.map((page) => rows[pages.indexOf(page)].desc).join(',');
     for (const item of tab.items) item.width = TAB;
-    tab.visible = this.shown.length > 1;
     imgTab.visible = this.shown.length > 0;
     this.showBadges();
   }

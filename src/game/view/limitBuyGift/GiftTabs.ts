@@ -24,13 +24,16 @@ export class GiftTabs {
   ) {}
 
   show() {
-    const { listTab } = this.view;
+    const { listTab, list } = this.view;
     const labels = this.state.refConfig?.subTab ?? [];
     listTab.itemRender = CommonTagBtn2;
     listTab.renderHandler = (button: CommonTagBtn2, index: number) =>
       button.setData(labels[index], index === this.tab, this.state.hasRPByTab(index));
     hearChoices(listTab, (index) => this.choose(index));
     listTab.array = [...labels];
+    // A single tab tells nothing.
+    listTab.visible = labels.length > 1;
+    if (!listTab.visible) list.top = listTab.top;
     this.list();
   }
 

@@ -32,7 +32,10 @@ export class RechargeCardView extends BaseTabMediator<RechargeCardViewUI> {
   override addTabItems() {
     this.pages = pages.filter(({ fnId }) => OpenMgr.checkOpenId(fnId));
     const fnIds = this.pages.map(({ fnId }) => fnId);
-    addFunctionTabs(this.view.tab, fnIds, CommonTagBtn2);
+    const { tab, imgPage, boxSub } = this.view;
+    addFunctionTabs(tab, fnIds, CommonTagBtn2);
+    // Without tabs the page reaches down to where they would stand.
+    if (fnIds.length === 1) for (const page of [imgPage, boxSub]) page.bottom = Number(page.bottom) - tab.height;
     this._tabArgs.tabIndex = Math.max(0, fnIds.indexOf(this._tabArgs.data));
   }
 

@@ -75,7 +75,10 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
   private buildTabs() {
     this.addTabItems();
     const { tab } = this;
-    if (tab) tab.selectHandler = Handler.build(this, this.onTabSelected);
+    if (!tab) return;
+    tab.selectHandler = Handler.build(this, this.onTabSelected);
+    // A single one tells nothing.
+    tab.visible = tab.items.length !== 1;
   }
 
   /** The page that shows hears of it too when the screen is covered, and when it is seen again. */
