@@ -2,7 +2,8 @@
 import { Day } from '../../../src/core/defs/Constants';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { CmdFlopGiftVO, CmdFlopInfoVO, CmdFlopTaskVO } from '../../../src/gen/proto/flop_pb';
-import { type FlopGiftRef, FlopGiftType, type FlopTaskRef } from '../../../src/model/flop/flopTables';
+import { DayGiftType, type DayTaskRef } from '../../../src/model/activity/dayTaskTables';
+import type { FlopGiftRef } from '../../../src/model/flop/flopTables';
 import type { FinishCondition } from '../../../src/model/task/MainTaskRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType, TaskState } from '../../../src/runtime/net/protocol/enums';
@@ -36,7 +37,7 @@ interface Board {
   claimed: number[];
 }
 
-const conditionOf = ({ finishCondition }: FlopTaskRef): FinishCondition => JSON.parse(finishCondition);
+const conditionOf = ({ finishCondition }: DayTaskRef): FinishCondition => JSON.parse(finishCondition);
 
 export const activities: Feature['activities'] = {
   flop: {
@@ -82,7 +83,7 @@ export const handlers: Handlers = {
     checkRound(server, Flop, activityId);
     const gift = flopGiftRef.find(({ giftId }) => giftId === giftRefId);
     if (!gift || gift.productId) throw error(BAD_REQUEST);
-    if (gift.type === FlopGiftType.Recharge && paidToday(server, player) < gift.chargeVipExp) throw error(NOT_DONE);
+    if (gift.type === DayGiftType.Recharge && paidToday(server, player) < gift.chargeVipExp) throw error(NOT_DONE);
     call.use(limitOf(gift), gift.buyLimit || Infinity, 'day', count);
     if (gift.cost) call.take(gift.cost, count);
     return { giftInfo: giftOf(server, player, gift), reward: call.give(gift.reward, count) };

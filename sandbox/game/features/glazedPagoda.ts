@@ -2,7 +2,7 @@
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
-import { type GlazedPagodaGiftRef, GlazedPagodaGiftType } from '../../../src/model/glazedPagoda/glazedPagodaTables';
+import { type DayGiftRef, DayGiftType } from '../../../src/model/activity/dayTaskTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdRedPointType } from '../../../src/runtime/net/protocol/enums';
 import { pagoda } from '../../tables/support/pagodaRound';
@@ -67,8 +67,8 @@ const giftOf = (server: GameServer, player: Player, giftId: number) => ({
 });
 
 /** Some are for what she has recharged today. */
-const isDue = (server: GameServer, player: Player, { type, chargeVipExp }: GlazedPagodaGiftRef) =>
-  type !== GlazedPagodaGiftType.Recharge || paidToday(server, player) >= chargeVipExp;
+const isDue = (server: GameServer, player: Player, { type, chargeVipExp }: DayGiftRef) =>
+  type !== DayGiftType.Recharge || paidToday(server, player) >= chargeVipExp;
 
 export const handlers: Handlers = {
   [CmdCode.GlazedPagodaInfo]({ activityId }, { server, player }) {

@@ -1,12 +1,8 @@
 /** What a round of the card-flip activity brings: in each stage one piece of its suit lies among nineteen smaller rewards. */
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
-import {
-  type FlopGiftRef,
-  FlopGiftType,
-  type FlopRewardRef,
-  type FlopTaskRef,
-} from '../../../src/model/flop/flopTables';
+import { DayGiftType, type DayTaskRef } from '../../../src/model/activity/dayTaskTables';
+import type { FlopGiftRef, FlopRewardRef } from '../../../src/model/flop/flopTables';
 import { suitsOfClothes } from './garments';
 
 /** A suit of seven pieces. */
@@ -41,7 +37,7 @@ const task = (
   target: number,
   count: number,
   targetLocation: eGetWay,
-): FlopTaskRef => ({
+): DayTaskRef => ({
   refId,
   days: Math.floor(refId / 10),
   desc,
@@ -50,7 +46,7 @@ const task = (
   reward: `${cards(count)},1_100005_100`,
 });
 
-export const flopTaskRef: FlopTaskRef[] = [
+export const flopTaskRef: DayTaskRef[] = [
   task(11, '为店铺招募10位伙计', 'hire', 10, 3, eGetWay.BUILDING_RECRUIT),
   task(12, '扩建店铺1次', 'extend', 1, 3, eGetWay.BUILDING_EXTENSION),
   task(13, '接待5位访客', 'visitor', 5, 4, eGetWay.LeafEvent),
@@ -67,11 +63,11 @@ export const FLOP_PRODUCT = 4101;
 const gift = { cost: '', productId: 0, chargeVipExp: 0 };
 
 export const flopGiftRef: FlopGiftRef[] = [
-  { ...gift, giftId: 1, type: FlopGiftType.Free, desc: '每日免费', buyLimit: 1, reward: cards(5) },
+  { ...gift, giftId: 1, type: DayGiftType.Free, desc: '每日免费', buyLimit: 1, reward: cards(5) },
   {
     ...gift,
     giftId: 2,
-    type: FlopGiftType.Priced,
+    type: DayGiftType.Priced,
     desc: '翻牌小匣',
     buyLimit: 5,
     cost: '1_100002_60',
@@ -80,7 +76,7 @@ export const flopGiftRef: FlopGiftRef[] = [
   {
     ...gift,
     giftId: 3,
-    type: FlopGiftType.Priced,
+    type: DayGiftType.Priced,
     desc: '翻牌锦匣',
     buyLimit: 3,
     productId: FLOP_PRODUCT,
@@ -89,7 +85,7 @@ export const flopGiftRef: FlopGiftRef[] = [
   {
     ...gift,
     giftId: 4,
-    type: FlopGiftType.Recharge,
+    type: DayGiftType.Recharge,
     desc: '今日充值赠礼',
     buyLimit: 1,
     chargeVipExp: 600,

@@ -1,11 +1,7 @@
 /** What a glazed pagoda holds, from its first layer up: ever fewer, ever finer rewards. */
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
-import {
-  type GlazedPagodaGiftRef,
-  GlazedPagodaGiftType,
-  type GlazedPagodaTaskRef,
-} from '../../../src/model/glazedPagoda/glazedPagodaTables';
+import { type DayGiftRef, DayGiftType, type DayTaskRef } from '../../../src/model/activity/dayTaskTables';
 
 const { XiangNang, GOLD, DIAMONDS, ZhaoMuQuan, SILVER_SURFACE, CLOTH, NEEDLEWORK, WISH_DIAMOND_COIN, FLARESTAR } =
   eItem;
@@ -21,7 +17,7 @@ const layers = [
   [of(FLARESTAR, 5), of(DIAMONDS, 800)],
 ];
 
-const task = (refId: number, desc: string, type: string, target: number, way: number): GlazedPagodaTaskRef => ({
+const task = (refId: number, desc: string, type: string, target: number, way: number): DayTaskRef => ({
   refId,
   days: Math.floor(refId / 10),
   desc,
@@ -31,12 +27,12 @@ const task = (refId: number, desc: string, type: string, target: number, way: nu
 });
 
 const gift = { cost: '', chargeVipExp: 0 };
-const gifts: GlazedPagodaGiftRef[] = [
-  { ...gift, giftId: 1, type: GlazedPagodaGiftType.Free, desc: '每日香囊', buyLimit: 1, reward: bags(3) },
+const gifts: DayGiftRef[] = [
+  { ...gift, giftId: 1, type: DayGiftType.Free, desc: '每日香囊', buyLimit: 1, reward: bags(3) },
   {
     ...gift,
     giftId: 2,
-    type: GlazedPagodaGiftType.Priced,
+    type: DayGiftType.Priced,
     desc: '香囊小匣',
     buyLimit: 10,
     cost: of(DIAMONDS, 80),
@@ -45,7 +41,7 @@ const gifts: GlazedPagodaGiftRef[] = [
   {
     ...gift,
     giftId: 3,
-    type: GlazedPagodaGiftType.Recharge,
+    type: DayGiftType.Recharge,
     desc: '今日充值赠礼',
     buyLimit: 1,
     chargeVipExp: 600,

@@ -1,12 +1,16 @@
-/** The base of proxies whose activity has tasks day by day: how far she is with each, and what waits. */
+/** The base of proxies whose activity has tasks and packs day by day: how far she is with each, and what waits. */
 import { type Long, longToNumber } from '../../core/util/longToNumber';
 import { TaskState } from '../../runtime/net/protocol/enums';
+import { GlobalData } from '../player/GlobalData';
 import type { ActivityState } from './ActivityState';
 import { ActivityStateProxy } from './ActivityStateProxy';
 import { DyActivityUtils } from './DyActivityUtils';
+import { DynamicActivityProxy } from './DynamicActivityProxy';
+import { type DayGiftRef, DayGiftType } from './dayTaskTables';
 
 interface WithTasks extends ActivityState {
   readonly tasks: ReadonlyMap<number, { state: TaskState; progress: Long }>;
+  readonly gifts: ReadonlyMap<number, { buyCountDaily: number }>;
 }
 
 export abstract class DayTasksProxy<State extends WithTasks> extends ActivityStateProxy<State> {
@@ -17,6 +21,28 @@ export abstract class DayTasksProxy<State extends WithTasks> extends ActivitySta
   protected get own() {
     return this.find();
   }
+
+  protected get activityId() {
+    return this.own?.activityId ?? '';
+  }
+
+  getRef<Table extends keyof ActivityTables>(table: Table): ActivityTables[Table][] {
+    return [...(DynamicActivityProxy.re.getActivityVO(this.types[0])?.rows(table) ?? [])];
+  }
+
+  // ---- packs
+
+  getGiftBuyCount(giftId: number) {
+    return this.own?.gifts.get(giftId)?.buyCountDaily ?? 0;
+  }
+
+  /** Nothing has to be paid for it any more. */
+  protected isFree({ type, chargeVipExp }: DayGiftRef) {
+    const paid = longToNumber(GlobalData.player.cumulativeChargeDaily);
+    return type === DayGiftType.Free || (type === DayGiftType.Recharge && paid >= chargeVipExp);
+  }
+
+  // ---- tasks
 
   getTaskGuage(taskRefId: number) {
     return longToNumber(this.own?.tasks.get(taskRefId)?.progress);

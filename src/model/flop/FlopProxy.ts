@@ -2,7 +2,6 @@
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';
-import { longToNumber } from '../../core/util/longToNumber';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdFlopChargeBC, CmdFlopInfoRspMsg, CmdFlopTaskUpdateBC } from '../../gen/proto/flop_pb';
@@ -12,12 +11,9 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DayTasksProxy } from '../activity/DayTasksProxy';
-import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ItemUtils } from '../item/ItemUtils';
-import { GlobalData } from '../player/GlobalData';
 import { FlopState } from './FlopState';
-import { FlopGiftType } from './flopTables';
 
 const { Flop } = CmdEnumActivityType;
 
@@ -77,10 +73,6 @@ export class FlopProxy extends DayTasksProxy<FlopState> {
     return this.own?.cards ?? new Map();
   }
 
-  getRef<Table extends keyof ActivityTables>(table: Table): ActivityTables[Table][] {
-    return [...(DynamicActivityProxy.re.getActivityVO(Flop)?.rows(table) ?? [])];
-  }
-
   protected override get dayTasks() {
     return this.getRef(FlopProxy.FlopTaskRef);
   }
@@ -89,16 +81,11 @@ export class FlopProxy extends DayTasksProxy<FlopState> {
     return this.getRef(FlopProxy.FlopStageRef).find(({ refId }) => refId === this.stageId) ?? null;
   }
 
-  getGiftBuyCount(giftId: number) {
-    return this.own?.gifts.get(giftId)?.buyCountDaily ?? 0;
-  }
-
   /** A pack waits that costs nothing more. */
   hasGiftRed() {
-    const paid = longToNumber(GlobalData.player.cumulativeChargeDaily);
-    return this.getRef(FlopProxy.FlopGiftRef).some(({ giftId, type, buyLimit, chargeVipExp }) => {
-      const isFree = type === FlopGiftType.Free || (type === FlopGiftType.Recharge && paid >= chargeVipExp);
-      return isFree && (!this.own?.gifts.has(giftId) || this.getGiftBuyCount(giftId) < buyLimit);
+    return this.getRef(FlopProxy.FlopGiftRef).some((gift) => {
+      const { giftId, buyLimit } = gift;
+      return this.isFree(gift) && (!this.own?.gifts.has(giftId) || this.getGiftBuyCount(giftId) < buyLimit);
     });
   }
 
@@ -134,10 +121,6 @@ export class FlopProxy extends DayTasksProxy<FlopState> {
     const { taskInfo, reward } = await SocketClient.it.send(CmdCode.FlopTakeTaskReward, { activityId, taskId });
     if (taskInfo) this.own?.tasks.set(taskInfo.taskRefId, taskInfo);
     this.tell(CmdCode.FlopTakeTaskReward, reward);
-  }
-
-  private get activityId() {
-    return this.own?.activityId ?? '';
   }
 
   private tell(code: string, reward: CmdItemVO[]) {

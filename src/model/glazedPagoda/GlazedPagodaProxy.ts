@@ -1,6 +1,5 @@
 /** The glazed pagoda: rewards on six layers, each drawn once, with day tasks and packs that bring what a draw costs. */
 import { eItem } from '../../core/defs/eItem';
-import { longToNumber } from '../../core/util/longToNumber';
 import { registered } from '../../framework/registered';
 import type {
   CmdGlazedPagodaGiftVO,
@@ -14,10 +13,8 @@ import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityState } from '../activity/ActivityState';
 import { DayTasksProxy } from '../activity/DayTasksProxy';
-import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import type { DayGiftRef } from '../activity/dayTaskTables';
 import { ItemUtils } from '../item/ItemUtils';
-import { GlobalData } from '../player/GlobalData';
-import { type GlazedPagodaGiftRef, GlazedPagodaGiftType } from './glazedPagodaTables';
 
 const { GlazedPagoda } = CmdEnumActivityType;
 
@@ -62,10 +59,6 @@ export class GlazedPagodaProxy extends DayTasksProxy<Pagoda> {
     return this.sendInfo(activityId);
   }
 
-  private get activityId() {
-    return this.own?.activityId ?? '';
-  }
-
   // ---- what there is
 
   get layer() {
@@ -74,10 +67,6 @@ export class GlazedPagodaProxy extends DayTasksProxy<Pagoda> {
 
   get rewardRefId(): readonly number[] {
     return this.own?.rewardRefId ?? [];
-  }
-
-  getRef<Table extends keyof ActivityTables>(table: Table): ActivityTables[Table][] {
-    return [...(DynamicActivityProxy.re.getActivityVO(GlazedPagoda)?.rows(table) ?? [])];
   }
 
   protected override get dayTasks() {
@@ -94,15 +83,9 @@ export class GlazedPagodaProxy extends DayTasksProxy<Pagoda> {
     return row ? ItemUtils.design2itemList(row.cost)[0] : null;
   }
 
-  getGiftBuyCount(giftId: number) {
-    return this.own?.gifts.get(giftId)?.buyCountDaily ?? 0;
-  }
-
   /** It costs nothing more, and is left. */
-  canTakeGift({ giftId, type, buyLimit, chargeVipExp }: GlazedPagodaGiftRef) {
-    const paid = longToNumber(GlobalData.player.cumulativeChargeDaily);
-    const isDue = type === GlazedPagodaGiftType.Recharge ? paid >= chargeVipExp : type === GlazedPagodaGiftType.Free;
-    return isDue && this.getGiftBuyCount(giftId) < buyLimit;
+  canTakeGift(gift: DayGiftRef) {
+    return this.isFree(gift) && this.getGiftBuyCount(gift.giftId) < gift.buyLimit;
   }
 
   hasGiftRed() {

@@ -42,8 +42,9 @@ export class PlotUtil {
     _flag = false,
     notification = '',
     _otherFlag = true,
+    onOption: Callback | null = null,
   ) {
-    open({ groupId, music, onEnd, kind, stageRefId, notification });
+    open({ groupId, music, onEnd, kind, stageRefId, notification, onOption });
   }
 
   /** One that may be watched again. */
@@ -58,20 +59,7 @@ export class PlotUtil {
     open({ groupId, music, isSeen, onEnd, stageRefId });
   }
 
-  /** One whose choices matter to the caller. */
-  static openPlotDialogView2(
-    groupId: number,
-    music: eBackgroundMusic,
-    onEnd: Callback | null = null,
-    kind = 0,
-    stageRefId = 0,
-    _flag = false,
-    notification = '',
-    _otherFlag = true,
-    onOption: Callback | null = null,
-  ) {
-    open({ groupId, music, onEnd, kind, stageRefId, notification, onOption });
-  }
+  static readonly openPlotDialogView2 = PlotUtil.openPlotDialogView;
 
   static getGroudIdDialogueRef(groupId: number) {
     return DialogueRefMgr.it.getDialogueRefsByGroupId(groupId);

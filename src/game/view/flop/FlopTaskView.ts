@@ -4,8 +4,8 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { FlopTaskViewUI } from '../../../gen/ui/ui/flop/FlopTaskViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import type { DayTaskRef } from '../../../model/activity/dayTaskTables';
 import { FlopProxy } from '../../../model/flop/FlopProxy';
-import type { FlopTaskRef } from '../../../model/flop/flopTables';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 import { FlopDayItem } from './item/FlopDayItem';
@@ -47,7 +47,7 @@ export class FlopTaskView extends BaseMediator<FlopTaskViewUI> {
 
   private showTasks() {
     const { re } = FlopProxy;
-    const place = ({ refId }: FlopTaskRef) => order.indexOf(re.getTaskState(refId));
+    const place = ({ refId }: DayTaskRef) => order.indexOf(re.getTaskState(refId));
     const rows = re.getRef(FlopProxy.FlopTaskRef).filter(({ days }) => days === this.day);
     GameUtil.setList(
       this.view.listTask,

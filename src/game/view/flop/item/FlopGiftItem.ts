@@ -9,8 +9,9 @@ import { RPMgr } from '../../../../framework/RPMgr';
 import { FlopGiftItemUI } from '../../../../gen/ui/ui/flop/item/FlopGiftItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { DayGiftType } from '../../../../model/activity/dayTaskTables';
 import { FlopProxy } from '../../../../model/flop/FlopProxy';
-import { type FlopGiftRef, FlopGiftType } from '../../../../model/flop/flopTables';
+import type { FlopGiftRef } from '../../../../model/flop/flopTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
@@ -52,8 +53,8 @@ export class FlopGiftItem extends FlopGiftItemUI {
     }
     this.btnTake.disabled = this.btnTake.gray = false;
     RPMgr.setIcon(false, this.btnTake);
-    if (row.type === FlopGiftType.Priced) this.showPriced();
-    else if (row.type === FlopGiftType.Recharge) this.showRecharge();
+    if (row.type === DayGiftType.Priced) this.showPriced();
+    else if (row.type === DayGiftType.Recharge) this.showRecharge();
     else this.showFree(this.bought >= row.buyLimit);
   }
 
@@ -102,7 +103,7 @@ export class FlopGiftItem extends FlopGiftItemUI {
       BeMgr.it.bindCode(target, CmdCode.FlopTakeGiftReward);
       FlopProxy.re.sendFlopTakeGiftReward(giftId, count);
     };
-    if (type !== FlopGiftType.Priced) return send(1);
+    if (type !== DayGiftType.Priced) return send(1);
     if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
     const [price] = ItemUtils.design2itemList(cost);
     const most = buyLimit > 0 ? buyLimit - this.bought : MOST;

@@ -5,8 +5,8 @@ import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { FlopTaskItemUI } from '../../../../gen/ui/ui/flop/item/FlopTaskItemUI';
+import type { DayTaskRef } from '../../../../model/activity/dayTaskTables';
 import { FlopProxy } from '../../../../model/flop/FlopProxy';
-import type { FlopTaskRef } from '../../../../model/flop/flopTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
@@ -16,7 +16,7 @@ import { ItemBox } from '../../item/item/ItemBox';
 
 export class FlopTaskItem extends FlopTaskItemUI {
   override $varName = 'FlopTaskItem';
-  private row!: FlopTaskRef;
+  private row!: DayTaskRef;
 
   constructor() {
     super();
@@ -26,7 +26,7 @@ export class FlopTaskItem extends FlopTaskItemUI {
     );
   }
 
-  setData(row: FlopTaskRef) {
+  setData(row: DayTaskRef) {
     this.row = row;
     const { re } = FlopProxy;
     const state = re.getTaskState(row.refId);

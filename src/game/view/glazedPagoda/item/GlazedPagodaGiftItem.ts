@@ -8,8 +8,8 @@ import { RPMgr } from '../../../../framework/RPMgr';
 import { GlazedPagodaGiftItemUI } from '../../../../gen/ui/ui/glazedPagoda/item/GlazedPagodaGiftItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { type DayGiftRef, DayGiftType } from '../../../../model/activity/dayTaskTables';
 import { GlazedPagodaProxy } from '../../../../model/glazedPagoda/GlazedPagodaProxy';
-import { type GlazedPagodaGiftRef, GlazedPagodaGiftType } from '../../../../model/glazedPagoda/glazedPagodaTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
@@ -18,7 +18,7 @@ import { showReward } from '../../activity/claimRow';
 
 export class GlazedPagodaGiftItem extends GlazedPagodaGiftItemUI {
   override $varName = 'GlazedPagodaGiftItem';
-  private row: GlazedPagodaGiftRef | null = null;
+  private row: DayGiftRef | null = null;
 
   constructor() {
     super();
@@ -31,7 +31,7 @@ export class GlazedPagodaGiftItem extends GlazedPagodaGiftItemUI {
     return Math.max(0, buyLimit - GlazedPagodaProxy.re.getGiftBuyCount(giftId));
   }
 
-  setData(row: GlazedPagodaGiftRef) {
+  setData(row: DayGiftRef) {
     this.row = row;
     this.update();
   }
@@ -41,7 +41,7 @@ export class GlazedPagodaGiftItem extends GlazedPagodaGiftItemUI {
     if (!row) return;
     const [price] = ItemUtils.design2itemList(row.cost);
     const paid = longToNumber(GlobalData.player.cumulativeChargeDaily);
-    const isWaiting = row.type === GlazedPagodaGiftType.Recharge && paid < row.chargeVipExp;
+    const isWaiting = row.type === DayGiftType.Recharge && paid < row.chargeVipExp;
     const canTake = GlazedPagodaProxy.re.canTakeGift(row);
     showReward(this, row.desc, row.reward);
     this.lbVip.text = isWaiting ? `${paid}/${row.chargeVipExp}` : `${left}/${row.buyLimit}`;

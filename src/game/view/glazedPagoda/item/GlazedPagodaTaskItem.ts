@@ -2,8 +2,8 @@
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GlazedPagodaTaskItemUI } from '../../../../gen/ui/ui/glazedPagoda/item/GlazedPagodaTaskItemUI';
+import type { DayTaskRef } from '../../../../model/activity/dayTaskTables';
 import { GlazedPagodaProxy } from '../../../../model/glazedPagoda/GlazedPagodaProxy';
-import type { GlazedPagodaTaskRef } from '../../../../model/glazedPagoda/glazedPagodaTables';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -11,7 +11,7 @@ import { showProgress, showReward, showState, targetOf } from '../../activity/cl
 
 export class GlazedPagodaTaskItem extends GlazedPagodaTaskItemUI {
   override $varName = 'GlazedPagodaTaskItem';
-  private row: GlazedPagodaTaskRef | null = null;
+  private row: DayTaskRef | null = null;
 
   constructor() {
     super();
@@ -24,7 +24,7 @@ export class GlazedPagodaTaskItem extends GlazedPagodaTaskItemUI {
     });
   }
 
-  setData(row: GlazedPagodaTaskRef) {
+  setData(row: DayTaskRef) {
     this.row = row;
     const { re } = GlazedPagodaProxy;
     const [progress, target] = [re.getTaskGuage(row.refId), targetOf(row.finishCondition)];
