@@ -1,5 +1,6 @@
 /** Keeps the second half of a double tap from paying, where the first has put a price under the finger: a free draw, a claim. */
 import { clock, NodeEvent, type PointerEvent, stage, stagePoint } from '../../engine';
+import { single } from '../../framework/single';
 
 /** Sooner than this nobody has read what stands there now. */
 const HASTE = 350;
@@ -13,24 +14,28 @@ interface Tap {
   isAsked: boolean;
 }
 
-/** While its listeners run. */
-let current: Tap | null = null;
-/** The last one that had nothing to pay for. */
-let free: Tap | null = null;
+class Taps {
+  /** While its listeners run. */
+  current: Tap | null = null;
+  /** The last one that had nothing to pay for. */
+  free: Tap | null = null;
+}
 
-stage.hooks.on('tapping', meansToPay, (event: PointerEvent) => {
+stage.hooks.on('tapping', Taps, (event: PointerEvent) => {
   const { x, y } = stagePoint(event);
-  current = { x, y, time: clock.now(), isAsked: false };
+  single(Taps).current = { x, y, time: clock.now(), isAsked: false };
 });
-stage.hooks.on(NodeEvent.Tap, meansToPay, () => {
-  if (current && !current.isAsked) free = current;
-  current = null;
+stage.hooks.on(NodeEvent.Tap, Taps, () => {
+  const taps = single(Taps);
+  if (taps.current && !taps.current.isAsked) taps.free = taps.current;
+  taps.current = null;
 });
 
 /** Whoever taps fast to buy again and again does; what isn't asked for by a tap itself passes, too. */
 export function meansToPay() {
+  const { current, free } = single(Taps);
   if (!current) return true;
   current.isAsked = true;
   const isSecond = !!free && current.time - free.time < HASTE;
-  return !isSecond || Math.hypot(current.x - free!.x, current.y - free!.y) > NEAR;
+  return !isSecond || Math.hypot(current.x - free.x, current.y - free.y) > NEAR;
 }
