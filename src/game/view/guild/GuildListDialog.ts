@@ -43,7 +43,6 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
     btnSearch.on(NodeEvent.Tap, this, this.search);
     btnRandomApplyGuild.on(NodeEvent.Tap, this, () => this.isLoaded && this.guilds.randomJoinGuild());
     btnCreateGuild.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      if (!this.isLoaded) return;
       BeMgr.it.bindView('GuildCreateDialog', BeTransVO.create(target));
       this.guilds.createGuild();
     });
