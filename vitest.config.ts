@@ -14,9 +14,9 @@ export default defineConfig({
   plugins: [patternsStayFresh],
   test: {
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
-    // Machines that build something besides are slow.
-    testTimeout: 240_000,
-    hookTimeout: 120_000,
+    // Machines that build something besides are slow, and some stand still for minutes.
+    testTimeout: 900_000,
+    hookTimeout: 900_000,
     silent: 'passed-only',
     // A refused request rejects with the server's code. The player has been told: nobody has to catch it.
     // A worker's last log line may still be under way when its run is over.

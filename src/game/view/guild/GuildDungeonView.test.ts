@@ -19,6 +19,7 @@ let server: GameServer;
 let guild: GuildProxy;
 
 const self = () => server.world.byId(player.id) as Player;
+const trials = () => server.world.state<Record<number, { damage: number }>>('guildTrials', () => ({}));
 const damage = () => longToNumber(guild.guildTrialInfoData?.totalDamage);
 
 beforeEach(async () => {
@@ -47,27 +48,26 @@ it('is fought by all together, and swept only after a battle', async () => {
 });
 
 it('gives each of its bosses’ rewards once, keeps its wounds for a week, and begins anew', async () => {
-  while (!guild.guildTrialInfoData?.guildBossDeadIds.length) {
-    server.give(self(), [[eItem.GUILD_TRIAL_CHALLENGE, 1]]);
-    await guild.sendGuildBossBattleReqMsg(true).catch(() => guild.sendGuildBossBattleReqMsg());
-    await guild.sendGuildBossListReqMsg();
-  }
-  const seen: unknown[] = [guild.guildTrialInfoData.refId];
+  // The others have left the first one a last breath.
+  trials()[2].damage = Number.MAX_SAFE_INTEGER;
+  await guild.sendGuildBossBattleReqMsg();
+  await guild.sendGuildBossListReqMsg();
+  const seen: unknown[] = [guild.guildTrialInfoData?.refId];
   await guild.sendGuildBossKillReward(1);
   seen.push(guild.bossRewardIds);
   await expect(guild.sendGuildBossKillReward(1)).rejects.toThrow();
-  await player.wait(Day);
+  // From Thursday to Sunday, and into the next week.
+  await player.wait(3 * Day);
   await guild.sendGuildBossListReqMsg();
-  seen.push(guild.guildTrialInfoData.guildBossDeadIds.includes(1));
-  await player.wait(6 * Day);
+  seen.push(guild.guildTrialInfoData?.guildBossDeadIds.includes(1));
+  await player.wait(Day);
   await guild.sendGuildBossListReqMsg();
   expect([...seen, guild.bossRewardIds, guild.bossMaxDamage]).toEqual([2, [1], true, [], 0]);
 });
 
 it('gives nobody the same boss’s reward twice in a week, in whatever guild she is', async () => {
-  const trials = server.world.state<Record<number, object>>('guildTrials', () => ({}));
-  const won = { ...trials[2], at: 1, dead: [1] };
-  Object.assign(trials, { 1: JSON.parse(JSON.stringify(won)), 2: won });
+  const won = { ...trials()[2], at: 1, dead: [1] };
+  Object.assign(trials(), { 1: JSON.parse(JSON.stringify(won)), 2: won });
   await guild.sendGuildBossKillReward(1);
   leave(server, guildOf(server, self()) as Guild, self());
   enter(server, guildById(server, 1) as Guild, self());

@@ -1,6 +1,6 @@
 /** Gifts that carry a code: revealed once, good for one player, gone after their time. */
 import { beforeEach, expect, it } from 'vitest';
-import { Day } from '../../../core/defs/Constants';
+import { Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { BagProxy } from '../../../model/item/BagProxy';
 import { CdkProxy } from '../../../model/item/CdkProxy';
@@ -41,9 +41,13 @@ it('reveals its code, which is redeemed by one player only', async () => {
 });
 
 it('stays shut once it has expired', async () => {
+  // A month would bring all that happens in the town meanwhile.
+  const [kept] = server.stateOf<{ expiration: number }[]>(server.world.byId(player.id)!, 'cdKeyGifts', () => []);
+  kept.expiration = server.now() + Minute;
+  await player.leave();
+  await player.enter('tester');
   const item = gift();
-  server.ahead(30 * Day);
-  await player.wait(1_000);
+  await player.wait(Minute);
   while (player.screen) await player.close();
   await player.open('CdkDialog', item);
   await player.tap('btnOpen');
