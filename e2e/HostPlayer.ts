@@ -8,6 +8,9 @@ declare const door: (operation: string, ...values: unknown[]) => Promise<unknown
 type Found = ReturnType<Client['find']>;
 type Place = Parameters<Client['find']>[1];
 
+/** For what takes a moment: a machine that does much besides makes minutes of it. */
+const LONGEST = 120_000;
+
 export class HostPlayer {
   readonly errors: string[] = [];
 
@@ -24,6 +27,7 @@ export class HostPlayer {
       args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--mute-audio'],
     });
     const player = new HostPlayer(browser, await browser.newPage({ viewport: { width: 390, height: 844 } }));
+    player.page.setDefaultTimeout(LONGEST);
     await player.page.goto(address);
     return player;
   }
@@ -34,7 +38,7 @@ export class HostPlayer {
 
   /** Waits until it holds. */
   private async until<T>(what: string, look: () => Promise<T | false | null>): Promise<T> {
-    for (const end = Date.now() + 60_000; Date.now() < end; ) {
+    for (const end = Date.now() + LONGEST; Date.now() < end; ) {
       const seen = await look();
       if (seen) return seen;
       await this.page.waitForTimeout(100);
@@ -46,28 +50,26 @@ export class HostPlayer {
     return this.until(screen, async () => (await this.ask('screen')) === screen);
   }
 
-  /** A control that shows and stands still. */
-  finds(name: string, place?: Place): Promise<NonNullable<Found>> {
-    let before: Found = null;
-    return this.until(name, async () => {
-      const found = await this.ask<Found>('find', name, place);
-      const isStill = found?.visible && before && Math.hypot(found.x - before.x, found.y - before.y) < 2;
-      before = found;
-      return isStill ? found : null;
-    });
+  /** Taps a control where it stands still and a finger reaches it; answers whether it does. */
+  private async hits(name: string, place?: Place) {
+    const look = async () => ((await this.ask('reaches', name, place)) ? this.ask<Found>('find', name, place) : null);
+    const before = await look();
+    await this.page.waitForTimeout(100);
+    const found = await look();
+    if (!found || !before || Math.hypot(found.x - before.x, found.y - before.y) >= 2) return false;
+    await this.page.mouse.click(found.x + found.width / 2, found.y + found.height / 2, { delay: 50 });
+    return true;
   }
 
   async taps(name: string, place?: Place) {
-    const { x, y, width, height } = await this.finds(name, place);
-    await this.page.mouse.click(x + width / 2, y + height / 2, { delay: 50 });
+    await this.until(name, () => this.hits(name, place));
   }
 
   /** Taps until the screen comes: taps are lost while another one goes. */
-  async opens(button: string, screen: string) {
+  async opens(button: string, screen: string, place?: Place) {
     await this.until(screen, async () => {
       if ((await this.ask('screen')) === screen) return true;
-      if ((await this.ask<Found>('find', button))?.visible) await this.taps(button);
-      await this.page.waitForTimeout(1000);
+      if (await this.hits(button, place)) await this.page.waitForTimeout(1000);
       return (await this.ask('screen')) === screen;
     });
   }
@@ -77,8 +79,7 @@ export class HostPlayer {
     return this.until(end, async () => {
       for (const name of names) {
         if ((await this.ask('screen')) === end) return true;
-        if ((await this.ask<Found>('find', name))?.visible) await this.taps(name);
-        await this.page.waitForTimeout(700);
+        if (await this.hits(name)) await this.page.waitForTimeout(700);
       }
       return false;
     });

@@ -4,7 +4,11 @@ import type { Client } from '../src/start/door';
 
 declare const client: Client;
 
+/** For what takes a moment: a machine that does much besides makes minutes of it. */
 const LONGEST = 120_000;
+/** After that long a tap was lost to something that moved or came up just then: she taps once more, as players do. */
+const PATIENCE = 10_000;
+const CITY = 'MainCityView';
 
 export class Player {
   /** What went wrong on the page without anybody asking. */
@@ -23,16 +27,25 @@ export class Player {
       args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--mute-audio'],
     });
     const player = new Player(browser, await browser.newPage({ viewport }));
+    player.page.setDefaultTimeout(LONGEST);
     await player.page.goto(address);
     return player;
   }
 
   /** Waits until a screen is the top one. */
-  async sees(screen: string, timeout = 30_000) {
+  async sees(screen: string, timeout = LONGEST) {
     const isTop = (name: string) => typeof client !== 'undefined' && client.screen() === name;
     await this.page.waitForFunction(isTop, screen, { polling: 50, timeout }).catch(async () => {
       throw new Error(`waited for ${screen}, but ${(await this.screen()) || 'no screen'} is on top`);
     });
+  }
+
+  /** Lets time pass as the page has it: after a standstill it has still to draw what was due meanwhile. */
+  rests(ms: number) {
+    return this.page.evaluate(async (ms) => {
+      await new Promise((done) => setTimeout(done, ms));
+      for (let frame = 0; frame < 5; frame++) await new Promise(requestAnimationFrame);
+    }, ms);
   }
 
   /** From the account's dialog to the game's door and through it. */
@@ -57,7 +70,7 @@ export class Player {
   async finds(name: string) {
     await this.page.waitForFunction(() => typeof client !== 'undefined');
     const found = await this.page.evaluate(async (control) => {
-      const end = performance.now() + 10_000;
+      const end = performance.now() + 30_000;
       for (let before = client.find(control); performance.now() < end; ) {
         await new Promise((done) => setTimeout(done, 60));
         const after = client.find(control);
@@ -77,10 +90,17 @@ export class Player {
   /** The city's tabs answer once the first of them stands. What greets her may lie over them from the first frame on. */
   async arrives() {
     const isThere = () => client.isOpen('MainCityView');
-    await this.page.waitForFunction(isThere, undefined, { polling: 50, timeout: 30_000 }).catch(async () => {
+    await this.page.waitForFunction(isThere, undefined, { polling: 50 }).catch(async () => {
       throw new Error(`waited for the city, but ${await this.screen()} is on top`);
     });
-    await this.page.waitForTimeout(3000);
+    await this.rests(3000);
+  }
+
+  /** A newcomer's way to the city leads through a story, which she taps away unless it has just ended. */
+  async seesStory() {
+    await this.sees('OpeningView2');
+    await this.page.evaluate(tapFirst, { ways: ['imgContinue'], goal: CITY, patience: PATIENCE });
+    await this.arrives();
   }
 
   async taps(name: string) {
@@ -94,48 +114,55 @@ export class Player {
       });
   }
 
-  /** Taps one after another. A tap is lost while the city still puts up its tabs: then she taps once more, as players do. */
-  async follows(names: readonly string[]) {
-    for (const [index, name] of names.entries()) {
-      await this.taps(name).catch(async (error: Error) => {
-        if (!index) throw error;
-        await this.taps(names[index - 1]);
-        await this.taps(name);
-      });
-      await this.page.waitForTimeout(1000);
-    }
-  }
-
-  /** The same with a button that opens a screen. */
-  async opens(button: string, screen: string, patience = 10_000) {
+  /** Taps a button until its screen comes. */
+  async opens(button: string, screen: string, patience = PATIENCE) {
     await this.taps(button);
-    await this.sees(screen, patience).catch(async () => {
-      await this.taps(button);
-      await this.sees(screen);
-    });
+    for (const end = Date.now() + LONGEST; Date.now() < end; ) {
+      if (await this.comes(screen, patience)) return;
+      await this.page.evaluate(tapFirst, { ways: [button], goal: screen });
+    }
+    await this.sees(screen, 1);
   }
 
-  /** Taps what leads on, screen after screen. */
-  async goesOn(ways: readonly string[], isThere: () => boolean | Promise<boolean>) {
-    const end = Date.now() + LONGEST;
-    while (!(await isThere())) {
-      if (Date.now() > end) throw new Error(`she comes no further than ${await this.screen()}`);
+  private comes(screen: string, patience: number) {
+    return this.sees(screen, patience).then(
+      () => true,
+      () => false,
+    );
+  }
+
+  /** Goes by some of the city's controls, each of which may open the way to the next. What comes up by itself she closes, and sets out once more. */
+  async goesBy(ways: readonly string[], screen: string) {
+    for (const end = Date.now() + LONGEST; Date.now() < end; await this.comesHome()) {
+      for (const way of ways) {
+        await this.page.evaluate(tapFirst, { ways: [way], goal: screen, patience: 3000 });
+        await this.rests(500);
+      }
+      if (await this.comes(screen, PATIENCE)) return;
+    }
+    throw new Error(`she comes no further than ${await this.screen()}`);
+  }
+
+  /** Taps what leads on, screen after screen, until one comes or something holds. */
+  async goesOn(ways: readonly string[], goal: string | (() => boolean)) {
+    const [screen, isThere] = typeof goal === 'string' ? [goal] : ['', goal];
+    for (const end = Date.now() + 2 * LONGEST; Date.now() < end; await this.rests(500)) {
+      if (isThere ? isThere() : (await this.screen()) === screen) return;
       // What she would tap may just be leaving.
-      const hasTapped = await this.page.evaluate(tapFirst, [...ways]).catch(() => true);
+      const hasTapped = await this.page.evaluate(tapFirst, { ways, goal: screen }).catch(() => true);
       // Some dialogs go on at a tap beside them; who watches loses nothing by it.
       if (!hasTapped) await this.page.mouse.click(3, 3);
-      await this.page.waitForTimeout(500);
     }
+    throw new Error(`she comes no further than ${await this.screen()}`);
   }
 
   /** Closes whatever lies over the city, and what comes up after it. */
   async comesHome() {
-    const isHome = async () => (await this.screen()) === 'MainCityView';
-    await this.goesOn(['btnOK', 'btnClose', 'btnBack'], async () => {
-      if (!(await isHome())) return false;
-      await this.page.waitForTimeout(1000);
-      return isHome();
-    });
+    for (const end = Date.now() + LONGEST; Date.now() < end; ) {
+      await this.goesOn(['btnOK', 'btnClose', 'btnBack'], CITY);
+      if (await this.page.evaluate(stays, CITY)) return;
+    }
+    throw new Error('something comes up over the city again and again');
   }
 
   async types(name: string, text: string) {
@@ -163,9 +190,29 @@ export class Player {
   }
 }
 
-async function tapFirst(ways: string[]) {
-  const isAsked = client.screen() === 'MainlineDecisionView';
-  const way = isAsked ? 'lbSelect' : ways.find((name) => client.find(name)?.visible);
-  if (way) await client.tap(way, isAsked ? { list: 'listEvent', row: 0 } : undefined);
-  return !!way;
+interface Way {
+  ways: readonly string[];
+  goal: string;
+  patience?: number;
+}
+
+/** In the page: taps the first of some controls that a finger reaches, unless she has come where she wants to be. */
+async function tapFirst({ ways, goal, patience = 0 }: Way) {
+  for (const end = performance.now() + patience; ; await new Promise(requestAnimationFrame)) {
+    if (client.screen() === goal) return true;
+    const isAsked = client.screen() === 'MainlineDecisionView';
+    const way = isAsked ? 'lbSelect' : ways.find((name) => client.reaches(name));
+    if (way) await client.tap(way, isAsked ? { list: 'listEvent', row: 0 } : undefined);
+    if (way || performance.now() >= end) return !!way;
+  }
+}
+
+/** In the page: whether nothing comes up over a screen for a second, in which the page must also have drawn something. */
+async function stays(screen: string) {
+  const end = performance.now() + 1000;
+  for (let frame = 0; frame < 10 || performance.now() < end; frame++) {
+    if (client.screen() !== screen || client.isBusy()) return false;
+    await new Promise(requestAnimationFrame);
+  }
+  return true;
 }

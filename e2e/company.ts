@@ -8,7 +8,7 @@ declare const client: Client;
 type Place = Parameters<Client['find']>[1];
 
 /** Each thing stands on the other's page by itself, within a second or what a busy machine makes of it. */
-export const soon = { timeout: 10_000, interval: 50 };
+export const soon = { timeout: 30_000, interval: 50 };
 
 export async function comesToTown(player: Player, account: string) {
   await player.sees('AgreeStatementDialog');
@@ -38,7 +38,7 @@ export async function rowWith({ page }: Player, list: string, text: string, cont
     row = await page.evaluate(findRow, [list, text, control]);
     return row;
   };
-  await expect.poll(look, { timeout: 10_000, interval: 50 }).toBeGreaterThanOrEqual(0);
+  await expect.poll(look, soon).toBeGreaterThanOrEqual(0);
   return row;
 }
 

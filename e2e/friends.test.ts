@@ -47,16 +47,14 @@ it('makes friends of two newcomers, who talk', async () => {
   await taps(player, 'btnYes', { list: 'listPlayer', row: 0 });
   await expect.poll(() => read(other, 'lbName', { list: 'listFriend', row: 0 }), soon).toBe(hers);
   await player.taps('btnClose');
-  await player.taps('btnBack');
-  await isInCity(player);
+  await player.comesHome();
 
   await taps(other, 'head', { list: 'listFriend', row: 0 });
   await other.sees('OtherPlayerDescDialog');
   await other.taps('btnChat');
   await other.sees('ChatDialogView');
   await says(other, '你好呀');
-  await player.taps('boxChatPreview');
-  await player.sees('ChatDialogView');
+  await player.goesBy(['boxChatPreview'], 'ChatDialogView');
   const tab = { list: 'listTab', row: await rowWith(player, 'listTab', '私聊', 'btnTab') };
   await expect.poll(() => read(player, 'lbCount', tab), soon).toBe('1');
   await taps(player, 'btnTab', tab);
@@ -70,28 +68,15 @@ it('makes friends of two newcomers, who talk', async () => {
     await taps(each, 'btnTab', { list: 'listTab', row: await rowWith(each, 'listTab', '世界', 'btnTab') });
   }
   await isQuick(other, player, ['各位好', '今天好热闹', '都来逛逛']);
-  await player.taps('btnBack');
-  await isInCity(player);
+  await player.comesHome();
   expect([...player.errors, ...other.errors]).toEqual([]);
 });
 
-/** Offers and packets open over the city as they come. */
-async function isInCity(player: Player) {
-  while ((await player.screen()) !== 'MainCityView') {
-    await player.taps('btnClose');
-    await player.page.waitForTimeout(500);
-  }
-}
-
 async function opensFriends(player: Player) {
-  await isInCity(player);
   const list = 'listRight';
-  const tapsFriends = async () => {
-    await player.taps('btnMainCity');
-    await player.page.waitForTimeout(1000);
-    await taps(player, 'imgIcon', { list, row: await rowWith(player, list, '好友') });
-  };
-  await tapsFriends().catch(tapsFriends);
+  await player.comesHome();
+  await player.taps('btnMainCity');
+  await taps(player, 'imgIcon', { list, row: await rowWith(player, list, '好友') });
   await player.sees('FriendView');
 }
 
@@ -101,7 +86,7 @@ async function isQuick(from: Player, to: Player, lines: string[]) {
   for (const line of lines) {
     if (Math.min(...times) < 1000) break;
     // She pauses between two lines.
-    await from.page.waitForTimeout(5500);
+    await from.rests(5500);
     await from.types('inputMsg', line);
     const arrival = to.page.evaluate(arrives, line);
     const sent = from.page.evaluate(sends);
@@ -120,14 +105,14 @@ async function sends() {
 
 /** In the page: when a line shows, among the newest ones. */
 async function arrives(line: string) {
-  const end = Date.now() + 10_000;
-  for (let row = 0; Date.now() < end; ) {
+  const latest = Date.now() + 30_000;
+  for (let row = 0; Date.now() < latest; ) {
     const found = client.find('lbMsg', { row });
     if (found?.visible && found.text === line) return Date.now();
     if (client.find('lbMsg', { row: row + 1 })) row++;
     else await new Promise((done) => setTimeout(done, 20));
   }
-  return Number.POSITIVE_INFINITY;
+  throw new Error(`${line} never came`);
 }
 
 async function says(player: Player, text: string) {

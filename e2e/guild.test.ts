@@ -54,27 +54,20 @@ async function sees(player: Player, name: string, act: () => Promise<unknown>) {
 const both = (act: (player: Player) => Promise<unknown>) => Promise.all([president, member].map(act));
 
 /** Back to the guild's yard, whatever has come up meanwhile. */
-const comesBack = (player: Player) =>
-  player.goesOn(
-    ['skipBtn', 'btnConfirm', 'btnClose', 'btnBack'],
-    async () => (await player.screen()) === 'GuildMainView',
-  );
+const comesBack = (player: Player) => player.goesOn(['skipBtn', 'btnConfirm', 'btnClose', 'btnBack'], 'GuildMainView');
 
 const turnsTo = (player: Player, tab: number) => player.taps(`item${tab}`);
 
 it('brings two players together', async () => {
   await both(async (player) => {
     await comesToTown(player, player === president ? account : `${account}b`);
-    await player.comesHome();
-    await player.taps('btnMainCity');
-    await player.opens('boxGuild', 'GuildListDialog');
+    await player.goesBy(['btnMainCity', 'boxGuild'], 'GuildListDialog');
     await expect.poll(() => read(player, 'lbName', { list: 'listGuild', row: 0 })).toBeDefined();
   });
   const her = sandbox.game.world.byOpenId(`${account}b`);
   const name = her?.nickname ?? '';
 
-  // The first tap on a list that has just come in can be lost.
-  await president.opens('btnCreateGuild', 'GuildCreateDialog', 1500);
+  await president.opens('btnCreateGuild', 'GuildCreateDialog');
   await president.types('inputName', '双桨社');
   await president.opens('btnCreate', 'GuildMainView');
   await president.opens('btnHall', 'GuildHallDialog');

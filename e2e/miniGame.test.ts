@@ -31,7 +31,7 @@ it('plays without a page: through the login into the city, and on after a break'
   await expect.poll(() => player.page.evaluate(() => heard.length)).toBeGreaterThan(0);
 
   await player.taps('btnMainCity');
-  await player.taps('imgIcon', await player.rowWith('listRight', '好友'));
+  await player.opens('imgIcon', 'FriendView', await player.rowWith('listRight', '好友'));
   await player.opens('btnAdd', 'FriendAddView');
   await player.types('inputName', '温小炉');
   await player.taps('btnSearch');
@@ -40,7 +40,7 @@ it('plays without a page: through the login into the city, and on after a break'
   await player.isPutAway();
   const playerId = her()?.playerId ?? 0;
   sandbox.game.cut(playerId);
-  await expect.poll(() => sandbox.game.isOnline(playerId), { timeout: 15_000 }).toBe(true);
+  await expect.poll(() => sandbox.game.isOnline(playerId)).toBe(true);
   await player.opens('btnClose', 'FriendView');
   expect(player.errors).toEqual([]);
 });

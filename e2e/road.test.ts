@@ -25,30 +25,26 @@ it('leads a new player from the agreement into her city', async () => {
   expect(await player.page.evaluate(bytesSoFar)).toBeLessThan(1.5 * 2 ** 20);
   await player.taps('btnOk');
   await player.logsIn(first, true);
-  await player.sees('OpeningView2');
-  await player.taps('imgContinue');
-  await player.arrives();
+  await player.seesStory();
   const role = sandbox.game.world.byOpenId(first);
   expect([await player.text('txtUserName'), await player.text('lbLv')]).toEqual([role?.nickname, String(role?.level)]);
   // Her first walk around the city: the guide closes all other ways.
-  await player.follows(['btnMainCity', 'btnHome', 'btnMainShop', 'MainTaskView']);
-  await player.sees('MainTaskDialogView');
+  await player.goesBy(['btnMainCity', 'btnHome', 'btnMainShop', 'MainTaskView'], 'MainTaskDialogView');
   await player.taps('btnClose');
-  await player.sees('MainCityView');
+  await player.comesHome();
 });
 
 it.each(Object.keys(stretches).sort())('goes on with %s', async (file) => {
   await stretches[file].walk(player, sandbox.game.world.byOpenId(first)?.playerId ?? 0, sandbox);
   // What comes up by itself may come late.
   await player.comesHome();
-  await player.sees('MainCityView');
 });
 
 it('keeps the city through a dropped line', async () => {
   const playerId = sandbox.game.world.byOpenId(first)?.playerId ?? 0;
   sandbox.game.cut(playerId);
-  await expect.poll(() => sandbox.game.isOnline(playerId)).toBe(false);
-  await expect.poll(() => sandbox.game.isOnline(playerId), { timeout: 15_000 }).toBe(true);
+  expect(sandbox.game.isOnline(playerId)).toBe(false);
+  await expect.poll(() => sandbox.game.isOnline(playerId)).toBe(true);
   await player.sees('MainCityView');
 });
 
@@ -59,9 +55,7 @@ it('leads a player who was sent out back to the login, where another account see
   await player.taps('btnConfirm');
   const second = `${first}b`;
   await player.logsIn(second, true);
-  await player.sees('OpeningView2');
-  await player.taps('imgContinue');
-  await player.sees('MainCityView');
+  await player.seesStory();
   const own = await player.text('txtUserName');
   expect([own, own === hers]).toEqual([sandbox.game.world.byOpenId(second)?.nickname, false]);
   expect(player.errors).toEqual([]);

@@ -81,7 +81,7 @@ async function starts() {
 
 async function isBanned() {
   await starts();
-  await player.sees('MainCityView');
+  await player.arrives();
   sandbox.game.ban(sandbox.game.world.byOpenId(account)?.playerId ?? 0, '违规');
 }
 
@@ -134,6 +134,7 @@ describe('on the way to the city', () => {
     expect(await player.text('htmlContent')).toBe(text);
     await mend();
     await player.taps('btnConfirm');
-    await player.sees(next);
+    // What greets her there may lie over it.
+    await (next === 'MainCityView' ? player.arrives() : player.sees(next));
   });
 });

@@ -11,16 +11,13 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
     [eItem.OLD_CITY_ITEM2, 5],
   ]);
   // The city still shows the one that she bought last.
-  await player.taps('building2');
-  await player.sees('IndustryMain');
+  await player.goesBy(['building2'], 'IndustryMain');
   await player.taps('btnAdd');
   const workers = await player.text('labNumber');
   await player.taps('btnExtension');
   await expect.poll(() => player.text('labNumber')).not.toBe(workers);
-  await player.taps('btnExtend');
-  await player.sees('BuildingExtensionDialog');
-  await player.taps('btnExtension');
-  await player.sees('BuildingExtensionSucDialog');
+  await player.opens('btnExtend', 'BuildingExtensionDialog');
+  await player.opens('btnExtension', 'BuildingExtensionSucDialog');
   await player.taps('btnClose');
   await player.sees('IndustryMain');
   await expect.poll(() => player.text('lbLevel')).toBe('Lv.2');
@@ -29,7 +26,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   await player.taps('imgRightArrow');
   await expect.poll(() => player.text('lblName')).not.toBe(name);
   // Taps that come too fast count once.
-  await player.page.waitForTimeout(600);
+  await player.rests(600);
   await player.taps('imgLeftArrow');
   await expect.poll(() => player.text('lblName')).toBe(name);
 
@@ -37,9 +34,5 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   await player.taps('btnDecorate');
   await player.taps('btnBuy');
   await expect.poll(() => game.income(her)).toBeGreaterThan(income);
-  await player.taps('btnClose');
-  await player.page.waitForTimeout(1500);
-  // Her main task may have news.
-  if ((await player.screen()) === 'MainTaskDialogView') await player.taps('btnClose');
-  await player.sees('MainCityView');
+  await player.comesHome();
 };

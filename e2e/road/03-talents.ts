@@ -6,8 +6,7 @@ import type { Stretch } from '../Stretch';
 declare const client: Client;
 
 export const walk: Stretch['walk'] = async (player) => {
-  await player.taps('btnRencai');
-  await player.sees('TalentInfoView');
+  await player.goesBy(['btnRencai'], 'TalentInfoView');
   await player.finds('listBattle');
   await player.page.evaluate(() => client.tap('viewBase', { list: 'listBattle', row: 0 }));
   await player.sees('TalentBattleInfoDialog');
@@ -17,5 +16,4 @@ export const walk: Stretch['walk'] = async (player) => {
   await player.taps('btnBack');
   await player.sees('TalentInfoView');
   await player.taps('btnBack');
-  await player.sees('MainCityView');
 };

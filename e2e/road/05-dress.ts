@@ -12,8 +12,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
     return her ? lookOf(game, her) : [];
   };
   const before = worn();
-  await player.follows(['btnHome', 'boxDress']);
-  await player.sees('DressMainView');
+  await player.goesBy(['btnHome', 'boxDress'], 'DressMainView');
   await player.finds('listType');
   // Clothes come third; what she wears stands first among them.
   await player.page.evaluate(() => client.tap('imgIcon', { list: 'listType', row: 2 }));
@@ -23,6 +22,6 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   await expect.poll(worn).not.toEqual(before);
   expect(worn()).toHaveLength(before.length);
   await player.taps('btnClose');
-  await player.sees('MainCityView');
+  await player.comesHome();
   await player.taps('btnMainShop');
 };

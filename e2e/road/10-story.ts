@@ -15,7 +15,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   if (!her) throw new Error('she has left the town');
   const level = () => game.stateOf(her, 'story', () => ({ stage: FIRST })).stage;
   const coins = () => game.sum(her, 'spend', eItem.DOLLAR);
-  await player.opens('btnZhuxian', 'MainlineChapterView');
+  await player.goesBy(['btnZhuxian'], 'MainlineChapterView');
   await player.finds('list');
   await player.page.evaluate(() => client.tap('boxCard', { list: 'list', row: 0 }));
   await player.sees('NewPlotDialog');

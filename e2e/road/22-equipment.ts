@@ -11,11 +11,10 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   if (!her) throw new Error('she has left the town');
   outfit(game, her.openId, { level: 8 });
   // One new function after the other is presented to her.
-  await player.page.waitForTimeout(2000);
+  await player.rests(2000);
   await player.comesHome();
 
-  await player.taps('btnRencai');
-  await player.sees('TalentInfoView');
+  await player.goesBy(['btnRencai'], 'TalentInfoView');
   await player.finds('listBattle');
   await player.page.evaluate(() => client.tap('viewBase', { list: 'listBattle', row: 0 }));
   await player.sees('TalentBattleInfoDialog');

@@ -13,7 +13,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   outfit(game, her.openId, { level: 9 });
   const placed = () => placedIn(manorOf(game, her));
   // One new function after the other is presented to her.
-  await player.page.waitForTimeout(2000);
+  await player.rests(2000);
   await player.comesHome();
 
   const entersManor = async () => {
@@ -26,10 +26,9 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
       await mouse.down();
       await mouse.move(10, 600, { steps: 8 });
       await mouse.up();
-      await player.page.waitForTimeout(600);
+      await player.rests(600);
     }
-    await player.taps('boxManor');
-    await player.sees('ManorMain');
+    await player.opens('boxManor', 'ManorMain');
     await player.finds('btnManage');
   };
   const takes = async (row: number) => {
@@ -60,6 +59,6 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   await expect.poll(async () => (await standing()).length).toBe(5);
   await player.taps('btnLeave');
   await player.taps('btnClose');
-  await player.sees('MainCityView');
+  await player.comesHome();
   await player.taps('btnMainShop');
 };

@@ -73,9 +73,12 @@ export abstract class SessionServer {
     this.end(session);
   }
 
-  /** Cuts a player's line; the session waits for her return. */
+  /** Cuts a player's line, at once; the session waits for her return. */
   cut(playerId: number) {
-    this.sessionOf(playerId)?.link?.close();
+    const session = this.sessionOf(playerId);
+    const link = session?.link;
+    if (session) this.losesLink(session);
+    link?.close();
   }
 
   isOnline(playerId: number) {
@@ -113,11 +116,14 @@ export abstract class SessionServer {
       }
     };
     link.onclose = () => {
-      if (session.link !== link) return;
-      session.link = null;
-      session.leftTime = this.now();
+      if (session.link === link) this.losesLink(session);
     };
     link.onerror = () => {};
+  }
+
+  private losesLink(session: Session) {
+    session.link = null;
+    session.leftTime = this.now();
   }
 
   /** Goes on with an earlier session on a new connection. The answer belongs to this connection alone: it is not kept. */

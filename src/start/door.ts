@@ -1,7 +1,9 @@
 /** The door for tests in a real page: what the top screen shows, and taps on it. Players' builds carry none of it. */
 import { type Node, nodeAt, stage, takesTaps } from '../engine';
 import { callByName } from '../framework/callByName';
+import { DialogViewManager } from '../mg/view/common/DialogViewManager';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { SocketClient } from '../runtime/net/SocketClient';
 import { findControl, isShown, type Place, textOf } from '../testing/controls';
 
 interface Found {
@@ -21,6 +23,9 @@ const client = {
   /** Whether a screen is open, whatever lies over it. */
   isOpen: (screen: string) => !!ViewMgr.it.getMediator(screen),
 
+  /** Something is on its way that may open a screen by itself. */
+  isBusy: () => SocketClient.it.isWaiting || !DialogViewManager.ins().isIdle,
+
   /** A control of the top screen by its layout name, or that of a list's row. */
   find(name: string, place?: Place): Found | null {
     const node = findControl(name, place);
@@ -36,6 +41,12 @@ const client = {
       text: textOf(node),
       visible: isShown(node),
     };
+  },
+
+  /** Whether a finger would reach a control now. */
+  reaches(name: string, place?: Place) {
+    const node = findControl(name, place);
+    return !!node && isReachable(node);
   },
 
   /** Taps a control's middle the way a finger does, once nothing lies over it: screens that come or go lock the page for some frames. */
@@ -60,7 +71,7 @@ async function reachable(name: string, place?: Place): Promise<Found> {
   const start = performance.now();
   for (;;) {
     const node = findControl(name, place);
-    if (node && isShown(node) && (takesTaps(node) || passesTapsOn(node))) return client.find(name, place) as Found;
+    if (node && isReachable(node)) return client.find(name, place) as Found;
     if (performance.now() - start > PATIENCE) {
       const why = node ? ` that takes taps: they meet ${pathOf(hitOf(node))}` : '';
       throw new Error(`${client.screen()} shows no ${name}${why}`);
@@ -68,6 +79,8 @@ async function reachable(name: string, place?: Place): Promise<Found> {
     await nextFrame();
   }
 }
+
+const isReachable = (node: Node) => isShown(node) && (takesTaps(node) || passesTapsOn(node));
 
 const hitOf = (node: Node) => nodeAt(node.toGlobal({ x: node.width / 2, y: node.height / 2 }));
 
