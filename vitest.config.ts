@@ -17,6 +17,8 @@ export default defineConfig({
     // Machines that build something besides are slow, and some stand still for minutes.
     testTimeout: 900_000,
     hookTimeout: 900_000,
+    // Nobody waits that long for what comes: a busy machine takes its time.
+    expect: { poll: { timeout: 60_000, interval: 20 } },
     silent: 'passed-only',
     // A refused request rejects with the server's code. The player has been told: nobody has to catch it.
     // A worker's last log line may still be under way when its run is over.

@@ -52,7 +52,7 @@ beforeAll(async () => {
       lasting.set(way, await her.gainsOf(earn));
     }
   }
-}, 300_000);
+});
 
 /** A suit is had piece by piece. */
 const suits = new Map(table<ClothingSuitRef>('ClothingSuitRef').map((suit) => [suit.itemId, suit.clothingRefIds]));

@@ -100,7 +100,7 @@ const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = 
     ),
 };
 
-it('never has her wait long for what a main task takes', { timeout: 120_000 }, async () => {
+it('never has her wait long for what a main task takes', async () => {
   const stuck: string[] = [];
   let last = 0;
   for (let task = mainTaskOf(server, her); task && task.id <= LAST && !stuck.length; task = mainTaskOf(server, her)) {

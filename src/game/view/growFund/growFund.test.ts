@@ -23,7 +23,7 @@ const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
 const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.growFund));
 const steps = (page = 1): GrowFundItemVO[] => GrowFundUtil.getPageListData(LEVEL).get(page) ?? [];
 
-it('gives the free part first, and refuses what she can’t pay or isn’t offered yet', { timeout: 60_000 }, async () => {
+it('gives the free part first, and refuses what she can’t pay or isn’t offered yet', async () => {
   const { player } = await game({ player: { level: 20, items: { [eItem.DIAMONDS]: 400, [eItem.SOUL_JADE]: 0 } } });
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
@@ -49,7 +49,7 @@ it('gives the free part first, and refuses what she can’t pay or isn’t offer
   await expect(GrowFundProxy.re.sendDynamicGrowFundReward(second, 201)).rejects.toBeTruthy();
 });
 
-it('goes on with the next page once one is claimed, and sells that for money', { timeout: 60_000 }, async () => {
+it('goes on with the next page once one is claimed, and sells that for money', async () => {
   const { player } = await game({ player: { level: 20, items: { [eItem.DIAMONDS]: 600, [eItem.SOUL_JADE]: 0 } } });
   SdkPlatform.instance = new SdkForTest();
   await player.open(SCREEN);

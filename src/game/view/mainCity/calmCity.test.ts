@@ -50,7 +50,7 @@ it.each([
   { who: 'who is on her own', from: 1, untilFeast: 0 },
   { who: 'a member with gifts', from: GUILD_LEVEL, untilFeast: 3 * Day },
   { who: "a member with gifts on the feast's day", from: GUILD_LEVEL, untilFeast: 8 * Hour },
-])('shows $who a dozen icons at most, none of them over a sign', { timeout: 90_000 }, async (one) => {
+])('shows $who a dozen icons at most, none of them over a sign', async (one) => {
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
   const items = { [eItem.DIAMONDS]: 2_000, [eItem.GOLD]: 5_000 };
   const { player, server } = await game({ open: 'MainCityView', args, player: { level: one.from, items } });

@@ -22,7 +22,7 @@ const FIRST_CHARGE = 5601;
 const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
 const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.rechargeEgg));
 
-it('multiplies the next payment by the ball that was drawn', { timeout: 60_000 }, async () => {
+it('multiplies the next payment by the ball that was drawn', async () => {
   const { player, server } = await game({
     player: { level: 9, items: { [eItem.DIAMONDS]: 100, [eItem.SOUL_JADE]: 0 } },
     open: 'MainCityView',

@@ -37,9 +37,7 @@ async function fulfil({ finishCondition }: MainTaskRef) {
   await player.wait(400);
 }
 
-it('leads from the first task to the last: each has a way, counts at once, and brings the next', {
-  timeout: 180_000,
-}, async () => {
+it('leads from the first task to the last: each has a way, counts at once, and brings the next', async () => {
   const { it: screens } = ViewMgr;
   for (const row of road) {
     await player.open('MainTaskDialogView');

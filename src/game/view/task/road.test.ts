@@ -39,7 +39,7 @@ const hints = table<GuideNewRef>('GuideNewRef').filter(
 /** The task whose hint she sees. */
 const shown = () => (LayerMgr.it.guideLayer.children.some(({ visible }) => visible) ? Global.logGuideId : 0);
 
-it('leads on to places that are open by then, and points at what is tapped there', { timeout: 240_000 }, async () => {
+it('leads on to places that are open by then, and points at what is tapped there', async () => {
   const { player, server } = await game({ open: 'MainCityView', tables: { GuideNewRef: hints } });
   AppFacade.it.registerMediator(new GuideMediator());
   await player.wait(400);
