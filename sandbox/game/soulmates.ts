@@ -119,9 +119,8 @@ export function addIntimacy(server: GameServer, player: Player, soulmate: Soulma
   server.figure(player, 'intimacy', soulmate.intimacy, refId);
   const reached = levels.filter((row) => row.targetIntimacy <= soulmate.intimacy);
   soulmate.level = Math.max(...reached.map((row) => row.refId));
-  const reward: Records = reached
-    .filter((row) => row.refId > oldLevel && row.reward)
-    .flatMap((row) => server.give(player, row.reward));
+  const rewards = reached.filter((row) => row.refId > oldLevel && row.reward).map((row) => row.reward);
+  const reward: Records = server.give(player, rewards.join(','));
   const intimacy = { level: soulmate.level, oldLevel, intimacy: BigInt(soulmate.intimacy), reward };
   server.tell(player, CmdCode.SoulmateIntimacyInfoBc, { soulmateRefId: refId, intimacy });
   learnSkills(server, player, soulmate);

@@ -150,7 +150,12 @@ export class BuildingProxy extends BaseProxy {
         building.buildBaseInfoVO = BuildBaseInfoVO.create(reply.info);
         building.setTalentInfoUnlock();
       });
-      DialogViewManager.ins().push('BuildingExtensionSucDialog', [refId, level - 1, profit]);
+      const { PriorityPurchase } = DialogViewManager;
+      DialogViewManager.ins().pushWithPriority(PriorityPurchase, 'BuildingExtensionSucDialog', [
+        refId,
+        level - 1,
+        profit,
+      ]);
     }
     this.showGains(reply);
     this.sendNotification(CmdCode.BuildingLevelUp, reply);

@@ -31,7 +31,8 @@ export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewU
   }
 
   override onInitUI() {
-    this.view.boxGift.on(NodeEvent.Tap, this, this.sign);
+    // Whichever of the pictures she taps, there is one gift to sign for.
+    for (const gift of [this.view.boxGift, this.view.list]) gift.on(NodeEvent.Tap, this, this.sign);
     this.refresh();
     WelfareProxy.re.sendGlobalTalentSignForInfo();
   }

@@ -21,7 +21,8 @@ it('hands out an express gift in its window, once, and counts down to the next',
   const { player } = await game({ player: { level: 5 }, open: 'WelfareDialog', args: [eFnId.giftExpress] });
   const silver = ItemProxy.re.getCount(eItem.GOLD);
   const seen = [isLit(eFnId.giftExpress)];
-  await player.tap('boxGift');
+  // The parcel of this window does as well as the large picture.
+  await player.tap('imgRow', { row: 1 });
   expect([player.text('lbGift'), ItemProxy.re.getCount(eItem.GOLD) - silver]).toEqual(['银两 x500', 500]);
   await player.tap('boxGift');
   expect(player.tip()).toBe('没有可签收的速递');

@@ -1,8 +1,8 @@
-/** When one of the day's express gifts can be signed for, and whether it was. */
+/** When one of the day's express gifts can be signed for, and whether it was; the one that waits stands out. */
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { WelfareGiftExpressItemUI } from '../../../../gen/ui/ui/welfare/item/WelfareGiftExpressItemUI';
 import type { GlobalTalentGiftRef } from '../../../../model/welfare/GlobalTalentGiftRefMgr';
-import { windowOf } from '../../../../model/welfare/rewardTimes';
+import { isInWindow, windowOf } from '../../../../model/welfare/rewardTimes';
 import { WelfareProxy } from '../../../../model/welfare/WelfareProxy';
 
 export class WelfareGiftExpressItem extends WelfareGiftExpressItemUI {
@@ -11,5 +11,8 @@ export class WelfareGiftExpressItem extends WelfareGiftExpressItemUI {
       .map((time) => TimerUtils.leftTime(time, 'hh:mm'))
       .join('-');
     this.imgTaken.visible = WelfareProxy.re.signForRefIds.includes(row.refId);
+    const waits =
+      !this.imgTaken.visible && isInWindow(row, TimerUtils.getLackTimeToServerTime(TimerUtils.getNowZeroPoint()));
+    this.imgRow.skin = `ui/common/${waits ? 'row_on' : 'row'}.png`;
   }
 }
