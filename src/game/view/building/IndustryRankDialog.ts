@@ -12,12 +12,11 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
 import type { CommonRankVO } from '../../../model/common/CommonRankVO';
-import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { RankRefMgr, type RankSortRef } from '../../../model/rank/RankRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
-import { RankItem } from '../rank/item/RankItem';
+import { askForLook, ChosenPlace } from '../rank/ChosenPlace';
 import { RankTab } from '../rank/item/RankTab';
 import { scoreLabels } from '../rank/scoreLabels';
 
@@ -33,8 +32,7 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
 
   private boards: RankSortRef[] = [];
   private board = 0;
-  private ranks: readonly CommonRankVO[] = [];
-  private selected = 0;
+  private places!: ChosenPlace;
 
   override init() {
     this.setViewComponent(new IndustryRankDialogUI());
@@ -55,12 +53,7 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
     };
     hearTaps(listLabel, (index) => this.selectBoard(this.boards[index].refId));
     listLabel.array = this.boards;
-    listRank.itemRender = RankItem;
-    listRank.renderHandler = (cell: RankItem, index: number) => {
-      cell.setData(this.ranks[index], scoreLabels[this.board] ?? '');
-      cell.select(index === this.selected);
-    };
-    hearTaps(listRank, (index) => this.select(index));
+    this.places = new ChosenPlace(listRank, () => scoreLabels[this.board] ?? '', this.onChosen.bind(this));
     const first = this.boards.find(({ refId }) => refId === wanted) ?? this.boards[0];
     if (first) this.selectBoard(first.refId);
   }
@@ -81,31 +74,23 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
   override handleNotification(notification: Notification) {
     if (notification.getName() === CmdCode.RankInfo) return this.showBoard();
     const [card] = notification.getBody<[CmdOtherPlayerDescVO | undefined]>();
-    // Cards that others asked for change nothing here.
-    if (card?.playerId !== this.ranks[this.selected]?.getPlayerId()) return;
-    if (card) this.view.stand.setOutfits(card.customizeInfo, card.favoriteIndex);
+    if (card && this.places.isShownOn(card)) this.view.stand.setOutfits(card.customizeInfo, card.favoriteIndex);
   }
 
   private showBoard() {
-    const { listRank, viewSelf, boxRankDesc, stand, title } = this.view;
+    const { viewSelf, boxRankDesc } = this.view;
     const own = RankProxy.re.myRankVO(this.board);
-    this.ranks = RankProxy.re.getRanks(this.board) ?? [];
-    listRank.array = [...this.ranks];
-    boxRankDesc.visible = !this.ranks.length;
+    const ranks = RankProxy.re.getRanks(this.board) ?? [];
+    boxRankDesc.visible = !ranks.length;
     viewSelf.visible = !!own;
     if (own) viewSelf.setData(own, scoreLabels[this.board] ?? '');
-    if (this.ranks.length) return this.select(0);
-    stand.clear();
-    title.setTitle(0, 0);
+    this.places.show(ranks, 0);
   }
 
-  private select(index: number) {
-    const place = this.ranks[index];
-    if (!place) return;
-    this.selected = index;
-    this.view.listRank.refresh();
-    this.view.title.setTitle(place.getDesignation(), place.getPlayerId());
-    FriendProxy.re.sendOtherPlayerDesc(place.getPlayerId(), place.getServerId());
+  private onChosen(place: CommonRankVO | undefined) {
+    this.view.title.setTitle(place?.getDesignation() ?? 0, place?.getPlayerId() ?? 0);
+    if (place) askForLook(place);
+    else this.view.stand.clear();
   }
 }
 

@@ -2,7 +2,6 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
-import { hearTaps } from '../../../core/util/listBinding';
 import type { Reactions } from '../../../framework/Mediator';
 import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
 import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
@@ -10,12 +9,10 @@ import { BuildingStarRankDialogUI } from '../../../gen/ui/ui/buildingNewStar/Bui
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import type { CommonRankVO } from '../../../model/common/CommonRankVO';
-import { DressProxy } from '../../../model/dress/DressProxy';
-import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
-import { RankItem } from '../rank/item/RankItem';
+import { askForLook, ChosenPlace } from '../rank/ChosenPlace';
 
 const { popularity } = CmdRankType;
 
@@ -23,8 +20,7 @@ export class BuildingStarRankDialog extends BaseMediator<BuildingStarRankDialogU
   static override readonly NAME = 'BuildingStarRankDialog';
   static override readonly fnId = eFnId.rank;
 
-  private ranks: readonly CommonRankVO[] = [];
-  private selected = 0;
+  private places!: ChosenPlace;
 
   override init() {
     this.setViewComponent(new BuildingStarRankDialogUI());
@@ -34,12 +30,7 @@ export class BuildingStarRankDialog extends BaseMediator<BuildingStarRankDialogU
     const { listRank, viewSelf, viewRes, title } = this.view;
     viewRes.dataSource = eItem.DIAMONDS;
     viewSelf.visible = title.visible = false;
-    listRank.itemRender = RankItem;
-    listRank.renderHandler = (cell: RankItem, index: number) => {
-      cell.setData(this.ranks[index], Lang.x71);
-      cell.select(index === this.selected);
-    };
-    hearTaps(listRank, (index) => this.select(index));
+    this.places = new ChosenPlace(listRank, () => Lang.x71, this.onChosen.bind(this));
     RankProxy.re.send2203(popularity);
   }
 
@@ -49,33 +40,25 @@ export class BuildingStarRankDialog extends BaseMediator<BuildingStarRankDialogU
       this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []);
     },
     [CmdCode.OtherPlayerDesc]: ([card]: [CmdOtherPlayerDescVO | undefined]) => {
-      // Cards that others asked for change nothing here.
-      if (!card || card.playerId !== this.ranks[this.selected]?.getPlayerId()) return;
+      if (!card || !this.places.isShownOn(card)) return;
       this.view.stand.setOutfits(card.customizeInfo, card.favoriteIndex);
       this.view.title.setTitle(card.designationRefId, card.playerId);
     },
   };
 
   private showBoard() {
-    const { listRank, viewSelf, stand, title } = this.view;
+    const { listRank, viewSelf } = this.view;
     const own = RankProxy.re.myRankVO(popularity);
-    this.ranks = RankProxy.re.getRanks(popularity) ?? [];
-    listRank.array = [...this.ranks];
-    EmptyTip.checkTip(!this.ranks.length, '城里还没有成名的人，从海选开始吧', listRank);
+    const ranks = RankProxy.re.getRanks(popularity) ?? [];
+    EmptyTip.checkTip(!ranks.length, '城里还没有成名的人，从海选开始吧', listRank);
     viewSelf.visible = !!own;
     if (own) viewSelf.setData(own, Lang.x71);
-    if (this.ranks.length) return this.select(0);
-    stand.clear();
-    title.setTitle(0, 0);
+    this.places.show(ranks, 0);
   }
 
-  private select(index: number) {
-    const place = this.ranks[index];
-    if (!place) return;
-    this.selected = index;
-    this.view.listRank.refresh();
-    const playerId = place.getPlayerId();
-    if (playerId > 0) FriendProxy.re.sendOtherPlayerDesc(playerId, place.getServerId());
-    else DressProxy.re.send1916(playerId);
+  private onChosen(place: CommonRankVO | undefined) {
+    if (place) return askForLook(place);
+    this.view.stand.clear();
+    this.view.title.setTitle(0, 0);
   }
 }

@@ -1,22 +1,20 @@
 /** The limited lottery's tree: she throws rings into it, one or ten, and it drops what hung there. */
 import { Second } from '../../../core/defs/Constants';
-import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type HBox, Image, Label, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { type HBox, Image, Label, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitLotteryTreeViewUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryTreeViewUI';
-import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { CmdEnumActivityType, DynamicLotteryTimes } from '../../../runtime/net/protocol/enums';
+import { DynamicLotteryTimes } from '../../../runtime/net/protocol/enums';
 import { drawRings, getCost, isFree } from './drawRings';
+import { LimitLotteryScreen } from './LimitLotteryScreen';
 import { limitLotteryCtrl } from './limitLotteryCtrl';
 
 const { ONE_TIMES, TEN_TIMES } = DynamicLotteryTimes;
@@ -24,23 +22,10 @@ const FLIGHT = 360;
 const PACE = 40;
 const RING = 64;
 
-export class LimitLotteryTreeView extends BaseActivityMediator<LimitLotteryTreeViewUI> {
+export class LimitLotteryTreeView extends LimitLotteryScreen<LimitLotteryTreeViewUI> {
   static override readonly NAME = 'LimitLotteryTreeView';
-  static override readonly fnId = eFnId.LimitLottery;
 
   private isThrowing = false;
-
-  private get state() {
-    return LimitLotteryProxy.re.getLimitLotteryVO();
-  }
-
-  override getActivityType() {
-    return CmdEnumActivityType.LimitLottery;
-  }
-
-  override getActivityId() {
-    return this.state.getDynamicVO()?.activityId ?? '';
-  }
 
   override init() {
     this.setViewComponent(new LimitLotteryTreeViewUI());
@@ -65,10 +50,6 @@ export class LimitLotteryTreeView extends BaseActivityMediator<LimitLotteryTreeV
     this.showTime();
     this.update();
     void LimitLotteryProxy.re.sendLimitLotteryInfo(activity.activityId);
-  }
-
-  private opens(button: Node, screen: 'LimitLotteryView' | 'LimitLotteryActivityTaskDialog') {
-    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
   }
 
   private showTime() {

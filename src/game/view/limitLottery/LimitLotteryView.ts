@@ -1,44 +1,28 @@
 /** What the limited lottery is about: its suit, worn, all that hangs in the tree, and the ways to have it for sure. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
-import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitLotteryViewUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryViewUI';
-import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { ItemBox } from '../item/item/ItemBox';
+import { LimitLotteryScreen } from './LimitLotteryScreen';
 import { limitLotteryCtrl } from './limitLotteryCtrl';
 
 const TREE = 'LimitLotteryTreeView';
 
-export class LimitLotteryView extends BaseActivityMediator<LimitLotteryViewUI> {
+export class LimitLotteryView extends LimitLotteryScreen<LimitLotteryViewUI> {
   static override readonly NAME = 'LimitLotteryView';
-  static override readonly fnId = eFnId.LimitLottery;
-
-  private get state() {
-    return LimitLotteryProxy.re.getLimitLotteryVO();
-  }
-
-  override getActivityType() {
-    return CmdEnumActivityType.LimitLottery;
-  }
-
-  override getActivityId() {
-    return this.state.getDynamicVO()?.activityId ?? '';
-  }
 
   override init() {
     this.setViewComponent(new LimitLotteryViewUI());
@@ -65,10 +49,6 @@ export class LimitLotteryView extends BaseActivityMediator<LimitLotteryViewUI> {
     const prizes = state.getLimitLotteryPoolRefs().flatMap(({ reward }) => ItemUtils.design2itemList(reward));
     GameUtil.setList(view.list, prizes, ItemBox);
     this.showBadges();
-  }
-
-  private opens(button: Node, screen: 'LimitLotteryActivityExchangeDialog' | 'LimitLotteryActivityTaskDialog') {
-    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
   }
 
   /** Mostly she has come from there. */

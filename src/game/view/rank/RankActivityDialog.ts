@@ -3,7 +3,6 @@ import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
-import { hearChoices } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
@@ -15,7 +14,7 @@ import type { CommonRankVO } from '../../../model/common/CommonRankVO';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { RankItem } from './item/RankItem';
+import { ChosenPlace } from './ChosenPlace';
 
 declare global {
   interface ScreenArgs {
@@ -27,8 +26,7 @@ export class RankActivityDialog extends BaseMediator<RankActivityDialogUI> {
   static override readonly NAME = 'RankActivityDialog';
   static override readonly fnId = eFnId.rank;
 
-  private _ranks: readonly CommonRankVO[] = [];
-  private _selectRank = 0;
+  private places!: ChosenPlace;
 
   override init() {
     this.toDialog();
@@ -37,6 +35,7 @@ export class RankActivityDialog extends BaseMediator<RankActivityDialogUI> {
 
   override onInitUI() {
     this.view.viewRes.dataSource = eItem.DIAMONDS;
+    this.places = new ChosenPlace(this.view.listRank, () => Lang.p19, this.onChosen.bind(this));
     timer.loop(Second, this, this.showTimeLeft);
     this.showTimeLeft();
     this.view.own.visible = false;
@@ -67,18 +66,9 @@ export class RankActivityDialog extends BaseMediator<RankActivityDialogUI> {
   }
 
   private showBoard() {
-    const { listRank, stand } = this.view;
-    this._ranks = RankProxy.re.getRanks(this.board) ?? [];
-    listRank.itemRender = RankItem;
-    listRank.renderHandler = (cell: RankItem, index: number) => {
-      cell.setData(this._ranks[index], Lang.p19);
-      cell.select(index === this._selectRank);
-    };
-    hearChoices(listRank, (index) => index !== this._selectRank && this.select(index));
-    listRank.array = [...this._ranks];
-    EmptyTip.checkTip(!this._ranks.length, '榜上还空着，等您来占个座', listRank);
-    if (this._ranks.length) this.select(this._selectRank);
-    else stand.clear();
+    const ranks = RankProxy.re.getRanks(this.board) ?? [];
+    EmptyTip.checkTip(!ranks.length, '榜上还空着，等您来占个座', this.view.listRank);
+    this.places.show(ranks);
   }
 
   private showOwn() {
@@ -87,11 +77,9 @@ export class RankActivityDialog extends BaseMediator<RankActivityDialogUI> {
     if (mine) this.view.own.setData(mine, Lang.p19);
   }
 
-  private select(index: number) {
-    this._selectRank = index;
-    this.view.listRank.refresh();
-    const place = this._ranks[index];
+  private onChosen(place: CommonRankVO | undefined) {
     this.view.title.setTitle(place?.getDesignation() ?? 0, place?.getPlayerId() ?? 0);
     if (place) DressProxy.re.send1916(place.getPlayerId());
+    else this.view.stand.clear();
   }
 }

@@ -11,14 +11,12 @@ import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import type { CommonMyRankVO } from '../../../model/common/CommonMyRankVO';
 import type { CommonRankVO } from '../../../model/common/CommonRankVO';
-import { DressProxy } from '../../../model/dress/DressProxy';
-import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { RankRefMgr, type RankSortRef } from '../../../model/rank/RankRefMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdRankType as Board } from '../../../runtime/net/protocol/enums';
-import { RankItem } from './item/RankItem';
+import { askForLook, ChosenPlace } from './ChosenPlace';
 import { RankTab } from './item/RankTab';
 import { scoreLabels } from './scoreLabels';
 
@@ -32,8 +30,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
   private board = 0;
   /** Where the last caller wanted to go; after that she chooses. */
   private asked?: number | null;
-  private _ranks: readonly CommonRankVO[] = [];
-  private selected = 0;
+  private places!: ChosenPlace;
 
   override init() {
     this.setViewComponent(new RankDialogUI());
@@ -44,8 +41,9 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
   }
 
   override onInitUI() {
-    const { stand, btnWorship, listTab } = this.view;
+    const { stand, btnWorship, listTab, listRank } = this.view;
     stand.dots = DOTS;
+    this.places = new ChosenPlace(listRank, () => scoreLabels[this.board] ?? '', this.onChosen.bind(this));
     btnWorship.on(NodeEvent.Tap, this, this.onWorship);
     this.boards = this.findBoards();
     listTab.itemRender = RankTab;
@@ -136,44 +134,28 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
   }
 
   private showBoard() {
-    const { listRank, own, stand } = this.view;
-    const label = scoreLabels[this.board] ?? '';
-    this._ranks = this.ranksOf(this.board) ?? [];
-    listRank.itemRender = RankItem;
-    listRank.renderHandler = (cell: RankItem, index: number) => {
-      cell.setData(this._ranks[index], label);
-      cell.select(index === this.selected);
-    };
-    hearChoices(listRank, (index) => this.select(index));
-    listRank.array = [...this._ranks];
-    listRank.visible = this._ranks.length > 0;
-    EmptyTip.checkTip(!this._ranks.length, '榜上还空着，等您来占个座', listRank);
+    const { listRank, own } = this.view;
+    const ranks = this.ranksOf(this.board) ?? [];
+    listRank.visible = ranks.length > 0;
+    EmptyTip.checkTip(!ranks.length, '榜上还空着，等您来占个座', listRank);
     const mine = this.ownOf(this.board);
     own.visible = !!mine;
-    if (mine) own.setData(mine, label);
-    if (!this._ranks.length) stand.clear();
-    this.select(0);
+    if (mine) own.setData(mine, scoreLabels[this.board] ?? '');
+    this.places.show(ranks, 0);
     listRank.scrollBar.value = 0;
   }
 
-  private select(index: number) {
-    const { title, stand, listRank, boxWorship } = this.view;
-    this.selected = index;
-    listRank.refresh();
-    const place = this._ranks[index];
+  private onChosen(place: CommonRankVO | undefined) {
+    const { title, stand, boxWorship } = this.view;
     title.setTitle(place?.getDesignation() ?? 0, place?.getPlayerId() ?? 0);
     boxWorship.visible = !place || place.getRank() === 1;
     this.showWorship();
-    if (!place) return stand.clear();
-    const playerId = place.getPlayerId();
-    if (playerId > 0) FriendProxy.re.sendOtherPlayerDesc(playerId, place.getServerId());
-    else DressProxy.re.send1916(playerId);
+    if (place) askForLook(place);
+    else stand.clear();
   }
 
-  /** Cards that others asked for change nothing here. */
   private showOutfits(card?: CmdOtherPlayerDescVO) {
-    if (!card || card.playerId !== this._ranks[this.selected]?.getPlayerId()) return;
-    this.view.stand.setOutfits(card.customizeInfo, card.favoriteIndex);
+    if (card && this.places.isShownOn(card)) this.view.stand.setOutfits(card.customizeInfo, card.favoriteIndex);
   }
 
   private showLook({ clothingInfo }: CmdGetPlayerClothingRspMsg) {
