@@ -186,6 +186,28 @@ it('the wheels: a free turn, then tokens, then diamonds; the hand runs to the pr
   vi.restoreAllMocks();
 });
 
+it('a dot shows where a free turn or a task’s tickets wait, until she has them', async () => {
+  const icons = [eFnId.LuckyTurn, eFnId.LuckyTurn159, eFnId.LuckyDraw];
+  const lit = () => icons.map((fnId) => RPMgr.isShow(RPPathMgr.prePath(fnId)));
+  await player.wait(2_000);
+  const seen = [lit()];
+  await go(eGetWay.LuckyTurn476);
+  await player.tap('btnOne');
+  await player.wait(1_000);
+  seen.push(lit());
+  await go(eGetWay.LuckyDraw);
+  while (player.sees('btnTake')) {
+    await player.tap('btnTake');
+    while (player.screen !== 'LuckyDrawMainView') await player.close();
+  }
+  seen.push(lit());
+  expect(seen).toEqual([
+    [true, true, true],
+    [true, false, true],
+    [true, false, false],
+  ]);
+});
+
 it('the lucky draw: tickets, tasks that bring them, and the contest in which draws count', async () => {
   const { re } = LuckyDrawProxy;
   server.give(her, [[eItem.LUCK_DRAE_QUAN, 11]]);

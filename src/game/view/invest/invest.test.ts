@@ -43,6 +43,17 @@ beforeEach(async () => {
 });
 afterEach(() => vi.restoreAllMocks());
 
+it('calls nobody to war who has no guild', async () => {
+  const isCalled = () => RPMgr.isShow(RPInvestPath.investAction());
+  ({ player, server } = await game({ server, account: 'tester', open: 'MainCityView' }));
+  await player.wait(1000);
+  const seen = [isCalled()];
+  await SocketClient.it.send(CmdCode.GuildExit, {});
+  ({ player, server } = await game({ server, account: 'tester', open: 'MainCityView' }));
+  await player.wait(1000);
+  expect([...seen, isCalled()]).toEqual([true, false]);
+});
+
 async function openMap() {
   await player.open('InvestMain');
   await player.tap('btnAction');

@@ -29,6 +29,7 @@ class InvestFn extends RPBaseFn<InvestCtrl> {
     this.owner.checkGift();
     this.owner.checkBuilding();
     this.owner.throttleTeam();
+    if (!isMember()) this.owner.throttleLogin();
     return true;
   }
 }
@@ -119,9 +120,10 @@ class InvestCtrl extends RPBaseCtrl {
     this.toggle(all > 0 && RpRefMgr.it.greaterEqual(all, EnumRp.KfInvest), RPInvestGuild.buildingPath());
   }
 
+  /** Only guilds go to war. */
   throttleLogin() {
     const { info } = this;
-    if (info) this.both(info.state === fight, (paths) => paths.actionLeaf());
+    if (info) this.both(info.state === fight && isMember(), (paths) => paths.actionLeaf());
   }
 
   throttleMyLog() {

@@ -1,4 +1,4 @@
-/** The badge of the lucky wheel: today's free turn. */
+/** The badges of the lucky wheels: today's free turn of each. */
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { timer } from '../../../engine';
@@ -19,10 +19,22 @@ class LuckyTurnFn extends RPBaseFn {
 class LuckyTurnCtrl extends RPFnCtrl {
   override readonly follows: Follows<LuckyTurnCtrl> = { throttle: ['LuckyTurnInfo', 'LuckyTurnDigs'] };
   protected readonly fn = new LuckyTurnFn(this, eFnId.LuckyTurn);
+  private readonly second = new LuckyTurnFn(this, eFnId.LuckyTurn159);
+
+  override collect() {
+    const wishes = super.collect();
+    wishes.uiFnOpen?.set(this.second.fnId, () => this.onOpen());
+    return wishes;
+  }
 
   /** Its wheels are asked for after the list. */
   override init() {
     timer.once(Second, this, this.throttle);
+  }
+
+  override throttle() {
+    super.throttle();
+    this.second.throttle();
   }
 }
 

@@ -1,0 +1,25 @@
+/** The badge of the lucky draw: a task's tickets wait. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { LuckyDrawProxy } from '../../../model/luckyDraw/LuckyDrawProxy';
+import type { Follows } from '../../../redpoint/follows';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
+import { TaskState } from '../../../runtime/net/protocol/enums';
+
+class LuckyDrawFn extends RPBaseFn {
+  protected override onCheck() {
+    const state = LuckyDrawProxy.re.getAcviyityVo(this.fnId);
+    const tasks = state?.getLuckyDrawTaskRefs() ?? [];
+    const isWaiting = tasks.some(({ refId }) => state?.getLuckyDrawState(refId) === TaskState.Achieved);
+    return this.toggle(isWaiting, this.prePath());
+  }
+}
+
+class LuckyDrawCtrl extends RPFnCtrl {
+  override readonly follows: Follows<LuckyDrawCtrl> = {
+    throttle: ['LuckyDrawActivityInfo', 'LuckyDrawTaskBc', 'LuckyDrawTaskReward'],
+  };
+  protected readonly fn = new LuckyDrawFn(this, eFnId.LuckyDraw);
+}
+
+export const RPLuckyDrawCtrl = new LuckyDrawCtrl();
