@@ -4,6 +4,7 @@ import { type List, NodeEvent, stage, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainCityFunctionBtnsUI } from '../../../gen/ui/ui/mainCity/MainCityFunctionBtnsUI';
+import { screenSettings } from '../../../mg/view/common/screenSettings';
 import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
 import { badgePath } from './badgePath';
 import { type CityIcon, cityIcon } from './cityIcon';
@@ -16,6 +17,9 @@ const ROWS = 6;
 const COLUMNS = { few: 2, most: 6 };
 /** Between the menu and the page's edges. */
 const EDGE = 12;
+/** It leaves the city's own head in sight. */
+const HEAD = 232;
+const highest = () => HEAD + screenSettings.topHeight;
 
 export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
   override $varName = 'MainCityFunctionBtns';
@@ -35,7 +39,7 @@ export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
     const room = stage.height - img.height;
     const [left, top] = y > room ? [x + 150, room] : [x + 50, y - 50];
     // It stays inside the page.
-    img.pos(within(left, stage.width - img.width), within(top, room));
+    img.pos(within(left, EDGE, stage.width - img.width), within(top, highest(), room));
   }
 
   private close() {
@@ -59,9 +63,9 @@ function drawIcon(cell: MainCitySmallIconItem, [row, activityId]: CityIcon) {
 function fitMenu(list: List, count: number) {
   const wanted = Math.max(COLUMNS.few, Math.ceil(count / ROWS));
   const columns = Math.min(count, COLUMNS.most, wanted);
-  const most = Math.floor((stage.height - 2 * EDGE - MARGIN.height) / CELL.height);
+  const most = Math.floor((stage.height - highest() - EDGE - MARGIN.height) / CELL.height);
   list.repeatX = columns;
   list.size(CELL.step * (columns - 1) + CELL.width, Math.min(most, Math.ceil(count / columns)) * CELL.height);
 }
 
-const within = (at: number, most: number) => Math.max(EDGE, Math.min(at, most - EDGE));
+const within = (at: number, least: number, most: number) => Math.max(least, Math.min(at, most - EDGE));

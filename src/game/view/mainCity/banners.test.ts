@@ -38,15 +38,18 @@ it('turns the banners by itself, and begins anew with new ones', async () => {
   widget.destroy();
 });
 
-const openMenu = () => {
-  AppFacade.it.sendNotification(NotifyName.MainCityFunctionBtns, [eFnId.welfare, stage.width - 10, 20]);
+const openMenu = (fnId = eFnId.welfare) => {
+  AppFacade.it.sendNotification(NotifyName.MainCityFunctionBtns, [fnId, stage.width - 10, 20]);
   return stage.children.find((child) => child instanceof MainCityFunctionBtns) as MainCityFunctionBtns;
 };
 
-it('keeps the menu inside the page, and closes it with the next tap, or before what comes up by itself', async () => {
-  const { player } = await game({ open: 'MainCityView' });
-  const menu = openMenu();
-  expect([menu.img.x + menu.img.width <= stage.width, menu.img.y >= 0]).toEqual([true, true]);
+it('keeps the menu inside the page, below her portrait, and closes it with the next tap, or before what comes up by itself', async () => {
+  const { player } = await game({ open: 'MainCityView', player: { level: 16 } });
+  const portrait = player.find('viewHead');
+  const top = portrait.toGlobal({ x: 0, y: portrait.height }).y;
+  const menu = openMenu(eFnId.SuperOneyuan);
+  const { x, y, width, height } = menu.img;
+  expect([x + width <= stage.width, y + height <= stage.height, y >= top]).toEqual([true, true, true]);
   tapNode(menu.img);
   expect(menu.destroyed).toBe(true);
   const another = openMenu();
