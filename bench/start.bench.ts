@@ -9,6 +9,7 @@ import { build } from 'vite';
 import { currentPlan } from '../sandbox/assets/resources';
 import { startSandbox } from '../sandbox/server';
 import { findBrowser } from '../scripts/install.mjs';
+import { nameFirstFiles } from '../scripts/nameFirstFiles';
 import { middleOf } from './support/inTurns';
 
 const ROUNDS = 15;
@@ -27,6 +28,7 @@ export async function figures() {
     publicDir: false,
     build: { ...bare, target: 'es2022' },
   });
+  nameFirstFiles(folder, (await currentPlan()).names);
   const { server } = await startSandbox(0, servePages);
   await holdList(server);
   const browser = await chromium.launch({

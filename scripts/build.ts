@@ -2,8 +2,11 @@
 import { execFileSync } from 'node:child_process';
 import { build } from 'vite';
 import { writeResources } from '../sandbox/assets/build';
+import { currentPlan } from '../sandbox/assets/resources';
+import { nameFirstFiles } from './nameFirstFiles';
 
 execFileSync('node', ['scripts/generate.mjs'], { stdio: 'inherit' });
 for (const mode of ['production', 'test', 'minigame']) await build({ mode, logLevel: 'warn' });
-await writeResources('dist/client/res');
+nameFirstFiles('dist/client', await writeResources('dist/client/res'));
+nameFirstFiles('dist/test', (await currentPlan()).names);
 console.log('dist/client is ready to be served');

@@ -1,4 +1,4 @@
-/** Lays pictures out on pages, in rows of falling height, each with its edge drawn once more around it. */
+/** Lays pictures out on pages, the highest first, each with its edge drawn once more around it. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 
 /** Between two pictures. */
@@ -17,27 +17,73 @@ export interface Placed<T extends Area = Canvas> {
   y: number;
 }
 
-export function placeAll<T extends Area>(
-  pictures: readonly { name: string; canvas: T }[],
-  pageSize = 2048,
-): Placed<T>[] {
-  const rows: { page: number; y: number; height: number; x: number }[] = [];
-  const bottoms: number[] = [];
+type Picture<T> = { name: string; canvas: T };
+
+/** The smallest of some pages that hold them all, else as many of the largest as it takes. */
+export function placeAll<T extends Area>(pictures: readonly Picture<T>[], pageSize = 2048): Placed<T>[] {
   const byHeight = [...pictures].sort((a, b) => b.canvas.height - a.canvas.height || b.canvas.width - a.canvas.width);
-  return byHeight.map(({ name, canvas }) => {
-    const [width, height] = [canvas.width + gap * 2, canvas.height + gap * 2];
-    let row = rows.find((one) => one.x + width <= pageSize && one.height >= height);
-    if (!row) {
-      let page = bottoms.findIndex((bottom) => bottom + height <= pageSize);
-      if (page < 0) page = bottoms.push(0) - 1;
-      row = { page, y: bottoms[page], height, x: 0 };
-      bottoms[page] += height;
-      rows.push(row);
+  const area = byHeight.reduce((sum, { canvas }) => sum + canvas.width * canvas.height, 0);
+  const tries = [1, 1.2, 1.5, 2].map((part) => placeOn(byHeight, Math.min(pageSize, Math.sqrt(area) * part), pageSize));
+  const whole = tries.filter((places) => places?.every(({ page }) => !page)).sort((a, b) => areaOf(a) - areaOf(b));
+  return whole[0] ?? placeOn(byHeight, pageSize, pageSize);
+}
+
+function areaOf(places: readonly Placed<Area>[]) {
+  const { width, height } = sizeOfPage(places);
+  return width * height;
+}
+
+function sizeOfPage(places: readonly Placed<Area>[]) {
+  return {
+    width: Math.max(...places.map(({ x, canvas }) => x + canvas.width + gap)),
+    height: Math.max(...places.map(({ y, canvas }) => y + canvas.height + gap)),
+  };
+}
+
+function placeOn<T extends Area>(pictures: readonly Picture<T>[], pageWidth: number, pageHeight: number) {
+  const widest = Math.max(pageWidth, ...pictures.map(({ canvas }) => canvas.width + gap * 2));
+  const pages: Skyline[] = [];
+  return pictures.map(({ name, canvas }): Placed<T> => {
+    for (let page = 0; ; page++) {
+      pages[page] ??= new Skyline(widest, pageHeight);
+      const place = pages[page].take(canvas.width + gap * 2, canvas.height + gap * 2);
+      if (place) return { name, canvas, page, x: place.x + gap, y: place.y + gap };
     }
-    const placed = { name, canvas, page: row.page, x: row.x + gap, y: row.y + gap };
-    row.x += width;
-    return placed;
   });
+}
+
+/** A page that fills from one edge: each picture goes where it ends soonest, over those before it. */
+class Skyline {
+  private steps: { x: number; y: number; width: number }[];
+
+  constructor(
+    private readonly width: number,
+    private readonly height: number,
+  ) {
+    this.steps = [{ x: 0, y: 0, width }];
+  }
+
+  take(width: number, height: number) {
+    const places = this.steps
+      .filter(({ x }) => x + width <= this.width)
+      .map(({ x }) => ({ x, y: Math.max(...this.under(x, width).map((step) => step.y)) }))
+      .sort((a, b) => a.y - b.y || a.x - b.x);
+    const place = places[0];
+    if (!place || place.y + height > this.height) return null;
+    const [from, to] = [place.x, place.x + width];
+    const left = this.steps
+      .filter(({ x }) => x < from)
+      .map((step) => ({ ...step, width: Math.min(step.width, from - step.x) }));
+    const right = this.steps
+      .filter((step) => step.x + step.width > to)
+      .map(({ x, y, width }) => ({ x: Math.max(x, to), y, width: x + width - Math.max(x, to) }));
+    this.steps = [...left, { x: from, y: place.y + height, width }, ...right];
+    return place;
+  }
+
+  private under(from: number, width: number) {
+    return this.steps.filter((step) => step.x < from + width && step.x + step.width > from);
+  }
 }
 
 /** One canvas for each page, no larger than what is on it. */
@@ -45,10 +91,8 @@ export function drawPages(places: readonly Placed[]): Canvas[] {
   const pages: Canvas[] = [];
   for (let page = 0; places.some((one) => one.page === page); page++) {
     const here = places.filter((one) => one.page === page);
-    const canvas = createCanvas(
-      Math.max(...here.map(({ x, canvas }) => x + canvas.width + gap)),
-      Math.max(...here.map(({ y, canvas }) => y + canvas.height + gap)),
-    );
+    const { width, height } = sizeOfPage(here);
+    const canvas = createCanvas(width, height);
     const pen = canvas.getContext('2d');
     for (const { canvas: image, x, y } of here) {
       const { width, height } = image;

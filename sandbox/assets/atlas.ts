@@ -1,4 +1,5 @@
 /** Packs the pictures of a folder into pages, with the description that the client's loader reads. */
+import { fileURLToPath } from 'node:url';
 import type { Origin } from '../art/files';
 import { drawPages, type Placed, placeAll } from '../art/pages';
 import { fileOf, originOf, paint, type Size, sizeOf } from '../art/paint';
@@ -25,12 +26,14 @@ export function isPacked(path: string, size: Size = sizeOf(path)): boolean {
   return path.endsWith('.png') && isSmall && !fileOf(path);
 }
 
-/** The sources that paint an atlas, and what they are told. */
+const packing = fileURLToPath(new URL('../art/pages.ts', import.meta.url));
+
+/** The sources that paint an atlas and lay it out, and what they are told. */
 export function atlasOrigin({ path, pictures }: AtlasPlan): Origin {
   const origins = pictures.map((picture) => originOf(picture.path));
   const sizes = pictures.map(({ size }) => size);
   return {
-    sources: [...new Set(origins.flatMap(({ sources }) => sources))],
+    sources: [...new Set([packing, ...origins.flatMap(({ sources }) => sources)])],
     told: [path, pixelsPerPoint, sizes, origins.map(({ told }) => told)],
   };
 }

@@ -1,4 +1,4 @@
-/** Writes all resources as players get them; what is missing is made on all cores. */
+/** Writes all resources as players get them, and answers with their names; what is missing is made on all cores. */
 import { copyFileSync, mkdirSync, readdirSync, rmSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { writeWhole } from '../art/writeWhole';
@@ -22,4 +22,5 @@ export async function writeResources(out: string, options: PlanOptions = {}) {
   // What ends in a number is being written.
   for (const old of readdirSync(join(root, kept)))
     if (!used.has(old) && !/\.\d+$/.test(old)) rmSync(join(root, kept, old), { force: true });
+  return names;
 }

@@ -4,6 +4,7 @@ import type { Renderer } from 'pixi.js';
 import { needsRedraw, refreshCached } from './cachedNodes';
 import { device } from './device/current';
 import { framePace } from './framePace';
+import type { Node } from './Node';
 import { StageBoundary } from './Pointer';
 import { stage } from './Stage';
 
@@ -26,6 +27,7 @@ export class App {
   scale = 1;
   /** The canvas lost what it showed. */
   private isBlank = true;
+  private isUnused = true;
 
   private constructor(
     readonly renderer: Renderer,
@@ -74,9 +76,10 @@ export class App {
 
   private draw() {
     const { renderer } = this;
-    // Until there is something to see, the page shows its own picture.
-    if (!stage.children.length) return;
     if (!this.isBlank && !needsRedraw(stage.renderGroup)) return;
+    // Until there is something to see, the page shows its own picture.
+    if (this.isUnused && !showsAnything(stage)) return;
+    this.isUnused = false;
     this.isBlank = false;
     refreshCached(renderer.resolution * Math.max(stage.scaleX, stage.scaleY));
     renderer.render(stage);
@@ -96,6 +99,10 @@ export class App {
     stage.size(size.width, size.height);
     stage.hooks.event('resize', [size.width, size.height]);
   }
+}
+
+function showsAnything(node: Node): boolean {
+  return node.visible && (!!node.renderPipeId || node.children.some(showsAnything));
 }
 
 /** Beyond 3 pixels a point nobody sees a difference, and the picture costs more. */

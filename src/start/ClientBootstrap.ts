@@ -4,6 +4,7 @@ import { fixHostConstants } from '../core/defs/HostConstants';
 import { NotifyName } from '../core/defs/NotifyName';
 import { PlatformType } from '../core/defs/PlatformType';
 import { LangMgr } from '../core/text/LangMgr';
+import { whenIdle } from '../core/util/whenIdle';
 import { loader, miniGameHost, type Node, stage } from '../engine';
 import { AppFacade, STARTUP } from '../framework/AppFacade';
 import { callByName } from '../framework/callByName';
@@ -71,8 +72,7 @@ export class ClientBootstrap {
     Global.OPEN_FLAG = 1;
     LogEvent.deviceActivation();
     LogEvent.engineInit();
-    if (!host.isNative && !host.isMiniGame)
-      void import('./debugKeys').then(({ addKeyBoardEvent }) => addKeyBoardEvent());
+    if (!host.isNative && !host.isMiniGame) whenIdle(addDebugKeys);
   }
 
   /** A mini-game asks its channel where its files lie. */
@@ -95,6 +95,11 @@ export class ClientBootstrap {
     bbLog.info(`[startup] init complete: ${Date.now()}`);
     LogEvent.engineInitComplete();
   }
+}
+
+async function addDebugKeys() {
+  const { addKeyBoardEvent } = await import('./debugKeys');
+  addKeyBoardEvent();
 }
 
 function fixHost(isMiniGame: boolean) {

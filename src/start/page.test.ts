@@ -7,7 +7,15 @@ it("leaves all names to the channels' scripts, which run on the same page", () =
   const names = [...script.matchAll(/\bconst (\w+)/g)].map(([, name]) => name);
   expect(names).toContain('text');
   const fetch = () => Promise.reject(new Error('no line'));
-  const page: Record<string, unknown> = { fetch, AbortSignal, location: { href: '' }, addEventListener() {} };
+  const document = { createElement: () => ({ getContext() {} }) };
+  const page: Record<string, unknown> = {
+    fetch,
+    AbortController,
+    document,
+    location: { href: '' },
+    addEventListener() {},
+    setTimeout() {},
+  };
   page.window = page;
   createContext(page);
   runInContext(script, page);

@@ -15,9 +15,14 @@ type AnyClass = (new () => object) & { NAME?: string };
 /** Source files with what they export, as `import.meta.glob` gives them. */
 export type Modules = Record<string, Record<string, unknown>>;
 
+const named = new WeakMap<Modules, Map<string, AnyClass>>();
+
 /** Makes classes known by name, and those that layouts name by their path as well. Builds shorten classes' own names, but not exports'. */
 export function nameClasses(modules: Modules): Map<string, AnyClass> {
+  const known = named.get(modules);
+  if (known) return known;
   const classes = new Map<string, AnyClass>();
+  named.set(modules, classes);
   for (const [file, exported] of Object.entries(modules)) {
     const path = file.replace(/^[./]+/, '').replace(/\.ts$/, '');
     for (const [name, type] of Object.entries(exported)) {
@@ -34,18 +39,18 @@ export function nameClasses(modules: Modules): Map<string, AnyClass> {
 export function takeClasses(modules: Modules) {
   const classes = nameClasses(modules);
   // A base without a name of its own is nothing to register.
-  const named = [...classes.values()].filter((type) => Object.hasOwn(type, 'NAME') && type.NAME);
+  const withName = [...classes.values()].filter((type) => Object.hasOwn(type, 'NAME') && type.NAME);
   const names = new Set<string>();
-  for (const { NAME = '' } of named) {
+  for (const { NAME = '' } of withName) {
     if (names.has(NAME)) reportDouble(NAME);
     names.add(NAME);
   }
-  const proxies = named.filter((type) => extendsClass(type, BaseProxy)) as unknown as ProxyClass[];
+  const proxies = withName.filter((type) => extendsClass(type, BaseProxy)) as unknown as ProxyClass[];
   const commands = [...classes].filter(([, type]) => extendsClass(type, Command)) as unknown as [
     string,
     CommandClass,
   ][];
-  ViewMgr.it.register(named.filter((type) => extendsClass(type, BaseMediator)) as unknown as ScreenClass[]);
+  ViewMgr.it.register(withName.filter((type) => extendsClass(type, BaseMediator)) as unknown as ScreenClass[]);
   registerProxies(new Map(proxies.map((type) => [type.NAME, type])));
   registerCommands(new Map(commands));
   for (const [name, value] of Object.values(modules).flatMap(Object.entries)) {

@@ -11,7 +11,7 @@ import { readPageSound } from './pageSounds';
 export const page: Device = {
   /** The renderer of nearly every device comes with the script; which other one there is, only the rest has to find out. */
   async openRenderer(options) {
-    const canvas = options.canvas ?? document.createElement('canvas');
+    const canvas = options.canvas ?? takeEarlyCanvas() ?? document.createElement('canvas');
     lendContext(canvas as HTMLCanvasElement);
     try {
       const renderer = new WebGLRenderer();
@@ -69,9 +69,17 @@ export const page: Device = {
   },
 };
 
+/** The page itself opened one while the scripts were still read: the graphics card takes a moment for it. */
+function takeEarlyCanvas() {
+  const page = globalThis as { earlyCanvas?: HTMLCanvasElement };
+  const canvas = page.earlyCanvas;
+  delete page.earlyCanvas;
+  return canvas;
+}
+
 /** PixiJS would open a second context, only to ask what the card can do: the first one knows. */
 function lendContext(canvas: HTMLCanvasElement) {
-  // As the renderer would open it.
+  // As the renderer would open it, and as the page's own script did.
   const context = canvas.getContext('webgl2', { antialias: false, stencil: true });
   if (!context) return;
   const adapter = DOMAdapter.get();

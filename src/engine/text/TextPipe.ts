@@ -4,6 +4,7 @@ import {
   Bounds,
   CanvasPool,
   type Container,
+  DOMAdapter,
   ExtensionType,
   extensions,
   GCManagedHash,
@@ -192,6 +193,14 @@ export class TextPipe {
     this.texts.destroy();
   }
 }
+
+/** Each canvas is painted once and then copied: one that lives on the graphics card would cost a way there and back. */
+function createCanvasAndContext(width: number, height: number) {
+  const canvas = DOMAdapter.get().createCanvas(width, height);
+  return { canvas, context: canvas.getContext('2d', { willReadFrequently: true }) };
+}
+
+Object.assign(CanvasPool, { _createCanvasAndContext: createCanvasAndContext });
 
 function keyOf(part: TextPart, sharpness: number) {
   return `${sharpness}|${fontsVersion}|${part.width}x${part.height}|${part.key}`;

@@ -1,6 +1,7 @@
 /** Posts log records to the operator's collector, in batches; whether they arrive is never anybody's concern. */
 import { Global } from '../../core/defs/Global';
 import { ProductCode } from '../../core/defs/ProductCode';
+import { whenIdle } from '../../core/util/whenIdle';
 import { timer } from '../../engine';
 import { HttpRequest } from '../../engine/HttpRequest';
 import { maskSecrets } from './maskSecrets';
@@ -34,7 +35,9 @@ export class FlumeClient {
   static append(record: object, now = false) {
     if (!Global.isFlumeOpen || !FlumeClient.url) return;
     FlumeClient.logQueue.push(JSON.stringify(record, plainValue));
-    if (now || Global.isLocal || Global.isFlumeSendNow || FlumeClient.logQueue.length >= BATCH) FlumeClient.send();
+    if (now) FlumeClient.send();
+    else if (Global.isLocal || Global.isFlumeSendNow || FlumeClient.logQueue.length >= BATCH)
+      whenIdle(FlumeClient.send);
     else if (!timer.has(FlumeClient, FlumeClient.send)) timer.once(FLUSH_INTERVAL, FlumeClient, FlumeClient.send);
   }
 
