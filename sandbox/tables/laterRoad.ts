@@ -1,18 +1,15 @@
 /**
  * The main task's road behind the story's third chapter: what she has learnt by then, on a larger scale, until her level
- * opens the fourth. The targets count from her first day.
+ * opens the fourth, and on a larger one still until it opens the fifth. The targets count from her first day.
  */
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { hints } from './support/guideRows';
 import { mainTask } from './support/taskRow';
 
-/** Levels are far apart now. */
-const RENOWN = 400;
-
 type Row = readonly [desc: string, type: string, target: number, place: eGetWay, control: number, condition?: number];
 
-const road: readonly Row[] = [
+const toFourth: readonly Row[] = [
   ['字画斋的匾额已经写好，把它买下来', 'shopLevel', 1, eGetWay.BUILDING_7, CGuideUid.uid18, 7],
   ['竞技场里人人想与您过招，共切磋5场', 'arenaFight', 5, eGetWay.arena, CGuideUid.uid68],
   ['富豪们口口相传，共说动3位', 'bargain', 3, eGetWay.Bargain, CGuideUid.uid64],
@@ -30,11 +27,43 @@ const road: readonly Row[] = [
   ['雁门关外起了风雪，通关剧情4-1', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 401],
 ];
 
+/** A day or two each. */
+const toFifth: readonly Row[] = [
+  ['街上还缺一家金石铺子，把金石堂买下来', 'shopLevel', 1, eGetWay.BUILDING_8, CGuideUid.uid18, 8],
+  ['台上的对手换了几轮，共切磋20场', 'arenaFight', 20, eGetWay.arena, CGuideUid.uid68],
+  ['雪夜有人敲门，敲得很轻，通关剧情4-4', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 404],
+  ['您说的话比招牌还响，共说动10位富豪', 'bargain', 10, eGetWay.Bargain, CGuideUid.uid64],
+  ['关门冻住了，就等一声号子，通关剧情4-5', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 405],
+  ['满堂都是能人，共招募120次', 'recruit', 120, eGetWay.TalentRecruit, CGuideUid.uid53],
+  ['骆驼都认得您了，在丝路上共卖出12批货', 'silkSale', 12, eGetWay.SilkRoad, CGuideUid.uid174],
+  ['字画斋的墙挂满了，把它扩建到4级', 'shopLevel', 4, eGetWay.BUILDING_7, CGuideUid.uid49, 7],
+  ['柜台上又空了一格，共研成6件新品', 'investment', 6, eGetWay.investor, CGuideUid.uid66],
+  ['再往上，云就在脚下了，共闯过凌云塔20关', 'climb', 20, eGetWay.Climbing, CGuideUid.uid212],
+  ['拜帖写得比账本还厚，共拜访15次', 'visit', 15, eGetWay.Global_Talent, CGuideUid.uid111],
+  ['百味坊的灯常亮着，共开工12次', 'factory', 12, eGetWay.SUPER_FACTORY_Production, CGuideUid.uid72],
+  ['有些话总也说不完，与知己共相遇40次', 'date', 40, eGetWay.Yuan_You_Tian_Ding, CGuideUid.uid98],
+  ['一城的火在等一只碗，通关剧情5-1', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 501],
+  ['千窑同熄，只为听一声脆响，通关剧情5-5', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 505],
+  ['驼铃响了，往西走走，通关剧情6-1', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 601],
+];
+
+const road = [...toFourth, ...toFifth];
+
+/** Levels are far apart now, and ever farther. */
+const renownOf = (index: number) => (index < toFourth.length ? 400 : 1_000);
+
 /** One each three minutes. */
 const idOf = (index: number) => 10_820 + 30 * index;
 
 export const MainTaskRef = road.map(([desc, type, target, place, , condition], index) =>
-  mainTask(idOf(index), desc, { type, target, ...(condition && { condition }) }, place, 3_000 + 300 * index, RENOWN),
+  mainTask(
+    idOf(index),
+    desc,
+    { type, target, ...(condition && { condition }) },
+    place,
+    3_000 + 300 * index,
+    renownOf(index),
+  ),
 );
 
 export const GuideNewRef = hints(
