@@ -544,8 +544,8 @@ function help(server: GameServer, guild: Guild, member: Player) {
     const wanted = candidates[(playerId + feast.week) % candidates.length];
     if (wanted && !wanted.voters.includes(playerId)) wanted.voters.push(playerId);
   } else if (status === TASK) {
-    const missing = dishes.filter((dish) => !isServed(feast, dish));
-    const dish = missing[(playerId + hourOf(server.now())) % missing.length];
+    // One after another: a little of each would leave the tables empty.
+    const dish = dishes.find((one) => !isServed(feast, one));
     if (dish) bring(server, guild, dish, 1);
   }
 }
