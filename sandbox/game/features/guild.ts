@@ -58,6 +58,7 @@ import type { Player } from '../Player';
 import { USED_UP } from '../refusals';
 import { isThere, standing } from '../standing';
 import { sayAs } from './chat';
+import { showToday } from './guildConstruction';
 import { hostOf } from './guildFeast';
 
 const HAS_GUILD = 2905;
@@ -151,6 +152,7 @@ function checkFree({ server, player, now }: Call) {
 
 /** She belongs to it from now on; who admits her counts her already. */
 function admit(server: GameServer, guild: Guild, player: Player, by?: Player) {
+  if (player.openId) showToday(server, guild);
   enter(server, guild, player);
   const news = { guildId: guild.guildId, targetId: player.playerId, type: MEMBER };
   tellGuild(server, guild, CmdCode.GuildMemberTypeBc, news);

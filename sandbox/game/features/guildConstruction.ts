@@ -1,6 +1,6 @@
 /** Members build up their guild: donations, hammers, the day's boxes, and who has done her part. */
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
-import { Minute } from '../../../src/core/defs/Constants';
+import { Day, Hour, Minute } from '../../../src/core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import { eGuildLog } from '../../../src/core/defs/eGuildLog';
 import { eGuildSkill } from '../../../src/core/defs/eGuildSkill';
@@ -28,6 +28,7 @@ import {
   memberOf,
   NO_MEMBER,
   ownGuild,
+  peopleOf,
   person,
   playersOf,
   raise,
@@ -35,7 +36,7 @@ import {
 } from '../guilds';
 import type { Player } from '../Player';
 import { CLAIMED, CLOSED } from '../refusals';
-import { dayOf } from '../serverZone';
+import { dayOf, hourOf, startOfDay } from '../serverZone';
 import { sayAs } from './chat';
 import { holdsCard } from './monthCard';
 
@@ -224,19 +225,36 @@ export const due: Feature['due'] = {
   },
 };
 
+const busyAt = ({ members }: Guild, hour: number) => members.filter(({ playerId }) => (playerId * 5 + hour) % 6 === 0);
+
+function donateAt(server: GameServer, guild: Guild, hour: number) {
+  for (const { playerId } of busyAt(guild, hour)) {
+    const player = person(server, playerId);
+    const isGone = server.now() - (player.lastSeenTime || server.now()) > 5 * Day;
+    if (!player.openId && !isGone) donate(server, guild, player);
+  }
+}
+
 /** Each donates some times a day. Where no player sees it, only the guild's experience tells. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   for (const guild of allGuilds(server)) {
-    const busy = guild.members.filter(({ playerId }) => (playerId * 5 + hour) % 6 === 0);
-    if (!playersOf(server, guild).length) raise(server, guild, 20 * busy.length);
-    else
-      for (const { playerId } of busy) {
-        const player = person(server, playerId);
-        const isGone = server.now() - (player.lastSeenTime || server.now()) > 5 * 24 * 60 * Minute;
-        if (!player.openId && !isGone) donate(server, guild, player);
-      }
+    if (playersOf(server, guild).length) donateAt(server, guild, hour);
+    else raise(server, guild, 20 * busyAt(guild, hour).length);
   }
 };
+
+/** The first player who comes to a guild finds what its people gave since midnight. */
+export function showToday(server: GameServer, guild: Guild) {
+  if (playersOf(server, guild).length) return;
+  const midnight = startOfDay(dayOf(server.now()));
+  for (let hour = 1; hour <= hourOf(server.now()); hour++) {
+    const start = server.now();
+    const then = midnight + hour * Hour;
+    donateAt(server, guild, hour);
+    for (const entry of guild.logs) if (entry.time >= start) entry.time = then;
+    for (const member of peopleOf(server, guild)) if (member.lastSeenTime >= start) member.lastSeenTime = then;
+  }
+}
 
 export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
   const guild = guildOf(server, player);

@@ -114,16 +114,25 @@ describe('a member', () => {
     await player.wait(200);
   });
 
-  it('donates, rests, and opens the boxes that all have filled', async () => {
+  it('donates as others did before she came, rests, and opens the boxes that all have filled', async () => {
+    const donors = () => GuildProxy.re.guildInfoData?.constructPeopleNum ?? 0;
+    const before = donors();
     await player.tap('imgBuild');
     await player.tap('btnDonate', { row: 0 });
     const guild = guildOf(server, self());
-    const seen = [contribution(), GuildProxy.re.guildInfoData?.constructPeopleNum, player.sees('boxCd')];
+    const seen = [before > 0, contribution(), donors() - before, player.sees('boxCd')];
     if (guild) raise(server, guild, 150);
     await player.wait(50);
     await player.tap('box0');
     await player.tap('box0');
-    expect([...seen, contribution(), player.screen]).toEqual([320, 1, true, 340, 'GuildBuildRewardPreviewDialog']);
+    expect([...seen, contribution(), player.screen]).toEqual([
+      true,
+      320,
+      1,
+      true,
+      340,
+      'GuildBuildRewardPreviewDialog',
+    ]);
   });
 
   it('learns what makes workers cheaper, up to what the guild allows', async () => {
