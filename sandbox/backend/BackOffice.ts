@@ -136,7 +136,10 @@ export class BackOffice {
       }),
     ],
     // The running lines are asked for without a kind.
-    [/^\/notice\/list\.do$/, ({ type = '3' }) => ({ noticeList: noticeList(Number(type), this.cityNow()) })],
+    [
+      /^\/notice\/list\.do$/,
+      ({ type = '3' }, { now }) => ({ noticeList: noticeList(Number(type), now, this.cityNow()) }),
+    ],
     [/^\/client\/get\.do$/, ({ deviceId }) => ({ code: 200, content: this.preferences.get(deviceId) ?? '' })],
     [/^\/client\/add\.do$/, ({ deviceId, configValue }) => this.prefer(deviceId, configValue)],
     [

@@ -130,9 +130,9 @@ function newsOf(now: number): Notice {
   return { id: 100 + weekday, content: pages([{ title, content: `<p>${text}</p>` }]) };
 }
 
-/** Those on show now. */
-export function noticeList(type: number, now: number) {
+/** Those on show now; in the city it may be later. */
+export function noticeList(type: number, now: number, cityNow = now) {
   const shown = { type, startTime: now - DAY, endTime: now + 30 * DAY };
-  const list = type === NEWS ? [newsOf(now)] : (notices[type] ?? []);
+  const list = type === NEWS ? [newsOf(cityNow)] : (notices[type] ?? []);
   return list.map((notice) => ({ ...notice, ...shown }));
 }
