@@ -32,7 +32,7 @@ it("leads from the channel's login to a purchase", async () => {
   await player.sees('LoginView');
   await player.taps('btnLogin');
   await player.arrives();
-  await player.opens('viewRes', 'RechargeDiamondView');
+  await player.goesBy(['viewRes'], 'RechargeDiamondView');
   await player.finds('listDiamond');
   // The whole card takes the tap.
   const { x, y, width, height } = (await player.page.evaluate(() => client.find('lbPrice', { row: 0 })))!;
