@@ -24,6 +24,7 @@ export class HostPlayer {
   static async at(address: string): Promise<HostPlayer> {
     const browser = await chromium.launch({
       executablePath: process.env.BROWSER_PATH,
+      timeout: LONGEST,
       args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--mute-audio'],
     });
     const player = new HostPlayer(browser, await browser.newPage({ viewport: { width: 390, height: 844 } }));

@@ -24,6 +24,7 @@ export class Player {
   static async at(address: string, viewport = { width: 390, height: 844 }): Promise<Player> {
     const browser = await chromium.launch({
       executablePath: process.env.BROWSER_PATH,
+      timeout: LONGEST,
       args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--mute-audio'],
     });
     const player = new Player(browser, await browser.newPage({ viewport }));
@@ -101,6 +102,7 @@ export class Player {
     await this.sees('OpeningView2');
     await this.page.evaluate(tapFirst, { ways: ['imgContinue'], goal: CITY, patience: PATIENCE });
     await this.arrives();
+    await this.comesHome();
   }
 
   async taps(name: string) {
@@ -173,7 +175,7 @@ export class Player {
     // A tap on a dialog that is still coming up can be lost: then she taps once more, as players do.
     await isReady(3000).catch(async () => {
       await this.taps(name);
-      await isReady(10_000);
+      await isReady(LONGEST);
     });
     await this.page.keyboard.type(text);
   }

@@ -50,6 +50,9 @@ const TOUR_PAGES: readonly Size[] = [
   { width: 192, height: 256 },
 ];
 
+/** For the browser and the page to come up, on a machine that does much besides. */
+const LONGEST = 300_000;
+
 /** An hour into the game: nearly all is open, and she can pay, though hundreds of screens are opened in her name. */
 const start = { level: 14, items: { 100001: 250_000, 100002: 30_000, 100005: 20_000, 200011: 20, 200012: 3 } };
 
@@ -72,6 +75,7 @@ new GameServer({ start, now: () => Date.now() + ahead }).attach(server);
 await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready));
 const browser = await chromium.launch({
   executablePath: findBrowser(),
+  timeout: LONGEST,
   args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
 });
 let broken = 0;
@@ -87,6 +91,7 @@ process.exit(broken ? 1 : 0);
 /** A page with the client's parts, and what went wrong on it since it was last asked. */
 async function openPage(browser: Browser, viewport: Size) {
   const page = await browser.newPage({ viewport });
+  page.setDefaultTimeout(LONGEST);
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
   page.on('console', (message) => {
@@ -94,7 +99,7 @@ async function openPage(browser: Browser, viewport: Size) {
     else if (isVerbose) console.log(`  ${message.text()}`);
   });
   await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/scripts/shot/index.html`);
-  await page.waitForFunction(() => shots.ready.then(() => true), null, { timeout: 60_000 });
+  await page.waitForFunction(() => shots.ready.then(() => true));
   report('the page', faults);
   const tools = await page.context().newCDPSession(page);
   const photograph = async () => {

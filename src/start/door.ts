@@ -65,7 +65,7 @@ const client = {
   },
 };
 
-const PATIENCE = 10_000;
+const PATIENCE = 30_000;
 
 async function reachable(name: string, place?: Place): Promise<Found> {
   const start = performance.now();

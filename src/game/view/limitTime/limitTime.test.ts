@@ -1,6 +1,5 @@
 /** The limited-time rewards, from what she spends to what she claims. */
 import { expect, it } from 'vitest';
-import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DyLimitTimeActivityProxy } from '../../../model/limitTime/DyLimitTimeActivityProxy';
@@ -30,6 +29,7 @@ it('counts what is spent, gives each target once, ranks her, and closes with the
   await player.tap('btnRank');
   expect(player.screen).toBe('DyLimitTimeActivityRankDialog');
   await player.close();
-  await player.wait(3 * Day);
+  const [, end] = DyLimitTimeActivityProxy.re.getStartAndEndTime();
+  await player.wait(end - server.now());
   expect(ViewMgr.it.getMediator(SCREEN)).toBeNull();
 });
