@@ -1,5 +1,6 @@
 /** Textures that the graphics chip reads as they are stored: which atlases have them for this device, and their files. */
 import { CompressedSource, getSupportedTextureFormats, parseKTX, Texture } from 'pixi.js';
+import { device } from '../device/current';
 
 /** Says for which systems an atlas's pages are compressed. */
 export interface CompressedPages {
@@ -22,6 +23,7 @@ export function compressedPage(page: string, meta: CompressedPages, agent = glob
 
 /** Reads a ".ktx" file; throws when the device can't show it. */
 export async function compressedTexture(bytes: ArrayBuffer, label: string): Promise<Texture> {
+  device.readyForCompressed?.();
   const fields = new DataView(bytes.slice(0));
   // Whoever reads ETC2 reads the older ETC1, but the reader knows only the newer name.
   if (fields.getUint32(formatField, true) === etc1) fields.setUint32(formatField, etc2, true);

@@ -33,6 +33,8 @@ export type HttpAnswer = Pick<Response, 'ok' | 'status' | 'text' | 'arrayBuffer'
 export interface Device {
   // ---- the screen
   openRenderer(options: Partial<AutoDetectOptions>): Promise<Renderer>;
+  /** Has the renderer know all compressed formats; where this is missing, it does from the start. */
+  readyForCompressed?(): void;
   /** Puts the renderer's canvas where the player sees it. */
   showCanvas(canvas: HTMLCanvasElement, parent?: HTMLElement): void;
   /** In points, and the pixels of each. */

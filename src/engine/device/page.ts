@@ -1,7 +1,7 @@
 /** A web page, in a browser or in the native shell. */
 import 'pixi.js/events';
 import 'pixi.js/filters';
-import { autoDetectRenderer, DOMAdapter, getTestContext, WebGLRenderer } from 'pixi.js';
+import { autoDetectRenderer, DOMAdapter, getTestContext, mapFormatToGlInternalFormat, WebGLRenderer } from 'pixi.js';
 import { fetchFile } from '../assets/fetchFile';
 import { stage } from '../Stage';
 import { PageField } from '../text/PageField';
@@ -12,10 +12,11 @@ export const page: Device = {
   /** The renderer of nearly every device comes with the script; which other one there is, only the rest has to find out. */
   async openRenderer(options) {
     const canvas = options.canvas ?? takeEarlyCanvas() ?? document.createElement('canvas');
-    lendContext(canvas as HTMLCanvasElement);
+    const context = lendContext(canvas as HTMLCanvasElement);
     try {
       const renderer = new WebGLRenderer();
-      await renderer.init({ ...options, canvas, manageImports: false });
+      await withoutCompressed(context, () => renderer.init({ ...options, canvas, manageImports: false }));
+      page.readyForCompressed = () => learnCompressed(renderer);
       return renderer;
     } catch {
       return autoDetectRenderer(options);
@@ -81,9 +82,29 @@ function takeEarlyCanvas() {
 function lendContext(canvas: HTMLCanvasElement) {
   // As the renderer would open it, and as the page's own script did.
   const context = canvas.getContext('webgl2', { antialias: false, stencil: true });
-  if (!context) return;
+  if (!context) return null;
   const adapter = DOMAdapter.get();
   DOMAdapter.set({ ...adapter, createCanvas: () => ({ getContext: () => context }) as never });
   getTestContext();
   DOMAdapter.set(adapter);
+  return context;
+}
+
+/** Asking the graphics card for each compressed format takes a while, and most players get no such textures. */
+async function withoutCompressed(context: WebGL2RenderingContext | null, run: () => Promise<void>) {
+  if (!context) return run();
+  const ask = context.getExtension.bind(context);
+  const getExtension = (name: string) => (name.includes('compress') ? null : ask(name));
+  Object.assign(context, { getExtension });
+  await run();
+  Object.assign(context, { getExtension: ask });
+}
+
+/** What the renderer does at its start, once more with all formats. */
+function learnCompressed({ gl, context, texture }: WebGLRenderer) {
+  delete page.readyForCompressed;
+  const { getExtensions } = context as unknown as { getExtensions(): void };
+  getExtensions.call(context);
+  const { _mapFormatToInternalFormat: known } = texture as unknown as { _mapFormatToInternalFormat: object };
+  Object.assign(known, mapFormatToGlInternalFormat(gl, context.extensions));
 }
