@@ -253,6 +253,7 @@ const covers: Record<string, Picture> = {
   'ui/bg/plot_shop.jpg': is('scene', [750, 1624], { look: 'room' }),
   'ui/bg/plot_street.jpg': is('scene', [750, 1624], { look: 'city' }),
   'ui/bg/plot_night.jpg': is('scene', [750, 1624], { look: 'night' }),
+  'ui/bg/plot_snow.jpg': is('scene', [750, 1624], { look: 'snow' }),
   'ui/bg/page.jpg': is('scene', [750, 1624], { look: 'paper' }),
   'ui/bg/page_dark.jpg': is('scene', [750, 1624], { look: 'lacquer' }),
 };

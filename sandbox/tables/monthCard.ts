@@ -83,7 +83,7 @@ export const MonthlyCardPushRef: Push[] = [
   { ...rarely, refId: gold, pushStage: 402, passStage: 403 },
 ];
 
-export const ConstantRef: Constant[] = [204, 302, 404, 503].map((condition, index) => ({
+export const ConstantRef: Constant[] = [204, 302, 501, 505].map((condition, index) => ({
   refId: `FIRST_CHARGE_SHOW${index ? index + 1 : ''}`,
   value: JSON.stringify({ condition }),
 }));

@@ -330,6 +330,25 @@ function avenue(pen: Pen, width: number, height: number, chance: Chance) {
   petals(pen, width, height, chance, 70, '#f5a069');
 }
 
+/** A wall of grey stone, with snow on its battlements. */
+function rampart(pen: Pen, width: number, ground: number, rise: number) {
+  const top = ground - rise;
+  box(pen, 0, top, width, rise);
+  fill(pen, down(pen, top, ground, ['#8c9098', '#6d7079', '#595b64']));
+  for (let row = 1; row * 30 < rise; row++) {
+    for (let x = row % 2 ? 0 : -34; x < width; x += 68) {
+      box(pen, x, top + row * 30, 68, 30);
+      stroke(pen, '#3f414a55', 2);
+    }
+  }
+  for (let x = 10; x < width; x += 74) {
+    box(pen, x, top - 34, 46, 36);
+    fill(pen, down(pen, top - 34, top, ['#9a9ea6', '#7b7f88']));
+    box(pen, x - 3, top - 42, 52, 12, 6);
+    fill(pen, '#fbfcfc');
+  }
+}
+
 /** A street after dark, lit by its shops and by lanterns on lines. Its ground is free for those who walk there. */
 function lanterns(pen: Pen, width: number, height: number, chance: Chance) {
   const ground = height * 0.5;
@@ -544,6 +563,30 @@ const pages: Record<string, Page> = {
           pen.restore();
         }
       });
+    }
+  },
+
+  /** A gate in the mountains, snowed in. */
+  snow(pen, width, height, chance) {
+    const ground = height * 0.5;
+    whole(pen, width, height, ['#8298b0', '#b4c4d1', '#e2e8eb', '#f4f4f0']);
+    sun(pen, width * 0.22, height * 0.13, 40, ['#fffef6', '#f3ead2']);
+    hills(pen, width, height * 0.33, 240, '#9fb2c2', chance, 0.9);
+    hills(pen, width, height * 0.4, 190, '#eef3f5', chance, 1);
+    mist(pen, width, height * 0.42, 70, '#f5f7f6');
+    rampart(pen, width, ground, 150);
+    houseAt(pen, width / 2, ground, 470, () => house(pen, chance, '雁门关', 2));
+    box(pen, 0, ground - 4, width, height - ground + 4);
+    fill(pen, down(pen, ground, height, ['#f6f8f8', '#e3eaee', '#bccad5']));
+    for (const part of [0.6, 0.72, 0.86]) hills(pen, width, height * part, 46, '#fbfcfc', chance, 0.5);
+    strollers(pen, [
+      [250, 0.56],
+      [292, 0.562],
+      [505, 0.6],
+    ]);
+    for (let flake = 0; flake < 190; flake++) {
+      disc(pen, chance() * width, chance() * height, chance.between(1.4, 5));
+      fill(pen, faded('#ffffff', chance.between(0.5, 0.95)));
     }
   },
 
