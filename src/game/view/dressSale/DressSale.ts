@@ -25,6 +25,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { dressButton } from '../common/dressButton';
 import { DressLabelItem } from '../dress/item/DressLabelItem';
 import { FittingRoom } from '../dress/sub/FittingRoom';
 import { DressSaleItem } from './item/DressSaleItem';
@@ -148,8 +149,8 @@ export class DressSale extends BaseMediator<DressSaleUI> {
     lbCost.text = String(price?.count ?? '');
     lbCost.color = isRedeemable ? '#3f8a38' : '#b23a22';
     btnBuy.gray = !DressSaleProxy.re.left;
-    if (isForMoney) btnBuy.label = Lang.local_money_signal + config.price;
-    else btnBuy.label = isRedeemable ? Lang.p612 : Lang.p298;
+    if (isForMoney) dressButton(btnBuy, 'way', Lang.local_money_signal + config.price);
+    else dressButton(btnBuy, 'main', isRedeemable ? Lang.p612 : Lang.p298);
   }
 
   private onDetails({ target }: PointerEvent) {

@@ -17,6 +17,7 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { dressButton } from '../common/dressButton';
 import { ItemBox } from '../item/item/ItemBox';
 import { OneYuanMainItem } from './item/OneYuanMainItem';
 
@@ -94,6 +95,7 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
     price.setImgZh(isSold && !!product);
     btnBuy.gray = isBought ? !this.claimCode || !isDue : isVipTooLow;
     RPMgr.setIcon(!!this.claimCode && isDue, btnBuy);
+    dressButton(btnBuy, isBought ? 'main' : 'way');
     if (isBought) btnBuy.label = this.claimCode ? Lang.x203 : Lang.y42;
     else if (isVipTooLow) btnBuy.label = this.vipText;
     else btnBuy.label = product ? `${Lang.local_money_signal}${product.payConfig.price}` : '';

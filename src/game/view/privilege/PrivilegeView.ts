@@ -20,6 +20,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
 import type { CircularSelector } from '../common/component/CircularSelector';
+import { dressButton } from '../common/dressButton';
 import { showStampedItems } from '../item/item/StampedItemBox';
 import { PrivilegeItem } from './item/PrivilegeItem';
 
@@ -128,7 +129,8 @@ export class PrivilegeView extends BaseMediator<PrivilegeViewUI> {
     const config = this.product?.payConfig;
     btnBuy.visible = isBought || !!config;
     btnBuy.disabled = btnBuy.gray = isDone;
-    btnBuy.label = isBought ? (isDone ? Lang.p201 : Lang.p200) : `${Lang.local_money_signal}${config?.price}`;
+    if (isBought) dressButton(btnBuy, 'main', isDone ? Lang.p201 : Lang.p200);
+    else dressButton(btnBuy, 'way', `${Lang.local_money_signal}${config?.price}`);
     price.setImgZh(!isBought);
     lbVipExp.text = !isBought && config ? StringUtil.format(Lang.xf71, config.vipExp ?? 0) : '';
     RPMgr.setIcon(isBought && !isDone, btnBuy);

@@ -16,6 +16,7 @@ import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TaskState } from '../../../runtime/net/protocol/enums';
+import { dressButton } from '../common/dressButton';
 import { CommonTagBtn9 } from '../common/item/CommonTagBtn9';
 import { ItemBox } from '../item/item/ItemBox';
 
@@ -107,7 +108,7 @@ export class TreasureMainView extends BaseMediator<TreasureMainViewUI> {
       [Achieved]: Lang.Lang.l7,
       [Accepted]: config ? `${Lang.local_money_signal}${config.price}` : '',
     };
-    btnBuy.label = labels[packState] ?? Lang.p703;
+    dressButton(btnBuy, packState === Accepted ? 'way' : 'main', labels[packState] ?? Lang.p703);
     btnBuy.disabled = btnBuy.gray = packState !== Achieved && packState !== Accepted;
     price.setImgZh(packState === Accepted && !!config);
     lbVip.text = config ? StringUtil.format(Lang.xf71, config.vipExp ?? 0) : '';
