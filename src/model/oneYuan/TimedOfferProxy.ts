@@ -8,6 +8,7 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import type { ActivityState } from '../activity/ActivityState';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { ResultsLagMgr } from '../session/ResultsLagMgr';
 
 interface Offer<Message> extends ActivityState {
   take(record: Message): void;
@@ -37,10 +38,11 @@ export abstract class TimedOfferProxy<
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
-  /** She first hears what she has reached. */
+  /** She first sees how her fight or her story ends, and hears what she has reached. */
   private onOpened(fnIds: readonly number[] = []) {
     const state = fnIds.includes(this.fnId) && this.getAcviyityVo(this.fnId);
-    if (state && this.isForHer(state)) DialogViewManager.ins().pushWithPriority(-1, this.screen, state.activityId);
+    if (!state || !this.isForHer(state)) return;
+    ResultsLagMgr.it.lag(this, () => DialogViewManager.ins().pushWithPriority(-1, this.screen, state.activityId));
   }
 
   /** What she can't buy yet waits behind its icon. */

@@ -11,6 +11,7 @@ import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { OneYuanDisappearProxy } from '../../../model/oneYuan/OneYuanDisappearProxy';
 import { OneYuanProxy } from '../../../model/oneYuan/OneYuanProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { ResultsLagMgr } from '../../../model/session/ResultsLagMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { SocketClient } from '../../../runtime/net/SocketClient';
@@ -70,11 +71,15 @@ it('is for VIP levels only', async () => {
   await expect(SocketClient.it.send(CmdCode.GetGameOrderId, order)).rejects.toBeTruthy();
 });
 
-it('comes by itself when it opens, unless she may not buy it yet', async () => {
+it('comes by itself when it opens and her fight is over, unless she may not buy it yet', async () => {
+  ResultsLagMgr.it.launch();
   EventCenter.event(NotifyName.FUC_OPEN_NEW, [[eFnId.OneYuanNoble, eFnId.OneYuan]]);
   await player.wait(500);
   const screens = [player.screen];
+  ResultsLagMgr.it.settle();
+  await player.wait(500);
+  screens.push(player.screen);
   await player.close();
   await player.wait(500);
-  expect([...screens, player.screen]).toEqual(['OneYuanMainView', 'MainCityView']);
+  expect([...screens, player.screen]).toEqual(['MainCityView', 'OneYuanMainView', 'MainCityView']);
 });
