@@ -202,10 +202,10 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     for (const event of iconEvents) ED.on(event, this, this.updateIconLater);
   }
 
-  /** An invitation to follow the game interrupts neither a battle nor the story. */
+  /** An invitation to follow the game interrupts neither a battle nor the story, and comes after what she has reached. */
   private invite(screen: string) {
     if (IdentityProxy.re.checkWaitingShow()) timer.once(Second, this, this.invite, [screen]);
-    else DialogViewManager.ins().push(screen);
+    else DialogViewManager.ins().pushWithPriority(-1, screen);
   }
 
   /** Parts slide to where the device's own signs leave them room: that must be known by then. */

@@ -40,7 +40,8 @@ export class FarmItem extends FarmItemUI {
     this.btnAction.on(NodeEvent.Tap, this, this.act);
     this.btnWay.on(NodeEvent.Tap, this, this.showDetail);
     this.boxItem.on(NodeEvent.Tap, this, (event: PointerEvent) => {
-      if (this.offer === 'use' && FarmProxy.re.select) this.use(event);
+      // What she has can go into the plot, though the shop would give her more of it.
+      if (this.item.count > 0 && FarmProxy.re.select) this.use(event);
       else this.showDetail();
     });
   }
