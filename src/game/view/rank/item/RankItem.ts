@@ -49,7 +49,8 @@ export class RankItem extends RankItemUI {
     this.imgRank.skin = isFirst ? `ui/rank/phb_pm_0${rank}.png` : 'ui/rank/phb_pm_04.png';
     this.lbRank.visible = !isFirst;
     this.lbRank.text = isListed ? String(rank) : Lang.p185;
-    this.lbRank.fontSize = isListed ? 30 : 22;
+    // Three digits and more still stand on the disc.
+    this.lbRank.fontSize = isListed && rank < 100 ? 30 : 22;
     this.imgBg.skin = isFirst ? 'ui/rank/phb_img_07.png' : 'ui/rank/phb_img_08.png';
   }
 
