@@ -86,7 +86,9 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
       return UIHelper.showTips(problem);
     }
     if (this.cost && !ItemUtils.checkAndShowConsumeEnoughWithLog(this.cost, event)) return;
+    this.isAsking = true;
     const [name] = await allowedWords(input, text);
+    this.isAsking = false;
     if (name === undefined) {
       if (!this._isClose) input.text = GlobalData.player.nickname;
       return;
