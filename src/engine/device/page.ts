@@ -96,8 +96,11 @@ async function withoutCompressed(context: WebGL2RenderingContext | null, run: ()
   const ask = context.getExtension.bind(context);
   const getExtension = (name: string) => (name.includes('compress') ? null : ask(name));
   Object.assign(context, { getExtension });
-  await run();
-  Object.assign(context, { getExtension: ask });
+  try {
+    await run();
+  } finally {
+    Object.assign(context, { getExtension: ask });
+  }
 }
 
 /** What the renderer does at its start, once more with all formats. */

@@ -24,11 +24,11 @@ export class ChosenPlace {
     hearTaps(list, (index) => this.choose(index));
   }
 
-  /** The same place stays chosen, if no other is named. */
+  /** The same place stays chosen, if no other is named and it still stands there. */
   show(places: readonly CommonRankVO[], index = this.index) {
     this.places = places;
     this.list.array = [...places];
-    this.choose(index);
+    this.choose(places[index] ? index : 0);
   }
 
   private choose(index: number) {

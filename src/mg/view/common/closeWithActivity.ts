@@ -23,7 +23,7 @@ interface Showing {
 }
 
 const activityOf = (screen: BaseMediator & Showing) =>
-  shown.get(screen) ?? (screen.outlasts ? '' : (screen.getActivityId?.() ?? ''));
+  shown.get(screen) || (screen.outlasts ? '' : (screen.getActivityId?.() ?? ''));
 
 /** Tells everybody that an activity is over. */
 export function endActivity(activityId: string, tell: () => void) {

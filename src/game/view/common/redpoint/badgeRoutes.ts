@@ -20,8 +20,8 @@ RPDressSaleCtrl RPForeshowCtrl RPTempleCtrl RPPayPuzzleCtrl normalClothingCtrl i
 fashionCompetitionCtrl redPacketCtrl spokesmanCtrl RPDesignWorkshopCtrl RPBagCtrl RPCollectWordCtrl
 furnitureLotteryCtrl questionCtrl limitBeneCtrl clothingReturnCtrl RPOnlinerewardsCtrl RpSendWanChongCtrl
 RpSendStartScratchFnCtrl RpsendMakeTotalTargetCtrl RPLuckyTurnCtrl RPLuckyDrawCtrl RPEggMachineCtrl RPDestinyCtrl
-RPEnterGameCtrl RPCustomRumorCtrl RPHouseEliteCtrl RPPrivilegeCtrl RPInvestFundCtrl wxSubscribeCtrl wxBindPhoneCtrl cornucopiaCtrl
-blessLotteryCtrlFn guildNameCtrl`
+RPEnterGameCtrl RPCustomRumorCtrl RPHouseEliteCtrl RPPrivilegeCtrl RPInvestFundCtrl wxSubscribeCtrl wxBindPhoneCtrl
+cornucopiaCtrl blessLotteryCtrlFn guildNameCtrl`
   .trim()
   .split(/\s+/);
 
