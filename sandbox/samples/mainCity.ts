@@ -2,10 +2,9 @@
 import { eFnId } from '../../src/core/defs/eFnId';
 import { MainCityTab } from '../../src/core/defs/MainCityTab';
 import { NotifyName } from '../../src/core/defs/NotifyName';
-import { sleep } from '../../src/core/util/sleep';
+import { timer } from '../../src/engine';
 import { AppFacade } from '../../src/framework/AppFacade';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
-import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { EnterGameProxy } from '../../src/model/enterGame/EnterGameProxy';
 import { LimitGiftProxy } from '../../src/model/limitGift/LimitGiftProxy';
 import { offerNewHandGift } from './support/newHandGift';
@@ -41,11 +40,10 @@ export const MainCityView$gifts = async () => {
   return city(MainCityTab.Building)();
 };
 
-/** The menu of all that is sold. */
-export const MainCityView$offers = async () => {
-  const args = city(MainCityTab.Building)();
-  ViewMgr.it.pushByName('MainCityView', args);
-  await sleep(500);
-  AppFacade.it.sendNotification(NotifyName.MainCityFunctionBtns, [eFnId.SuperOneyuan, 120, 300]);
-  return args;
+/** The menu of all that is sold: it opens once the city stands. */
+export const MainCityView$offers = () => {
+  timer.once(200, AppFacade.it, openOffers);
+  return city(MainCityTab.Building)();
 };
+
+const openOffers = () => AppFacade.it.sendNotification(NotifyName.MainCityFunctionBtns, [eFnId.SuperOneyuan, 120, 300]);

@@ -4,6 +4,7 @@ import { type List, NodeEvent, stage, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainCityFunctionBtnsUI } from '../../../gen/ui/ui/mainCity/MainCityFunctionBtnsUI';
+import { LayerMgr } from '../../../mg/view/common/LayerMgr';
 import { screenSettings } from '../../../mg/view/common/screenSettings';
 import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
 import { badgePath } from './badgePath';
@@ -17,9 +18,8 @@ const ROWS = 6;
 const COLUMNS = { few: 2, most: 6 };
 /** Between the menu and the page's edges. */
 const EDGE = 12;
-/** It leaves the city's own head in sight. */
+/** It leaves her portrait in sight. */
 const HEAD = 232;
-const highest = () => HEAD + screenSettings.topHeight;
 
 export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
   override $varName = 'MainCityFunctionBtns';
@@ -38,8 +38,8 @@ export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
     img.size(list.width + MARGIN.width, list.height + MARGIN.height);
     const room = stage.height - img.height;
     const [left, top] = y > room ? [x + 150, room] : [x + 50, y - 50];
-    // It stays inside the page.
-    img.pos(within(left, EDGE, stage.width - img.width), within(top, highest(), room));
+    const page = edges();
+    img.pos(within(left, page.left, page.right - img.width), within(top, page.top, page.bottom - img.height));
   }
 
   private close() {
@@ -57,15 +57,24 @@ export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
 function drawIcon(cell: MainCitySmallIconItem, [row, activityId]: CityIcon) {
   cell.setData(row, activityId);
   RPMgr.release(cell);
-  RPMgr.setNode(cell, badgePath(row.refId));
+  // The list would cut what stands out of its cells.
+  RPMgr.setNode(cell, badgePath(row.refId), null, { right: 0, top: 0 });
 }
 
 function fitMenu(list: List, count: number) {
   const wanted = Math.max(COLUMNS.few, Math.ceil(count / ROWS));
   const columns = Math.min(count, COLUMNS.most, wanted);
-  const most = Math.floor((stage.height - highest() - EDGE - MARGIN.height) / CELL.height);
+  const { top, bottom } = edges();
+  const most = Math.floor((bottom - top - MARGIN.height) / CELL.height);
   list.repeatX = columns;
   list.size(CELL.step * (columns - 1) + CELL.width, Math.min(most, Math.ceil(count / columns)) * CELL.height);
 }
 
-const within = (at: number, least: number, most: number) => Math.max(least, Math.min(at, most - EDGE));
+/** Between these it stays: beside the page there may be bars. */
+function edges() {
+  const { x, y, displayWidth, displayHeight } = LayerMgr.it.container;
+  const top = y + HEAD + screenSettings.topHeight;
+  return { left: x + EDGE, right: x + displayWidth - EDGE, top, bottom: y + displayHeight - EDGE };
+}
+
+const within = (at: number, least: number, most: number) => Math.max(least, Math.min(at, most));

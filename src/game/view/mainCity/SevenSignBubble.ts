@@ -46,8 +46,8 @@ export class SevenSignBubble {
     if (!item) return;
     const isPerson = [eITEM_TYPE.talent, eITEM_TYPE.talentFragment].includes(item.type);
     imgSevenSign.skin = isPerson ? PathUtil.getPaintingHeadBase(item.icon) : PathUtil.getItem(item.icon);
-    // On its own icon, whose name stays in sight: other icons stand all around.
-    const place = boxSevenSign.parent?.toLocal({ x: (icon.width - boxSevenSign.width) / 2, y: 0 }, icon);
+    // On its own icon, whose name and badge stay in sight: other icons stand all around.
+    const place = boxSevenSign.parent?.toLocal({ x: 12, y: 0 }, icon);
     if (place) boxSevenSign.pos(place.x, place.y);
     boxSevenSign.visible = true;
   }
