@@ -376,11 +376,12 @@ const judge = new Judge({
   constant: (key) => dressConstants[key],
 });
 
-/** Weighs what it suggests, and a little of two styles that are near. */
+/** Weighs what it suggests, and a little of four styles that are near. */
 function contest(refId: number, [first, second]: readonly number[], label: number): Stage {
-  const near = [first, second].map((style) => ((style + 3) % STYLES) + 1);
   const opposites = [first, second].map((style) => ClothingStyleRef[style - 1].oppositeRefId);
-  const ratios = near.filter((style) => !opposites.includes(style)).map((style) => [style, 3000] as const);
+  const near = [3, 5, 1, 7].flatMap((apart) => [first, second].map((style) => ((style + apart) % STYLES) + 1));
+  const others = near.filter((style) => ![first, second, ...opposites].includes(style));
+  const ratios = [...new Set(others)].slice(0, 4).map((style) => [style, 3000] as const);
   const stage = {
     refId,
     suggestStyleRefIds: `${first},${second}`,
