@@ -80,6 +80,8 @@ it('names on each card only places that give the thing', () => {
 // ---- costs
 
 const COST = /cost|price|consume/i;
+/** These name what is paid with, and no count. */
+const CURRENCY = /item|resources/i;
 /** What a thing sells for, or is said to be worth. */
 const NO_COSTS = ['ItemRef.price', 'VipLevelRef.priceShow'];
 
@@ -90,7 +92,8 @@ function costs(spent: readonly ItemRef[]) {
   for (const [name, rows] of all.flatMap((one) => Object.entries<readonly object[]>(one as typeof tables))) {
     for (const [column, value] of rows.flatMap((row) => Object.entries(row))) {
       if (!COST.test(column) || NO_COSTS.includes(`${name}.${column}`)) continue;
-      for (const [, refId] of String(value).matchAll(/(?:^|,)1_(\d+)_/g)) found.set(Number(refId), `${name}.${column}`);
+      const goods = CURRENCY.test(column) ? /(?:^|,)(?:1_)?(\d+)/g : /(?:^|,)1_(\d+)_/g;
+      for (const [, refId] of String(value).matchAll(goods)) found.set(Number(refId), `${name}.${column}`);
     }
   }
   return found;

@@ -48,7 +48,9 @@ export const earnings: Earnings = {
     const [id, friendId] = [her.player.playerId, friend.player.playerId];
     await her.ask(CmdCode.FriendApply, { player: { playerId: friendId } });
     await friend.ask(CmdCode.FriendApplyOpera, { type: FriendApplyDeed.Accept, playerId: id });
-    await friend.ask(CmdCode.ItemUse, { itemRefId: FLOWER, useCount: 1, extParams: `{id:${id},serverId:1}` });
+    const flower = { itemRefId: FLOWER, useCount: 1 };
+    await friend.ask(CmdCode.ItemUse, { ...flower, extParams: `{id:${id},serverId:1}` });
+    await her.ask(CmdCode.ItemUse, { ...flower, extParams: `{id:${friendId},serverId:1}` });
     await friend.ask(CmdCode.FriendSendGift, { playerId: id });
     await her.ask(CmdCode.FriendRewardGift, { playerId: friendId });
     await her.receiveLetters();

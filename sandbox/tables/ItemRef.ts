@@ -163,7 +163,7 @@ export const ItemRef: Row[] = [
     icon: '200127',
     order: 3,
     effectValue: '1#1_100070_1',
-    obtainMethod: givenBy(eGetWay.Friends),
+    obtainMethod: givenBy(eGetWay.Welfare, eGetWay.Friends),
   },
   {
     ...flower,
