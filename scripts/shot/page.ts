@@ -19,6 +19,8 @@ import { judge } from './judge';
 import { meantOf, openScreen, samples } from './openScreen';
 import { holdTime, settle } from './settle';
 
+const PATIENCE = 10;
+
 const backdrop = new Image();
 
 async function start() {
@@ -28,6 +30,8 @@ async function start() {
   GameConfig.payChargingUrl = `${location.origin}/products`;
   SdkPlatform.instance = new SdkPlatform();
   loader.basePath = '/res/';
+  // A busy machine may paint longer than players wait for a file.
+  loader.queue.retries = PATIENCE;
   loader.versions = await readJson('version.json');
   loader.atlasConfig = await readJson('fileconfig.json');
   sceneMap.add(await readJson('ui.json'));
