@@ -1,5 +1,6 @@
 /** The phone's back key, where a tap could do something and where none could. */
 import { beforeEach, expect, it } from 'vitest';
+import { showPicture } from '../game/view/notice/showPicture';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { UIHelper } from '../mg/view/tips/UIHelper';
@@ -30,6 +31,12 @@ it('leaves screens by their own way out, then asks whether to leave the game', a
   await player.open('SetUpView');
   await player.open('BagView');
   expect(await press(4)).toEqual(['SetUpView', 'MainCityView', 'CommonAlertDialog', 'MainCityView']);
+});
+
+it('puts a picture away before the screen that showed it', async () => {
+  await player.open('SetUpView');
+  showPicture('ui/jgg/jgg_35.png');
+  expect(await press(2)).toEqual(['SetUpView', 'MainCityView']);
 });
 
 it.each([

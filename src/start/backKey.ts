@@ -2,6 +2,7 @@
 import { Lang } from '../core/text/Lang';
 import { gameContext } from '../core/util/gameContext';
 import { host } from '../framework/host';
+import { hidePicture } from '../game/view/notice/showPicture';
 import { ELayerType } from '../mg/view/common/ELayerType';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { UIHelper } from '../mg/view/tips/UIHelper';
@@ -41,6 +42,8 @@ function onBackPressed() {
 }
 
 export function handleBack() {
+  // It lies over every screen.
+  if (hidePicture()) return;
   const top = ViewMgr.it.getTop();
   const name = top?.getMediatorName() ?? '';
   const isPlaying = Number(gameContext.player()?.playerId ?? 0) > 0;

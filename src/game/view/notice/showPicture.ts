@@ -33,6 +33,9 @@ export function showPicture(path: string) {
   topLayer.addChild(viewer);
 }
 
+/** Answers whether there was one. */
 export function hidePicture() {
-  LayerMgr.it.topLayer.getChildByName(NAME)?.destroy();
+  const viewer = LayerMgr.it.topLayer.getChildByName(NAME);
+  viewer?.destroy();
+  return !!viewer;
 }
