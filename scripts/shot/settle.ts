@@ -5,6 +5,8 @@ import { SocketClient } from '../../src/runtime/net/SocketClient';
 const FRAME = 50;
 const QUIET = 500;
 const LONGEST = 8000;
+/** A busy machine takes longer for a frame, and has longer for a screen. */
+const LONGEST_FRAME = 10;
 /** What comes from outside takes its own time. */
 const PAUSE = 4;
 
@@ -15,9 +17,11 @@ export function holdTime() {
 
 /** Resolves once nothing has been loaded, asked or drawn anew for a while. */
 export async function settle() {
-  const start = performance.now();
-  for (let quiet = 0; quiet < QUIET && performance.now() - start < LONGEST; )
+  for (let quiet = 0, spent = 0; quiet < QUIET && spent < LONGEST; ) {
+    const start = performance.now();
     quiet = (await frame()) ? quiet + FRAME : 0;
+    spent += Math.min(performance.now() - start, LONGEST_FRAME);
+  }
 }
 
 /** What somebody waits for in the game's own time. */
