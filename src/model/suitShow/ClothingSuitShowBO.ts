@@ -108,7 +108,7 @@ export class ClothingSuitShowBO {
   }
 
   getTotal(themeId: number, base = this.getBase(themeId)) {
-    return base * (1 + this.buffIn(themeId) / 100);
+    return base + this.getExtra(themeId, base);
   }
 
   // ---- what was earned

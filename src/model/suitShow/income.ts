@@ -7,5 +7,5 @@ type Buffs = Pick<ClothingSuitRef, 'suitTypeRefId' | 'clothingSuitShowBuff' | 'c
 export const buffOf = (suit: Buffs, themeTypes: readonly number[]) =>
   themeTypes.includes(suit.suitTypeRefId) ? suit.clothingSuitShowBuff : suit.clothingSuitFreeShowBuff;
 
-/** What so many per cent add to a base. */
-export const extraOf = (base: number, buff: number) => base * (buff / 100);
+/** What so many per cent add to a base. Divided last, it has no tail such as 14.999999999999986. */
+export const extraOf = (base: number, buff: number) => (base * buff) / 100;

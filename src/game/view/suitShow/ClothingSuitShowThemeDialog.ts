@@ -1,4 +1,5 @@
 /** A seat of the theme: the suit that sits there, and those that could. */
+
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ClothingSuitTypeRefMgr } from '../../../core/config/ClothingSuitTypeRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -23,6 +24,7 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { EMPTY, type ThemeSuit } from '../../../model/suitShow/ClothingSuitShowBO';
 import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowProxy';
 import type { ClothingSuitShowRef } from '../../../model/suitShow/ClothingSuitShowRefMgr';
+import { extraOf } from '../../../model/suitShow/income';
 import { ClothingSuitShowThemeItem } from './item/ClothingSuitShowThemeItem';
 
 type Args = readonly [seatRefId: number, theme: ClothingSuitShowRef];
@@ -132,7 +134,7 @@ export class ClothingSuitShowThemeDialog extends SeatDialog<ClothingSuitShowThem
     for (const entry of entries) {
       const { refId, clothingSuitShowBuff } = entry.clothingSuitRef;
       const isLent = entry.tarPlayerId !== GlobalData.player.playerId;
-      entry.labMinuteNum = base * (1 + clothingSuitShowBuff / 100);
+      entry.labMinuteNum = base + extraOf(base, clothingSuitShowBuff);
       entry.isLock = isLent || DressProxy.re.isGetSuit(refId) ? THERE : LACKING;
     }
     this.fill(entries.sort(inOrder), ClothingSuitShowThemeItem);

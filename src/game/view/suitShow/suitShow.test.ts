@@ -86,6 +86,7 @@ it('borrows one suit from a friend for the theme, until the next one comes', asy
   circleOf(server, me()).friends[her.playerId] = { value: 0, gift: false };
   circleOf(server, her).friends[me().playerId] = { value: 0, gift: false };
   await player.open('ClothingSuitShowHelpDialog');
+  const { length } = player.text('labMinute', { list: 'list', row: 0 });
   await player.tap('btnExchange', { list: 'list', row: 0 });
   const isAsked = player.text('labRequest', { list: 'list', row: 0 });
   const isUnlit = fashionShowCtrl.checkMaxprofitRedPoint();
@@ -95,7 +96,8 @@ it('borrows one suit from a friend for the theme, until the next one comes', asy
   const isLent = player.text('labRequest', { list: 'list', row: 0 });
   await ClothingSuitShowProxy.re.sendCmdClothingSuitShowOneKeyPutOnReqMsg(theme);
   const seated = show().getSuitRefIdClothingSuitShowSeatInfo(theme, suit.refId)?.playerName;
-  expect([isAsked, isUnlit, isLent, seated]).toEqual(['已请求', false, '已借取', her.nickname]);
+  // Nor is any figure told to its fifteenth decimal.
+  expect([isAsked, isUnlit, isLent, seated, length < 10]).toEqual(['已请求', false, '已借取', her.nickname, true]);
   await player.wait(7 * Day);
   expect(show().getGlobalInfo().type).not.toBe(theme);
   expect(show().getSuitRefIdClothingSuitShowSeatInfo(theme, suit.refId)).toBeUndefined();

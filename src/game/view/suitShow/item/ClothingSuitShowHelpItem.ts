@@ -1,4 +1,5 @@
 /** A friend's suit to borrow, or a friend who would like one of hers. */
+
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import { ClothingSuitTypeRefMgr } from '../../../../core/config/ClothingSuitTypeRefMgr';
 import { Lang } from '../../../../core/text/Lang';
@@ -7,6 +8,7 @@ import type { CmdClothingSuitShowChooseInfo, CmdClothingSuitShowHelp } from '../
 import { ClothingSuitShowHelpItemUI } from '../../../../gen/ui/ui/suitShow/item/ClothingSuitShowHelpItemUI';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { ClothingSuitShowProxy } from '../../../../model/suitShow/ClothingSuitShowProxy';
+import { extraOf } from '../../../../model/suitShow/income';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 
@@ -33,7 +35,7 @@ export class ClothingSuitShowHelpItem extends ClothingSuitShowHelpItemUI {
     this.labSuitName.text = suit?.name ?? '';
     this.labThemeName.text = ClothingSuitTypeRefMgr.it.getClothingSuitTypeRefById(suit?.suitTypeRefId ?? 0)?.name ?? '';
     if (suit) this.uiItem.setData(new ItemVO(suit.itemId, 1));
-    this.labMinute.text = base * (1 + (suit?.clothingSuitShowBuff ?? 0) / 100) + Lang.hx58;
+    this.labMinute.text = base + extraOf(base, suit?.clothingSuitShowBuff ?? 0) + Lang.hx58;
     this.boxIssue.visible = this.boxRequestList.visible = this.boxRequest.visible = false;
     if (isReceived(row)) this.showReceived(row);
     else this.showChoice(row);
