@@ -1,5 +1,4 @@
 /** A seat of the theme: the suit that sits there, and those that could. */
-
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ClothingSuitTypeRefMgr } from '../../../core/config/ClothingSuitTypeRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -1,5 +1,4 @@
 /** A friend's suit to borrow, or a friend who would like one of hers. */
-
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import { ClothingSuitTypeRefMgr } from '../../../../core/config/ClothingSuitTypeRefMgr';
 import { Lang } from '../../../../core/text/Lang';
