@@ -1,5 +1,6 @@
 /** Buys one of a shop's goods, after all that has to be asked first. */
 import { Lang } from '../../core/text/Lang';
+import { meansToPay } from '../../core/util/meansToPay';
 import { clock, type PointerEvent } from '../../engine';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
@@ -32,10 +33,13 @@ export class ShopExchangeLogic {
       if (click?.target) BeMgr.it.bindCode(click.target, CmdCode.ShopPurchaseItem);
       shops.requestShopPurchaseItem(shopId, id, 1, factor);
     };
-    if (!shops.buyDoubleCheck(record)) return buy();
+    const [cost] = ItemUtils.design2itemList(price);
+    if (!shops.buyDoubleCheck(record)) {
+      if (!cost?.count || meansToPay()) buy();
+      return;
+    }
     if (shops.checkConfirmView(shopId, record)) {
       bind('CommonAlertDialog');
-      const [cost] = ItemUtils.design2itemList(price);
       UIHelper.showBuyPackConfirmView(Lang.p298 + name, `1_${cost.itemRefId}_${Math.ceil(cost.count * factor)}`, buy);
       return;
     }
