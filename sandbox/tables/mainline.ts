@@ -334,7 +334,7 @@ export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid205, { 10005: CGuideU
 export const ConstantRef: Constant[] = [
   { refId: 'mainlineWalkSpeed', value: '200_400_700' },
   { refId: 'MAIN_AUTO_FORWARD_MCID', value: '1,2,3' },
-  { refId: 'FightLoseViewBeStrongWay', value: '1,165,2' },
+  { refId: 'FightLoseViewBeStrongWay', value: [eGetWay.TALENT, eGetWay.TalentRecruit, eGetWay.VEHICLE_GARAGE].join() },
 ];
 
 export const SystemDescRef: Rules[] = [

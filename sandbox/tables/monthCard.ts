@@ -83,7 +83,8 @@ export const MonthlyCardPushRef: Push[] = [
   { ...rarely, refId: gold, pushStage: 402, passStage: 403 },
 ];
 
-export const ConstantRef: Constant[] = [204, 302, 501, 505].map((condition, index) => ({
+/** Levels of the story, chapters apart and never a chapter's end, that are followed by a tier of the first charge. */
+export const ConstantRef: Constant[] = [203, 401, 501, 505].map((condition, index) => ({
   refId: `FIRST_CHARGE_SHOW${index ? index + 1 : ''}`,
   value: JSON.stringify({ condition }),
 }));

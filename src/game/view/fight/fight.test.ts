@@ -82,6 +82,16 @@ it.each<[string, FightType, hasWon: boolean, reward: Reward, screen: string, res
   }
 });
 
+it('names whatever would help her the next time, and leads there', async () => {
+  await player.open('FightLoseView', [FightType.default]);
+  const ways = [0, 1, 2].map((row) => [player.text('txtWay', { row }), player.sees('btnGo', { row })]);
+  expect(ways).toEqual([
+    ['提升门客', true],
+    ['提升门客招募', true],
+    ['提升车马行', true],
+  ]);
+});
+
 it('leaves nothing behind, however many battles and dialogues there were', async () => {
   const nodes = (node: Node): number => node.children.reduce((sum, child) => sum + nodes(child as Node), 1);
   const rounds = async (count: number) => {
