@@ -1,9 +1,9 @@
 /** The encore of clothes: which functions it takes over, and whether something waits behind it. */
+
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';
 import { BaseProxy } from '../../framework/BaseProxy';
-import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { RPMgr } from '../../framework/RPMgr';
 import { registered } from '../../framework/registered';
@@ -13,6 +13,7 @@ import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { OpenMgr } from '../funcOpen/OpenMgr';
+import { NormalClothingActivityVO } from '../normalClothing/NormalClothingActivityVO';
 import { ClothingReturnBO } from './ClothingReturnBO';
 
 interface DressPaths {
@@ -100,9 +101,6 @@ export class ClothingReturnProxy extends BaseProxy {
   }
 
   hasClothingNews({ activityId }: DynamicActivityVO) {
-    return pathsOfClothing.some((operation) => {
-      const path = callByName('NormalClothingActivityVO', operation, activityId) as string | undefined;
-      return !!path && RPMgr.isShow(path);
-    });
+    return pathsOfClothing.some((operation) => RPMgr.isShow(NormalClothingActivityVO[operation](activityId)));
   }
 }

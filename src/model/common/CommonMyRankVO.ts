@@ -1,9 +1,9 @@
 /** The player's own line in a ranking; it answers as the rows of other players do, so that one widget shows both. */
 import { Lang } from '../../core/text/Lang';
 import { type Long, longToNumber } from '../../core/util/longToNumber';
-import { callByName } from '../../framework/callByName';
 import { AccountManager } from '../../login/account/AccountManager';
 import { LwLog } from '../../runtime/log/loggers';
+import { BuildingStarNewProxy } from '../buildingStar/BuildingStarNewProxy';
 import { GlobalData } from '../player/GlobalData';
 
 /** What rank replies say of the player herself. */
@@ -102,10 +102,7 @@ export class CommonMyRankVO {
 
   /** Her fame as a new star. */
   getPopularityLevel() {
-    const star = callByName('BuildingStarNewProxy', 'getBuildingNewStarMainVO') as
-      | { popularityLevel: number }
-      | undefined;
-    return star?.popularityLevel ?? 0;
+    return BuildingStarNewProxy.re.getBuildingNewStarMainVO().popularityLevel;
   }
 
   getServerId() {

@@ -1,16 +1,17 @@
 /** A stack of one item: what a player owns, gets or pays. */
+
 import { type ItemRef, ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { ItemColor } from '../../core/defs/Colors';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { type Long, longToNumber } from '../../core/util/longToNumber';
 import { MathUtil } from '../../core/util/MathUtil';
 import { TimerUtils } from '../../core/util/TimerUtils';
-import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import type { CmdItemAttrVO, CmdItemVO } from '../../gen/proto/item_pb';
 import { PathUtil } from '../../runtime/assets/PathUtil';
 import { KeLog } from '../../runtime/log/loggers';
 import type { Init } from '../../runtime/net/protocol/protocol';
+import { DynamicActivityItemProxy } from '../activity/DynamicActivityItemProxy';
 import { AttrVO } from './AttrVO';
 import { ItemUtils } from './ItemUtils';
 import { readGiftCode } from './readGiftCode';
@@ -23,13 +24,6 @@ export interface CdkInfo {
   expiration?: string | number;
   /** When it expires, 0 when the server doesn't say. */
   exp: number;
-}
-
-/** What a running activity says of an item of its own. */
-interface ActivityItem {
-  name: string;
-  desc: string;
-  icon: string;
 }
 
 /** The kind of entry that names a group of rewards instead of an item. */
@@ -161,7 +155,8 @@ export class ItemVO {
   }
 
   private get activityItem() {
-    return callByName('DynamicActivityItemProxy', 'getDyItemVOById', this.refId) as ActivityItem | undefined;
+    // Tables are read before anybody plays.
+    return DynamicActivityItemProxy.re?.getDyItemVOById(this.refId);
   }
 
   // ---- what the player owns

@@ -1,4 +1,5 @@
 /** The screen on which she dresses: for herself, to be worn everywhere, or for a contest that takes the look. */
+
 import type { ClothingLabelRef } from '../../../core/config/ClothingLabelRefMgr';
 import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import type { ClothingStyleRef } from '../../../core/config/ClothingStyleRefMgr';
@@ -18,7 +19,6 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Callback, NodeEvent, type PointerEvent, runCallback, Tween } from '../../../engine';
-import { callByName, ownerOf } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -43,6 +43,7 @@ import { FashionCompetitionProxy } from '../../../model/fashionCompetition/Fashi
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GuildNoctivagantRefMgr } from '../../../model/guild/config/GuildNoctivagantRefMgr';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
@@ -127,7 +128,8 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     DressProxy.re.requestClothingInfo();
     DressProxy.re.requestClothingCustomizeInfoList();
     MusicManager.ins().playMusicById(eBackgroundMusic.dress);
-    if (this.rules.isContest && fights('canAutoFight') && fights('isDressEvent')) this.autoClose(Second);
+    const fights = MainLineAutoFightMgr.it;
+    if (this.rules.isContest && fights.canAutoFight && fights.isDressEvent) this.autoClose(Second);
     this.showNumbers();
   }
 
@@ -151,8 +153,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   /** The story's own fights wait for a contest's look. */
   private setInDressView(inDressView: boolean) {
-    const manager = ownerOf('MainLineAutoFightMgr', 'inDressView');
-    if (manager) manager.inDressView = inDressView;
+    MainLineAutoFightMgr.it.inDressView = inDressView;
   }
 
   private showMode() {
@@ -579,8 +580,6 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     DressProxy.re.sendOtherPlayerClothingList();
   }
 }
-
-const fights = (what: 'canAutoFight' | 'isDressEvent') => callByName('MainLineAutoFightMgr', what);
 
 /** What the wardrobe adds to all talents that fight. */
 function wardrobePower() {

@@ -4,38 +4,38 @@ import { eActivityStatus } from '../../../core/defs/eActivityStatus';
 import { eFnId } from '../../../core/defs/eFnId';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { attempt } from '../../../framework/attempt';
-import { callByName } from '../../../framework/callByName';
 import { host } from '../../../framework/host';
 import { ActivityEntry } from '../../../model/activity/ActivityEntry';
+import { ActivityProxy } from '../../../model/activity/ActivityProxy';
+import { ADGodBlessProxy } from '../../../model/ad/ADGodBlessProxy';
+import { ClothesTargetMgr } from '../../../model/dress/ClothesTargetMgr';
+import { EnterGameProxy } from '../../../model/enterGame/EnterGameProxy';
 import { DyFirstChargeProxy } from '../../../model/firstCharge/DyFirstChargeProxy';
 import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { InvestFundProxy } from '../../../model/investFund/InvestFundProxy';
 import { LimitGiftProxy } from '../../../model/limitGift/LimitGiftProxy';
+import { OnlinerewardsProxy } from '../../../model/onlineRewards/OnlinerewardsProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
+import { RewardRecoveryProxy } from '../../../model/rewardRecovery/RewardRecoveryProxy';
+import { SendWanChongProxy } from '../../../model/sendWanChong/SendWanChongProxy';
+import { CustomerProxy } from '../../../model/service/CustomerProxy';
+import { ZsServiceProxy } from '../../../model/service/ZsServiceProxy';
+import { StartScratchRechargeProxy } from '../../../model/startScratch/StartScratchRechargeProxy';
+import { InteractTargetMgr } from '../../../model/task/InteractTargetMgr';
 import { TempleProxy } from '../../../model/temple/TempleProxy';
 import { TempleRefMgr } from '../../../model/temple/TempleRefMgr';
+import { VipProxy } from '../../../model/vip/VipProxy';
 import { SevenDaySignProxy } from '../../../model/welfare/SevenDaySignProxy';
 import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
+import { ZeroBuyProxy } from '../../../model/zeroBuy/ZeroBuyProxy';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { bbLog } from '../../../runtime/log/loggers';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 
 type Rule = (row: FunctionOpenRef) => boolean;
-
-/** Asks a feature; one that isn't there says no. */
-const asks =
-  (name: string, operation: string, ...args: unknown[]): Rule =>
-  () =>
-    !!callByName(name, operation, ...args);
-
-/** Shows until the feature says that all is done; one that isn't there has nothing to do. */
-const until =
-  (name: string, operation: string): Rule =>
-  () =>
-    callByName(name, operation) === false;
 
 const all =
   (...rules: Rule[]): Rule =>
@@ -62,22 +62,22 @@ const rules: readonly (readonly [Rule, ...number[]])[] = [
   // Offers and rewards that end.
   [() => MainCityIconCustomChecker.checkDyFirstCharge(), eFnId.dyFirstCharge],
   [isSignInLeft, eFnId.sevenDaySign],
-  [until('ZeroBuyProxy', 'isGetAllReward'), eFnId.zeroBuy],
-  [asks('InteractTargetMgr', 'isShowIcon'), eFnId.interactTarget],
-  [asks('ClothesTargetMgr', 'isShowIcon'), eFnId.clothesTarget],
-  [asks('VipProxy', 'isOpenVipChargeGift'), eFnId.VipChargeGift],
-  [until('ActivityProxy', 'isBuyLifeCard'), eFnId.LifelongPrivilege],
-  [asks('RewardRecoveryProxy', 'hasRedPoint'), eFnId.rewardRecovery],
-  [asks('CustomerProxy', 'showVipCustomer'), eFnId.vipCustomer],
-  [asks('OnlinerewardsProxy', 'isOpen'), eFnId.Onlinerewards],
-  [asks('StartScratchRechargeProxy', 'isOpen'), eFnId.StartScratchRechargeGift],
+  [() => !ZeroBuyProxy.re.isGetAllReward(), eFnId.zeroBuy],
+  [() => InteractTargetMgr.it.isShowIcon, eFnId.interactTarget],
+  [() => ClothesTargetMgr.it.isShowIcon, eFnId.clothesTarget],
+  [() => VipProxy.re.isOpenVipChargeGift(), eFnId.VipChargeGift],
+  [() => !ActivityProxy.re.isBuyLifeCard(), eFnId.LifelongPrivilege],
+  [() => RewardRecoveryProxy.re.hasRedPoint, eFnId.rewardRecovery],
+  [() => CustomerProxy.re.showVipCustomer, eFnId.vipCustomer],
+  [() => OnlinerewardsProxy.re.isOpen(), eFnId.Onlinerewards],
+  [() => StartScratchRechargeProxy.re.isOpen(), eFnId.StartScratchRechargeGift],
   [() => !!LimitGiftProxy.re.getGifts(1).length, eFnId.LimitGift1],
-  [asks('EnterGameProxy', 'isOpen'), eFnId.EenterGame],
-  [asks('SendWanChongProxy', 'isOpen'), eFnId.SendWanChong],
+  [() => EnterGameProxy.re.isOpen(), eFnId.EenterGame],
+  [() => SendWanChongProxy.re.isOpen(), eFnId.SendWanChong],
   [() => !!InvestFundProxy.re.getCurInvestFundTypeRefs().length, eFnId.InvestFund],
   [({ cumulativeCharge }) => GlobalData.player.accCharge >= cumulativeCharge, eFnId.CustomRumor],
   [canBuyGod, eFnId.GodBuy1, eFnId.GodBuy2, eFnId.GodBuy3],
-  [asks('ZsServiceProxy', 'isOpen'), eFnId.ZsService],
+  [() => ZsServiceProxy.re.isOpen(), eFnId.ZsService],
   [hasOpenChild, eFnId.SuperOneyuan, eFnId.WeekendFrenzy],
 
   [isCityWarOn, eFnId.Invest],
@@ -85,7 +85,7 @@ const rules: readonly (readonly [Rule, ...number[]])[] = [
   // What only some hosts have.
   [() => SdkPlatform.hostCan('enterInvite'), eFnId.WxDayShare],
   [canInvite, eFnId.WxFriendShare, eFnId.NativeFriendShare],
-  [all(onMiniGame, until('ADGodBlessProxy', 'isAllReward')), eFnId.ADGodBless],
+  [all(onMiniGame, () => !ADGodBlessProxy.re.isAllReward()), eFnId.ADGodBless],
   [() => !!WxFunctionProxy.re.openTypes.length, eFnId.WxSubscribe],
   [hasAddress('vqUrl'), eFnId.TeShanVq],
   [hasAddress('kwUrl'), eFnId.TeShanKw],
