@@ -20,14 +20,17 @@ export class Accounts {
   private logins = new Map<string, number>();
   /** What proves the last login of those who come by a channel. */
   private tokens = new Map<string, string>();
+  /** What each device was set to. */
+  private preferences = new Map<string, string>();
 
   constructor(private readonly file?: string) {
     if (!file || !existsSync(file)) return;
-    const { key, passwords, logins, tokens = [] } = JSON.parse(readFileSync(file, 'utf8'));
+    const { key, passwords, logins, tokens = [], preferences = [] } = JSON.parse(readFileSync(file, 'utf8'));
     this.key = key;
     this.passwords = new Map(passwords);
     this.logins = new Map(logins);
     this.tokens = new Map(tokens);
+    this.preferences = new Map(preferences);
   }
 
   /** False for a name that is taken. */
@@ -61,6 +64,15 @@ export class Accounts {
     return !known || token === known;
   }
 
+  preferenceOf(deviceId: string) {
+    return this.preferences.get(deviceId) ?? '';
+  }
+
+  prefer(deviceId: string, value: string) {
+    this.preferences.set(deviceId, value);
+    this.save();
+  }
+
   /** What only this back office can have written. */
   sign(...values: (string | number)[]) {
     return createHmac('sha256', this.key).update(values.join('\n')).digest('hex');
@@ -69,8 +81,14 @@ export class Accounts {
   private save() {
     if (!this.file) return;
     mkdirSync(dirname(this.file), { recursive: true });
-    const kept = { key: this.key, passwords: [...this.passwords], logins: [...this.logins], tokens: [...this.tokens] };
-    writeFileSync(`${this.file}.new`, JSON.stringify(kept), { mode: 0o600 });
+    const { key, passwords, logins, tokens, preferences } = this;
+    const lists = {
+      passwords: [...passwords],
+      logins: [...logins],
+      tokens: [...tokens],
+      preferences: [...preferences],
+    };
+    writeFileSync(`${this.file}.new`, JSON.stringify({ key, ...lists }), { mode: 0o600 });
     renameSync(`${this.file}.new`, this.file);
   }
 }

@@ -18,7 +18,11 @@ it('lets an account in after a restart, by its password alone, which is kept now
   expect((await ask(first, '/account/register.do', account)).code).toBe(200);
   expect((await ask(first, '/account/register.do', account)).desc).toBe('账号已存在');
 
+  const language = { deviceId: 'phone', configValue: 'US' };
+  await ask(first, '/client/add.do', language);
+
   const second = new BackOffice({ file });
+  expect((await ask(second, '/client/get.do', language)).content).toBe('US');
   const check = () => ask(second, '/account/check.do', { openId: 'ning' });
   expect((await ask(second, '/account/login.do', { ...account, password: 'plum' })).code).toBe(-100);
   expect((await check()).resultCode).toBe(0);

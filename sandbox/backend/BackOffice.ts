@@ -67,7 +67,6 @@ export class BackOffice {
   private readonly orderOf: OrderOf;
   /** By a part of the path; the last one set wins. */
   private readonly moods = new Map<string, Mood>();
-  private readonly preferences = new Map<string, string>();
   /** Orders that wait at the overseas provider's page, by its token. */
   private readonly atStation = new Map<string, { order: string; goods: Product }>();
 
@@ -140,7 +139,7 @@ export class BackOffice {
       /^\/notice\/list\.do$/,
       ({ type = '3' }, { now }) => ({ noticeList: noticeList(Number(type), now, this.cityNow()) }),
     ],
-    [/^\/client\/get\.do$/, ({ deviceId }) => ({ code: 200, content: this.preferences.get(deviceId) ?? '' })],
+    [/^\/client\/get\.do$/, ({ deviceId }) => ({ code: 200, content: this.accounts.preferenceOf(deviceId) })],
     [/^\/client\/add\.do$/, ({ deviceId, configValue }) => this.prefer(deviceId, configValue)],
     [
       /^\/word\/check\.do$/,
@@ -234,7 +233,7 @@ export class BackOffice {
   }
 
   private prefer(deviceId: string, value: string) {
-    this.preferences.set(deviceId, value);
+    this.accounts.prefer(deviceId, value);
     return { code: 200 };
   }
 }
