@@ -19,7 +19,7 @@ const [
   { chromium },
   { findBrowser },
   { resourceHandler },
-  { unplannedFiles },
+  { currentPlan, unplannedFiles },
   { GameServer },
   { priceList },
   { saveSheets, saveShot },
@@ -98,6 +98,8 @@ async function openPage(browser: Browser, viewport: Size) {
     if (message.type() === 'error') faults.push(`${message.text()} ${message.location().url}`);
     else if (isVerbose) console.log(`  ${message.text()}`);
   });
+  // No page waits as long as the list of files may take to make.
+  await currentPlan();
   await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/scripts/shot/index.html`);
   await page.waitForFunction(() => shots.ready.then(() => true));
   report('the page', faults);

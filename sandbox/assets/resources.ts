@@ -18,7 +18,13 @@ const workshop = new Workshop(root);
 const ownTools = toolsNow();
 let workersTools = ownTools;
 
-let last: { stamp: string; plan: Plan } | undefined;
+interface Planned {
+  stamp: string;
+  plan: Plan;
+}
+
+let last: Planned | undefined;
+let coming: { stamp: string; plan: Promise<Plan> } | undefined;
 /** What is being made, by its recipe's key; and paths that no plan has. */
 const underWay = new Map<string, Promise<unknown>>();
 const unplanned = new Map<string, Promise<string | undefined>>();
@@ -32,11 +38,22 @@ export async function currentPlan(): Promise<Plan> {
   }
   const stamp = hash(tools + stampIn('scenes', 'src', 'sandbox/samples'));
   if (last?.stamp === stamp) return last.plan;
+  // It takes a while, and many ask meanwhile.
+  if (coming?.stamp !== stamp) coming = { stamp, plan: planOf(stamp) };
+  try {
+    return await coming.plan;
+  } finally {
+    coming = undefined;
+  }
+}
+
+async function planOf(stamp: string): Promise<Plan> {
   const before = existsSync(planFile) ? JSON.parse(readFileSync(planFile, 'utf8')) : undefined;
-  last = before?.stamp === stamp ? before : { stamp, plan: await newPlan() };
+  const now: Planned = before?.stamp === stamp ? before : { stamp, plan: await newPlan() };
+  last = now;
   unplanned.clear();
-  if (last !== before) writeWhole(planFile, JSON.stringify(last));
-  return last!.plan;
+  if (now !== before) writeWhole(planFile, JSON.stringify(now));
+  return now.plan;
 }
 
 export async function newPlan(options: PlanOptions = {}): Promise<Plan> {
