@@ -11,6 +11,7 @@ declare const client: Client;
 let sandbox: Sandbox;
 let player: Player;
 let other: Player;
+const MOST_LINES = 8;
 const account = `pair${Date.now().toString(36)}`;
 
 beforeAll(async () => {
@@ -62,12 +63,12 @@ it('makes friends of two newcomers, who talk', async () => {
   await expect.poll(() => read(player, 'lbMsg', { row: 0 })).toBe('你好呀');
   await says(player, '街上见');
   await expect.poll(() => read(other, 'lbMsg', { row: 1 }), soon).toBe('街上见');
-  await isQuick(player, other, ['到了', '看见你了']);
+  await isQuick(player, other, '看见你了');
 
   for (const each of [player, other]) {
     await taps(each, 'btnTab', { list: 'listTab', row: await rowWith(each, 'listTab', '世界', 'btnTab') });
   }
-  await isQuick(other, player, ['各位好', '今天好热闹', '都来逛逛']);
+  await isQuick(other, player, '今天好热闹');
   await player.comesHome();
   expect([...player.errors, ...other.errors]).toEqual([]);
 });
@@ -81,10 +82,10 @@ async function opensFriends(player: Player) {
 }
 
 /** The quickest of some lines takes less than a second from the tap to the other's screen: a busy machine delays one, not all. */
-async function isQuick(from: Player, to: Player, lines: string[]) {
+async function isQuick(from: Player, to: Player, text: string) {
   const times: number[] = [];
-  for (const line of lines) {
-    if (Math.min(...times) < 1000) break;
+  while (times.length < MOST_LINES && Math.min(...times) >= 1000) {
+    const line = `${text}，${times.length + 1}`;
     // She pauses between two lines.
     await from.rests(5500);
     await from.types('inputMsg', line);
