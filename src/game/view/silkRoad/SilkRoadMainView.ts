@@ -247,6 +247,8 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     if (!first) return this.arrive();
     this.isOnTheWay = true;
     view.mouseEnabled = false;
+    // No city can load her camels now.
+    for (const { cell } of this.cityNodes) cell.boxCurrent.visible = false;
     const setOut = () => {
       this.play(WALKS, Lang.w269);
       this.walk(rest);

@@ -7,6 +7,9 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { intimacyGains } from '../../../model/soulmate/intimacyGains';
 import { SoulmateIntimatePzItem } from './item/SoulmateIntimatePzItem';
 
+/** What stands around the list, and a row with its gap. From the fourth on, she scrolls. */
+const [FRAME, ROW, MOST_ROWS] = [154, 114, 3.2];
+
 export class SoulmateIntimateGetTipDialog extends BaseMediator<SoulmateIntimateGetTipDialogUI> {
   static override readonly NAME = 'SoulmateIntimateGetTipDialog';
   static readonly intimateRefId = intimacyGains;
@@ -33,5 +36,6 @@ export class SoulmateIntimateGetTipDialog extends BaseMediator<SoulmateIntimateG
     listIntimate.renderHandler = (item: SoulmateIntimatePzItem, index: number) =>
       item.setDataNoTween(...intimacyGains[index]);
     listIntimate.array = [...intimacyGains];
+    this.view.height = FRAME + Math.min(intimacyGains.length, MOST_ROWS) * ROW;
   }
 }
