@@ -1,5 +1,4 @@
 /** The encore of clothes: which functions it takes over, and whether something waits behind it. */
-
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';

@@ -1,5 +1,4 @@
 /** A stack of one item: what a player owns, gets or pays. */
-
 import { type ItemRef, ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { ItemColor } from '../../core/defs/Colors';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';

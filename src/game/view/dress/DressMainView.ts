@@ -1,5 +1,4 @@
 /** The screen on which she dresses: for herself, to be worn everywhere, or for a contest that takes the look. */
-
 import type { ClothingLabelRef } from '../../../core/config/ClothingLabelRefMgr';
 import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import type { ClothingStyleRef } from '../../../core/config/ClothingStyleRefMgr';
