@@ -2,8 +2,10 @@
  * What anything costs can be earned, and items' cards name true places. Somebody goes to each place and plays there, as
  * what a table promises may be paid by nobody.
  */
-import { readdirSync } from 'node:fs';
-import { beforeAll, expect, it, vi } from 'vitest';
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import type { ClothingSuitRef } from '../../src/core/config/ClothingSuitRefMgr';
 import type { GetAwayRef } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef } from '../../src/core/config/ItemRefMgr';
@@ -11,6 +13,7 @@ import { Day } from '../../src/core/defs/Constants';
 import { chanceOf } from '../art/brush/random';
 import { joined } from '../game/allFeatures';
 import { GameServer } from '../game/GameServer';
+import { World } from '../game/World';
 import { singleTables, table, tables } from '../tables';
 import { Earner } from './Earner';
 import type { Earning } from './Earnings';
@@ -30,6 +33,11 @@ const places = new Map<number, Earning>();
 const given = new Map<number, Set<number>>();
 const lasting = new Map<number, Set<number>>();
 let asked: Map<number, string>;
+let server: GameServer;
+
+const folder = mkdtempSync(join(tmpdir(), 'earnings-'));
+const file = join(folder, 'world.json');
+afterAll(() => rmSync(folder, { recursive: true }));
 
 beforeAll(async () => {
   for (const file of readdirSync(new URL('.', import.meta.url))) {
@@ -38,7 +46,7 @@ beforeAll(async () => {
     for (const [way, earn] of Object.entries(earnings)) places.set(Number(way), earn as Earning);
   }
   vi.spyOn(Math, 'random').mockImplementation(chanceOf('earnings'));
-  const server = new GameServer({ now: () => NOON });
+  server = new GameServer({ now: () => NOON, file });
   const her = await Earner.join(server, 'earner');
   for (const [way, earn] of places) given.set(way, await her.gainsOf(earn));
   asked = costs(items.filter(({ refId }) => server.sum(her.player, 'spend', refId)));
@@ -107,4 +115,8 @@ it('gives for ever what anything costs, and says where', () => {
     if (!isGiven) missing[`${row?.name} (${refId}), asked by ${cost}`] = placesOf(refId).join();
   }
   expect(missing).toEqual({});
+});
+
+it('remembers everybody and all that she did, though the server is killed', () => {
+  expect(new World(NOON, file).players).toEqual(server.world.players);
 });
