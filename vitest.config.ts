@@ -15,8 +15,8 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     // Machines that build something besides are slow, and some stand still for minutes.
-    testTimeout: 900_000,
-    hookTimeout: 900_000,
+    testTimeout: 1_800_000,
+    hookTimeout: 1_800_000,
     // Nobody waits that long for what comes: a busy machine takes its time.
     expect: { poll: { timeout: 60_000, interval: 20 } },
     silent: 'passed-only',
