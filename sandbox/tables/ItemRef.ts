@@ -30,7 +30,8 @@ export const ItemRef: Row[] = [
     desc: '街坊口中的好名声，积攒多了自会高升。',
     icon: '100004',
     order: 3,
-    obtainMethod: givenBy(eGetWay.MAINLINE, eGetWay.mainShop),
+    // Shops come first: a chapter may wait for the very level that she is after.
+    obtainMethod: givenBy(eGetWay.mainShop, eGetWay.MAINLINE),
   },
   {
     ...resource,
