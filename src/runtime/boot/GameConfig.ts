@@ -6,6 +6,7 @@ import { Lang } from '../../core/text/Lang';
 import { LangMgr } from '../../core/text/LangMgr';
 import { gameContext } from '../../core/util/gameContext';
 import { loader, textDefaults } from '../../engine';
+import { attempt } from '../../framework/attempt';
 import { callByName } from '../../framework/callByName';
 import { host } from '../../framework/host';
 import { FlumeClient } from '../log/FlumeClient';
@@ -177,13 +178,10 @@ export class GameConfig {
     const config = info?.gameConfig;
     const channel = config?.channelJsonConfigs;
     if (!config || !channel) throw new Error('the channel configuration lacks its settings');
-    const dictionaries = {
-      logoDict: JSON.parse(channel.logoDict || '{}'),
-      isbnDict: JSON.parse(channel.isbnDict || '{}'),
-    };
 
     GameConfig.gameConfigInfo = info;
-    Object.assign(GameConfig, dictionaries);
+    GameConfig.logoDict = attempt(() => JSON.parse(channel.logoDict || '{}')) ?? {};
+    GameConfig.isbnDict = attempt(() => JSON.parse(channel.isbnDict || '{}')) ?? {};
     if (config.bridgeUrl) GameConfig.takeBridge(config.bridgeUrl, config);
     GameConfig.takeSettings(config, channel);
     GameConfig.setFlags(config);

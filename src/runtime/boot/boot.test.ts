@@ -2,6 +2,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { eWebsiteType } from '../../core/defs/eWebsiteType';
 import { Global } from '../../core/defs/Global';
+import { collectReports } from '../../engine/testing/reports';
 import { forgetSingles } from '../../framework/single';
 import { GameConfig } from './GameConfig';
 import { LaunchConfig } from './LaunchConfig';
@@ -101,9 +102,13 @@ describe("the channel's document", () => {
 
   it('changes nothing when it can not be read', () => {
     GameConfig.parseConfig(document);
-    const broken = { gameConfig: { bridgeUrl: 'x', channelJsonConfigs: { logoDict: '{' } } };
-    expect(() => GameConfig.parseConfig(broken)).toThrow();
-    expect(() => GameConfig.parseConfig({ gameConfig: {} })).toThrow();
+    expect(() => GameConfig.parseConfig({ gameConfig: { bridgeUrl: 'x' } })).toThrow();
     expect([GameConfig.gameConfigInfo, GameConfig.payChargingUrl]).toEqual([document, 'https://back']);
+  });
+
+  it('lets players in without a logo that can not be read', () => {
+    const reports = collectReports();
+    GameConfig.parseConfig({ gameConfig: { bridgeUrl: 'https://front', channelJsonConfigs: { logoDict: '{' } } });
+    expect([GameConfig.payChargingUrl, GameConfig.logoDict, reports.length]).toEqual(['https://front', {}, 1]);
   });
 });
