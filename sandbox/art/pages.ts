@@ -41,11 +41,13 @@ function sizeOfPage(places: readonly Placed<Area>[]) {
 }
 
 function placeOn<T extends Area>(pictures: readonly Picture<T>[], pageWidth: number, pageHeight: number) {
+  // What is larger than a page gets one that holds it.
   const widest = Math.max(pageWidth, ...pictures.map(({ canvas }) => canvas.width + gap * 2));
+  const highest = Math.max(pageHeight, ...pictures.map(({ canvas }) => canvas.height + gap * 2));
   const pages: Skyline[] = [];
   return pictures.map(({ name, canvas }): Placed<T> => {
     for (let page = 0; ; page++) {
-      pages[page] ??= new Skyline(widest, pageHeight);
+      pages[page] ??= new Skyline(widest, highest);
       const place = pages[page].take(canvas.width + gap * 2, canvas.height + gap * 2);
       if (place) return { name, canvas, page, x: place.x + gap, y: place.y + gap };
     }
