@@ -5,7 +5,8 @@ export default defineConfig({
     include: ['e2e/**/*.test.ts'],
     testTimeout: 900_000,
     hookTimeout: 300_000,
-    fileParallelism: false,
+    // Each has a browser or two, which draw on the processor.
+    maxWorkers: 2,
     expect: { poll: { timeout: 30_000, interval: 50 } },
   },
 });
