@@ -63,6 +63,8 @@ interface Show {
   /** The theme by which it earns. */
   theme: number;
   seats: Seat[];
+  /** It pays from then on. */
+  isOpen?: boolean;
   since: number;
   /** The minutes since then that are in the reward. */
   counted: number;
@@ -139,6 +141,10 @@ function incomeOf(server: GameServer, player: Player, { seats, theme: id }: Show
 /** Puts the minutes up to now into the reward: from here on it may earn otherwise. */
 function settle(server: GameServer, player: Player): Show {
   const show = showOf(server, player);
+  if (player.openId && !show.isOpen) {
+    show.isOpen = isOpen(server, player, eFnId.fashionShow);
+    show.since = server.now();
+  }
   const cap = VipLevelRef.find(({ refId }) => refId === player.vipLevel)?.fashionShowCanRewardMaxMinutes ?? 0;
   const minutes = Math.min(Math.floor((server.now() - show.since) / Minute), cap);
   const fresh = Math.max(0, minutes - show.counted);

@@ -93,7 +93,10 @@ export class LimitGiftProxy extends BaseProxy {
     const { limitGiftRef: row } = this.store(gift);
     this.sendNotification(CmdCode.LimitGiftBc);
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
-    if (row?.nextRefId) DialogViewManager.ins().pushWithPriority(1, 'LimitGiftDialog1');
+    // One dialog shows all of them.
+    const dialogs = DialogViewManager.ins();
+    if (row?.nextRefId && !dialogs.isDialogInWaiting(['LimitGiftDialog1']))
+      dialogs.pushWithPriority(1, 'LimitGiftDialog1');
   }
 
   private onBought(refId: number) {
