@@ -9,6 +9,7 @@ import { clothingOf } from '../names';
 import { type Frame, type Layer, ownOf } from '../own';
 import { kinds } from '../wardrobe';
 import type { Parts } from './bearing';
+import { alone } from './clothes/alone';
 import { umbrellaBehind } from './clothes/around';
 import { cloakBehind, type Draw } from './clothes/robes';
 import { bodice, body, type Cloth, faceHeight, hand, petticoat } from './figure';
@@ -19,8 +20,6 @@ import { face, type Person, personOf, playerFace } from './head';
 const GRID = 2;
 const [HAIR, COAT, HELD] = [1, 7, 12];
 const [CLOAK, UMBRELLA] = [2, 1];
-/** Petals fall all around her: by themselves they are looked at closely. */
-const PETALS = { slot: 'qj', cut: 0, part: [-240, -640, 150, 150] } as const;
 
 const atHead = (draw: (pen: Pen, person: Person) => void, person: Person) => (pen: Pen) =>
   aside(pen, () => {
@@ -37,10 +36,8 @@ export const layerOrder = [
 /** What moves with the head. */
 export const inHead = new Set(['fx', 'fx_back', 'face', 'ts', 'es', 'zr', 'hd']);
 
-/** What a piece of clothing puts on the figure, from back to front. */
-export function layersOf(id: string): readonly Layer[] {
-  const own = ownOf(`garment/${id}`)?.layers;
-  if (own) return own;
+/** What it is made of; a dress, where no table knows the garment. */
+function madeOf(id: string) {
   const chance = chanceOf(`cloth ${id}`);
   const { type, cut, dye, trim, pattern, collection } = clothingOf(id) ?? {
     type: 6,
@@ -50,8 +47,17 @@ export function layersOf(id: string): readonly Layer[] {
     pattern: chance.below(5),
     collection: 0,
   };
-  const slot = slotNames[type];
   const cloth: Cloth = { dye: dyes[dye], trim: dyes[trim], pattern, cut };
+  return { type, cloth, collection };
+}
+
+/** What a piece of clothing puts on the figure, from back to front. */
+export function layersOf(id: string): readonly Layer[] {
+  const own = ownOf(`garment/${id}`)?.layers;
+  if (own) return own;
+  const { type, cloth, collection } = madeOf(id);
+  const { cut } = cloth;
+  const slot = slotNames[type];
   if (type === HAIR) {
     const person = { ...personOf(chanceOf(`hair ${collection}`), false, 0.2), style: cut };
     return [
@@ -84,9 +90,10 @@ function place(pen: Pen, { width, height }: Job, [left, up, wide, tall]: Frame, 
 
 /** A piece of clothing as large as the picture allows. */
 function garment(pen: Pen, job: Job) {
-  const layers = layersOf(job.look);
-  const isPetals = layers[0]?.slot === PETALS.slot && clothingOf(job.look)?.cut === PETALS.cut;
-  place(pen, job, isPetals ? PETALS.part : paintedPart(layers), () => {
+  const worn = layersOf(job.look);
+  const { type, cloth } = madeOf(job.look);
+  const layers = ownOf(`garment/${job.look}`) ? worn : alone(worn, type, cloth);
+  place(pen, job, paintedPart(layers), () => {
     for (const { draw } of layers) draw(pen);
   });
 }
