@@ -12,6 +12,8 @@ const FIRST_NEIGHBOUR = 101;
 const FIRST_STRANGER = 1001;
 /** Between the deeds of two neighbours, half of it to half more. */
 const PACE = 40_000;
+/** As all players are drawn. */
+const WOMAN = 2;
 /** Nobody addresses players before this level. */
 const MET_FROM = 2;
 
@@ -26,8 +28,8 @@ const levelOfStranger = (index: number) => 1 + ((index * 7) % 15);
 
 export class Neighbours {
   constructor(private readonly server: GameServer) {
-    cast.forEach(({ name: nickname, gender, level, rank: identityRefId, serverId = 1, portrait }, index) => {
-      this.settle(FIRST_NEIGHBOUR + index, { nickname, gender, level, identityRefId, serverId }, portrait);
+    cast.forEach(({ name: nickname, level, rank: identityRefId, serverId = 1, portrait }, index) => {
+      this.settle(FIRST_NEIGHBOUR + index, { nickname, level, identityRefId, serverId }, portrait);
     });
   }
 
@@ -83,7 +85,7 @@ export class Neighbours {
     return this.settle(
       playerId,
       {
-        ...{ nickname: families[family] + givens[given], level, gender: 1 + (index % 2) },
+        ...{ nickname: families[family] + givens[given], level },
         identityRefId: Math.min(4, 1 + (level >> 2)),
         serverId: 1 + Math.floor(index / MOST_STRANGERS),
       },
@@ -100,7 +102,7 @@ export class Neighbours {
   private settle(playerId: number, own: Partial<Player>, portrait: number): Player {
     const { server } = this;
     const personality = [{ type: CmdPlayerPersonalityType.avatar, refId: portrait }];
-    return server.world.byId(playerId) ?? server.newPlayer('', { ...own, playerId, personality });
+    return server.world.byId(playerId) ?? server.newPlayer('', { ...own, gender: WOMAN, playerId, personality });
   }
 }
 

@@ -1,10 +1,8 @@
-/** Who lives in the town besides the players: the neighbours, and how each of them is. */
+/** Who lives in the town besides the players: the neighbours, women like them, and how each of them is. */
 export type Place = 'shops' | 'chat' | 'friends' | 'arena' | 'boards' | 'stalls' | 'guild';
 
 export interface Neighbour {
   name: string;
-  /** 1 for a man, 2 for a woman. */
-  gender: number;
   level: number;
   /** A row of the table of ranks. */
   rank: number;
@@ -18,12 +16,10 @@ export interface Neighbour {
   serverId?: number;
 }
 
-const [MALE, FEMALE] = [1, 2];
 const [pedlar, stallkeeper, shopkeeper, owner] = [1, 2, 3, 4];
 
-const row = (name: string, gender: number, level: number, rank: number, character: string, ...places: Place[]) => ({
+const row = (name: string, level: number, rank: number, character: string, ...places: Place[]) => ({
   name,
-  gender,
   level,
   rank,
   character,
@@ -32,19 +28,19 @@ const row = (name: string, gender: number, level: number, rank: number, characte
 
 /** Their ids are 101 and on. */
 export const cast: readonly Neighbour[] = [
-  row('盛一篮', FEMALE, 4, pedlar, 'warm, nosy, early, generous', 'shops', 'chat', 'friends'),
-  row('温小炉', FEMALE, 6, stallkeeper, 'calm, motherly, always brewing', 'shops', 'chat', 'friends', 'guild'),
-  row('米半升', MALE, 3, pedlar, 'stingy, honest, loses gladly', 'chat', 'arena', 'stalls'),
-  row('乔晚集', MALE, 5, stallkeeper, 'late, sorry, very funny', 'chat', 'arena'),
-  row('祝灯儿', FEMALE, 7, stallkeeper, 'young, loud, loves parties', 'chat', 'friends', 'guild'),
-  row('闻人栗', FEMALE, 8, shopkeeper, 'sharp, silent, plays fair', 'arena', 'stalls'),
-  row('桑九丈', MALE, 9, shopkeeper, 'vain, elegant, gives advice', 'friends', 'boards'),
-  row('容半弦', FEMALE, 10, shopkeeper, 'shy, gifted, writes letters', 'friends', 'boards', 'guild'),
-  row('麦冬生', MALE, 11, shopkeeper, 'careful, learned, answers all', 'chat', 'arena', 'guild'),
-  row('邬停桡', MALE, 12, owner, 'old, patient, tells stories', 'chat', 'boards', 'stalls'),
-  row('申屠瓦', MALE, 15, owner, 'proud, rich, leads guilds', 'arena', 'boards', 'guild'),
+  row('盛一篮', 4, pedlar, 'warm, nosy, early, generous', 'shops', 'chat', 'friends'),
+  row('温小炉', 6, stallkeeper, 'calm, motherly, always brewing', 'shops', 'chat', 'friends', 'guild'),
+  row('米半升', 3, pedlar, 'stingy, honest, loses gladly', 'chat', 'arena', 'stalls'),
+  row('乔晚集', 5, stallkeeper, 'late, sorry, very funny', 'chat', 'arena'),
+  row('祝灯儿', 7, stallkeeper, 'young, loud, loves parties', 'chat', 'friends', 'guild'),
+  row('闻人栗', 8, shopkeeper, 'sharp, silent, plays fair', 'arena', 'stalls'),
+  row('桑九丈', 9, shopkeeper, 'vain, elegant, gives advice', 'friends', 'boards'),
+  row('容半弦', 10, shopkeeper, 'shy, gifted, writes letters', 'friends', 'boards', 'guild'),
+  row('麦冬生', 11, shopkeeper, 'careful, learned, answers all', 'chat', 'arena', 'guild'),
+  row('邬停桡', 12, owner, 'old, patient, tells stories', 'chat', 'boards', 'stalls'),
+  row('申屠瓦', 15, owner, 'proud, rich, leads guilds', 'arena', 'boards', 'guild'),
   {
-    ...row('阮青秤', FEMALE, 13, owner, 'curious, foreign, haggles hard', 'chat', 'friends', 'boards', 'stalls'),
+    ...row('阮青秤', 13, owner, 'curious, foreign, haggles hard', 'chat', 'friends', 'boards', 'stalls'),
     serverId: 2,
   },
 ].map((neighbour, index) => ({ ...neighbour, portrait: 1_600_011 + index }));

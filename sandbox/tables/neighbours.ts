@@ -3,33 +3,34 @@ import type { AvatarRef as Avatar } from '../../src/core/config/AvatarRefMgr';
 import type { MailRef as Mail } from '../../src/core/config/MailRefMgr';
 import { item, portrait } from './support/itemRows';
 
-/** In the order of the neighbours. */
-const portraits: readonly (readonly [name: string, icon: string])[] = [
-  ['晨市提篮', 'trader12'],
-  ['炉边煮茶', 'trader19'],
-  ['量米掌秤', 'trader22'],
-  ['姗姗来迟', 'trader27'],
-  ['元夕提灯', 'trader28'],
-  ['栗园静坐', 'trader37'],
-  ['锦衣临风', 'trader24'],
-  ['半弦听雨', 'trader39'],
-  ['灯下校书', 'trader2'],
-  ['江上停舟', 'trader8'],
-  ['高门大宅', 'trader33'],
-  ['远客问价', 'trader35'],
+/** What each is called, in the order of the neighbours. */
+const portraits: readonly string[] = [
+  '晨市提篮',
+  '炉边煮茶',
+  '量米掌秤',
+  '姗姗来迟',
+  '元夕提灯',
+  '栗园静坐',
+  '锦衣临风',
+  '半弦听雨',
+  '灯下校书',
+  '江上停舟',
+  '高门大宅',
+  '远客问价',
 ];
 
 const FIRST = 1_600_011;
+const iconOf = (index: number) => `neighbour${index + 1}`;
 
-export const AvatarRef: Avatar[] = portraits.map(([, icon], index) => ({
+export const AvatarRef: Avatar[] = portraits.map((_, index) => ({
   avatarRefId: FIRST + index,
   desc: '商会活动可获得',
   sort: 11 + index,
-  icon,
+  icon: iconOf(index),
 }));
 
-export const ItemRef = portraits.map(([name, icon], index) =>
-  item(FIRST + index, name, '城中一位老街坊的模样。', 3, { ...portrait, icon }),
+export const ItemRef = portraits.map((name, index) =>
+  item(FIRST + index, name, '城中一位老街坊的模样。', 3, { ...portrait, icon: iconOf(index) }),
 );
 
 /** By the neighbour's id. */

@@ -404,6 +404,58 @@ const talents: Readonly<Record<string, Part>> = {
   },
 };
 
+/** The neighbours of the town, in the order of their ids: women, as all players are. */
+const neighbours: Readonly<Record<string, Part>> = {
+  neighbour1: {
+    ...{ wears: 'apron', dyes: [AMBER, RED, WHITE], arms: ['hip', 'chest'], holds: 'basket' },
+    ...{ style: LOOPS, jaw: 'round', gaze: 'round', mouth: 'grin', feature: 'rosy' },
+  },
+  neighbour2: {
+    ...{ wears: 'waistcoat', dyes: [MOSS, SAND, AMBER], arms: ['down', 'chest'], holds: 'tea' },
+    ...{ style: KNOT, jaw: 'round', gaze: 'gentle', mouth: 'rosebud', age: 0.5 },
+  },
+  neighbour3: {
+    ...{ wears: 'apron', dyes: [SAND, INDIGO, WHITE], arms: ['hip', 'chest'], holds: 'coin' },
+    ...{ style: BRAID, jaw: 'long', gaze: 'keen', mouth: 'smirk', feature: 'freckles', skin: tanned },
+  },
+  neighbour4: {
+    ...{ wears: 'round', dyes: [PEACH, SKY, WHITE], arms: ['hip', 'down'] },
+    ...{ style: ASIDE, jaw: 'heart', gaze: 'merry', mouth: 'grin' },
+  },
+  neighbour5: {
+    ...{ wears: 'petals', dyes: [RED, AMBER, PEACH], arms: ['down', 'chest'], holds: 'blossom' },
+    ...{ style: EARS, jaw: 'round', gaze: 'round', mouth: 'grin' },
+  },
+  neighbour6: {
+    ...{ wears: 'coat', dyes: [INDIGO, WHITE, SAND], arms: ['folded', 'folded'] },
+    ...{ style: TAIL, jaw: 'oval', gaze: 'keen', mouth: 'smirk' },
+  },
+  neighbour7: {
+    ...{ wears: 'gown', dyes: [PLUM, AMBER, WHITE], arms: ['hip', 'chest'], holds: 'fan' },
+    ...{ style: WINGS, jaw: 'heart', gaze: 'calm', mouth: 'smirk', feature: 'mole' },
+  },
+  neighbour8: {
+    ...{ wears: 'skirt', dyes: [SKY, PEACH, WHITE], arms: ['down', 'chest'], holds: 'letter' },
+    ...{ style: CLOUD, jaw: 'oval', gaze: 'gentle', mouth: 'rosebud' },
+  },
+  neighbour9: {
+    ...{ wears: 'coat', dyes: [JADE, SAND, WHITE], arms: ['down', 'chest'], holds: 'book' },
+    ...{ style: KNOT, jaw: 'long', gaze: 'calm', mouth: 'rosebud', feature: 'glasses' },
+  },
+  neighbour10: {
+    ...{ ...old, wears: 'round', dyes: [INDIGO, MOSS, SAND], arms: ['down', 'out'], holds: 'crook' },
+    ...{ style: KNOT, jaw: 'oval', gaze: 'gentle', mouth: 'rosebud' },
+  },
+  neighbour11: {
+    ...{ wears: 'gown', dyes: [RED, INDIGO, AMBER], pattern: 2, arms: ['folded', 'folded'] },
+    ...{ style: CLOUD, jaw: 'oval', gaze: 'keen', mouth: 'rosebud', age: 0.5 },
+  },
+  neighbour12: {
+    ...{ wears: 'veil', dyes: [JADE, AMBER, PLUM], arms: ['down', 'down'] },
+    ...{ style: BRAID, jaw: 'heart', gaze: 'round', mouth: 'grin', skin: tanned },
+  },
+};
+
 /** How others stand, and what may be in the hand at the right. */
 const bearings: readonly (readonly [arms: readonly [Arm, Arm], holds: readonly Holding[]])[] = [
   [['down', 'down'], []],
@@ -441,8 +493,9 @@ const cloth = (dye: number, trim: number, pattern: number, cut: number): Cloth =
 export function lookOf(name: string, man?: boolean, age?: number): Look {
   const chance = chanceOf(`person ${name}`);
   if (/^me\d*$/.test(name)) return playerIn(name, chance);
-  const part = talents[name];
-  const person = personOf(chance, man, part ? (part.age ?? 0.2) : age);
+  const neighbour = neighbours[name];
+  const part = neighbour ?? talents[name];
+  const person = personOf(chance, neighbour ? false : man, part ? (part.age ?? 0.2) : age);
   if (!part) return strangerOf(chance, person);
   const { wears, dyes: numbers, pattern = 1 + chance.below(4), arms, holds, ...own } = part;
   return {
