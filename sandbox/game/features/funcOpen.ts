@@ -60,6 +60,11 @@ export function meets(asked: OpenCondition | null, player: Player, server: GameS
 const openTimes = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, number>>(player, 'funcOpen', () => ({}));
 
+/** Since when a function is open to her, as she has heard; nothing as long as it isn't. */
+export function openedAt(server: GameServer, player: Player, fnId: number): number | undefined {
+  return isOpen(server, player, fnId) ? openTimes(server, player)[fnId] : undefined;
+}
+
 function reached(server: GameServer, player: Player) {
   const times = openTimes(server, player);
   const open = rows.filter((row) => isReached(row, player, server));

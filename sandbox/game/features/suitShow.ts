@@ -21,7 +21,7 @@ import { CLOSED } from '../refusals';
 import { dayOf, ZONE } from '../serverZone';
 import { destiny } from './destiny';
 import { wholeSuits } from './dress';
-import { isOpen } from './funcOpen';
+import { isOpen, openedAt } from './funcOpen';
 
 declare global {
   interface Deeds {
@@ -63,8 +63,7 @@ interface Show {
   /** The theme by which it earns. */
   theme: number;
   seats: Seat[];
-  /** It pays from then on. */
-  isOpen?: boolean;
+  /** It earns from then on: from its opening, or since it was emptied. */
   since: number;
   /** The minutes since then that are in the reward. */
   counted: number;
@@ -141,15 +140,15 @@ function incomeOf(server: GameServer, player: Player, { seats, theme: id }: Show
 /** Puts the minutes up to now into the reward: from here on it may earn otherwise. */
 function settle(server: GameServer, player: Player): Show {
   const show = showOf(server, player);
-  if (player.openId && !show.isOpen) {
-    show.isOpen = isOpen(server, player, eFnId.fashionShow);
-    show.since = server.now();
-  }
+  const opened = openedAt(server, player, eFnId.fashionShow);
+  if (!opened) return show;
+  show.since = Math.max(show.since, opened);
   const cap = VipLevelRef.find(({ refId }) => refId === player.vipLevel)?.fashionShowCanRewardMaxMinutes ?? 0;
-  const minutes = Math.min(Math.floor((server.now() - show.since) / Minute), cap);
-  const fresh = Math.max(0, minutes - show.counted);
+  const minutes = Math.max(0, Math.min(Math.floor((server.now() - show.since) / Minute), cap));
+  // Some had more minutes noted than there were since.
+  const fresh = minutes - Math.min(show.counted, minutes);
   show.reward += fresh * incomeOf(server, player, show);
-  show.counted += fresh;
+  show.counted = minutes;
   return show;
 }
 
@@ -174,7 +173,7 @@ export const daily: Feature['daily'] = (server, player) => {
 
 export const handlers: Handlers = {
   [CmdCode.ClothingSuitShowInfo]: (_, { server, player }) => {
-    const show = showOf(server, player);
+    const show = settle(server, player);
     const asks = helps(server, show.asks);
     return { globalInfo: globalInfo(server.now()), seats: seatRecords(server, show), profit: profitOf(show), asks };
   },

@@ -2,6 +2,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { outfit } from '../../../../sandbox/game/outfit';
 import type { Player } from '../../../../sandbox/game/Player';
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
@@ -55,6 +56,30 @@ it('seats the best suits, earns what it says up to the cap, and pays once', asyn
   await player.wait(9 * Hour);
   await player.tap('boxMain');
   expect(ItemProxy.re.getCount(eItem.FASHION_SHOW_ITEM) - paid).toBe(8 * 60 * income);
+});
+
+it('pays from its opening on, with suits or without, and whatever was refused before', async () => {
+  const newcomer = await server.join('newcomer');
+  const her = server.world.byId(newcomer.id) as Player;
+  const collected = () =>
+    newcomer.ask(CmdCode.ClothingSuitShowGainReward).then(
+      ({ reward }) => Number(reward[0].count),
+      () => 'refused',
+    );
+  await newcomer.ask(CmdCode.ClothingSuitShowInfo);
+  await player.wait(Day);
+  outfit(server as GameServer, 'newcomer', { level: 11 });
+  const early = await collected();
+  await player.wait(Hour);
+  const own = cheapest(true);
+  gives(her, own);
+  const { profit } = await newcomer.ask(CmdCode.ClothingSuitShowOneKeyPutOn, { type: theme });
+  await player.wait(Hour);
+  const income = 100 + own.clothingSuitShowBuff;
+  expect([early, Number(profit?.reward?.count)]).toEqual(['refused', 60 * 100]);
+  expect([await collected(), await collected()]).toEqual([60 * 100 + 60 * income, 'refused']);
+  await player.wait(Hour);
+  expect(await collected()).toBe(60 * income);
 });
 
 it('earns what destiny adds from its purchase on', async () => {
