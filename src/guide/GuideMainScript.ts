@@ -2,7 +2,7 @@
 import { EGuideTips } from '../core/defs/EGuideTips';
 import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
-import { Component, Node, NodeEvent, nodeAt, type PointerEvent, tapNode, timer } from '../engine';
+import { Component, Node, NodeEvent, nodeAt, tapNode, timer } from '../engine';
 import { AppFacade } from '../framework/AppFacade';
 import type { GuideMainUI } from '../gen/ui/ui/guide/GuideMainUI';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
@@ -47,7 +47,7 @@ export class GuideMainScript extends Component {
     const { boxBg, boxRect, btnSkip } = this.view;
     boxRect.addChild(this.spRect);
     this.spRect.on(NodeEvent.Tap, this, this.onBtnRect);
-    boxBg.on(NodeEvent.Tap, this, this.onBtnBg);
+    boxBg.on(NodeEvent.Tap, this, this.tapBeside);
     btnSkip.on(NodeEvent.Tap, this, this.onBtnSkip);
   }
 
@@ -128,8 +128,12 @@ export class GuideMainScript extends Component {
     return hit && isWithin(hit, target) ? hit : target;
   }
 
-  private onBtnBg(event: PointerEvent) {
-    this.style?.onBtnSkip(event);
+  /** Passes the step where it may be passed, else shows once more where to tap. Answers whether it may. */
+  tapBeside(): boolean {
+    const { step, style, view } = this;
+    if (!step || !view.visible) return false;
+    style?.onBtnSkip();
+    return step.needSkip;
   }
 
   private onBtnSkip() {

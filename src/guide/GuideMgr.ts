@@ -140,6 +140,11 @@ export class GuideMgr {
     return this.view?.getComponent(GuideMainScript);
   }
 
+  /** The phone's back key means what a tap beside the target does. Answers whether that passes the step. */
+  leaveHint(): boolean {
+    return !!this.script?.tapBeside();
+  }
+
   private removeGuideUI() {
     this.view?.removeFromParent();
     this.view?.removeComponents(GuideMainScript);

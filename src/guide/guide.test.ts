@@ -23,6 +23,7 @@ import { UserLocalStore } from '../model/player/UserLocalStore';
 import { GameMgr } from '../model/session/GameMgr';
 import { LoadManager } from '../runtime/assets/LoadManager';
 import { CmdCode } from '../runtime/net/CmdCode';
+import { handleBack } from '../start/backKey';
 import { type GameOptions, game } from '../testing/game';
 import type { TestPlayer } from '../testing/TestPlayer';
 import { GuideMgr } from './GuideMgr';
@@ -295,6 +296,21 @@ async function hinted(hints: readonly Row[]) {
   await player.tap('btnMainCity');
   return player;
 }
+
+it('gives way to the back key of the phone where it only hints', async () => {
+  const [way] = table<Row>('GuideNewRef').filter(({ triggerType }) => triggerType === EGuideTrigger.MainTaskEvent);
+  const player = await hinted([way]);
+  EventCenter.event(NotifyName.MainTaskEvent, Number(way.exeInfo.taskId), way.exeInfo.eventId);
+  GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(way.exeInfo.eventId));
+  await player.wait(1500);
+  const seen: unknown[] = [player.screen, shown()];
+  for (let press = 0; press < 2; press++) {
+    handleBack();
+    await player.wait(400);
+    seen.push(player.screen, shown());
+  }
+  expect(seen).toEqual([seen[0], way.refId, seen[0], 0, 'MainCityView', 0]);
+});
 
 it('passes a tap on to the part of its target that hears it', async () => {
   const way = table<Row>('GuideNewRef').filter(({ uiId }) => uiId === CGuideUid.uid13);

@@ -1,6 +1,7 @@
 /** The phone's back key: leaves what lies on top, as a tap would, then asks whether to leave the game. */
 import { Lang } from '../core/text/Lang';
 import { gameContext } from '../core/util/gameContext';
+import { callByName } from '../framework/callByName';
 import { host } from '../framework/host';
 import { hidePicture } from '../game/view/notice/showPicture';
 import { ELayerType } from '../mg/view/common/ELayerType';
@@ -42,8 +43,8 @@ function onBackPressed() {
 }
 
 export function handleBack() {
-  // It lies over every screen.
-  if (hidePicture()) return;
+  // These lie over every screen.
+  if (hidePicture() || callByName('GuideMgr', 'leaveHint')) return;
   const top = ViewMgr.it.getTop();
   const name = top?.getMediatorName() ?? '';
   const isPlaying = Number(gameContext.player()?.playerId ?? 0) > 0;

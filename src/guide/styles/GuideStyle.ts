@@ -1,5 +1,5 @@
 /** The base of the ways in which the guide points: darkens the page but for the target, and rings that. */
-import { Component, type Node, type PointerEvent, Shape, Tween } from '../../engine';
+import { Component, type Node, Shape, Tween } from '../../engine';
 import { GuideAimUI } from '../../gen/ui/ui/guide/GuideAimUI';
 import type { GuideMainUI } from '../../gen/ui/ui/guide/GuideMainUI';
 import type { GuideVO } from '../GuideVO';
@@ -51,7 +51,7 @@ export abstract class GuideStyle extends Component {
   protected abstract place(): void;
 
   /** A tap beside the target: passes the step where it may be passed, else shows once more where to tap. */
-  onBtnSkip(_event: PointerEvent) {
+  onBtnSkip() {
     if (this.step.needSkip) void this.step.getTrigger()?.guideNext();
     else this.callRing();
   }
