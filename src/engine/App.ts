@@ -1,7 +1,7 @@
 /** Puts the stage on the device's screen: the renderer, its size and sharpness, the pointer and the frame loop. */
 import 'pixi.js/unsafe-eval';
 import type { Renderer } from 'pixi.js';
-import { needsRedraw, refreshCached } from './cachedNodes';
+import { forgetCached, needsRedraw, refreshCached } from './cachedNodes';
 import { device } from './device/current';
 import { framePace } from './framePace';
 import type { Node } from './Node';
@@ -60,11 +60,10 @@ export class App {
     stage.canvas = canvas;
     this.fit();
     device.onResize(() => this.fit());
-    const lost = () => {
+    canvas.addEventListener('webglcontextrestored', () => this.startAnew());
+    device.onReturn(() => {
       this.isBlank = true;
-    };
-    canvas.addEventListener('webglcontextrestored', lost);
-    device.onReturn(lost);
+    });
     stage.setRenderer(() => this.draw());
     const isDue = framePace(FRAME_RATE);
     const frame = (now: number) => {
@@ -72,6 +71,13 @@ export class App {
       if (isDue(now)) stage.step();
     };
     device.nextFrame(frame);
+  }
+
+  /** The graphics card has dropped all pictures: what the renderer believes to be in place there is gone. */
+  private startAnew() {
+    this.renderer.resetState();
+    forgetCached();
+    this.isBlank = true;
   }
 
   private draw() {

@@ -2,6 +2,8 @@
 import type { RenderGroup } from 'pixi.js';
 import type { Node } from './Node';
 
+type CachedGroup = RenderGroup & { textureOptions: { resolution?: number } };
+
 /** Those on the stage. */
 const cachedNodes = new Set<Node>();
 
@@ -10,10 +12,15 @@ export function keepCached(node: Node, cached: boolean) {
   else cachedNodes.delete(node);
 }
 
+/** Their pictures are lost: the next redraw makes them anew. */
+export function forgetCached() {
+  for (const node of cachedNodes) delete (node.renderGroup as CachedGroup | null)?.textureOptions.resolution;
+}
+
 /** To be called before every redraw, with the pixels that the screen has for each design unit. */
 export function refreshCached(resolution: number) {
   for (const node of cachedNodes) {
-    const group = node.renderGroup as (RenderGroup & { textureOptions: { resolution?: number } }) | null;
+    const group = node.renderGroup as CachedGroup | null;
     if (!group || (!hasChanged(group) && group.textureOptions.resolution === resolution)) continue;
     group.textureOptions.resolution = resolution;
     group.updateCacheTexture();
