@@ -221,7 +221,7 @@ const covers: Record<string, Picture> = {
   ...Object.fromEntries(
     ['dress', 'soulmate', 'workshop', 'honey', 'farm', 'manor', 'suits'].map((name) => [
       `ui/home/${name}.png`,
-      is('pavilion', [300, 240]),
+      is('pavilion', [300, 240], { look: name }),
     ]),
   ),
   // The story's town in two halves, and the houses in it.

@@ -19,6 +19,7 @@ import {
   svg,
 } from '../brush/pen';
 import { type Chance, chanceOf } from '../brush/random';
+import { showWares } from './shopfronts';
 import { letters } from './thingParts';
 
 const tiles: readonly Dye[] = [
@@ -205,6 +206,7 @@ export function house(pen: Pen, chance: Chance, name = chance.pick(trades), stor
     }
     y -= last ? 60 : 20;
   }
+  showWares(pen, name, half * 0.74, 0.92);
 }
 
 function ground(pen: Pen, floor: Floor, open: boolean) {
@@ -244,7 +246,7 @@ function building(pen: Pen, job: Job) {
 }
 
 /** A pavilion by itself: for gardens and guilds. */
-export function pavilion(pen: Pen, chance: Chance) {
+export function pavilion(pen: Pen, chance: Chance, name = '') {
   const dye = chance.pick(tiles);
   steps(pen, 0, 0, 86);
   for (const x of [-72, -30, 24, 66]) {
@@ -262,6 +264,7 @@ export function pavilion(pen: Pen, chance: Chance) {
   svg(pen, 'M-7 -146C-12 -160 12 -160 7 -146Z');
   fill(pen, gold.light);
   stroke(pen, gold.deep, 1.2);
+  showWares(pen, name, 40, 0.95);
 }
 
 /** Things that furnish a room or a garden, by chance: screen, table, potted tree, shelf. */
@@ -348,7 +351,7 @@ export const buildings: Record<string, Painter> = {
     aside(pen, () => {
       pen.translate(job.width / 2, job.height - 10);
       pen.scale(job.width / 250, job.width / 250);
-      pavilion(pen, job.chance);
+      pavilion(pen, job.chance, job.look);
     });
   },
   furniture,
