@@ -66,6 +66,8 @@ export const FIRST_AREA = 1;
 /** To begin with: a few patterns, and wood for the first pieces. */
 const WELCOME = '1_200057_3,1_200050_40';
 const FIRST_NEIGHBOUR = 101;
+/** One of so many manors in town has something to sweep up. */
+export const MESSY = 3;
 
 export const areas = new Map(table<HomeAreaRef>('HomeAreaRef').map((row) => [row.area, row]));
 export const pieces = new Map(table<FurnitureRef>('FurnitureRef').map((row) => [row.refId, row]));
@@ -116,6 +118,20 @@ function furnish(server: GameServer, player: Player, manor: Manor) {
   }
   manor.likeArea = 1 + (index % count);
   manor.likes = 7 * player.level + (index % 5);
+  if (index % MESSY === 0) strew(server, player, manor);
+}
+
+/** Somebody of the town left something lying where callers look first. */
+export function strew(server: GameServer, { playerId }: Player, manor: Manor) {
+  const next = (playerId - FIRST_NEIGHBOUR + 1) % cast.length;
+  if (!roomIn(manor, manor.likeArea).garbage.length) litter(server, manor, manor.likeArea, FIRST_NEIGHBOUR + next);
+}
+
+export function litter(server: GameServer, manor: Manor, areaId: number, playerId: number) {
+  const { garbage } = roomIn(manor, areaId);
+  const all = Object.values(manor.rooms).flatMap((room) => room.garbage);
+  garbage.push({ playerId, addTime: Math.max(server.now(), ...all.map(({ addTime }) => addTime + 1)) });
+  return garbage;
 }
 
 export function roomIn(manor: Manor, areaId: number): Room {

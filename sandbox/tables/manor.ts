@@ -298,14 +298,14 @@ const homeAreas: readonly (readonly [name: string, desc: string, cost: string, p
     [
       '望月楼',
       '园中最静的一处，月亮来得最早。',
-      `1_${PLANK}_260,1_${JADE}_10`,
+      `1_${PLANK}_260`,
       1600,
       [...built('lian'), ...own('lian', ['bed', 1])],
     ],
     [
       '百花坞',
       '荒了几年，收拾出来便是一坞花。',
-      `1_${PLANK}_360,1_${JADE}_20`,
+      `1_${PLANK}_360`,
       2400,
       [...built('tang'), ...own('tang', ['curio', 1])],
     ],

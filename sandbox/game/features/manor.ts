@@ -29,16 +29,20 @@ import {
   hasManor,
   homesOf,
   isSound,
+  litter,
   type Manor,
+  MESSY,
   manorOf,
   moveIn,
   pieces,
   placedIn,
   prosperityOf,
   roomIn,
+  strew,
 } from '../manors';
 import type { Player } from '../Player';
 import { BAD_REQUEST, CLAIMED, NOBODY } from '../refusals';
+import { dayOf } from '../serverZone';
 import { findSoulmate } from '../soulmates';
 
 const NO_ROOM = 4350;
@@ -156,21 +160,18 @@ export const neighbours: Feature['neighbours'] = (server, player) => {
   const areaId = manor.unlocked[Math.floor(Math.random() * manor.unlocked.length)];
   const isMessy = roomIn(manor, areaId).garbage.length >= limits.garbage;
   if (Math.random() < 0.5 || isMessy) manor.likes++;
-  else litter(server, manor, areaId, player);
+  else litter(server, manor, areaId, player.playerId);
   return true;
 };
 
-// ---- rooms
+/** Overnight, in one manor of the town after the other. */
+export const daily: Feature['daily'] = (server, player) => {
+  const day = dayOf(server.now());
+  if (!player.openId && player.features.manor && hasManor(player) && (day + player.playerId) % MESSY === 0)
+    strew(server, player, manorOf(server, player));
+};
 
-function litter(server: GameServer, manor: Manor, areaId: number, player: Player) {
-  const { garbage } = roomIn(manor, areaId);
-  const all = Object.values(manor.rooms).flatMap((room) => room.garbage);
-  garbage.push({
-    playerId: player.playerId,
-    addTime: Math.max(server.now(), ...all.map(({ addTime }) => addTime + 1)),
-  });
-  return garbage;
-}
+// ---- rooms
 
 /** Her manor, with a room that is hers. */
 function ownRoom({ server, player }: Call, areaId = 0) {
@@ -268,7 +269,7 @@ function playPrank(call: Call, host: Player, areaId: number) {
   call.use('manor.prank', limits.pranks);
   server.use(host, 'manor.pranked', limits.pranked);
   pranks[host.playerId] = now;
-  const garbage = litter(server, manor, areaId, player);
+  const garbage = litter(server, manor, areaId, player.playerId);
   return {
     operate: PRANK,
     success: true,

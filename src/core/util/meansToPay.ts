@@ -1,4 +1,4 @@
-/** Keeps the second half of a double tap from paying, where the first has put a price under the finger: a free draw, a claim. */
+/** Keeps the second half of a double tap from paying, where the first has put another price under the finger: after a free draw, a claim, a lesson. */
 import { clock, NodeEvent, type PointerEvent, stage, stagePoint } from '../../engine';
 import { single } from '../../framework/single';
 
@@ -10,32 +10,42 @@ interface Tap {
   x: number;
   y: number;
   time: number;
-  /** Something asked whether it means to pay. */
-  isAsked: boolean;
+  /** What it paid with. */
+  paid: Set<string>;
+  isRefused: boolean;
 }
 
 class Taps {
   /** While its listeners run. */
   current: Tap | null = null;
-  /** The last one that had nothing to pay for. */
-  free: Tap | null = null;
+  /** The one before, but for those that were refused. */
+  last: Tap | null = null;
 }
 
 stage.hooks.on('tapping', Taps, (event: PointerEvent) => {
   const { x, y } = stagePoint(event);
-  single(Taps).current = { x, y, time: clock.now(), isAsked: false };
+  single(Taps).current = { x, y, time: clock.now(), paid: new Set(), isRefused: false };
 });
 stage.hooks.on(NodeEvent.Tap, Taps, () => {
   const taps = single(Taps);
-  if (taps.current && !taps.current.isAsked) taps.free = taps.current;
+  if (taps.current && !taps.current.isRefused) taps.last = taps.current;
   taps.current = null;
 });
 
-/** Whoever taps fast to buy again and again does; what isn't asked for by a tap itself passes, too. */
-export function meansToPay() {
-  const { current, free } = single(Taps);
+/**
+ * With items, by their ids, with real money, or after a question. Whoever taps fast to buy again and again does; what no
+ * tap asks for passes, too.
+ */
+export function meansToPay(...by: (number | 'money' | 'question')[]) {
+  const means = by.join();
+  const { current, last } = single(Taps);
   if (!current) return true;
-  current.isAsked = true;
-  const isSecond = !!free && current.time - free.time < HASTE;
-  return !isSecond || Math.hypot(current.x - free.x, current.y - free.y) > NEAR;
+  const isSecond =
+    !!last && current.time - last.time < HASTE && Math.hypot(current.x - last.x, current.y - last.y) <= NEAR;
+  if (isSecond && !last.paid.has(means)) {
+    current.isRefused = true;
+    return false;
+  }
+  current.paid.add(means);
+  return true;
 }

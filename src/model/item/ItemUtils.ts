@@ -122,7 +122,8 @@ export class ItemUtils {
   /** Tells the player what is missing, and where to get it. */
   static checkAndShowConsumeEnough(costs: Costs, times = 1, multiple = 1, click?: Click) {
     const stacks = stacksOf(costs);
-    if (stacks.some(({ count }) => count > 0) && !meansToPay()) return false;
+    const kinds = stacks.filter(({ count }) => count > 0).map(({ itemRefId }) => itemRefId);
+    if (kinds.length && !meansToPay(...kinds)) return false;
     const item = stacks[findMissing(stacks, times * multiple)];
     if (!item) return true;
     if (item.type === eITEM_TYPE.dyActivityItem) UIHelper.showTips(Lang.y187);

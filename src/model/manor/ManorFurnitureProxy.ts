@@ -40,6 +40,8 @@ export abstract class ManorFurnitureProxy extends BaseProxy {
   editing: ManorDecoration | null = null;
   /** The piece in her hand, which is in no layout: 0 for none. */
   inHand = 0;
+  /** A room that she was led away from while she furnished it: it waits as she had it in hand. */
+  unfinished: ManorDecoration | null = null;
 
   abstract getMyDecoration(areaId: number): ManorDecoration | undefined;
   abstract isMyAreaUnlock(areaId: number): boolean;
@@ -50,6 +52,7 @@ export abstract class ManorFurnitureProxy extends BaseProxy {
     this.curManageArea = null;
     this.editing = null;
     this.inHand = 0;
+    this.unfinished = null;
   }
 
   // ---- kinds

@@ -130,7 +130,7 @@ export class RechargeProxy extends BaseProxy {
 
   /** An offer names its own pay type; `direct` asks for money without offering soul jade first. */
   requestGetGameOrderId(product: RechargeVO | null | undefined, payType?: CmdPayType, direct = false) {
-    if (!product || !meansToPay()) return;
+    if (!product || !meansToPay('money')) return;
     const payMoney = () => void this.order(product, payType ?? product.payType);
     const payJade = () => this.payJade(product);
     if (isIOSAndMiniGame) {

@@ -35,7 +35,7 @@ export class ShopExchangeLogic {
     };
     const [cost] = ItemUtils.design2itemList(price);
     if (!shops.buyDoubleCheck(record)) {
-      if (!cost?.count || meansToPay()) buy();
+      if (!cost?.count || meansToPay(cost.itemRefId)) buy();
       return;
     }
     if (shops.checkConfirmView(shopId, record)) {

@@ -132,6 +132,12 @@ it('opens plots in their order, for their price, and refuses all else', async ()
   }
 });
 
+it('leads home only to who has one', async () => {
+  const { player } = await game({ open: 'FarmView', player: farmer });
+  await player.tap('imgHome');
+  expect([player.tip(), player.screen]).toEqual(['角色等级9级开启', 'FarmView']);
+});
+
 it('keeps other farms apart from her own', async () => {
   const { server } = await game({ player: farmer });
   const other = await server.join('other', farmer);

@@ -10,7 +10,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type List, type Node, NodeEvent } from '../../../engine';
-import { move, press, release } from '../../../engine/testing/pointer';
+import { move, press, release, tap } from '../../../engine/testing/pointer';
 import { AppFacade } from '../../../framework/AppFacade';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
@@ -110,6 +110,44 @@ describe('furnishing', () => {
     expect(player.screen).toBe('CommonAlertDialog');
     await player.tap('btnCancel');
     expect([player.screen, standing(), saved(), room().getFurniture(PLANT, 0)]).toEqual(['ManorMain', [], [], null]);
+  });
+
+  it('finds it as she had it in hand when a card has led her away', async () => {
+    await takes(PLANT, GARDEN);
+    await player.tap('btnConfirm');
+    await takes(LAMP, GARDEN);
+    await player.tap('resPlank');
+    await player.tap('btnGO', { row: 0 });
+    await player.wait(1000);
+    const before = [player.screen, saved(), player.sees('viewManage')];
+    await player.tap('btnOK');
+    expect([before, saved().map((piece) => piece.slice(0, 6))]).toEqual([
+      ['ManorMain', [], true],
+      [`${PLANT}`, `${LAMP}`],
+    ]);
+  });
+
+  it('shows what belongs to no suit whatever suits she chooses, and says where a kind may stand', async () => {
+    const GATES = 3;
+    await player.tap('btnFilter');
+    await player.tap('tab1');
+    await player.tap('viewAll');
+    await player.close();
+    await player.choose('listParentType', GATES);
+    const gates = player.find<List>('listFurniture').array.length;
+    await player.choose('listParentType', 2);
+    const views = player.text('lbEmpty');
+    await player.tap('btnOK');
+    await ManorProxy.re.sendHomeUnlockArea(SECOND);
+    await player.tap('imgNext');
+    await player.wait(1000);
+    await player.tap('btnManage');
+    await player.choose('listParentType', GATES);
+    expect([gates, views, player.text('lbEmpty')]).toEqual([
+      3,
+      '这一类家具做不了，要靠抽奖得来',
+      '这一类只能摆在锦绣堂',
+    ]);
   });
 
   it('brings the room back as it was when the server refuses it, and saves it the next time', async () => {
@@ -291,9 +329,20 @@ describe('collecting', () => {
     await player.tap('btnMake');
     const worth = ManorProxy.re.getProsperity();
     const label = player.text('btnMake');
+    // The second half of a double tap comes upon another price.
+    for (const _ of [1, 2]) {
+      tap(player.find('btnMake'));
+      await player.wait(100);
+    }
+    const learnt = [player.text('btnMake'), player.screen];
+    await player.wait(400);
     await player.tap('btnMake');
-    await player.tap('btnMake');
-    expect([label, player.screen, self().items[PLANT]]).toEqual(['学 习', 'ManorRewardDialog', 2]);
+    expect([label, learnt, player.screen, self().items[PLANT]]).toEqual([
+      '学 习',
+      ['制 作', 'MakeView'],
+      'ManorRewardDialog',
+      2,
+    ]);
     await player.close();
     expect([ManorProxy.re.getProsperity(), self().items[eItem.PLANK]]).toEqual([worth + 10, 32]);
     await player.close();

@@ -184,7 +184,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
   private draw(costType: WishTreeCostType, event?: PointerEvent) {
     const { item } = PetUtil.getLotteryCost(PetUtil.lotteryId, costType);
     if (item.count) {
-      if (!meansToPay()) return;
+      if (!meansToPay(item.id)) return;
       if (ItemUtils.getResItemNum(eItem.DIAMONDS) < item.count) {
         tellShortage(item, event);
         this.sendNotification(NotifyName.ITEM_NOT_ENOUGH, item.id);

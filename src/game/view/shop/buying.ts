@@ -22,7 +22,7 @@ export function isLocked(row: ShopItemRef) {
 
 export function purchase({ id, shopId, price }: ShopItemRef, { target }: PointerEvent, priceFactor = 1) {
   const [cost] = ItemUtils.design2itemList(price);
-  if (cost?.count > 0 && !meansToPay()) return;
+  if (cost?.count > 0 && !meansToPay(cost.itemRefId)) return;
   BeMgr.it.bindCode(target, CmdCode.ShopPurchaseItem);
   return ShopProxy.re.requestShopPurchaseItem(shopId, id, 1, priceFactor);
 }

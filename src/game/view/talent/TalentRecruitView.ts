@@ -149,7 +149,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
   private handleConfirmBuy(costType: WishTreeCostType, event: PointerEvent) {
     const { id, count } = getLotteryCost(this.poolId, costType).item;
     if (count > 0) {
-      if (!meansToPay()) return;
+      if (!meansToPay(id)) return;
       const cost = new ItemVO(id, count);
       if (ItemUtils.getResItemNum(id) < count) {
         UIHelper.showTips(`${cost.getItemConfig()?.name}${Lang.p16}`);

@@ -169,7 +169,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
   private draw(event: PointerEvent) {
     const isTen = this.view.cbTen.selected;
     const [cost] = ItemUtils.design2itemList(isTen ? this.prices?.tenCost : this.prices?.onceCost);
-    if (this.drawn || !cost || !meansToPay()) return;
+    if (this.drawn || !cost || !meansToPay(cost.itemRefId)) return;
     if (ItemUtils.isCostEnough([cost])) this.send(isTen ? TenTreasure : OnceTreasure, event);
     else this.offer(cost, event);
   }

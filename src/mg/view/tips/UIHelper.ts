@@ -118,7 +118,7 @@ export class UIHelper {
     confirmTitle?: string,
     cancelTitle?: string,
   ) {
-    if (from === NotifyName.DIAMOND_BUY && !meansToPay()) return;
+    if (from === NotifyName.DIAMOND_BUY && !meansToPay('question')) return;
     const fields = { content, confirmCallback, cancelCallback, from, ext, confirmTitle, cancelTitle };
     UIHelper.showGameTipsDialog(fields);
   }
@@ -190,7 +190,7 @@ export class UIHelper {
   }
 
   static showRechargeDiamondView(fnId?: number) {
-    if (!meansToPay()) return;
+    if (!meansToPay('money')) return;
     const hasJade = callByName('OpenMgr', 'checkOpenId', eFnId.SoulJadeRecharge);
     const data = fnId || (hasJade ? eFnId.SoulJadeRecharge : eFnId.diamondsRecharge);
     open('RechargeDiamondView', TabArgs.create({ data }));
@@ -228,7 +228,7 @@ export class UIHelper {
   }
 
   static showBuyPackConfirmView(...args: [text: string, cost: string, confirm: Callback | null, ...more: unknown[]]) {
-    if (meansToPay()) open('CommonBuyPackConfirmDialog', args);
+    if (meansToPay('question')) open('CommonBuyPackConfirmDialog', args);
   }
 
   static showCustomDialog(...args: unknown[]) {

@@ -111,7 +111,9 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     const on = (node: Node, run: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, run);
     on(view.boxStorage, () => EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, MainCityTab.Bag, BAG_OF_ITEMS));
     on(view.boxShop, ({ target }) => this.openShop(target));
-    on(view.imgHome, ({ target }) => ViewMgr.it.pushFrom(target, 'ManorMain', null));
+    on(view.imgHome, (event) => {
+      if (OpenMgr.checkTipsOpen(eFnId.manor, event)) ViewMgr.it.pushFrom(event.target, 'ManorMain', null);
+    });
     on(view.imgOnceReward, (event) => this.harvestAll(event));
     on(view.imgPlant, () => this.toggleList('imgPlant'));
     on(view.imgFertilize, () => this.toggleList('imgFertilize'));

@@ -54,9 +54,9 @@ export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
     const { option } = this;
     if (!hasDonorPlace() || option.isCD()) return;
     if (!option.isFree()) {
-      if (!meansToPay()) return;
-      if (option.getCount() <= 0) return UIHelper.showTips(Lang.p728);
       const cost = option.getItemCost();
+      if (!meansToPay(cost.itemRefId)) return;
+      if (option.getCount() <= 0) return UIHelper.showTips(Lang.p728);
       if (ItemUtils.getResItemNum(cost.itemRefId) < cost.count)
         return ItemUtils.showCustomItemDetailWithLog(cost, event);
     }

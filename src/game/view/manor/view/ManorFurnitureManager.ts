@@ -204,6 +204,14 @@ export class ManorFurnitureManager {
     this.drawLitter();
   }
 
+  /** Something else leads her away before she has decided: nothing of it is lost. */
+  interrupt() {
+    if (!this.isInManageMode()) return;
+    this.handlePlaceFurniture();
+    if (this.isChanged()) ManorProxy.re.unfinished = ManorProxy.re.editing;
+    this.exitManageMode(false);
+  }
+
   private isChanged() {
     const { editing, inHand } = ManorProxy.re;
     const saved = ManorProxy.re.getMyDecoration(this.areaId);

@@ -136,7 +136,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
   private onRefused() {
     if (this._isClose) return;
     if (this.isDirectVisibleOther) this.destroy();
-    else this.showOwn();
+    else this.arrive();
   }
 
   private bindButtons() {
@@ -247,10 +247,19 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
   private onOwnArrived() {
     // Asked for while she is away, it changes nothing of what she sees.
     if (!this.manor.isInMyHome() || this._curManageArea) return;
-    this.showOwn();
+    this.arrive();
     const handler = this._handler;
     this._handler = null;
     runCallback(handler);
+  }
+
+  private arrive() {
+    this.showOwn();
+    const { unfinished } = this.manor;
+    this.manor.unfinished = null;
+    if (!unfinished) return;
+    this.enterManage(unfinished.areaId);
+    ManorFurnitureManager.ins(unfinished.areaId).setCustomDecoration(String(unfinished));
   }
 
   // ---- whose manor it is
@@ -451,8 +460,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     return [boxLeft, boxBottom, imgPre, imgNext, imgProsperity, boxFond, btnRename, btnBrowse];
   }
 
-  private enterManage() {
-    const area = this.manor.getCurAreaId();
+  private enterManage(area = this.manor.getCurAreaId()) {
     if (!this.manor.isAreaUnlock(area)) {
       UIHelper.showTips(Lang.m204);
       return;
@@ -586,10 +594,10 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     if (this.manor.openViewMark === RANK_OPEN) ViewMgr.it.pushByName('ManorRankView', host);
   }
 
-  /** However it closes: whatever wasn't saved is gone, and the next visit isn't refused. */
+  /** However it closes: what she has in hand waits for her, and the next visit isn't refused. */
   override onClose() {
     this.hideFaces();
-    if (this._curManageArea) ManorFurnitureManager.ins(this._curManageArea).exitManageMode(false);
+    if (this._curManageArea) ManorFurnitureManager.ins(this._curManageArea).interrupt();
     EventCenter.ED.offAllCaller(this);
     KeyboardUtils.it.removeKeyDown(this.onKey, this);
     for (const path of this.badges) RPMgr.removeNode(path);

@@ -7,6 +7,7 @@ import { EventCenter } from '../../../../framework/EventCenter';
 import { ManorManagePanelUI } from '../../../../gen/ui/ui/manor/ManorManagePanelUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { type FurnitureRef, ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
 import { ManorFilterType } from '../../../../model/manor/ManorEnum';
 import { ManorProxy } from '../../../../model/manor/ManorProxy';
@@ -104,7 +105,23 @@ export class ManorManagePanel extends ManorManagePanelUI {
     this.rows = this.parentType ? this.waiting() : this.standing();
     listFurniture.array = this.rows;
     lbEmpty.visible = !this.rows.length;
-    lbEmpty.text = this.parentType ? '这一类家具还没有，去制作几件吧' : '房间还空着，先摆上一件';
+    if (lbEmpty.visible) lbEmpty.text = this.emptyText;
+  }
+
+  /** What would fill the list. */
+  private get emptyText() {
+    if (!this.parentType) return '房间还空着，先摆上一件';
+    const manor = ManorProxy.re;
+    const types = manor.getFurnitureParentType2TypeDic(this.parentType).map(({ refId }) => refId);
+    const kinds = (this.type ? [this.type] : types).flatMap((type) => manor.getFurnitureRefByType(type));
+    const here = kinds.filter((row) => mayBeIn(row, manor.curManageArea ?? 0));
+    if (!here.length) {
+      const rooms = manor.myUnlockAreaIds.filter((areaId) => kinds.some((row) => mayBeIn(row, areaId)));
+      return `这一类只能摆在${rooms.map((areaId) => manor.getName(areaId)).join('、')}`;
+    }
+    if (here.some(({ refId }) => ItemUtils.getResItemNum(refId))) return '所选的套系里还没有这一类';
+    const isMade = here.some(({ refId }) => ManorRefMgr.it.getFormulaRef(refId));
+    return isMade ? '这一类家具还没有，去制作几件吧' : '这一类家具做不了，要靠抽奖得来';
   }
 
   /** Everything in the room, each piece by itself. */
@@ -120,10 +137,13 @@ export class ManorManagePanel extends ManorManagePanelUI {
       : manor.getOwnedFurnitureByParentType(this.parentType);
     const { suitIds } = this;
     const keyOf = sorts[this.sort];
-    return owned
-      .filter((row) => mayBeIn(row, manor.curManageArea ?? 0))
-      .filter(({ suitRefId }) => !suitIds.length || suitIds.includes(suitRefId))
-      .sort((a, b) => keyOf(b) - keyOf(a) || a.refId - b.refId);
+    return (
+      owned
+        .filter((row) => mayBeIn(row, manor.curManageArea ?? 0))
+        // What no suit has, such as the gate, is no matter of taste.
+        .filter(({ suitRefId }) => !suitIds.length || !suitRefId || suitIds.includes(suitRefId))
+        .sort((a, b) => keyOf(b) - keyOf(a) || a.refId - b.refId)
+    );
   }
 
   private openFilter({ target }: PointerEvent) {

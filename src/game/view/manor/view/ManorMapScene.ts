@@ -101,7 +101,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
   private placeMe() {
     const areaId = ManorProxy.re.getFavourite()?.areaId;
     if (!areaId) return;
-    this.locationSceneByAreaId(areaId, false);
+    this.locationSceneByAreaId(ManorProxy.re.curManageArea ?? areaId, false);
     this.welcome(areaId);
   }
 

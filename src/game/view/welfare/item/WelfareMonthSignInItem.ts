@@ -106,6 +106,6 @@ export class WelfareMonthSignInItem extends WelfareMonthSignInItemUI {
   private signAgain() {
     const isPaid = WelfareProxy.re.monthSignInInfoVO?.signInAgain === eMonthSignlnSignInAgain.IS_CHECK_IN;
     if (isPaid) this.sign(eMonthSignlnSendState.ONCE_AGAIN);
-    else if (meansToPay()) UIHelper.showConfirmView(Lang.m281, () => UIHelper.showRechargeDiamondView());
+    else if (meansToPay('money')) UIHelper.showConfirmView(Lang.m281, () => UIHelper.showRechargeDiamondView());
   }
 }
