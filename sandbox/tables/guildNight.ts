@@ -59,6 +59,6 @@ export const SystemDescRef: Rules[] = [
 ];
 
 export const ResultCodeRef: Result[] = [
-  { refId: 2961, tip: '夜游尚未开始' },
+  { refId: 2961, tip: '现在不是夜游的时候' },
   { refId: 2962, tip: '今晚已提醒过两次了' },
 ];

@@ -2,10 +2,12 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import type { Reactions } from '../../../framework/Mediator';
 import { GuildBuildRewardPreviewDialogUI } from '../../../gen/ui/ui/guild/GuildBuildRewardPreviewDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GuildConstructionBoxRefMgr } from '../../../model/guild/config/GuildConstructionBoxRefMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
 
 declare global {
@@ -17,6 +19,8 @@ declare global {
 export class GuildBuildRewardPreviewDialog extends BaseMediator<GuildBuildRewardPreviewDialogUI> {
   static override readonly NAME = 'GuildBuildRewardPreviewDialog';
   static override readonly fnId = eFnId.guild;
+
+  protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
 
   override init() {
     this.toDialog();

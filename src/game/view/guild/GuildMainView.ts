@@ -28,6 +28,7 @@ import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GuildBargainRefMgr } from '../../../model/guild/config/GuildBargainRefMgr';
 import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
 import { GuildConst } from '../../../model/guild/GuildConst';
+import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
 import { GuildMainShowVO } from '../../../model/guild/GuildMainShowVO';
 import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProxy';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
@@ -145,6 +146,9 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     re.sendGuildMemberListReqMsg();
     GuildBargainProxy.re.sendGuildBargainInfoActivityReqMsg();
     GuildNoctivagantProxy.re.sendGuildNoctivagantInfo();
+    // Who has just come in hears of these for the first time.
+    GuildFeastProxy.re.sendGuildFeastInfo();
+    InvestProxy.re.sendInvestGuildInfo();
   }
 
   override listNotificationInterests() {

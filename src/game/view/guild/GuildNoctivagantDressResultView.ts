@@ -99,6 +99,10 @@ export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivaga
     boxUI.visible = true;
   }
 
+  override get waysOut() {
+    return [this.view.boxUI];
+  }
+
   private goOn() {
     this.destroy();
     this.sendNotification(NotifyName.Noctivagant_Play_Left_To_Right);

@@ -26,11 +26,16 @@ it('opens in the evening, fills with members, and thanks them by letter', async 
   const joined = [player.screen, re.isJoinActivity(), badge()];
   await player.wait(2 * Hour);
   const letter = EmailProxy.re.getEmailList().at(-1)?.vo;
+  while (player.screen !== 'GuildNoctivagantMainView') await player.close();
+  await player.wait(2000);
+  await player.tap('btnDress');
+  const over = [player.screen, player.tip()];
   await player.wait(2 * Hour);
-  expect([noon, lit, joined, letter?.title, re.getJoinCount()]).toEqual([
+  expect([noon, lit, joined, over, letter?.title, re.getJoinCount()]).toEqual([
     [true, '开启倒计时:07:59', false],
     [false, true, true, false],
     ['GuildNoctivagantDressResultView', true, false],
+    ['GuildNoctivagantMainView', '每天20:00-22:00开启'],
     ...['夜游归来', 0],
   ]);
 });

@@ -50,7 +50,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     const taps: [keyof GuildNoctivagantMainViewUI & string, (event: PointerEvent) => unknown][] = [
       ['btnLeft', () => this.turn(-1)],
       ['btnRight', () => this.turn(1)],
-      ['btnJoin', (event) => GuildNoctivagantProxy.re.isOpening() && this.dress(event)],
+      ['btnJoin', (event) => this.dress(event)],
       ['btnDress', (event) => this.dress(event)],
       ['btnReward', ({ target }) => ViewMgr.it.pushFrom(target, 'GuildNoctivagantRewardDialog')],
       ['btnDetail', ({ target }) => ViewMgr.it.pushFrom(target, 'GuildNoctivagantJoinDetailDialog')],
@@ -106,15 +106,20 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     view.boxScore.visible = view.btnDress.visible = hasJoined;
     view.btnLeft.visible = view.btnRight.visible = hasJoined;
     view.btnDetail.visible = hasJoined || !isOpen;
-    view.btnJoin.disabled = view.btnJoin.gray = !isOpen;
+    view.btnJoin.disabled = view.btnJoin.gray = view.btnDress.gray = !isOpen;
     view.boxOpenLeftTime.visible = !isOpen;
     // After tonight's it is tomorrow's that she waits for.
     const start = re.getStartTime() + (now > re.getEndTime() ? TimerUtils.oneDayMilliseconds : 0);
     const left = TimerUtils.leftTime((isOpen ? re.getEndTime() : start) - now);
     view.lbTime.text = left;
     view.lbOpenLeftTime.text = StringUtil.format(Lang.kk27, left);
+    view.lbTime1.text = this.hours;
+  }
+
+  private get hours() {
+    const { re } = GuildNoctivagantProxy;
     const [from, to] = [re.getStartTime(), re.getEndTime()].map((time) => TimerUtils.timeFormat(time, CLOCK));
-    view.lbTime1.text = StringUtil.format(Lang.kk36, from, to);
+    return StringUtil.format(Lang.kk36, from, to);
   }
 
   private get theme() {
@@ -178,6 +183,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
 
   private dress({ target }: PointerEvent) {
     const { theme } = this;
+    if (!GuildNoctivagantProxy.re.isOpening()) return UIHelper.showTips(this.hours);
     if (!theme) return;
     BeMgr.it.bindView('DressMainView', BeTransVO.create(target));
     const send = (clothes: readonly number[]) => GuildNoctivagantProxy.re.sendGuildNoctivagantClothingBattle(clothes);

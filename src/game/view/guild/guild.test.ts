@@ -41,6 +41,8 @@ describe('who has no guild', () => {
     await player.tap('btnConfirm');
     await player.wait(200);
     expect([player.tip(), player.screen, player.text('lbName')]).toEqual(['恭喜加入商会', 'GuildMainView', '众乐会']);
+    while (player.screen !== 'MainCityView') await player.close();
+    expect(player.sees('viewGuildFeast')).toBe(true);
   });
 
   it('sees more guilds at the end of the list, applies, and takes it back', async () => {
@@ -148,6 +150,7 @@ describe('a member', () => {
     const guild = guildOf(server, self());
     const president = guild?.members.find(({ type }) => type === CmdMemberType.PRESIDENT);
     expect([player.screen, !!president]).toEqual(['GuildHallDialog', true]);
+    await player.open('GuildBuildRewardPreviewDialog', [1]);
     server.push(player.id, CmdCode.GuildExitBc, { targetPlayerId: player.id });
     await player.wait(200);
     expect([player.screen, GlobalData.player.guildId]).toEqual(['MainCityView', 0]);
