@@ -1,4 +1,5 @@
 /** What a client may count on: one run for each request, an answer to everything, and a session that can be taken up again. */
+import { randomBytes } from 'node:crypto';
 import { inflateSync } from 'node:zlib';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Minute } from '../../src/core/defs/Constants';
@@ -15,6 +16,7 @@ import {
 } from '../../src/runtime/net/protocol/protocol';
 import { BackOffice } from '../backend/BackOffice';
 import { GameServer } from './GameServer';
+import { Session } from './Session';
 
 class Client {
   readonly received: ServerCmdData[] = [];
@@ -125,6 +127,17 @@ it('resumes a session for its own player only', async () => {
   expect(await resume(playerId + 1)).toMatchObject({ serverIndex: 0, result: false, messages: [] });
   const { serverIndex, result, messages } = await resume(playerId);
   expect([serverIndex, result, messages.map((frame) => decodeServerData(frame).messageId)]).toEqual([0, true, [60009]]);
+});
+
+it('keeps of notes and of missed answers as much as has room', async () => {
+  const player = await server.join('player');
+  const note = (key: string, value: string) => player.ask(CmdCode.PlayerAppendInfoSave, { append: { key, value } });
+  await note('seen', '1'.repeat(100_000));
+  await note('seen', '2'.repeat(100_000));
+  await expect(note('more', '字'.repeat(20_000))).rejects.toMatchObject({ code: 2 });
+  const session = new Session(null);
+  for (let count = 0; count < 50; count++) session.push({ id: 1, data: randomBytes(100_000) });
+  expect([session.missedSince(0), session.missedSince(40)?.length]).toEqual([null, 10]);
 });
 
 it('keeps a session for who comes back soon, and no longer', async () => {

@@ -6,8 +6,10 @@ import { encodeServerData, type Init, type ServerCmdData } from '../../src/runti
 import type { Player } from './Player';
 import type { Message } from './Turn';
 
-/** A client that missed more than this has to log in again. */
-const KEPT_FRAMES = 20_000;
+/** In bytes: a client that missed more than this has to log in again. */
+const KEPT = 2 * 2 ** 20;
+/** What each frame takes besides its own bytes. */
+const BESIDES = 100;
 /** Messages from this size on travel compressed. */
 const LARGE = 1024;
 
@@ -23,6 +25,7 @@ export class Session {
   leftTime = 0;
   private serverIndex = 0;
   private sent: { serverIndex: number; frame: Uint8Array }[] = [];
+  private sentSize = 0;
   private readonly asked = new Set<number>();
 
   constructor(public link: SocketLink | null) {}
@@ -32,8 +35,15 @@ export class Session {
     const serverIndex = ++this.serverIndex;
     const frame = encodeServerData({ ...envelope, serverIndex });
     this.sent.push({ serverIndex, frame });
-    if (this.sent.length > 2 * KEPT_FRAMES) this.sent = this.sent.slice(-KEPT_FRAMES);
+    this.sentSize += sizeOf(frame);
+    if (this.sentSize > 2 * KEPT) this.forgetOldest();
     this.link?.send(frame as Uint8Array<ArrayBuffer>);
+  }
+
+  private forgetOldest() {
+    let count = 0;
+    while (this.sentSize > KEPT) this.sentSize -= sizeOf(this.sent[count++].frame);
+    this.sent.splice(0, count);
   }
 
   /** Tells the client something unasked. */
@@ -51,10 +61,13 @@ export class Session {
   /** What the client has not got yet; null when not all of it is there any more. */
   missedSince(serverIndex: number): Uint8Array[] | null {
     this.sent = this.sent.filter((kept) => kept.serverIndex > serverIndex);
+    this.sentSize = this.sent.reduce((sum, { frame }) => sum + sizeOf(frame), 0);
     if (this.sent.length !== this.serverIndex - serverIndex) return null;
     return this.sent.map(({ frame }) => frame);
   }
 }
+
+const sizeOf = (frame: Uint8Array) => frame.length + BESIDES;
 
 export function packed(data: Uint8Array) {
   return data.length < LARGE ? { data } : { data: deflateSync(data), compress: true };

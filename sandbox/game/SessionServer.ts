@@ -22,6 +22,8 @@ import type { World } from './World';
 const PATH = '/server';
 /** Whoever stays away longer has to log in again. */
 const AWAY = 30 * Minute;
+/** In bytes. */
+const LARGEST_REQUEST = 2 ** 18;
 const SERVER_FAULT = 1;
 const BANNED = 154;
 
@@ -39,7 +41,7 @@ export abstract class SessionServer {
 
   /** Serves the WebSocket at "/server" of an HTTP server. */
   attach(httpServer: Server) {
-    const sockets = new WebSocketServer({ noServer: true });
+    const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_REQUEST });
     httpServer.on('upgrade', (request, socket, head) => {
       if (request.url?.split('?')[0] !== PATH) return;
       sockets.handleUpgrade(request, socket, head, (link) => this.accept(link as unknown as SocketLink));

@@ -4,11 +4,11 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import type { GameServer } from './GameServer';
 import { guestGuilds, guestsOf } from './guestGuilds';
-import { allGuilds, guildById, guildIdOf, playersOf, presidentOf, tellGuild } from './guilds';
+import { allGuilds, guildById, guildIdOf, guildOf, memberOf, playersOf, presidentOf, tellGuild } from './guilds';
 import { SERVERS } from './Neighbours';
 import type { Player } from './Player';
 import { type Place, ranking } from './ranking';
-import { weekOf } from './serverZone';
+import { startOfWeek, weekOf } from './serverZone';
 import { figureRecord, hoursOfWar, refs, WHOLE_WAR } from './war';
 
 interface Building {
@@ -187,8 +187,17 @@ export function guilds(server: GameServer, isLast: boolean): Standing[] {
 export const placeOf = (server: GameServer, player: Player, isLast: boolean) =>
   people(server, isLast).findIndex((place) => place.player === player) + 1;
 
-export const placeOfGuild = (server: GameServer, guildId: number, isLast: boolean) =>
-  guilds(server, isLast).findIndex((standing) => standing.guildId === guildId) + 1;
+/** The guild with which she was at war; last week's is nobody's who came after it. */
+function guildAtWar(server: GameServer, player: Player, isLast: boolean) {
+  const guild = guildOf(server, player);
+  const joined = (guild && memberOf(guild, player.playerId)?.joined) ?? 0;
+  return guild && !(isLast && joined >= startOfWeek(weekOf(server.now()))) ? guild.guildId : 0;
+}
+
+export function placeOfGuild(server: GameServer, player: Player, isLast: boolean) {
+  const guildId = guildAtWar(server, player, isLast);
+  return guilds(server, isLast).findIndex((standing) => standing.guildId === guildId) + 1;
+}
 
 /** Nobody's place is -1. */
 const NONE = -1;
@@ -230,7 +239,8 @@ export function guildBoard(server: GameServer, player: Player, isLast: boolean, 
     ...{ rank, score: BigInt(score), guildInfo: guildRecord(server, guildId) },
   });
   const guildId = guildIdOf(server, player);
-  const own = standings.findIndex((standing) => standing.guildId === guildId);
+  const hers = guildAtWar(server, player, isLast);
+  const own = standings.findIndex((standing) => standing.guildId === hers);
   return {
     guildInfo: page(standings, index, size).map(({ row, rank }) => record(row, rank)),
     myInfo: guildId ? record(standings[own] ?? { guildId, score: 0 }, own < 0 ? NONE : own + 1) : undefined,

@@ -62,4 +62,5 @@ export const ResultCodeRef: Result[] = [
   { refId: 9005, tip: '对方暂时不想与您往来' },
   { refId: 9006, tip: '查无此人' },
   { refId: 9007, tip: '您被代言人禁言，暂时不能在世界频道发言' },
+  { refId: 9008, tip: '间隔5秒才能发言' },
 ];

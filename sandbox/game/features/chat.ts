@@ -37,12 +37,16 @@ const NO_FRIEND = 9004;
 const IS_BANNED = 9005;
 const UNKNOWN = 9006;
 const SILENCED = 9007;
+const TOO_FAST = 9008;
 
 const { World, Guild, Private, System, kuaFu, kuaFuRankActivity, kuaFuInvest, kuaFuStall } = ChatChannel;
 /** All servers hear these; the last three are for who takes part in an activity. */
 const acrossServers: readonly ChatChannel[] = [kuaFu, kuaFuRankActivity, kuaFuInvest, kuaFuStall];
 const { kfRankActivity } = CmdEnumActivityType;
 const KEPT = 200;
+/** The client has her wait 5 seconds after each line; on their way some draw nearer to each other. */
+const PACE = 5 * Second;
+const IN_A_ROW = 3;
 const spoken = [eGameServerMsgRefId.guildName];
 /** So often a day the street answers her; later it has shops to run. */
 const ANSWERS = 8;
@@ -150,6 +154,7 @@ export const handlers: Handlers = {
     const template = spoken.find((refId) => refId === msgRefId);
     if (!template || channel !== Guild) throw error(BAD_LINE);
     if (!guildIdOf(server, player)) throw error(NO_GUILD);
+    keepPace(server, player);
     sayAs(server, player, Guild, template, []);
     return {};
   },
@@ -162,6 +167,7 @@ export const handlers: Handlers = {
       throw error(BAD_LINE);
     if (length < constant('CHAT_MSG_MIN_LEN') || length > constant('CHAT_MSG_MAX_LEN')) throw error(TOO_LONG);
     if (channel === World && banOn(server, player, SILENT)) throw error(SILENCED);
+    keepPace(server, player);
     if (channel === Private) whisper(call, targetPlayerId, text);
     else if (channel === Guild && !guildIdOf(server, player)) throw error(NO_GUILD);
     else {
@@ -237,6 +243,15 @@ export const handlers: Handlers = {
     return { targetPlayerId };
   },
 };
+
+/** Refuses whoever floods the others. */
+function keepPace(server: GameServer, player: Player) {
+  const pace = server.stateOf<{ times: number[] }>(player, 'chatPace', () => ({ times: [] }));
+  const now = server.now();
+  const recent = pace.times.filter((time) => time > now - (IN_A_ROW - 1) * PACE);
+  if (recent.length >= IN_A_ROW) throw error(TOO_FAST);
+  pace.times = [...recent, now];
+}
 
 /** Up to which line of a channel she has read. */
 const readMarks = (server: GameServer, player: Player) =>

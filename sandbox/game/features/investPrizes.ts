@@ -105,7 +105,7 @@ export const handlers: Handlers = {
     requireLevelOf(player, eFnId.Invest);
     const guild = guildOf(server, player);
     if (!guild) throw error(NO_GUILD);
-    const tier = tierOf(refs.getGuildRankRefs(), placeOfGuild(server, guild.guildId, true));
+    const tier = tierOf(refs.getGuildRankRefs(), placeOfGuild(server, player, true));
     const isLeader = memberOf(guild, player.playerId)?.type === CmdMemberType.PRESIDENT;
     return claim(call, 'hasGuildReward', isLeader ? tier?.leaderReward : tier?.commonReward);
   },

@@ -24,6 +24,8 @@ const giftCodes = new Map([
   ['SHENGYI', '1_100001_2000'],
 ]);
 const FREE_RENAMES = 2;
+/** What the client may keep here of a player, in bytes: years of marks and lists of what she has seen. */
+const MOST_NOTES = 2 ** 17;
 /** What all players write and read: whose VIP badge is hidden. */
 const sharedLists: readonly string[] = [CommonName.VipCustomerHead];
 const constant = (key: string) =>
@@ -76,13 +78,14 @@ export const handlers: Handlers = {
     clothingInfo: wornPlan(call.server, call.player),
   }),
   [CmdCode.PlayerMansionSave]({ name = '' }, call) {
+    if (Buffer.byteLength(name) > longest) throw error(BAD_NAME);
     mansion(call).name = name;
     return { name };
   },
 
   [CmdCode.PlayerAppendInfo]: (_, call) => ({ appends: entries(appends(call)) }),
   [CmdCode.PlayerAppendInfoSave]({ append }, call) {
-    appends(call)[append?.key ?? ''] = append?.value ?? '';
+    note(appends(call), append?.key ?? '', append?.value ?? '');
     return {};
   },
 
@@ -90,7 +93,7 @@ export const handlers: Handlers = {
   /** Every client reads it: only what all of them can read is kept. */
   [CmdCode.GlobalAppendInfoSave]({ append: { key = '', value = '' } = {} }, call) {
     if (!sharedLists.includes(key) || !isListOfIds(value)) throw error(BAD_REQUEST);
-    globalAppends(call)[key] = value;
+    note(globalAppends(call), key, value);
     return {};
   },
 
@@ -99,7 +102,7 @@ export const handlers: Handlers = {
   },
   [CmdCode.PlayerSaveTempData]({ data }, call) {
     const { dataName = '', data: value = '' } = data ?? {};
-    tempData(call)[dataName] = value;
+    note(tempData(call), dataName, value);
     return { data: { playerId: call.player.playerId, dataName, data: value } };
   },
 };
@@ -135,6 +138,11 @@ const mansion = (call: Call) => call.state('mansion', () => ({ name: '' }));
 const appends = (call: Call) => call.state<Texts>('appends', () => ({}));
 const tempData = (call: Call) => call.state<Texts>('tempData', () => ({}));
 const globalAppends = ({ server }: Call) => server.world.state<Texts>('appends', () => ({}));
+
+function note(texts: Texts, key: string, value: string) {
+  if (Buffer.byteLength(JSON.stringify({ ...texts, [key]: value })) > MOST_NOTES) throw error(BAD_REQUEST);
+  texts[key] = value;
+}
 
 function isListOfIds(text: string) {
   const ids = readJson<unknown>(text, null);

@@ -30,12 +30,13 @@ export const localStore = {
     }
   },
 
-  /** What can't be read any more counts as never kept. */
-  getJson<T>(key: string): T | null {
+  /** What can't be read any more, or is no list or record where `fallback` is one, counts as never kept. */
+  getJson<T>(key: string, fallback: T): T {
     try {
-      return JSON.parse(localStore.get(key) || 'null');
+      const value = JSON.parse(localStore.get(key) || 'null');
+      return value !== null && (fallback === null || isAlike(value, fallback)) ? value : fallback;
     } catch {
-      return null;
+      return fallback;
     }
   },
 
@@ -43,3 +44,6 @@ export const localStore = {
     localStore.set(key, JSON.stringify(value));
   },
 };
+
+const isAlike = (one: unknown, other: unknown) =>
+  typeof one === typeof other && Array.isArray(one) === Array.isArray(other);

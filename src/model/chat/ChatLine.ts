@@ -30,9 +30,11 @@ export interface ChatLink {
   playerId: number;
 }
 
-/** A line's text as markup: what was typed shows as typed. */
+const LINE_ENDS = /[\n\v\f\r\u0085\u2028\u2029]+/g;
+
+/** A line's text as markup: what was typed shows as typed, but on one line. */
 export function markupOf({ msg, isMarkup }: Pick<ChatLine, 'msg' | 'isMarkup'>) {
-  return isMarkup ? msg : escapeMarkup(msg);
+  return isMarkup ? msg : escapeMarkup(msg).replace(LINE_ENDS, ' ');
 }
 
 /** Null for a line that leads nowhere. */

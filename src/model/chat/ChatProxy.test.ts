@@ -47,6 +47,17 @@ it('is heard by all others at once, as it was typed', async () => {
   expect(texts(World).at(-1)).toMatch(/^&lt;b&gt;便宜&lt;\/b&gt;卖<img src="[^"]+face1.png" /);
 });
 
+it('takes one line, however many were typed, and nobody floods the others', async () => {
+  const flood = (msg: string) => friend.ask(CmdCode.SendChat, { channel: World, type: 1, msg });
+  await flood('一\r\n\n二\u2028三');
+  expect(texts(World).at(-1)).toBe('一 二 三');
+  await flood('四');
+  await flood('五');
+  await expect(flood('六')).rejects.toMatchObject({ code: 9008 });
+  await player.wait(10 * Second);
+  await flood('七');
+});
+
 it.each([
   ['too long', 'x'.repeat(121), World, '最长不能超出120个字符'],
   ['with a shielded word', '出售外挂', World, '输入含有敏感字眼，请重新输入'],

@@ -69,6 +69,19 @@ it("knows the account's servers once each", () => {
   ]);
 });
 
+it.each(['{}', '[null]', '"text"', '{"cut'])('counts what it cannot use as never kept: %s', (damaged) => {
+  for (const key of ['somebody_Login_Server_Id_List', '5_Dialog_Option_Record', '5VehicleChoice'])
+    texts.set(key, damaged);
+  const before = [store.getLoginServerIdList(), store.getDialogOptionRecord(9), store.getVehicleChoice()];
+  store.addLoginServerIdList(7);
+  store.setDialogOptionRecord(9, 2);
+  expect([before, store.getLoginServerIdList(), store.getDialogOptionRecord(9)]).toEqual([
+    [[], 0, 1],
+    [{ serverId: 7 }],
+    2,
+  ]);
+});
+
 describe('what lapses', () => {
   it('a reconnect message, after two minutes or when it was cleared', () => {
     store.saveReconnectMsg('hello');

@@ -10,6 +10,7 @@ const RECONNECT_MESSAGE_LIFE = 120_000;
 const today = () => TimerUtils.format(TimerUtils.serverTime, 'yyyy-MM-dd');
 const loginServersKey = () => `${gameContext.account()?.openId ?? ''}_Login_Server_Id_List`;
 const dialogOptionsKey = () => own('_Dialog_Option_Record');
+const dialogOptions = () => localStore.getJson<Record<number, number>>(dialogOptionsKey(), {});
 
 // Of the device
 
@@ -112,7 +113,7 @@ export class UserLocalStore {
   }
 
   static getMusic() {
-    return localStore.getJson<any>(UserLocalStore.MUSIC_KEY);
+    return localStore.getJson<any>(UserLocalStore.MUSIC_KEY, null);
   }
 
   static saveReconnectMsg(message: string) {
@@ -132,7 +133,7 @@ export class UserLocalStore {
   }
 
   static getLoginServerIdList() {
-    return localStore.getJson<{ serverId: number }[]>(loginServersKey()) ?? [];
+    return localStore.getJson<{ serverId: number }[]>(loginServersKey(), []).filter((entry) => entry?.serverId);
   }
 
   static addLoginServerIdList(serverId: number) {
@@ -143,11 +144,11 @@ export class UserLocalStore {
 
   /** The option last chosen in a dialogue of the story, 0 for none. */
   static getDialogOptionRecord(dialogueId: number) {
-    return localStore.getJson<Record<number, number>>(dialogOptionsKey())?.[dialogueId] ?? 0;
+    return dialogOptions()[dialogueId] ?? 0;
   }
 
   static setDialogOptionRecord(dialogueId: number, option: number) {
-    localStore.setJson(dialogOptionsKey(), { ...localStore.getJson<object>(dialogOptionsKey()), [dialogueId]: option });
+    localStore.setJson(dialogOptionsKey(), { ...dialogOptions(), [dialogueId]: option });
   }
 
   static setChatSysTipsHide() {

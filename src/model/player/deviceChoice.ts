@@ -21,7 +21,10 @@ export function flag<Args extends Part[]>(keyOf: KeyOf<Args>) {
 }
 
 export function number<Args extends Part[]>(keyOf: KeyOf<Args>, fallback = 0) {
-  return choice(keyOf, (text) => (text ? Number(text) : fallback));
+  return choice(keyOf, (text) => {
+    const value = text ? Number(text) : fallback;
+    return Number.isNaN(value) ? fallback : value;
+  });
 }
 
 /** Something that happened or didn't; `set` notes it with the given text. */

@@ -31,7 +31,7 @@ const kinds: readonly SoundKind[] = ['music', 'effects', 'voice'];
 export class MusicManager extends BaseManager {
   /** Takes the player's choices from the last time. */
   static init() {
-    const choices = localStore.getJson<Partial<Record<SoundKind, Choice>>>(CHOICES) ?? {};
+    const choices = localStore.getJson<Partial<Record<SoundKind, Choice>>>(CHOICES, {});
     for (const kind of kinds) {
       const { volume = 1, muted = false } = choices[kind] ?? {};
       sounds.setVolume(kind, volume);

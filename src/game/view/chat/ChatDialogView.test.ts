@@ -53,8 +53,11 @@ async function send(text: string) {
   await player.tap('btnSend');
 }
 
-const say = (msg: string, channel = World, targetPlayerId = 0) =>
-  friend.ask(CmdCode.SendChat, { channel, type: ChatType.NormalMsg, msg, targetPlayerId });
+/** At the pace that the server asks for. */
+async function say(msg: string, channel = World, targetPlayerId = 0) {
+  await player.wait(5 * Second);
+  await friend.ask(CmdCode.SendChat, { channel, type: ChatType.NormalMsg, msg, targetPlayerId });
+}
 
 describe('in the open', () => {
   beforeEach(() => enter());

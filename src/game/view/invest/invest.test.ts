@@ -248,6 +248,12 @@ it('goes through the week by the clock, and pays last week on Monday', async () 
   const isTaken = InvestProxy.re.getInvestInfoVO()?.guildRankReward;
   expect([place > 0, count(eItem.DIAMONDS) > diamonds, isTaken]).toEqual([true, true, true]);
   await expect(SocketClient.it.send(CmdCode.InvestGuildRankReward)).rejects.toBe(1403);
+  // Who joins today wasn't there.
+  const newcomer = await server.join('newcomer', { level: 16 });
+  await newcomer.ask(CmdCode.GuildApply);
+  const { myInfo } = await newcomer.ask(CmdCode.InvestLastWeekGuildRank);
+  expect([!!myInfo?.guildInfo, myInfo?.rank]).toEqual([true, -1]);
+  await expect(newcomer.ask(CmdCode.InvestGuildRankReward)).rejects.toMatchObject({ code: 1402 });
   await expect(SocketClient.it.send(CmdCode.InvestShopBuy, { refId: 1, count: 1 })).rejects.toBe(4412);
   await player.wait(Day);
   const tuesday = state();
