@@ -2,9 +2,9 @@
 import { eItem } from '../../src/core/defs/eItem';
 import { FontConst } from '../../src/core/defs/FontConst';
 import { Button, buildScene, CheckBox, HBox, Image, Label, type Node, Skeleton } from '../../src/engine';
+import { StyleStarterItem } from '../../src/game/view/bigGift/item/StyleStarterItem';
 import { CommonModelName } from '../../src/game/view/common/CommonModelName';
 import { CircularComponentBuilder } from '../../src/game/view/common/component/CircularComponentBuilder';
-import type { CircularCell } from '../../src/game/view/common/component/CircularSelector';
 import { HeadBox } from '../../src/game/view/common/HeadBox';
 import { CommonBuySelectDialog as BuySelectDialog } from '../../src/game/view/common/item/CommonBuySelectDialog';
 import { CommonStarItem } from '../../src/game/view/common/item/CommonStarItem';
@@ -56,35 +56,6 @@ export const TagButton$widgets = () => {
   for (const head of heads) head.x += 330;
 };
 
-/** An offer on a wheel; the real ones have the same two looks. */
-class Offer extends Image implements CircularCell {
-  readonly radius = 84;
-  private readonly lbName = new Label();
-
-  constructor() {
-    super('ui/makeMoney/zjmb_05_1.png');
-    Object.assign(this.lbName, { centerX: 0, centerY: 0, fontSize: 26, color: '#fff3d6', stroke: 4 });
-    this.addChild(this.lbName);
-  }
-
-  get selected() {
-    return this.skin.endsWith('05.png');
-  }
-
-  set selected(selected: boolean) {
-    this.skin = `ui/makeMoney/zjmb_05${selected ? '' : '_1'}.png`;
-    this.lbName.strokeColor = selected ? '#d48c25' : '#c07380';
-  }
-
-  setData(name: string) {
-    this.lbName.text = name;
-  }
-
-  copy() {
-    return new Offer();
-  }
-}
-
 const offers = ['新店贺礼', '绸缎礼包', '远行礼包', '掌柜礼包', '佳节礼包', '良缘礼包', '驼队礼包'];
 
 export const CircularSelector$widgets = () => {
@@ -94,8 +65,9 @@ export const CircularSelector$widgets = () => {
     [5, 1, 100],
     [7, 4, 500],
   ]) {
-    const wheel = CircularComponentBuilder.build(uiLayer, 494, new Offer());
-    wheel.renderHander = (cell: Offer, index: number) => cell.setData(offers[index]);
+    const wheel = CircularComponentBuilder.build(uiLayer, 494, new StyleStarterItem());
+    wheel.renderHander = (cell: StyleStarterItem, index: number) =>
+      cell.showPack(offers[index], `1_${200067 + index}_1`);
     wheel.y = y;
     wheel.array = offers.slice(0, count);
     wheel.selectedIndex = chosen;

@@ -9,7 +9,10 @@ export const pictures: Pictures = {
     zjmb_01_4: word('首通目标', 280, 64),
     zjmb_01_5: word('社交目标', 280, 64),
     ...numbered('zjmb_02_', 5, () => is('bust', 300, 400)),
-    zjmb_05: is('panel', 120, 120, 'red'),
-    zjmb_05_1: is('panel', 120, 120, 'dark'),
+    zjmb_05: is('panel', 128, 128, 'red'),
+    zjmb_05_1: is('panel', 128, 128),
+    ...Object.fromEntries(
+      ['coin', 'flag', 'mask', 'shop', 'friends'].map((thing, n) => [`kind_${n + 1}`, is('item', 64, 64, thing)]),
+    ),
   },
 };

@@ -58,7 +58,10 @@ export class BigGiftView extends BaseMediator<BigGiftViewUI> {
     view.lbTitle.text = state.info.activityName;
     view.btnBuy.on(NodeEvent.Tap, this, this.buy);
     this.wheel = CircularComponentBuilder.build(view, WHEEL, new StyleStarterItem());
-    this.wheel.renderHander = (cell: StyleStarterItem, index: number) => cell.showName(this.tabs[index].type.name);
+    this.wheel.renderHander = (cell: StyleStarterItem, index: number) => {
+      const { type, gift } = this.tabs[index];
+      cell.showPack(type.name, gift.reward);
+    };
     this.wheel.selectHander = (index: number) => this.choose(index);
     this.fill();
     RechargeProxy.re.requestRechargeProducts();

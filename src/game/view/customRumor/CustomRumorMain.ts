@@ -42,7 +42,7 @@ export class CustomRumorMain extends BaseMediator<CustomRumorMainUI> {
     view.btnTake.on(NodeEvent.Tap, this, this.claim);
     this.wheel = CircularComponentBuilder.build(view, WHEEL, new CustomRumorItem());
     this.wheel.renderHander = (cell: CustomRumorItem, index: number) => {
-      cell.setData(rows[index]);
+      cell.showTitle(rows[index]);
       RPMgr.release(cell);
       RPMgr.setNode(cell, RPPathMgr.p2(this.preRPPath(), rows[index].refId));
     };

@@ -36,7 +36,8 @@ export class ExpertPurchaseMain extends BaseMediator<ExpertPurchaseMainUI> {
     this.countdown = new ResetCountdown(view.lbTime, () => ExpertPurchaseProxy.re.sendExpertPurchaseInfo());
     view.btnBuy.on(NodeEvent.Tap, this, this.buy);
     const wheel = CircularComponentBuilder.build(view, WHEEL, new CustomRumorItem());
-    wheel.renderHander = (cell: CustomRumorItem, index: number) => cell.setData(packs[index]);
+    wheel.renderHander = (cell: CustomRumorItem, index: number) =>
+      cell.showPack(packs[index].name, packs[index].reward);
     wheel.selectHander = (index: number) => {
       this.index = index;
       this.show();

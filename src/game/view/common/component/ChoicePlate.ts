@@ -1,8 +1,17 @@
-/** One of several things to choose from on a wheel: its name on a plate. */
-import { MakeTotalTargetItemUI } from '../../../../gen/ui/ui/makeMoney/item/MakeTotalTargetItemUI';
+/** One of several things to choose from on a wheel: its picture and its name on a plate. */
+
+import { eItem } from '../../../../core/defs/eItem';
+import { LimitItem1UI } from '../../../../gen/ui/ui/limitGift/item/LimitItem1UI';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../../model/item/ItemVO';
 import type { CircularCell } from './CircularSelector';
 
-export abstract class ChoicePlate extends MakeTotalTargetItemUI implements CircularCell {
+const looks = {
+  on: { skin: 'ui/makeMoney/zjmb_05.png', color: '#fff3d6' },
+  off: { skin: 'ui/makeMoney/zjmb_05_1.png', color: '#5a3a22' },
+};
+
+export abstract class ChoicePlate extends LimitItem1UI implements CircularCell {
   readonly radius = 84;
   private isSelected = false;
 
@@ -12,7 +21,21 @@ export abstract class ChoicePlate extends MakeTotalTargetItemUI implements Circu
 
   set selected(selected: boolean) {
     this.isSelected = selected;
-    this.imgBg.skin = `ui/makeMoney/zjmb_05${selected ? '' : '_1'}.png`;
+    const { skin, color } = looks[selected ? 'on' : 'off'];
+    this.imgBg.skin = skin;
+    this.lbName.color = color;
+  }
+
+  show(name: string, picture: string) {
+    this.lbName.text = name;
+    this.imgIcon.skin = picture;
+  }
+
+  /** A pack is known by the best of its goods, but for diamonds, which most have. */
+  showPack(name: string, goods: string) {
+    const rank = ({ itemRefId, order }: ItemVO) => (itemRefId === eItem.DIAMONDS ? -1 : order);
+    const [best] = ItemUtils.design2itemList(goods).sort((a, b) => rank(b) - rank(a));
+    this.show(name, best?.getItemIcon() ?? '');
   }
 
   abstract copy(): CircularCell;

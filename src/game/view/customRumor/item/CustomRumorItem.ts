@@ -1,11 +1,15 @@
-/** A title, or anything else with a name, on a wheel to choose from. */
+/** A title, or a pack, on a wheel to choose from. */
+import type { CustomRumorRef } from '../../../../model/customRumor/CustomRumorRefMgr';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { ChoicePlate } from '../../common/component/ChoicePlate';
 
 export class CustomRumorItem extends ChoicePlate {
   override $varName = 'CustomRumorItem';
 
-  setData({ name }: { name: string }) {
-    this.lbName.text = name;
+  /** A title is as wide as the plate. */
+  showTitle({ name, title }: CustomRumorRef) {
+    this.show(name, PathUtil.getTitleUrl(title));
+    this.imgIcon.size(112, 34).y = 26;
   }
 
   copy() {

@@ -11,8 +11,8 @@ export class LimitGiftItem extends StyleStarterItem {
 
   setData({ limitGiftRef, endTime }: LimitGiftVO) {
     this.endTime = endTime;
-    this.showName(limitGiftRef?.name ?? '');
-    this.lbTime.visible = true;
+    this.showPack(limitGiftRef?.name ?? '', limitGiftRef?.reward ?? '');
+    this.imgTime.visible = true;
     this.tick();
     timer.loop(Second, this, this.tick);
   }

@@ -9,7 +9,7 @@ export class MakeTotalTargetItem extends ChoicePlate {
 
   setData(type: number, selected: boolean) {
     this.selected = selected;
-    this.lbName.text = MakeTotalTargetName[type];
+    this.show(MakeTotalTargetName[type], `ui/makeMoney/kind_${type}.png`);
     RPMgr.setIcon(TaskProxy.re.isMakeMoneyTargetTypeRed(type), this);
   }
 

@@ -5,8 +5,8 @@ import { StyleStarterItem } from '../../bigGift/item/StyleStarterItem';
 export class PrivilegeItem extends StyleStarterItem {
   override $varName = 'PrivilegeItem';
 
-  setData({ name }: PrivilegeCardRef) {
-    this.showName(name);
+  setData({ name, reward }: PrivilegeCardRef) {
+    this.showPack(name, reward);
   }
 
   override copy() {
