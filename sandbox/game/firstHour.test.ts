@@ -86,6 +86,7 @@ const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = 
   shopLevel: (buildingRefId, target) =>
     tries(target > 1 ? CmdCode.BuildingLevelUp : CmdCode.UnlockIndustry, { buildingRefId }),
   hire: () => tries(CmdCode.IndustryRecruitment, { buildingRefId: 1, count: 1 }),
+  workers: (buildingRefId) => tries(CmdCode.IndustryRecruitment, { buildingRefId, count: 1 }),
   train: () => business(),
   visitor: () => business(),
   story: (level) => walkStory({ server, player: her, ask: tries }, level),
@@ -103,11 +104,12 @@ const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = 
 it('never has her wait long for what a main task takes', async () => {
   const stuck: string[] = [];
   let last = 0;
+  let atTen = 0;
   for (let task = mainTaskOf(server, her); task && task.id <= LAST && !stuck.length; task = mainTaskOf(server, her)) {
     const { id, desc, finishCondition } = rows.get(task.id) as MainTaskRef;
     const { condition = 0, target } = finishCondition;
     const kind = kindOf(finishCondition);
-    const saves = kind === 'shopLevel' && target === 1;
+    const saves = kind === 'shopLevel' || kind === 'workers';
     const start = server.now();
     while (server.now() < start + PACE) await business(saves);
     while (recordOf(server, her, task).state !== TaskState.Achieved && server.now() < start + PACE + PATIENCE) {
@@ -119,7 +121,10 @@ it('never has her wait long for what a main task takes', async () => {
     const isDone = await tries(CmdCode.TaskReward, { type: CmdTaskType.mainType, taskRefId: id });
     if (!isDone) stuck.push(`${id} ${desc}`);
     last = id;
+    if (her.level === 10) atTen = server.income(her);
   }
+  // What she earns has gone back into her shops.
+  expect(atTen).toBeGreaterThan(2_400);
   // Each further house on the road brings her a little further.
   expect([stuck, last, her.level >= 14]).toEqual([[], LAST, true]);
 });

@@ -349,20 +349,52 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.MARKETING_VIEW),
   },
   {
-    id: 10180,
+    id: 10158,
     desc: '买下珍玩阁，请行家来掌眼',
     finishCondition: { type: 'shopLevel', condition: 5, target: 1 },
     reward: bringing(450),
     targetLocation: String(eGetWay.BUILDING_5),
   },
   {
-    id: 10320,
+    id: 10186,
     desc: '买下玉器行，城里最亮的一块招牌',
     finishCondition: { type: 'shopLevel', condition: 6, target: 1 },
     reward: bringing(1_000),
     targetLocation: String(eGetWay.BUILDING_6),
   },
 ];
+
+/** What she has earned goes back into her shops: hands for one, and then room, as each task pays the stones for the next. */
+const growing: readonly (readonly [
+  id: number,
+  shop: number,
+  type: 'workers' | 'shopLevel',
+  target: number,
+  desc: string,
+  coins: number,
+])[] = [
+  [10112, 2, 'workers', 40, '针线坊的活计排到了月底，把伙计添到40名', 300],
+  [10125, 4, 'workers', 30, '云锦庄接了嫁衣的大单，把伙计添到30名', 600],
+  [10143, 3, 'workers', 50, '茶点斋座无虚席，把伙计添到50名', 800],
+  [10144, 4, 'shopLevel', 3, '布匹堆到了门外，把云锦庄扩建到3级', 1000],
+  [10162, 5, 'workers', 30, '行家一拨接一拨，把珍玩阁的伙计添到30名', 1200],
+  [10163, 5, 'shopLevel', 3, '新到的屏风进不了门，把珍玩阁扩建到3级', 1500],
+  [10167, 1, 'workers', 80, '老铺的香粉供不应求，把香粉铺的伙计添到80名', 1200],
+  [10182, 5, 'workers', 45, '满城的行家都往珍玩阁去，把伙计添到45名', 1500],
+  [10183, 3, 'shopLevel', 3, '茶客坐到了台阶上，把茶点斋扩建到3级', 1500],
+  [10187, 6, 'workers', 25, '玉器行刚开张，把伙计添到25名', 1500],
+  [10188, 6, 'shopLevel', 3, '看玉的人围了三层，把玉器行扩建到3级', 2000],
+  [10322, 6, 'workers', 45, '远客也来求玉了，把玉器行的伙计添到45名', 3000],
+];
+MainTaskRef.push(
+  ...growing.map(([id, condition, type, target, desc, coins]) => ({
+    id,
+    desc,
+    finishCondition: { type, condition, target },
+    reward: bringing(coins, `,1_${eItem.OLD_CITY_ITEM2}_15`),
+    targetLocation: String(eGetWay.BUILDING_1 + condition - 1),
+  })),
+);
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid18, {
   10002: CGuideUid.uid26,
@@ -373,6 +405,7 @@ export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid18, {
   10015: CGuideUid.uid49,
   10080: CGuideUid.uid70,
   10160: CGuideUid.uid194,
+  ...Object.fromEntries(growing.map(([id, , type]) => [id, type === 'workers' ? CGuideUid.uid26 : CGuideUid.uid49])),
 });
 
 export const ResultCodeRef: Result[] = [
