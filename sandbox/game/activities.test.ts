@@ -1,11 +1,14 @@
 /** What is left of an activity once it has closed. */
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../src/core/defs/Constants';
+import { eItem } from '../../src/core/defs/eItem';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
-import { CmdEnumActivityType, CmdPayType } from '../../src/runtime/net/protocol/enums';
+import { CmdBuyType, CmdEnumActivityType, CmdPayType, TreasureCostType } from '../../src/runtime/net/protocol/enums';
 import { roundsOf } from './activities';
 import { pay } from './features/recharge';
 import { GameServer } from './GameServer';
+import type { Player } from './Player';
+import { BAD_REQUEST } from './refusals';
 
 let server: GameServer;
 let ning: Awaited<ReturnType<GameServer['join']>>;
@@ -36,6 +39,46 @@ it('sends at midnight what a payment of the day has earned, unless it was claime
   await ning.ask(CmdCode.HeartBeat);
   const letters = ning.heard(CmdCode.EmailAddBc).filter(({ email }) => email?.content.includes('每日充值'));
   expect(letters.map(({ email }) => email?.attachment)).toEqual(['1_200118_1,1_100005_1500']);
+});
+
+it('sends what she has earned and left lying of every activity by letter', async () => {
+  const lan = await server.join('lan', { level: 30 });
+  const her = server.world.byOpenId('lan') as Player;
+  server.give(her, [
+    [eItem.TREASURE, 9],
+    [eItem.DIAMONDS, 5_000],
+  ]);
+  const [hunt, wheel] = [CmdEnumActivityType.Treasure, CmdEnumActivityType.LuckyTurn].map(
+    (type) => roundsOf(server, type)[0].activityId,
+  );
+  await lan.ask(CmdCode.DynamicTreasure, { activityId: hunt, costType: TreasureCostType.TenTreasure });
+  await lan.ask(CmdCode.LuckyTurnDigs, { activityId: wheel, buyType: CmdBuyType.Ten_Times });
+  for (const deed of ['hire', 'visitor', 'extend', 'recruit'] as const) server.count(her, deed, 100);
+  server.count(her, 'spend', 50_000, eItem.DOLLAR);
+  server.ahead(10 * Day);
+  await lan.ask(CmdCode.HeartBeat);
+  const titles = lan.heard(CmdCode.EmailAddBc).map(({ email }) => email?.title);
+  expect(titles).toEqual(
+    expect.arrayContaining([
+      ...['寻宝·每日奖励', '幸运转盘·活动奖励', '妙手翻牌·活动奖励', '鹊桥许愿·活动奖励'],
+      ...['节气华裳·活动奖励', '白露重逢·活动奖励', '七日庆典·活动奖励', '限时活动·活动奖励'],
+    ]),
+  );
+  // Points of the round that is over give no start in the next.
+  const goods = lan.heard(CmdCode.EmailAddBc).map(({ email }) => email?.attachment);
+  expect(goods.join()).not.toContain(`1_${eItem.SEVEN_DAY_ACTIVITY_SCORE}_`);
+});
+
+/** Screens send one or ten, and -1 for any card. */
+it.each([
+  ['LuckyDraw', 'LuckyDraw', { buyType: 3 }],
+  ['LuckyTurnDigs', 'LuckyTurn', { buyType: 3 }],
+  ['SkyGiftDraw', 'SkyGift', { buyType: 0 }],
+  ['EggMachineBuy', 'EggMachine', { type: 3 }],
+  ['FlopTakeReward', 'Flop', { index: -2 }],
+] as const)('refuses %s with what no screen sends', async (name, type, asked) => {
+  const [{ activityId }] = roundsOf(server, CmdEnumActivityType[type]);
+  await expect(ning.ask(CmdCode[name], { activityId, ...asked })).rejects.toMatchObject({ code: BAD_REQUEST });
 });
 
 it('writes to who stayed away only of what she had seen begin', async () => {

@@ -2,7 +2,15 @@
 import type { WheelPrices, WheelPrize } from '../../src/model/luckyTurn/LuckyTurnRefMgr';
 import { CmdBuyType } from '../../src/runtime/net/protocol/enums';
 import type { Call } from './Call';
+import { error } from './GameError';
+import { BAD_REQUEST } from './refusals';
 import { weighted } from './weighted';
+
+/** How often a request draws: once or ten times, nothing else. */
+export function timesOf(buyType: number | undefined): number {
+  if (buyType !== CmdBuyType.One_Times && buyType !== CmdBuyType.Ten_Times) throw error(BAD_REQUEST);
+  return buyType;
+}
 
 /** Answers the slots that came, what they give, and how many turns the currency has paid. */
 export function turnWheel(
@@ -12,8 +20,8 @@ export function turnWheel(
   prizes: readonly WheelPrize[],
   buyType: number | undefined,
 ) {
-  const isTen = buyType === CmdBuyType.Ten_Times;
-  const times = isTen ? 10 : 1;
+  const times = timesOf(buyType);
+  const isTen = times === CmdBuyType.Ten_Times;
   const [, refId, count] = (isTen ? prices.tenItemCost : prices.oneItemCost).split('_').map(Number);
   const isFree = !isTen && !call.used(freeOf(name));
   const hasItems = (call.player.items[refId] ?? 0) >= count;

@@ -23,7 +23,7 @@ import { listActivity } from './support/listActivity';
 
 export const meant = {
   // It ends by one tap, wherever that is.
-  AstrologyAni: { stays: true, covered: ['boxTap'] },
+  AstrologyAni: { stays: true },
 };
 
 const own = (refId: number, count: number) =>

@@ -1,6 +1,7 @@
 /** Collecting words: its door and the words themselves. What makes a set stands in `support/words.ts`. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { event, stands } from './support/functions';
@@ -12,6 +13,13 @@ export const FunctionOpenRef = [
     ...event,
     ...{ name: '集字纳福', icon: 'CollectWord', order: 50, getWayRefId: eGetWay.CollectWord },
   }),
+];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 9901, tip: '刚刚讨过这个字，稍后再来' },
+  { refId: 9902, tip: '这个字已经送出去了，问问别人吧' },
+  { refId: 9903, tip: '对方已不在您的好友与会友之中' },
+  { refId: 9904, tip: '这件事已经回复过了' },
 ];
 
 export const GetAwayRef: Jump[] = [

@@ -1,5 +1,6 @@
 /** The egg machine: its door, and what it holds. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
@@ -22,6 +23,8 @@ export const FunctionOpenRef = [
 export const GetAwayRef: Jump[] = [
   { id: eGetWay.EggMachine, name: '幸运扭蛋机', jumpClass: eFnId.EggMachine, showJump: 1 },
 ];
+
+export const ResultCodeRef: Result[] = [{ refId: 6701, tip: '扭蛋机里只剩{0}枚扭蛋了' }];
 
 const { DIAMONDS, GOLD, ZhaoMuQuan, WISH_DIAMOND_COIN, FLARESTAR, CLOTH, SILVER_SURFACE, NEEDLEWORK } = eItem;
 

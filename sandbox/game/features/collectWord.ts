@@ -21,10 +21,11 @@ import type { GameServer } from '../GameServer';
 import { levelOf } from '../gates';
 import { guildOf, peopleOf } from '../guilds';
 import type { Player } from '../Player';
-import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
+import { BAD_REQUEST, USED_UP } from '../refusals';
 import { isThere } from '../standing';
 
 const { CollectWord } = CmdEnumActivityType;
+const [TOO_SOON, GIVEN_AWAY, STRANGER, ANSWERED] = [9901, 9902, 9903, 9904];
 const { Type_Not_Handle, Type_Give, Type_Refuse } = CmdCollectWordApplyType;
 
 const config: CollectWordConfigRef = {
@@ -115,7 +116,7 @@ const partnersOf = (server: GameServer, player: Player, isGuild: boolean | undef
 function partner({ server, player }: Call, id: number) {
   const other = server.world.byId(id);
   if (!other || other === player) throw error(BAD_REQUEST);
-  if (!areFriends(server, player, other) && !membersWith(server, player).includes(other)) throw error(NOT_DONE);
+  if (!areFriends(server, player, other) && !membersWith(server, player).includes(other)) throw error(STRANGER);
   return other;
 }
 
@@ -149,7 +150,7 @@ function pass(server: GameServer, from: Player, to: Player, round: Round, itemId
 function markLog(server: GameServer, round: Round, uid: string | undefined, players: Player[], mark: 'give' | 'ask') {
   const logs = players.flatMap((one) => ownIn(server, one, round).logs.filter((log) => log.uid === uid));
   if (!logs.length) throw error(BAD_REQUEST);
-  if (logs[0][mark]) throw error(CLAIMED);
+  if (logs[0][mark]) throw error(ANSWERED);
   for (const log of logs) log[mark] = true;
 }
 
@@ -281,7 +282,7 @@ export const handlers: Handlers = {
     if (giveType === CmdCollectWordGiveType.Type_Swap_Give) markLog(server, round, uid, [player, other], 'give');
     if (giveType === CmdCollectWordGiveType.Type_Apply_Give) {
       const entry = own.applies.find((one) => one.uid === uid && one.fromId === targetId && one.itemId === itemId);
-      if (entry?.state !== Type_Not_Handle) throw error(CLAIMED);
+      if (entry?.state !== Type_Not_Handle) throw error(ANSWERED);
       entry.state = Type_Give;
     }
     own.given[targetId] = (own.given[targetId] ?? 0) + 1;
@@ -300,7 +301,7 @@ export const handlers: Handlers = {
     const others = targetId ? [partner(call, targetId)] : partnersOf(server, player, isGuild);
     const isSwap = giveType === CmdCollectWordAskType.Type_Swap_Ask;
     const asked = others.filter((one) => canAsk(one) && (isSwap || holds(server, one, round, itemId) > 0));
-    if (!asked.length) throw error(NOT_DONE);
+    if (!asked.length) throw error(others.some(canAsk) ? GIVEN_AWAY : TOO_SOON);
     if (isSwap) markLog(server, round, uid, [player, ...asked], 'ask');
     for (const other of asked) {
       own.asked[`${other.playerId}_${itemId}`] = server.now();
@@ -320,7 +321,7 @@ export const handlers: Handlers = {
   [CmdCode.CollectWordApplyRefuse]({ activityId = '', applyUid }, call) {
     const { applies } = ownIn(call.server, call.player, check(call, activityId));
     const refused = applies.filter(({ uid, state }) => state === Type_Not_Handle && (!applyUid || uid === applyUid));
-    if (!refused.length) throw error(NOT_DONE);
+    if (!refused.length) throw error(ANSWERED);
     for (const entry of refused) entry.state = Type_Refuse;
     return { infos: refused.map((entry) => applyRecord(call.server, entry)) };
   },

@@ -13,13 +13,14 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { itemRecord } from '../goods';
 import type { Player } from '../Player';
-import { USED_UP } from '../refusals';
 import { weighted } from '../weighted';
+import { timesOf } from '../wheel';
 
 const { EggMachine } = CmdEnumActivityType;
 const POND = 1_000;
 const KEPT = 20;
-const TEN = 10;
+/** With what is left. */
+const TOO_FEW = 6701;
 const FOR_PLAYERS = 600;
 
 interface Win {
@@ -116,9 +117,9 @@ export const handlers: Handlers = {
   [CmdCode.EggMachineBuy]({ activityId, type }, call) {
     const { server, player } = call;
     const machine = machineIn(server, checkRound(server, EggMachine, activityId));
-    const times = type === CmdBuyType.Ten_Times ? TEN : 1;
-    if (stockOf(machine) < times) throw error(USED_UP);
-    call.take(times === TEN ? eggMachineConfig.tenTimesCost : eggMachineConfig.oneTimeCost);
+    const times = timesOf(type);
+    if (stockOf(machine) < times) throw error(TOO_FEW, String(stockOf(machine)));
+    call.take(times === CmdBuyType.Ten_Times ? eggMachineConfig.tenTimesCost : eggMachineConfig.oneTimeCost);
     const goods = Array.from({ length: times }, () => drawOne(machine, player.nickname));
     tellOthers(server, machine, player);
     return { info: infoOf(machine), reward: call.give(goods) };

@@ -68,6 +68,13 @@ export const activities: Feature['activities'] = {
     type: FirstCharge,
     shown: { activityName: '首充豪礼' },
     played: 365 * Day,
+    /** She has paid for all of it. */
+    unclaimed(server, player, round) {
+      const bought = boughtIn(server, player, round);
+      const whole = firstChargeRef.filter(({ refId }) => bought[refId] && !bought[refId].isClaimed);
+      const days = firstChargeDailyRef.filter(({ type, day }) => bought[type] && !bought[type].days.includes(day));
+      return [...whole, ...days].map(({ reward }) => reward).join(',');
+    },
     tables: { firstChargeRef, firstChargeDailyRef },
   },
 };

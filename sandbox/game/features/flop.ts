@@ -1,10 +1,9 @@
 /** The card-flip activity: cards to turn, stage after stage, with day tasks and packs that bring what a card costs. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eItem } from '../../../src/core/defs/eItem';
-import type { CmdFlopGiftVO, CmdFlopInfoVO, CmdFlopTaskVO } from '../../../src/gen/proto/flop_pb';
-import { DayGiftType, type DayTaskRef } from '../../../src/model/activity/dayTaskTables';
+import type { CmdFlopGiftVO, CmdFlopInfoVO } from '../../../src/gen/proto/flop_pb';
+import { DayGiftType } from '../../../src/model/activity/dayTaskTables';
 import type { FlopGiftRef } from '../../../src/model/flop/flopTables';
-import type { FinishCondition } from '../../../src/model/task/MainTaskRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType, TaskState } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
@@ -17,18 +16,20 @@ import {
   flopTaskRef,
 } from '../../tables/support/flopRound';
 import { priced } from '../../tables/support/priced';
-import { checkRound, dayIn, progressIn, type Round, roundsOf, stateIn } from '../activities';
+import { checkRound, dayIn, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
-import { kindOf } from '../conditions';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
-import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
+import { BAD_REQUEST, NOT_DONE, USED_UP } from '../refusals';
+import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
 import { paidToday } from './recharge';
 
 const { Flop } = CmdEnumActivityType;
 const CARDS = 20;
+/** Any closed card. */
+const ANY = -1;
 
 interface Board {
   stage: number;
@@ -37,7 +38,7 @@ interface Board {
   claimed: number[];
 }
 
-const conditionOf = ({ finishCondition }: DayTaskRef): FinishCondition => JSON.parse(finishCondition);
+const tasks = flopTaskRef.map((row) => ({ ...row, condition: row.finishCondition }));
 
 export const activities: Feature['activities'] = {
   flop: {
@@ -48,11 +49,12 @@ export const activities: Feature['activities'] = {
       extend: String(flopSuit.id),
     },
     played: 3 * Day,
-    counts: [...new Set(flopTaskRef.map((row) => kindOf(conditionOf(row))))],
+    counts: kindsOf(tasks),
     counted(server, player, round) {
       const taskInfos = tasksOf(server, player, round).filter(({ state }) => state !== TaskState.Finished);
       server.tell(player, CmdCode.FlopTaskUpdateBc, { taskInfos });
     },
+    unclaimed: (server, player, round) => leftOf(server, player, round, tasks, boardOf(server, player, round).claimed),
     currency: [eItem.FlopCost],
     tables: { flopStageRef, flopRewardRef, flopTaskRef, flopGiftRef },
   },
@@ -67,7 +69,7 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const board = boardOf(server, player, checkRound(server, Flop, activityId));
     const closed = Array.from({ length: CARDS }, (_, place) => place).filter((place) => !(place in board.open));
-    const place = index < 0 ? any(closed) : index;
+    const place = index === ANY ? any(closed) : index;
     if (!closed.includes(place)) throw error(BAD_REQUEST);
     call.take(flopStageRef[board.stage - 1].cost);
     const rows = flopRewardRef.filter(({ stageRefId }) => stageRefId === board.stage);
@@ -89,15 +91,12 @@ export const handlers: Handlers = {
     return { giftInfo: giftOf(server, player, gift), reward: call.give(gift.reward, count) };
   },
 
-  [CmdCode.FlopTakeTaskReward]({ activityId, taskId = 0 }, call) {
+  [CmdCode.FlopTakeTaskReward]({ activityId, taskId }, call) {
     const { server, player } = call;
     const round = checkRound(server, Flop, activityId);
-    const task = tasksOf(server, player, round).find(({ taskRefId }) => taskRefId === taskId);
-    if (task?.state === TaskState.Finished) throw error(CLAIMED);
-    if (task?.state !== TaskState.Achieved) throw error(NOT_DONE);
-    boardOf(server, player, round).claimed.push(taskId);
-    const reward = call.give(flopTaskRef.find(({ refId }) => refId === taskId)?.reward ?? '');
-    return { taskInfo: { ...task, state: TaskState.Finished }, reward };
+    const task = openTasks(server, round).find(({ refId }) => refId === taskId);
+    const reward = call.give(claimIn(server, player, round, task, boardOf(server, player, round).claimed));
+    return { taskInfo: tasksOf(server, player, round).find(({ taskRefId }) => taskRefId === taskId), reward };
   },
 };
 
@@ -139,14 +138,12 @@ function giftOf(server: GameServer, player: Player, gift: FlopGiftRef): Init<Cmd
 }
 
 /** Those of the days that have come. */
-function tasksOf(server: GameServer, player: Player, round: Round): Init<CmdFlopTaskVO>[] {
+const openTasks = (server: GameServer, round: Round) => tasks.filter(({ days }) => days <= dayIn(server, round));
+
+function tasksOf(server: GameServer, player: Player, round: Round) {
   const { claimed } = boardOf(server, player, round);
-  const rows = flopTaskRef.filter(({ days }) => days <= dayIn(server, round));
-  return rows.map((row) => {
-    const condition = conditionOf(row);
-    const progress = progressIn(server, player, round, condition);
-    const state = progress < condition.target ? TaskState.Accepted : TaskState.Achieved;
-    const isClaimed = claimed.includes(row.refId);
-    return { taskRefId: row.refId, state: isClaimed ? TaskState.Finished : state, progress: BigInt(progress) };
+  return openTasks(server, round).map((task) => {
+    const { taskId: taskRefId, ...rest } = taskIn(server, player, round, task, claimed);
+    return { taskRefId, ...rest };
   });
 }

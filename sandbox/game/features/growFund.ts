@@ -39,6 +39,10 @@ export const activities: Feature['activities'] = Object.fromEntries(
       type: GrowFundActivity,
       shown: { activityName: name },
       played: 365 * Day,
+      unclaimed: (server: GameServer, player: Player, round: Round) =>
+        dueIn(server, player, round)
+          .map((task) => rewardOf(fundOf(round), ownIn(server, player, round), task))
+          .join(','),
       tables: { growFundTypeRef: [row], growFundTaskRef: tasks },
     },
   ]),
@@ -103,6 +107,14 @@ function rewardOf(
   return parts.filter(Boolean).join();
 }
 
+/** The steps that she has reached and that hold something for her. */
+function dueIn(server: GameServer, player: Player, round: Round) {
+  const fund = fundOf(round);
+  const own = ownIn(server, player, round);
+  const progress = server.sum(player, fund.kind);
+  return fund.tasks.filter((task) => task.count <= progress && rewardOf(fund, own, task));
+}
+
 function note(own: Own, refId: number) {
   if (!own.free.includes(refId)) own.free.push(refId);
   if (own.isBought) own.received.push(refId);
@@ -136,10 +148,9 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.DynamicGrowFundOnceReward]({ activityId, growRefId }, call) {
-    const { fund, own } = enter(call, activityId);
+    const { round, fund, own } = enter(call, activityId);
     if (fund.row.refId !== growRefId) throw error(BAD_REQUEST);
-    const progress = call.server.sum(call.player, fund.kind);
-    const due = fund.tasks.filter((task) => task.count <= progress && rewardOf(fund, own, task));
+    const due = dueIn(call.server, call.player, round);
     if (!due.length) throw error(NOT_DONE);
     const rewards = due.map((task) => rewardOf(fund, own, task));
     for (const { refId } of due) note(own, refId);

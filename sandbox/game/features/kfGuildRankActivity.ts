@@ -183,20 +183,20 @@ export const handlers: Handlers = {
     return {
       serverIds: [...SERVERS],
       rankInfos: standings.map(({ row }) => row),
-      myRankInfo: guild && { myRank: place, myScore: BigInt(standings[place - 1]?.score ?? 0) },
+      myRankInfo: { myRank: place, myScore: BigInt(standings[place - 1]?.score ?? 0) },
     };
   },
 
-  /** Without a guild she has nobody to be compared with. */
+  /** Without a guild she has nobody to be compared with, but her milestones all the same. */
   [CmdCode.KfGuildRankActivityGuildMemberRank]({ activityId = '-' }, { server, player }) {
     const [round] = rounds(server, activityId);
     const guild = guildOf(server, player);
-    if (!round || !guild) return {};
-    const places = membersIn(server, guild, round);
+    if (!round) return {};
+    const places = guild ? membersIn(server, guild, round) : [];
     const place = places.findIndex((one) => one.player === player) + 1;
     return {
       rankInfos: places.map((one) => entry(server, one)),
-      myRankInfo: { myRank: place, myScore: BigInt(places[place - 1].score) },
+      myRankInfo: { myRank: place, myScore: BigInt(scoreIn(server, player, round)) },
       historyMax: BigInt(Math.floor(mostOf(server, player, 'income'))),
     };
   },

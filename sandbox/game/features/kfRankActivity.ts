@@ -14,9 +14,10 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { SERVERS } from '../Neighbours';
 import type { Player } from '../Player';
-import { placeAmong } from '../ranking';
+import { type Place, placeAmong } from '../ranking';
 import { mostOf } from '../records';
 import { USED_UP } from '../refusals';
+import { standing } from '../standing';
 import { entry } from './rank';
 
 const { kfRankActivity } = CmdEnumActivityType;
@@ -101,15 +102,23 @@ export const handlers: Handlers = {
 };
 
 function boardOf(server: GameServer, player: Player, round: ContestRound) {
-  const { board, by } = round.activity.contest;
+  const { board } = round.activity.contest;
   const places = placesIn(server, round, player.serverId);
   const place = placeAmong(places, player);
-  const mostEver = (one: Player) => ('gains' in by ? String(mostOf(server, one, by.gains[0])) : '');
+  const score = places[place - 1]?.score ?? 0;
   return {
     ...{ activityId: round.activityId, refId: board, rankType: board, serverIds: [...SERVERS] },
-    rankInfos: listed(places).map((place) => ({ ...entry(server, place), extInfo: mostEver(place.player) })),
-    myRank: { myRank: place, myScore: BigInt(places[place - 1]?.score ?? 0), extInfo: mostEver(player) },
+    rankInfos: listed(places).map((place) => ({ ...entry(server, place), extInfo: mostEver(server, place, round) })),
+    myRank: { myRank: place, myScore: BigInt(score), extInfo: mostEver(server, { player, score }, round) },
   };
+}
+
+/** What the town's people gain goes beyond what they came with, as the players' does. */
+function mostEver(server: GameServer, { player, score }: Place, round: ContestRound) {
+  const { by } = round.activity.contest;
+  if (!('gains' in by)) return '';
+  const [figure] = by.gains;
+  return String(player.openId ? mostOf(server, player, figure) : standing(server, player, figure) + score);
 }
 
 // ---- packs

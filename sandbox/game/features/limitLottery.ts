@@ -21,7 +21,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { BAD_REQUEST, NOT_DONE, USED_UP } from '../refusals';
-import { claimIn, kindsOf, taskIn } from '../roundTasks';
+import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
 import { weighted } from '../weighted';
 
 declare global {
@@ -77,6 +77,7 @@ export const activities: Feature['activities'] = {
       wishes.told = vipExp;
       server.tell(player, CmdCode.LimitLotteryVipExpChangeBc, { vipExp });
     },
+    unclaimed: (server, player, round) => leftOf(server, player, round, tasks, wishesOf(server, player, round).tasks),
     currency: [eItem.LimitLotteryRing, eItem.LimitLotteryPearl],
     tables: magpieTables,
   },

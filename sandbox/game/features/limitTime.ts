@@ -67,6 +67,10 @@ function activityOf({ name, type, board, by, targets, desc }: Measure): Activity
     counted(server, player, round) {
       server.tell(player, CmdCode.DyLimitRewardActivityUpdateBc, { infos: [infoOf(server, player, round)] });
     },
+    unclaimed: (server, player, round) =>
+      openIn(server, player, round)
+        .map((refId) => rewardOf(refId - 1))
+        .join(','),
     tables: {
       limitRewardTypeRef: [{ refId: type, name, rankType: board }],
       limitRewardRef: targets.map((target, index) => ({
@@ -101,6 +105,15 @@ export const boards: Feature['boards'] = Object.fromEntries(
   ]),
 );
 
+/** What she has reached and not claimed. */
+function openIn(server: GameServer, player: Player, round: Round) {
+  const score = scoreIn(server, player, round);
+  const claimed = claimedIn(server, player, round);
+  return measureOf(round).targets.flatMap((target, index) =>
+    score >= target && !claimed.includes(index + 1) ? index + 1 : [],
+  );
+}
+
 function infoOf(server: GameServer, player: Player, round: Round): Init<CmdDyLimitRewardVO> {
   const { activityId } = round;
   return {
@@ -123,11 +136,7 @@ export const handlers: Handlers = {
     const round = checkRound(server, DyLimitRewardActivity, activityId);
     const claimed = claimedIn(server, player, round);
     if (giftId && claimed.includes(giftId)) throw error(CLAIMED);
-    const score = scoreIn(server, player, round);
-    const open = measureOf(round).targets.flatMap((target, index) => {
-      const refId = index + 1;
-      return score >= target && !claimed.includes(refId) && (!giftId || giftId === refId) ? refId : [];
-    });
+    const open = openIn(server, player, round).filter((refId) => !giftId || giftId === refId);
     if (!open.length) throw error(NOT_DONE);
     claimed.push(...open);
     const reward = call.give(open.map((refId) => rewardOf(refId - 1)).join(','));

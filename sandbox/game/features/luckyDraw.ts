@@ -16,7 +16,7 @@ import { placeAmong, ranking } from '../ranking';
 import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
 import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
 import { weighted } from '../weighted';
-import { freeOf, turnWheel } from '../wheel';
+import { freeOf, timesOf, turnWheel } from '../wheel';
 import { entry } from './rank';
 
 declare global {
@@ -56,8 +56,14 @@ export const activities: Feature['activities'] = {
     currency: [eItem.LUCK_DRAE_QUAN],
     tables: { ...luckyDraw, luckyDrawTaskRef: luckyDrawTasks },
   },
-  luckyTurn: { type: LuckyTurn, shown: { activityName: '幸运转盘' }, played: 7 * Day, tables: treasureWheel },
-  talentTurn: { type: LuckyTurn, shown: { activityName: '名士转盘' }, played: 3 * Day, tables: talentWheel },
+  luckyTurn: {
+    ...{ type: LuckyTurn, shown: { activityName: '幸运转盘' }, played: 7 * Day, tables: treasureWheel },
+    unclaimed: stepsLeft,
+  },
+  talentTurn: {
+    ...{ type: LuckyTurn, shown: { activityName: '名士转盘' }, played: 3 * Day, tables: talentWheel },
+    unclaimed: stepsLeft,
+  },
   houseTurntable: { type: HouseTurntable, shown: { activityName: '豪宅转盘' }, played: 5 * Day, tables: mansionWheel },
   luckContest: acrossServers({
     board: CmdKfRankType.kfLuckyDraw,
@@ -78,6 +84,14 @@ const tasksOf = (server: GameServer, player: Player, round: Round) =>
 
 const turnsOf = (server: GameServer, player: Player, round: Round) =>
   stateIn<Turns>(server, player, round, () => ({ all: 0, paid: 0, claimed: [], bought: {} }));
+
+/** What the number of her turns has brought. */
+function stepsLeft(server: GameServer, player: Player, round: Round) {
+  const { all, claimed } = turnsOf(server, player, round);
+  const steps = round.activity.tables.luckyTurnProcessRewardRef ?? [];
+  const left = steps.filter(({ refId, count }) => count <= all && !claimed.includes(refId));
+  return left.map(({ reward }) => reward).join(',');
+}
 
 function wheelInfo({ server, player }: Call, round: Round) {
   const { paid, claimed } = turnsOf(server, player, round);
@@ -104,8 +118,8 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const draws = drawsOf(server, player, checkRound(server, LuckyDraw, activityId));
     const [{ oneItemCost, tenItemCost }] = luckyDraw.luckyDrawConfigRef;
-    const times = buyType === CmdBuyType.Ten_Times ? 10 : 1;
-    call.take(times === 10 ? tenItemCost : oneItemCost);
+    const times = timesOf(buyType);
+    call.take(times === CmdBuyType.Ten_Times ? tenItemCost : oneItemCost);
     draws.count += times;
     const goods = Array.from({ length: times }, () => weighted(luckyDraw.luckyDrawLotteryRef).reward);
     server.count(player, 'luckyDraw', times);

@@ -28,7 +28,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
-import { claimIn, kindsOf, taskIn } from '../roundTasks';
+import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
 import { placeOf } from './rank';
 
 declare global {
@@ -57,7 +57,17 @@ const counted: Activity['counted'] = (server, player, round) => {
   server.tell(player, CmdCode.NormalClothingTaskBc, { activityId: round.activityId, taskInfo });
 };
 
-const common = { type: normalClothing, counted, counts: kindsOf(clothingTasks) };
+/** Letters are good for the next season's clothes as well. */
+const tasksLeft = (server: GameServer, player: Player, round: Round) =>
+  leftOf(
+    server,
+    player,
+    round,
+    round.activity.tables.normalClothingTaskRef ?? [],
+    wardrobeOf(server, player, round).tasks,
+  );
+
+const common = { type: normalClothing, counted, counts: kindsOf(clothingTasks), unclaimed: tasksLeft };
 
 /** The season's comes first: what asks for no particular one shows it. */
 export const activities: Feature['activities'] = {
@@ -78,7 +88,7 @@ export const activities: Feature['activities'] = {
       const wardrobe = wardrobeOf(server, player, round);
       const reward = wardrobe.hasReward ? undefined : rewardOf(server, player);
       wardrobe.hasReward = true;
-      return reward;
+      return [reward, tasksLeft(server, player, round)].filter(Boolean).join(',');
     },
     currency: [eItem.NORMAL_CLOTHING_COIN, eItem.CLOTHING_LETTER, eItem.CLOTHING_CASKET, eItem.CLOTHING_FAME],
     tables: seasonTables,
@@ -177,6 +187,21 @@ function tasksOf(server: GameServer, player: Player, round: Round) {
   });
 }
 
+/** After the end nothing can be used any more, only coins are still worth something: she gets those that it would bring. */
+function inCoins({ activity }: Round, goods: string) {
+  const itemOf = (entry: string) => Number(entry.split('_')[1]);
+  return goods
+    .split(',')
+    .map((entry) => {
+      const use = activity.tables.normalClothingUseRef?.find(({ item }) => itemOf(item) === itemOf(entry));
+      const coins = use?.useReward.split(',').find((one) => itemOf(one) === eItem.NORMAL_CLOTHING_COIN);
+      if (!coins) return entry;
+      const [type, refId, each] = coins.split('_');
+      return [type, refId, Number(each) * Number(entry.split('_')[2])].join('_');
+    })
+    .join(',');
+}
+
 // ---- requests
 
 export const handlers: Handlers = {
@@ -262,7 +287,8 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const round = checkRound(server, normalClothing, activityId, [ongoing, rewarding]);
     const row = round.activity.tables.normalClothingTaskRef?.find((row) => row.refId === refId);
-    const reward = call.give(claimIn(server, player, round, row, wardrobeOf(server, player, round).tasks));
+    const earned = claimIn(server, player, round, row, wardrobeOf(server, player, round).tasks);
+    const reward = call.give(phaseOf(server, round) === rewarding ? inCoins(round, earned) : earned);
     return { taskInfo: tasksOf(server, player, round).find((task) => task.refId === refId), reward };
   },
 };

@@ -50,21 +50,27 @@ const questionSelectRef: QuestionSelectRef[] = [
   ...options(3, '灯会与烟火', '异国来的商队', '新的门客', { text: '其他', other: 1 }),
 ];
 
+const thanks = '1_100002_100,1_200118_1,1_200181_1';
+
 export const activities: Feature['activities'] = {
   question: {
     type: Question,
     shown: { activityName: '有奖问卷', description: '掌柜的几句话，能让集市越办越好。答完还有谢礼。' },
     played: 14 * Day,
     pause: 14 * Day,
+    unclaimed(server, player, round) {
+      const { commit, reward } = sheetOf({ server, player }, round);
+      return commit && !reward ? thanks : undefined;
+    },
     tables: {
       questionTitleRef,
       questionSelectRef,
-      questionRewardRef: [{ refId: 1, reward: '1_100002_100,1_200118_1,1_200181_1' }],
+      questionRewardRef: [{ refId: 1, reward: thanks }],
     },
   },
 };
 
-const sheetOf = ({ server, player }: Call, round: Round) =>
+const sheetOf = ({ server, player }: Pick<Call, 'server' | 'player'>, round: Round) =>
   stateIn<Sheet>(server, player, round, () => ({ commit: false, reward: false, answers: [] }));
 
 export const handlers: Handlers = {
@@ -97,7 +103,7 @@ export const handlers: Handlers = {
     if (!sheet.commit) throw error(NOT_COMMITTED);
     if (sheet.reward) throw error(CLAIMED);
     sheet.reward = true;
-    return { reward: call.give(round.activity.tables.questionRewardRef?.[0].reward ?? '') };
+    return { reward: call.give(thanks) };
   },
 };
 

@@ -55,6 +55,11 @@ export const activities: Feature['activities'] = {
     played: 3 * Day,
     // It greets her at each day's first login: on other days others have their turn.
     pause: 4 * Day,
+    /** A ball that a payment has met. */
+    unclaimed(server, player, round) {
+      const machine = machineIn(server, player, round);
+      return machine.state === isRecharge ? `1_${eItem.DIAMONDS}_${prizeOf(machine)}` : undefined;
+    },
     tables: { rechargeEggRef, rechargeEggCostRef },
   },
 };
@@ -76,6 +81,9 @@ interface Log {
 function anyBall() {
   return rates.indexOf(weighted(rates)) + 1;
 }
+
+/** What it brings beyond the payment's own diamonds. */
+const prizeOf = ({ base, drawn }: Machine) => Math.floor((base * (rechargeEggRef[drawn - 1].rate - ONCE)) / ONCE);
 
 const fresh = (draws: number) => Array.from({ length: Math.min(PLACES, IN_ALL - draws) }, anyBall);
 
@@ -172,8 +180,7 @@ export const handlers: Handlers = {
   [CmdCode.DyRechargeEggTake]({ activityId }, call) {
     const { round, machine } = enter(call, activityId);
     if (machine.state !== isRecharge) throw error(NOT_PAID);
-    const { rate } = rechargeEggRef[machine.drawn - 1];
-    const reward = call.give([[eItem.DIAMONDS, Math.floor((machine.base * (rate - ONCE)) / ONCE)]]);
+    const reward = call.give([[eItem.DIAMONDS, prizeOf(machine)]]);
     Object.assign(machine, { state: notLottery, drawn: 0, base: 0 });
     return { info: infoOf(call.server, call.player, round), reward };
   },

@@ -49,6 +49,7 @@ export const activities: Feature['activities'] = {
     played: 7 * Day,
     awarded: 2 * Day,
     counts: [...new Set(sevenDayTasks.map(({ condition }) => kindOf(condition)))],
+    unclaimed: leftLying,
     currency: [eItem.SEVEN_DAY_ACTIVITY_SCORE],
     tables: { sevenDayGoalTypeRef, sevenDayGoalTaskRef, sevenDayGoalShopRef, sevenDayActiveRewardRef },
   },
@@ -82,6 +83,21 @@ function infoOf(server: GameServer, player: Player, round: Round): Init<CmdSeven
     activeRewardRefId: phases,
     ignoreTips,
   };
+}
+
+const isPoint = (entry: string) => Number(entry.split('_')[1]) === eItem.SEVEN_DAY_ACTIVITY_SCORE;
+
+/** The tasks that she has done, and what all her points together open. */
+function leftLying(server: GameServer, player: Player, round: Round) {
+  const { phases } = ownIn(server, player, round);
+  const done = sevenDayTasks
+    .filter((task) => recordOf(server, player, round, task).state === TaskState.Achieved)
+    .flatMap(({ reward }) => reward.split(','));
+  const points = done.filter(isPoint).reduce((sum, entry) => sum + Number(entry.split('_')[2]), 0);
+  const opened = sevenDayActiveRewardRef.filter(
+    ({ refId, needActive }) => !phases.includes(refId) && hasPoints(player, needActive, points),
+  );
+  return [...done.filter((entry) => !isPoint(entry)), ...opened.map(({ reward }) => reward)].join(',');
 }
 
 /** Rewards and packs wait until the round closes. */
@@ -136,9 +152,9 @@ export const handlers: Handlers = {
   },
 };
 
-function hasPoints(player: Player, needActive: string) {
+function hasPoints(player: Player, needActive: string, more = 0) {
   const [, refId, need] = needActive.split('_').map(Number);
-  return (player.items[refId] ?? 0) >= need;
+  return (player.items[refId] ?? 0) + more >= need;
 }
 
 /** Tells her of the tasks that a deed has brought nearer to their target. */

@@ -1,5 +1,6 @@
 /** The sky gift: draws towards a wish, tasks, days with a recharge, chests, packs and an exchange. */
 import { Day } from '../../../src/core/defs/Constants';
+import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { CmdSkyGiftInitInfo } from '../../../src/gen/proto/skyGift_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -19,11 +20,13 @@ import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
+import { levelOf } from '../gates';
 import type { Player } from '../Player';
 import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
 import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
 import { dayOf } from '../serverZone';
 import { weighted } from '../weighted';
+import { timesOf } from '../wheel';
 
 declare global {
   interface Deeds {
@@ -33,6 +36,7 @@ declare global {
 }
 
 const { SkyGift } = CmdEnumActivityType;
+const LANTERNS = 3;
 
 interface Gift {
   wish: number;
@@ -48,6 +52,8 @@ interface Gift {
   /** By kind of recharge: the last day that counts, how many in a row, and the claimed milestones. */
   streaks: Record<number, { last: number; days: number; claimed: number[] }>;
   paid: { day: number; sum: number };
+  /** She has the lanterns that a round begins with. */
+  isWelcome?: boolean;
 }
 
 const tasks = skyGift.skyGiftTaskRef.map((row) => ({ ...row, condition: row.finshConditior }));
@@ -86,6 +92,19 @@ const giftOf = (server: GameServer, player: Player, round: Round) =>
     ...{ wish: 0, draws: 0, claimed: [], points: 0, activeClaimed: [], chests: [] },
     ...{ exchanged: {}, bought: {}, streaks: {}, paid: { day: 0, sum: 0 } },
   }));
+
+/** Whoever looks in for the first time can draw at once: all else that brings lanterns lies on other pages. */
+function welcome(server: GameServer, player: Player, round: Round) {
+  const gift = giftOf(server, player, round);
+  if (gift.isWelcome || player.level < levelOf(eFnId.SkyGift) || !isPlayed(server, round)) return;
+  gift.isWelcome = true;
+  server.later(server.now(), 'skyGift.lanterns', player);
+}
+
+export const due: Feature['due'] = {
+  /** Her bag was listed before. */
+  lanterns: (server, player) => void server.give(player, [[eItem.SKY_DRAW_ITEM, LANTERNS]]),
+};
 
 const tasksOf = (server: GameServer, player: Player, round: Round) =>
   tasks.map((task) => taskIn(server, player, round, task, giftOf(server, player, round).claimed));
@@ -163,15 +182,18 @@ export const handlers: Handlers = {
   [CmdCode.SkyGiftInfo]: ({ activityId }, { server, player }) => ({
     skyGiftInitInfos: roundsOf(server, SkyGift)
       .filter((round) => !activityId || round.activityId === activityId)
-      .map((round) => infoOf(server, player, round)),
+      .map((round) => {
+        welcome(server, player, round);
+        return infoOf(server, player, round);
+      }),
   }),
 
   [CmdCode.SkyGiftDraw]({ activityId, buyType }, call) {
     const { server, player } = call;
     const gift = giftOf(server, player, roundIn(call, activityId));
     const [config] = skyGift.skyGiftDrawConfigRef;
-    const times = buyType === CmdBuyType.Ten_Times ? 10 : 1;
-    call.take(times === 10 ? config.tenItemCost : config.oneItemCost);
+    const times = timesOf(buyType);
+    call.take(times === CmdBuyType.Ten_Times ? config.tenItemCost : config.oneItemCost);
     const goods = Array.from({ length: times }, () => {
       gift.draws++;
       const wish = skyGift.skyGiftWishRef.find(({ refId }) => refId === gift.wish);
@@ -284,8 +306,9 @@ export const offers: Feature['offers'] = {
   },
 };
 
-/** A day counts for a kind of recharge once its sum is reached. */
+/** Her level opens it; a day counts for a kind of recharge once its sum is reached. */
 export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
+  if (kind === 'level') for (const round of roundsOf(server, SkyGift)) welcome(server, player, round);
   if (kind !== 'pay') return;
   const today = dayOf(server.now());
   for (const round of roundsOf(server, SkyGift).filter((one) => isPlayed(server, one))) {

@@ -17,6 +17,13 @@ import type { Player } from '../Player';
 import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
 import { weighted } from '../weighted';
 
+declare global {
+  interface Deeds {
+    /** Drew in the treasure hunt. */
+    treasure: true;
+  }
+}
+
 const { Treasure } = CmdEnumActivityType;
 const FREE_EVERY = 8 * Hour;
 const KEPT = 6;
@@ -34,6 +41,12 @@ export const activities: Feature['activities'] = {
     type: Treasure,
     shown: { activityName: '寻宝' },
     played: 7 * Day,
+    counts: ['treasure'],
+    unclaimedToday: (server, player) =>
+      treasureDailyRewardRef
+        .filter(({ refId, number }) => number <= server.used(player, TODAY) && !server.used(player, rewardKey(refId)))
+        .map(({ reward }) => reward)
+        .join(','),
     tables: { treasureRef, treasureRewardRef, treasureDailyRewardRef },
   },
 };
@@ -127,6 +140,7 @@ export const handlers: Handlers = {
     } else call.take(isTen ? tenCost : onceCost);
     const slots = Array.from({ length: isTen ? 10 : 1 }, () => drawSlot(hunt));
     call.use(TODAY, Infinity, 'day', slots.length);
+    server.count(player, 'treasure', slots.length);
     for (const { reward, specialTimes } of slots) if (specialTimes) announce(server, player.nickname, reward);
     return { index: slots[0].index, reward: slots.flatMap(({ reward }) => call.give(reward)) };
   },

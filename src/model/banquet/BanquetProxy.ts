@@ -35,6 +35,11 @@ export class BanquetProxy extends BaseProxy {
     this.consulted = this.lastEnd = 0;
   }
 
+  /** Everybody may consult somebody again. */
+  override async dealOClock() {
+    if (!this.isBanquetDisappear()) await this.sendBanquetInfo();
+  }
+
   /** The title that she has consulted, 0 for none yet. */
   get index() {
     return this.consulted;

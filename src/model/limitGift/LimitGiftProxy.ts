@@ -8,12 +8,16 @@ import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
 import { registered } from '../../framework/registered';
 import type { CmdLimitGiftBC, CmdLimitGiftInfoRspMsg, CmdLimitGiftVO } from '../../gen/proto/limitGift_pb';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemUtils } from '../item/ItemUtils';
 import { LimitGiftRefMgr } from './LimitGiftRefMgr';
 import { LimitGiftVO } from './LimitGiftVO';
+
+/** Shows the gifts that follow one another. */
+const CHAIN = 'LimitGiftDialog1';
 
 export class LimitGiftProxy extends BaseProxy {
   static override readonly NAME = 'LimitGiftProxy';
@@ -91,12 +95,12 @@ export class LimitGiftProxy extends BaseProxy {
     if (!gift) return;
     if (gift.status) return this.onBought(gift.refId);
     const { limitGiftRef: row } = this.store(gift);
-    this.sendNotification(CmdCode.LimitGiftBc);
+    this.sendNotification(CmdCode.LimitGiftBc, gift.refId);
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
-    // One dialog shows all of them.
+    // One dialog shows all of them, and one that is open has heard of it.
     const dialogs = DialogViewManager.ins();
-    if (row?.nextRefId && !dialogs.isDialogInWaiting(['LimitGiftDialog1']))
-      dialogs.pushWithPriority(1, 'LimitGiftDialog1');
+    const isThere = dialogs.isDialogInWaiting([CHAIN]) || !!ViewMgr.it.getMediator(CHAIN);
+    if (row?.nextRefId && !isThere) dialogs.pushWithPriority(1, CHAIN);
   }
 
   private onBought(refId: number) {

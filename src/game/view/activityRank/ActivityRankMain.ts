@@ -38,6 +38,7 @@ export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
     const { viewRes, btnTips, tab } = this.view;
     viewRes.dataSource = eItem.DIAMONDS;
     tab.visible = false;
+    this.setTitle(FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.ForwardRank)?.name ?? '');
     btnTips.on(NodeEvent.Tap, this, () =>
       UIHelper.showSysDescView(eSysType.income, ActivityRankProxy.re.getCurConfigRef()?.desc),
     );
@@ -49,7 +50,7 @@ export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
     const { re } = ActivityRankProxy;
     await re.sendForwardRankInfo();
     if (this._isClose || !re.info) return;
-    this.setTitle(re.info.title || (FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.ForwardRank)?.name ?? ''));
+    if (re.info.title) this.setTitle(re.info.title);
     this.view.tab.visible = true;
     this.initTabs();
   }

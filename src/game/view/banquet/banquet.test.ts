@@ -33,8 +33,8 @@ it('pays for one consultation a day, of a winner or of an empty place', async ()
   await player.close();
   expect([player.screen, held.btnConsult.visible, empty.btnConsult.visible]).toEqual([HUB, false, false]);
   await expect(re.sendBanquetTakeReward(2)).rejects.toBeTruthy();
+  expect(re.canConsult).toBe(false);
   await player.wait(Day);
-  await re.sendBanquetInfo();
   tapNode(empty.btnConsult);
   await player.wait(500);
   expect([player.screen, re.index]).toEqual([HUB, 7]);

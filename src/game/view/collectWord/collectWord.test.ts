@@ -54,6 +54,7 @@ it('gets the missing word from a friend, and exchanges the set up to its limit',
   expect([own(MISSING), CollectWordProxy.re.getSwapLogUids(activityId).length]).toEqual([1, 1]);
   // The same word can't be asked of her again so soon.
   await expect(CollectWordProxy.re.sendCollectWordAsk(activityId, 101, MISSING, 1)).rejects.toBeTruthy();
+  expect(player.tip()).toBe('刚刚讨过这个字，稍后再来');
 
   await CollectWordProxy.re.sendCollectWordExchange(activityId, 1);
   expect(WORDS.map(own)).toEqual([0, 0, 0, 0]);

@@ -1,12 +1,17 @@
 /** The whole boards of a contest of guilds: the guilds, and the members of her own. */
 import { Lang } from '../../../core/text/Lang';
 import type { PointerEvent } from '../../../engine';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChallengeGuildRankProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { KFChallengeRankGuildListItem } from './item/KFChallengeRankGuildListItem';
 import { KFChallengeRankRankView } from './KFChallengeRankRankView';
+
+/** As on the other boards. */
+const NOBODY = '榜上还空着，等您来占个座';
 
 declare global {
   interface ScreenArgs {
@@ -32,7 +37,10 @@ export class KFChallengeRankRankGuildView extends KFChallengeRankRankView {
     const { activityId } = this.activity;
     const isGuilds = this.tab === KFTypePerson;
     lbHeadName.text = isGuilds ? '商会名称' : Lang.t16;
-    this.showList((isGuilds ? re.getKfRanks(activityId) : re.getRanks(activityId)) ?? [], KFChallengeRankGuildListItem);
+    const ranks = (isGuilds ? re.getKfRanks(activityId) : re.getRanks(activityId)) ?? [];
+    this.showList(ranks, KFChallengeRankGuildListItem);
+    const isAlone = !isGuilds && !(GlobalData.player.guildId > 0);
+    EmptyTip.checkTip(!ranks.length, isAlone ? '加入商会，便可与会友一较高下' : NOBODY, this.view.list);
     const ownRank = isGuilds ? re.getCommonKfRankVO(activityId) : re.getCommonMyRankVO(activityId);
     own.setGuildPersonInfo(ownRank, this.activity);
     if (!isGuilds) own.showGuildHead(ownRank);

@@ -13,6 +13,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdKfRankType } from '../../../runtime/net/protocol/enums';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
+import type { KFChallengeRankSelfView } from './item/KFChallengeRankSelfView';
 
 const [HUB, DETAIL, GIFTS, SHOP] = [
   'DyRankActivityNewView',
@@ -126,6 +127,10 @@ it('ranks guilds by what their members bring, and shows the board to who has non
   await player.wait(60 * Minute);
   await player.open('KFChallengeRankGuildDetailView', contest);
   expect([player.text('lbRank'), player.text('lbGuildName1').length > 0]).toEqual([Lang.p174, true]);
+  await player.tap('btnRank');
+  const { lbName, lbPlace } = player.find<KFChallengeRankSelfView>('own');
+  expect([lbName.text, lbPlace.text]).toEqual(['暂无公会', Lang.p174]);
+  await player.close();
   await player.close();
   await SocketClient.it.send(CmdCode.GuildApply, {});
   await player.wait(500);

@@ -7,6 +7,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { AppFacade } from '../../../framework/AppFacade';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { LimitGiftProxy } from '../../../model/limitGift/LimitGiftProxy';
+import { LimitGiftRefMgr } from '../../../model/limitGift/LimitGiftRefMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
@@ -49,6 +50,17 @@ it('a lost fight brings one for money, which is gone once it is paid', async () 
   await player.tap('btnBuy');
   await player.wait(500);
   expect([gifts(), ItemProxy.re.getCount(eItem.ZhaoMuQuan) - before]).toEqual([[], 1]);
+});
+
+it('a chained one comes up once', async () => {
+  const row = LimitGiftRefMgr.it.getLimitGiftRefById(4)!;
+  row.nextRefId = 5;
+  await LimitGiftProxy.re.sendLimitGiftCheck([4]);
+  await player.wait(500);
+  expect(player.screen).toBe('LimitGiftDialog1');
+  await player.close();
+  await player.wait(500);
+  expect([gifts(1), player.screen]).toEqual([[4], 'MainCityView']);
 });
 
 it('leaves when its time is over, with the dialog open, too', async () => {

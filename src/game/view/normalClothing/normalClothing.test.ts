@@ -101,6 +101,7 @@ it('sells packs for money, and calls its items as the season does', async () => 
 it('pays her place once after the end, then takes its coins back', async () => {
   server.give(her(), [[eItem.CLOTHING_FAME, 5_000]]);
   server.give(her(), [[COIN, 40]]);
+  server.count(her(), 'extend', 1);
   await player.wait(6 * Day - 12 * Hour + 1000);
   const { re } = NormalClothingProxy;
   const path = NormalClothingActivityVO.getRankRewardRpPath(id());
@@ -111,6 +112,10 @@ it('pays her place once after the end, then takes its coins back', async () => {
   await back();
   await player.tap('btnGift');
   expect([player.screen, player.tip()]).toEqual(['NormalClothingMainView', '活动已结束']);
+  // Two letters, which nobody takes any more.
+  await re.requestNormalClothingTakeTaskReward(id(), 14);
+  expect([has(LETTER), has(COIN)]).toEqual([0, 60]);
+  await back();
   const diamonds = has(eItem.DIAMONDS);
   await player.tap('btnRankReward');
   await player.tap('btnTake');

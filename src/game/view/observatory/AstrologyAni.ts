@@ -1,4 +1,4 @@
-/** The stars turn until the answer is there, then it shows what they bring. One tap goes on. */
+/** The stars turn until the answer is there, then it shows what they bring. A tap beside them goes on. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, Tween } from '../../../engine';
 import { AstrologyAniUI } from '../../../gen/ui/ui/observatory/AstrologyAniUI';
@@ -37,7 +37,7 @@ export class AstrologyAni extends BaseMediator<AstrologyAniUI> {
     const theme = re.getRefMgr(re.curActivityId ?? '')?.getConfigRef()?.type;
     if (theme) for (const image of [view.imgBg, view.imgRing]) ObservatoryUtils.setViewSkin(theme, image);
     view.boxResult.visible = false;
-    view.boxTap.on(NodeEvent.Tap, this, this.goOn);
+    view.on(NodeEvent.Tap, this, this.goOn);
     Tween.to(view.imgRing, { rotation: 360 }, TURN, { repeat: true });
     void this.read();
   }

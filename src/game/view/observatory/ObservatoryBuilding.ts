@@ -71,6 +71,8 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
     view.btnAction.on(NodeEvent.Tap, this, this.act);
     this.showAction();
     this.showFeasts();
+    // Guests come and go without a word.
+    void ObservatoryProxy.re.sendObservatoryFeastList(this.getActivityId());
   }
 
   // ---- her own

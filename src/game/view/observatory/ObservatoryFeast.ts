@@ -38,8 +38,10 @@ export class ObservatoryFeast extends BaseActivityMediator<ObservatoryFeastUI> {
     this.setViewComponent(new ObservatoryFeastUI());
   }
 
+  /** As it is known by now. */
   private get feast() {
-    return this.getArgs<ObservatoryFeastVO | null>();
+    const asked = this.getArgs<ObservatoryFeastVO | null>();
+    return asked && (ObservatoryProxy.re.getFeastVO(asked.playerId, asked.activityId) ?? asked);
   }
 
   private get state() {
@@ -69,6 +71,7 @@ export class ObservatoryFeast extends BaseActivityMediator<ObservatoryFeastUI> {
     view.btnAction.on(NodeEvent.Tap, this, this.act);
     timer.loop(Second, this, this.draw);
     this.draw();
+    void ObservatoryProxy.re.sendObservatoryFeastList(feast.activityId);
   }
 
   private draw() {

@@ -110,7 +110,13 @@ it('leads from scene to scene, with looks judged between; what was won is swept,
   for (const refId of contests.slice(0, 2)) await re().sendObservatoryStageBattle(id, refId, look(refId), 0);
   expect([state().getStageInfo(103)?.starCount, state().stageCount, owned(STAR)]).toEqual([3, 3, 72]);
   // East at dawn, as the first guest wishes.
-  await re().sendObservatoryAstrology(id, '1#1#1');
+  const reading = re().sendObservatoryAstrology(id, '1#1#1');
+  await player.open('AstrologyAni', '1#1#1');
+  await reading;
+  for (const ms of [1500, 500]) await player.wait(ms);
+  await player.tap('lbGoOn');
+  expect(player.screen).toBe('AstrologyGetBuff');
+  await player.close();
   expect([state().addition, state().astrologyCount, owned(STAR)]).toEqual([3000, 2, 97]);
   await re().sendObservatoryStageBattle(id, 102, [], 3);
   expect([state().stageCount, owned(STAR), lit('Seek')]).toEqual([0, 97 + 3 * 47, false]);
@@ -142,6 +148,11 @@ it('asks for a feast with the last piece; guests come, and it ends on time', asy
   await enter(Object.fromEntries(pieces.slice(1).map((refId) => [refId, 1])));
   const [neighbour] = re().getFeastVOs(id, true);
   expect([re().getFeastVOs(id, true).length, lit('Building')]).toEqual([1, true]);
+  const guests = neighbour.giftCount;
+  await player.wait(13 * Minute);
+  await player.open('ObservatoryBuilding', id);
+  expect(re().getFeastVO(neighbour.playerId, id)!.giftCount).toBe(guests + 2);
+  await player.close();
   await re().sendObservatoryFeastGetGift(id, neighbour.playerId);
   expect([
     state().feastGiftCount,

@@ -6,12 +6,14 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
+import { RPMgr } from '../../../framework/RPMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { OneYuanDisappearProxy } from '../../../model/oneYuan/OneYuanDisappearProxy';
 import { OneYuanProxy } from '../../../model/oneYuan/OneYuanProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { ResultsLagMgr } from '../../../model/session/ResultsLagMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { SocketClient } from '../../../runtime/net/SocketClient';
@@ -40,16 +42,19 @@ const back = async (screen: string) => {
 it('brings something on each of three days, and then its icon goes', async () => {
   await open(eGetWay.OneYuan);
   expect(player.text('btnBuy')).toBe('￥1');
+  const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.OneYuan));
   await player.tap('btnBuy');
   await back('OneYuanMainView');
+  expect(isLit()).toBe(true);
   await player.tap('btnBuy');
   await back('OneYuanMainView');
-  expect(diamonds()).toBe(60);
+  expect([diamonds(), isLit()]).toEqual([60, false]);
   // Nothing is due twice.
   await player.tap('btnBuy');
   expect(diamonds()).toBe(60);
   await player.wait(2 * Day);
   await back('OneYuanMainView');
+  expect(isLit()).toBe(true);
   await player.tap('btnBuy');
   await back('OneYuanMainView');
   expect([diamonds(), OneYuanProxy.re.isOpen(eFnId.OneYuan)]).toEqual([180, false]);

@@ -1,12 +1,15 @@
 /** The hub of offers: what it asks for, sells and gives. */
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { ShzfProxy } from '../../../model/shzf/ShzfProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { SdkForTest } from '../../../sdk/SdkForTest';
@@ -53,9 +56,14 @@ it('gives one thing for nothing, sells for items, and has more at the weekend', 
   const [activityId] = ShzfProxy.re.activityMap.keys();
   const buy = (refId: number) => SocketClient.it.send(CmdCode.ShzfBuy, { activityId, refId });
   await player.choose('listTab', TABS.exchange);
-  expect([rows(), player.text('btnTake', { row: 0 })]).toEqual([4, '免费']);
+  expect([rows(), player.text('btnTake', { row: 0 }), RPMgr.isShow(RPPathMgr.prePath(eFnId.Shzf))]).toEqual([
+    4,
+    '免费',
+    true,
+  ]);
   await player.tap('btnTake', { row: 0 });
   await back();
+  expect(RPMgr.isShow(RPPathMgr.prePath(eFnId.Shzf))).toBe(false);
   // What is sold out sinks to the end.
   expect([player.text('btnTake', { row: 0 }), player.sees('imgDone', { row: 3 })]).toEqual(['购买', true]);
   await expect(buy(1)).rejects.toBeTruthy();

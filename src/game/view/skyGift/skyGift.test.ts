@@ -37,7 +37,8 @@ it('draws towards the wish, which comes in time, and leaves petals for the excha
   await re().sendSkyGiftWishAdd(activityId, 2);
   for (let time = 0; time < 4; time++) await re().sendSkyGiftDraw(activityId, 10);
   await show(eSkyGiftType.SkyGiftType8);
-  expect([player.text('lbLeft'), own(eItem.SKY_DRAW_ITEM, PETAL)]).toEqual(['10', [20, 40]]);
+  // Three came with the round.
+  expect([player.text('lbLeft'), own(eItem.SKY_DRAW_ITEM, PETAL)]).toEqual(['10', [23, 40]]);
   const [letters] = own(eItem.WISH_DIAMOND_COIN);
   await player.tap('btnTen');
   expect(own(eItem.WISH_DIAMOND_COIN)[0] - letters).toBeGreaterThanOrEqual(15);

@@ -4,10 +4,12 @@ import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { TreasureInfoProxy } from '../../../model/oneYuan/TreasureInfoProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { SocketClient } from '../../../runtime/net/SocketClient';
@@ -27,6 +29,8 @@ beforeEach(async () => {
   await player.wait(500);
 });
 
+/** The city's icon. */
+const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.TreasureInfo));
 const back = async () => {
   await player.wait(500);
   while (player.screen !== SCREEN) await player.close();
@@ -35,10 +39,10 @@ const back = async () => {
 it('sells one, which is claimed, and then no longer all at once', async () => {
   await player.tap('btnBuy');
   await back();
-  expect([cards(), player.text('btnBuy')]).toEqual([0, '领 取']);
+  expect([cards(), player.text('btnBuy'), isLit()]).toEqual([0, '领 取', true]);
   await player.tap('btnBuy');
   await back();
-  expect([cards(), player.text('btnBuy')]).toEqual([2, '已领取']);
+  expect([cards(), player.text('btnBuy'), isLit()]).toEqual([2, '已领取', false]);
   const all = { payType: CmdPayType.TreasureBuyActivityAll, productId: 1609 };
   await expect(SocketClient.it.send(CmdCode.GetGameOrderId, all)).rejects.toBeTruthy();
 });

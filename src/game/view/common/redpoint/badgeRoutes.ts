@@ -21,7 +21,7 @@ fashionCompetitionCtrl redPacketCtrl spokesmanCtrl RPDesignWorkshopCtrl RPBagCtr
 furnitureLotteryCtrl questionCtrl limitBeneCtrl clothingReturnCtrl RPOnlinerewardsCtrl RpSendWanChongCtrl
 RpSendStartScratchFnCtrl RpsendMakeTotalTargetCtrl RPLuckyTurnCtrl RPLuckyDrawCtrl RPEggMachineCtrl RPDestinyCtrl
 RPEnterGameCtrl RPCustomRumorCtrl RPHouseEliteCtrl RPPrivilegeCtrl RPInvestFundCtrl wxSubscribeCtrl wxBindPhoneCtrl
-cornucopiaCtrl blessLotteryCtrlFn guildNameCtrl`
+cornucopiaCtrl blessLotteryCtrlFn guildNameCtrl paidOffersCtrl`
   .trim()
   .split(/\s+/);
 

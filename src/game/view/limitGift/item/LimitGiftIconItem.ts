@@ -58,7 +58,9 @@ export class LimitGiftIconScript extends SMediator<LimitGiftIconItem> {
     this.flush();
     if (name !== CmdCode.LimitGiftBc) return;
     if (this.view.visible) ViewMgr.it.updateBackMainCityOpen({ view: DIALOG });
-    if (LimitGiftProxy.re.getGifts(1).length) ViewMgr.it.updateBackMainCityOpen({ view: SECOND_DIALOG });
+    // A chained one comes up by itself, wherever she is.
+    const isChained = !!LimitGiftRefMgr.it.getLimitGiftRefById(notification.getBody<number>())?.nextRefId;
+    if (!isChained && LimitGiftProxy.re.getGifts(1).length) ViewMgr.it.updateBackMainCityOpen({ view: SECOND_DIALOG });
   }
 
   private askFor(itemRefId: number) {
