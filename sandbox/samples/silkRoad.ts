@@ -5,6 +5,7 @@ import { type Node, NodeEvent } from '../../src/engine';
 import { CmdSilkRoadEventVOSchema, CmdSilkRoadRankTipsSchema } from '../../src/gen/proto/silkRoad_pb';
 import type { ExchangeDialogUI } from '../../src/gen/ui/ui/silkRoad/ExchangeDialogUI';
 import type { SilkRoadAutoDialogUI } from '../../src/gen/ui/ui/silkRoad/SilkRoadAutoDialogUI';
+import type { PlainScreen } from '../../src/mg/view/common/screenArgs';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { ItemUtils } from '../../src/model/item/ItemUtils';
 import { GlobalData } from '../../src/model/player/GlobalData';
@@ -41,7 +42,7 @@ const event = (type: number) => async () => {
 export const SilkRoadMainView = loaded;
 export const ExchangeDialog = loaded;
 /** Opens it, and taps one of its buttons. */
-async function tapped<View>(name: string, button: (view: View) => Node, then: number) {
+async function tapped<View>(name: PlainScreen, button: (view: View) => Node, then: number) {
   await loaded();
   ViewMgr.it.pushByName(name);
   await sleep(500);

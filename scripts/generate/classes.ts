@@ -1,8 +1,6 @@
-/** Tells the type checker which classes are called by name, so that calls to those that stand are held to their types. */
+/** Tells the type checker which classes are called by name, and which screens are opened so: both are held to their types. */
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-
-const outFile = 'src/gen/classes.ts';
 
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .filter((file) => file.endsWith('.ts') && !/\.test\.ts$|testing\/|^gen\//.test(file))
@@ -13,12 +11,23 @@ const called = new Set(
   files.flatMap(({ source }) => Array.from(source.matchAll(/callByName\(\s*'(\w+)'/g), ([, name]) => name)),
 );
 const rows = new Map<string, string>();
+const bases = new Map<string, string>();
+/** By class: the name that it is opened by. */
+const named = new Map<string, string>();
+
 for (const { path, source } of files) {
-  for (const [, name] of source.matchAll(/^export (?:abstract )?class (\w+)/gm)) {
+  for (const text of source.split(/^export (?:abstract )?(?=class )/m).slice(1)) {
+    const [, name, base] = text.match(/^class (\w+)(?:(?:<[\s\S]*?>)? extends (\w+))?/) ?? [];
     if (called.has(name) && !rows.has(name)) rows.set(name, `  ${name}: typeof import('../${path}').${name};`);
+    bases.set(name, base);
+    const [, ownName] = text.match(/^ {2}static override readonly NAME(?:: string)? = '(\w+)'/m) ?? [];
+    if (ownName) named.set(name, ownName);
   }
 }
 
+const isScreen = (name?: string): boolean => name === 'BaseMediator' || (!!name && isScreen(bases.get(name)));
+const screens = [...named].filter(([name]) => isScreen(name)).map(([, ownName]) => `  | '${ownName}'`);
+
 mkdirSync('src/gen', { recursive: true });
-const text = `export interface Classes {\n${[...rows.values()].sort().join('\n')}\n}\n`;
-writeFileSync(outFile, text);
+writeFileSync('src/gen/classes.ts', `export interface Classes {\n${[...rows.values()].sort().join('\n')}\n}\n`);
+writeFileSync('src/gen/screens.ts', `export type ScreenName =\n${screens.sort().join('\n')};\n`);

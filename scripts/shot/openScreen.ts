@@ -1,5 +1,6 @@
 /** Opens screens by name with their sample arguments, and judges whether anything came of it. */
 import type { Node } from '../../src/engine';
+import type { ScreenFor } from '../../src/mg/view/common/screenArgs';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import type { Meant } from './judge';
 import { passing, settle } from './settle';
@@ -32,7 +33,7 @@ export async function openScreen(name: string): Promise<string> {
   const args = await passing(sample?.());
   const isScreen = ViewMgr.it.isRegistered(screen);
   if (!isScreen && !sample) throw new Error(`no screen and no sample is called ${name}`);
-  if (isScreen) ViewMgr.it.pushByName(screen, args);
+  if (isScreen) ViewMgr.it.pushByName(screen as ScreenFor<unknown>, args);
   await settle();
   return isScreen ? judge(screen) : '';
 }

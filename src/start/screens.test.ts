@@ -8,6 +8,7 @@ import { AppFacade } from '../framework/AppFacade';
 import { EventCenter } from '../framework/EventCenter';
 import { CmdPlayerVOSchema } from '../gen/proto/player_pb';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
+import type { ScreenFor } from '../mg/view/common/screenArgs';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { GlobalData } from '../model/player/GlobalData';
 import { PlayerData } from '../model/player/PlayerData';
@@ -56,7 +57,7 @@ const held = () => ({
 async function openAll() {
   for (const { NAME } of ViewMgr.it.registered) {
     try {
-      ViewMgr.it.pushByName(NAME, await samples[NAME]?.());
+      ViewMgr.it.pushByName(NAME as ScreenFor<unknown>, await samples[NAME]?.());
     } catch (error) {
       // Some need a page; the tour of the shots opens those too.
       console.warn(`${NAME} doesn't open here`, error);

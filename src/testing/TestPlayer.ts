@@ -9,6 +9,7 @@ import { ServersVO } from '../login/account/ServersVO';
 import { ServerVO } from '../login/account/ServerVO';
 import { LoginGameProxy } from '../login/LoginGameProxy';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
+import type { ScreenFor } from '../mg/view/common/screenArgs';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { FloatTips } from '../mg/view/tips/FloatTips';
 import { GlobalData } from '../model/player/GlobalData';
@@ -57,7 +58,7 @@ export class TestPlayer {
 
   /** Opens a screen by its registered name. */
   async open(name: string, args?: unknown) {
-    if (!ViewMgr.it.pushByName(name, args)) throw new Error(`no screen is called ${name}`);
+    if (!ViewMgr.it.pushByName(name as ScreenFor<unknown>, args)) throw new Error(`no screen is called ${name}`);
     await this.wait(PACE);
   }
 

@@ -2,6 +2,7 @@
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainScreen } from '../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { GuideBehaviour } from './GuideBehaviour';
 
@@ -12,7 +13,7 @@ export class GuideExeOpenUIByNameBO extends GuideBehaviour {
   }
 
   override timeExeUI() {
-    const { mediatorName } = this.info;
-    if (mediatorName && !ViewMgr.it.getMediator(String(mediatorName))) ViewMgr.it.pushByName(String(mediatorName));
+    const name = String(this.info.mediatorName);
+    if (ViewMgr.it.isRegistered(name) && !ViewMgr.it.getMediator(name)) ViewMgr.it.pushByName(name as PlainScreen);
   }
 }

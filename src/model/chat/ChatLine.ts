@@ -16,7 +16,8 @@ export type ChatTab = CmdPrivateChatTab & Marked;
 /** What a line's `data` holds: where its link leads, with the fields that this kind needs. */
 export interface ChatLink {
   type: eGameServerMsgRefId;
-  bg: number;
+  /** A background's path. */
+  bg: string;
   clothingRefId: number;
   clothingRefIds: number[];
   soulmateRefId: number;

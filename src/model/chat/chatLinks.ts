@@ -6,6 +6,7 @@ import { eGameServerMsgRefId as Kind } from '../../core/defs/eGameServerMsgRefId
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainScreen } from '../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
@@ -29,14 +30,13 @@ export const DATA_LINK = 'dataType';
 
 type Follow = (link: ChatLink, chat: ChatLine) => unknown;
 
-const open = (name: string, args?: unknown) => ViewMgr.it.pushByName(name, args);
 const isMember = () => !!GlobalData.player.guildId;
 const nothing: Follow = () => {};
 
 const previewSuit: Follow = ({ suitRefId }, { sender }) => {
   const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId);
   if (!suit) return UIHelper.showTips(Lang.m203);
-  open('DressSuitPreView', [sender, suit]);
+  ViewMgr.it.pushByName('DressSuitPreView', [sender, suit]);
 };
 
 /** Only for who has a guild. */
@@ -46,9 +46,9 @@ const inGuild =
     isMember() ? follow(link, chat) : UIHelper.showTips(Lang.p496);
 
 /** Over the guild's own screen where that stands, else by way of it. */
-const guildScreen = (name: string) =>
+const guildScreen = (name: PlainScreen) =>
   inGuild(({ type }) => {
-    if (ViewMgr.it.getMediator('GuildMainView')) open(name);
+    if (ViewMgr.it.getMediator('GuildMainView')) ViewMgr.it.pushByName(name);
     else GuildHelper.joinGuildModel('ChatDialogView', type);
   });
 
@@ -64,21 +64,25 @@ const visitStall: Follow = async ({ stallRefId }) => {
   if (!FuncOpenProxy.re.isInOpenList(eFnId.stall)) return UIHelper.showTips(Lang.p171);
   const here = StallRefMgr.it.getStallRefById(stallRefId);
   if (here) {
-    const showStall = () => open('StallDetailsView', [stallRefId]);
-    return open('StallArenaView', [() => open('StallStreetView', [here.stallAreaRefId, here.stallPage, showStall])]);
+    const showStall = () => ViewMgr.it.pushByName('StallDetailsView', [stallRefId]);
+    return ViewMgr.it.pushByName('StallArenaView', [
+      () => ViewMgr.it.pushByName('StallStreetView', [here.stallAreaRefId, here.stallPage, showStall]),
+    ]);
   }
   if (!KFStallMgr.it.getKFStallRef(stallRefId)) return UIHelper.showTips(Lang.p515);
   const stallVo = await KFStallProxy.re.findStall(stallRefId);
   const stallPointVO = stallVo?.getInfo(1);
   if (stallVo && stallPointVO)
-    open('KFStallStreetView', { pushView: { view: 'KFStallChallengeView', args: { stallVo, stallPointVO } } });
+    ViewMgr.it.pushByName('KFStallStreetView', {
+      pushView: { view: 'KFStallChallengeView', args: { stallVo, stallPointVO } },
+    });
 };
 
 const buyTogether: Follow = ({ startTime }) => {
   if (!OpenMgr.checkTipsOpen(eFnId.guildBargain)) return;
   if (!isMember()) return UIHelper.showTips(Lang.p496);
   const activity = GuildBargainProxy.re.findActivityElseFirst(startTime);
-  if (activity) open('LocalGuildBargainView', activity);
+  if (activity) ViewMgr.it.pushByName('LocalGuildBargainView', [activity]);
   else UIHelper.showTips(Lang.p510);
 };
 
@@ -91,17 +95,19 @@ const joinFeast: Follow = ({ activityId, playerId }) => {
 
 /** The sender's text may name what no table has. */
 const garments = ({ clothingRefIds }: ChatLink) =>
-  Array.isArray(clothingRefIds) ? DressUtil.getClothesRefById(clothingRefIds).map(({ refId }) => refId) : undefined;
+  Array.isArray(clothingRefIds) ? DressUtil.getClothesRefById(clothingRefIds).map(({ refId }) => refId) : [];
 
 const ways: Partial<Record<Kind, Follow>> = {
-  [Kind.dressShare]: (link, { sender }) => open('DressSuitPreView', [sender, null, garments(link), link.bg]),
-  [Kind.clothingShare]: (link) => open('DressShareDialog', [link.bg, garments(link)]),
-  [Kind.soulmateShare]: (link) => open('SoulmateShareDialog', [link.soulmateRefId, link.clothingRefId, garments(link)]),
+  [Kind.dressShare]: (link, { sender }) =>
+    ViewMgr.it.pushByName('DressSuitPreView', [sender, null, garments(link), link.bg]),
+  [Kind.clothingShare]: (link) => ViewMgr.it.pushByName('DressShareDialog', [link.bg, garments(link)]),
+  [Kind.soulmateShare]: (link) =>
+    ViewMgr.it.pushByName('SoulmateShareDialog', [link.soulmateRefId, link.clothingRefId, garments(link)]),
   [Kind.guildRecruit]: joinGuild,
   [Kind.guildCreateRecruit]: joinGuild,
   [Kind.guildConstructTips]: guildScreen('GuildBuildDialog'),
   [Kind.guildBossTips]: guildScreen('GuildDungeonView'),
-  [Kind.guildNoctivagant]: () => isMember() && open('GuildNoctivagantMainView'),
+  [Kind.guildNoctivagant]: () => isMember() && ViewMgr.it.pushByName('GuildNoctivagantMainView'),
   [Kind.guildFeastRaise]: inGuild(() => EventCenter.eventAll('Open_GuildFeastMain')),
   [Kind.stallGuild]: visitStall,
   [Kind.redpacketWorld]: openRedPacket,
@@ -113,7 +119,7 @@ const ways: Partial<Record<Kind, Follow>> = {
   [Kind.guildBargain]: buyTogether,
   [Kind.observatoryFeast]: joinFeast,
   [Kind.suitPreview]: previewSuit,
-  [Kind.guildName]: () => open('GuildNameView'),
+  [Kind.guildName]: () => ViewMgr.it.pushByName('GuildNameView'),
 };
 
 /** All of these show a suit. */

@@ -1,10 +1,11 @@
 /** Where players find the two slots of direct offers. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
+import { Lang } from '../../core/text/Lang';
 import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry, asRunning } from '../activity/ActivityEntry';
-import { open, same, withExtra } from '../jump/ways';
+import { same, tell } from '../jump/ways';
 
 const slots = [eFnId.DirectBuy, eFnId.DirectBuy1];
 const slotOf = (fnId: number) => slots.indexOf(fnId) + 1;
@@ -14,5 +15,8 @@ export const directBuyEntry = new ActivityEntry({
   functions: slots,
   find: (fnId) => asRunning(callByName('DirectBuyProxy', 'getActivityId', slotOf(fnId))),
   isShown: ({ refId }) => !!callByName('DirectBuyProxy', 'isOpen', slotOf(refId)),
-  ways: same([eGetWay.DirectBuy, eGetWay.DirectBuy1], open('DirectBuyView', withExtra)),
+  ways: same(
+    [eGetWay.DirectBuy, eGetWay.DirectBuy1],
+    tell(() => Lang.p4),
+  ),
 });

@@ -14,6 +14,7 @@ import { type Callback, type Node, Tween } from '../../engine';
 import type { CmdClothingBattleInfo } from '../../gen/proto/clothing_pb';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import type { Opening } from '../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { DressSearchableInfo, type Searchable } from './DressSearchableInfo';
 import { DressTween } from './DressTween';
@@ -352,8 +353,8 @@ export class DressUtil {
   }
 }
 
-function queue<Name extends string>(name: Name, args: unknown) {
-  DialogViewManager.ins().push(name as string, args);
+function queue<Name extends keyof ScreenArgs>(name: Name, args: ScreenArgs[Name]) {
+  DialogViewManager.ins().push(name, ...([args] as Opening<Name>));
 }
 
 const rowsOf = (list: List) => DressUtil.getClothesRefById(DressSearchableInfo.parse(list).map(({ id }) => id));

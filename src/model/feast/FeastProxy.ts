@@ -570,7 +570,7 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(code);
   }
 
-  private replay(reply: { result?: CmdBattleResult }, shown: readonly unknown[]) {
+  private replay(reply: { result?: CmdBattleResult }, shown: FightProxy['customReward']) {
     if (!reply.result) return;
     FightProxy.re.customReward = shown;
     FightProxy.re.hand(FightType.feast, reply);

@@ -25,7 +25,7 @@ export class FightProxy extends BaseProxy {
   fightType: FightType | undefined;
   fightReward: readonly CmdItemVO[] | undefined;
   /** A reception's own result: one entry for a plunder, more for a boss. */
-  customReward: readonly unknown[] = [];
+  customReward: readonly [] | ScreenArgs['FeastWinBoss'] | ScreenArgs['FeastWinPlunder'] = [];
   fightReport: CmdBattleResult | undefined;
   /** From the request for a battle until its replay closes: promotions wait for that long. */
   isRequestFight = false;

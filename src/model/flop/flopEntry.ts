@@ -1,13 +1,14 @@
 /** Where players find the card flip, with its tasks and packs. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
+import type { PlainScreen } from '../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';
 import { during, isRunning, open, push, recorded, type Way } from '../jump/ways';
 
 /** The flop's own screen opens the other once it is ready. */
-const page = (screen: string): Way => {
+const page = (screen: PlainScreen): Way => {
   const way = recorded(
     ['FlopMainView', screen],
     push('FlopMainView', () => [() => ViewMgr.it.pushByName(screen)]),

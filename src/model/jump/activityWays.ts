@@ -46,7 +46,7 @@ export const activityWays: Ways = {
   [eGetWay.Daily_Task]: open('TaskView', () => [TaskTabType.DAILY]),
   [eGetWay.Welfare]: open('WelfareDialog'),
   [eGetWay.Yue_Qian_Dao]: open('WelfareDialog', () => [eFnId.monthSignIn]),
-  [eGetWay.SEVEN_DAY_SIGN]: open('SevenDaySignView', fromSource),
+  [eGetWay.SEVEN_DAY_SIGN]: open('SevenDaySignView'),
   [eGetWay.INTERACT_TARGET]: open('InteractTargetView'),
   [eGetWay.WxDayShare]: open('WxShareView'),
   ...same([eGetWay.WxFriendShare, eGetWay.NativeFriendShare], invite),
@@ -73,7 +73,7 @@ export const activityWays: Ways = {
 
   // ---- offers
   [eGetWay.Monthly_Card]: open('MonthCardDialog', ({ source }) => (Array.isArray(source) && Number(source[1])) || 0),
-  [eGetWay.ZERO_MONEY_SHOPPING]: open('ZeroMoneyShoppingDialog', fromSource),
+  [eGetWay.ZERO_MONEY_SHOPPING]: open('ZeroMoneyShoppingDialog'),
   ...same(through(eGetWay.GodBuy1, eGetWay.GodBuy3), push('GodBuyMain')),
   [eGetWay.StartScratchRechargeGift]: open('StartScratchDialog', withExtra),
   [eGetWay.LimitGift1]: open('LimitGiftDialog1'),

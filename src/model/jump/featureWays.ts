@@ -32,7 +32,6 @@ import {
 } from './steps';
 import {
   cityTab,
-  fromSource,
   gated,
   inGuild,
   open,
@@ -132,14 +131,14 @@ export const featureWays: Ways = {
   [eGetWay.BUILDING_EXTENSION]: run(() => BuildingProxy.re.openBuildingExtension()),
   [eGetWay.BUILDING_SEND]: run(() => BuildingProxy.re.openBuildingSend()),
   [eGetWay.BUILDING_RECRUIT]: run(() => BuildingProxy.re.openBuildingRecruit()),
-  [eGetWay.EARNINGS]: open('BuildingMakeMoneyDialog', fromSource),
+  [eGetWay.EARNINGS]: open('BuildingMakeMoneyDialog'),
   [eGetWay.LeafEvent]: open('LeafEventView'),
 
   // ---- staff
   [eGetWay.TALENT_SHOP]: open('TalentRecruitView'),
   [eGetWay.TalentRecruit]: open('TalentRecruitView', () => TICKETS),
   [eGetWay.TalentRecruitPoint]: open('TalentRecruitView', () => POINTS),
-  [eGetWay.Global_Talent]: open('GlobalTalentView', fromSource),
+  [eGetWay.Global_Talent]: open('GlobalTalentView'),
   // Other than elsewhere, having read what is missing counts as having been there.
   [eGetWay.Zodiac]: (jump) => gated(eFnId.Zodiac, open('ZodiacMainMediator'))(jump) ?? true,
 
@@ -167,7 +166,7 @@ export const featureWays: Ways = {
 
   // ---- story and battles
   [eGetWay.Bargain]: recorded(['BargainMainView'], run(openBargain)),
-  [eGetWay.arena]: open('ArenaMainDialog', fromSource),
+  [eGetWay.arena]: open('ArenaMainDialog'),
   [eGetWay.mainlineClothes]: open('MainlineClothesView', withExtra),
 
   // ---- soulmates
@@ -220,8 +219,8 @@ export const featureWays: Ways = {
   [eGetWay.investor]: openInvestments,
   [eGetWay.Invest]: when(() => InvestProxy.re.getInvestInfoVO()?.isActOpen(), open('InvestMain')),
   [eGetWay.InvestFund]: open('InvestFundDialog'),
-  [eGetWay.SUPER_FACTORY_Production]: open('SuperFactoryNewView', ({ source }) => [0, source]),
-  [eGetWay.SUPER_FACTORY_Compete]: open('SuperFactoryNewView', ({ source }) => [1, source]),
+  [eGetWay.SUPER_FACTORY_Production]: open('SuperFactoryNewView'),
+  [eGetWay.SUPER_FACTORY_Compete]: open('SuperFactoryNewView'),
   [eGetWay.STALL]: open('StallArenaView'),
   [eGetWay.kfStall]: open('KFStallStreetView'),
   [eGetWay.SilkRoad]: push('SilkRoadMainView'),

@@ -41,7 +41,7 @@ export function openHoneyClub({ id }: Jump) {
 /** The soulmate's own dialog, with the gifts over it. */
 export function soulMateAndGiftJump(soulmateId: number, source: unknown, click?: PointerEvent | null) {
   if (!isMet(soulmateId)) return;
-  const screens = ['SoulmatePlayerMainDialog', 'SoulmateGiftgivingDialog'];
+  const screens = ['SoulmatePlayerMainDialog', 'SoulmateGiftgivingDialog'] as const;
   const openBoth = () => {
     for (const screen of screens) ViewMgr.it.pushByName(screen, [soulmateId, source]);
   };

@@ -7,6 +7,8 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import type { PointerEvent } from '../../engine';
 import { EventCenter } from '../../framework/EventCenter';
+import type { ScreenName } from '../../gen/screens';
+import type { ArgsOf, Opening, PlainScreen, ScreenFor } from '../../mg/view/common/screenArgs';
 import { TabArgs } from '../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
@@ -25,36 +27,40 @@ export interface Jump {
   /** The function behind it; where one screen serves several activities, it tells which is meant. */
   fnId: number;
   /** Mostly the name of the screen that it starts from. */
-  source?: unknown;
+  source?: any;
   click?: PointerEvent | null;
   /** Whatever the place has to know: an item's id, an activity's. */
-  extra?: unknown;
+  extra?: any;
 }
 
 /** Takes the player there. False, or nothing: it was refused, and she stays where she is. */
 export type Way = (jump: Jump) => boolean | undefined;
 export type Ways = Partial<Record<eGetWay, Way>>;
 
-type Args = (jump: Jump) => unknown;
+/** What a screen is opened with, as the jump tells. */
+type ArgsOfJump<Name extends ScreenName> = [Name] extends [PlainScreen]
+  ? [args?: (jump: Jump) => ArgsOf<Name>]
+  : [args: (jump: Jump) => ArgsOf<Name>];
 
 // ---- arguments
 
-export const fromSource: Args = ({ source }) => [source];
-export const withExtra: Args = ({ extra }) => extra;
+export const fromSource = ({ source }: Jump): [source: unknown] => [source];
+export const withExtra = ({ extra }: Jump) => extra;
 
 // ---- places
 
 /** Opens a screen by its name, if it is built. */
 export const push =
-  (screen: string, args?: Args): Way =>
+  <Name extends ScreenName>(screen: Name, ...[args]: ArgsOfJump<Name>): Way =>
   (jump) => {
-    if (ViewMgr.it.pushByName(screen, args?.(jump))) return true;
+    if (ViewMgr.it.pushByName(screen, ...([args?.(jump)] as Opening<Name>))) return true;
     UIHelper.showTips(Lang.p4);
     return false;
   };
 
 /** The same, and the behaviour log hears which tap led there. */
-export const open = (screen: string, args?: Args) => recorded([screen], push(screen, args));
+export const open = <Name extends ScreenName>(screen: Name, ...args: ArgsOfJump<Name>) =>
+  recorded([screen], push(screen, ...args));
 
 export const recorded =
   (screens: readonly string[], way: Way): Way =>
@@ -78,7 +84,7 @@ export const cityTab = (tab: MainCityTab) =>
   });
 
 /** A shop; where an item is wanted, on that item. */
-export const shop = (id: eShopId, source?: Args) =>
+export const shop = (id: eShopId, source?: (jump: Jump) => unknown) =>
   run((jump) =>
     ShopProxy.re.openShopViewById(id, source?.(jump) ?? '', null, jump.click, Number(jump.extra) || undefined),
   );
@@ -122,14 +128,13 @@ export const when =
 /** The screen of the activity that the jump's function means; without one nothing opens. */
 export const openFound = (
   find: (fnId: number) => { activityId: string } | null | undefined,
-  screen: string,
-  args = (activityId: string): unknown => activityId,
+  screen: ScreenFor<string>,
 ): Way =>
   recorded(
     [screen],
     run(({ fnId }) => {
       const activity = find(fnId);
-      if (activity) ViewMgr.it.pushByName(screen, args(activity.activityId));
+      if (activity) ViewMgr.it.pushByName(screen, activity.activityId);
     }),
   );
 

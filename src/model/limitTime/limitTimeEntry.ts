@@ -3,7 +3,7 @@ import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';
-import { fromSource, open } from '../jump/ways';
+import { open } from '../jump/ways';
 import { DyLimitTimeActivityProxy } from './DyLimitTimeActivityProxy';
 
 export const limitTimeEntry = new ActivityEntry({
@@ -11,5 +11,5 @@ export const limitTimeEntry = new ActivityEntry({
   functions: [eFnId.limitActivity],
   isShown: () => DyLimitTimeActivityProxy.re.checkIsShowUI(),
   face: 'first',
-  ways: { [eGetWay.LIMIT_TIME_ACTIVTY]: open('DyLimitTimeActivityDialog', fromSource) },
+  ways: { [eGetWay.LIMIT_TIME_ACTIVTY]: open('DyLimitTimeActivityDialog') },
 });

@@ -12,7 +12,8 @@ import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { single } from '../../framework/single';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
-import { type ScreenRef, screenName, ViewMgr } from '../../mg/view/common/ViewMgr';
+import type { PlainScreen, ScreenOpening } from '../../mg/view/common/screenArgs';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { OpenMgr } from '../funcOpen/OpenMgr';
@@ -67,10 +68,14 @@ export class OffLineUtils {
     this.always(NotifyName.FUC_OPEN_NEW, this.onFunctionsOpened);
     for (const [event, screen] of Object.entries(requested)) this.always(event, () => open(screen));
     // News of any hour: she may be in the middle of something.
-    const openInCity = (view: ScreenRef, args?: unknown) => ViewMgr.it.updateBackMainCityOpen({ view, args });
-    this.always(NotifyName.SpokesmanPriPump, openInCity);
-    this.always(NotifyName.SpokesmanBanPump, (...args) => openInCity('SpokesmanBanView', args));
-    this.always(NotifyName.SpokesmanRPPump, (args) => openInCity('SpokesmanGetRedBagView', args));
+    const openInCity = (opening: ScreenOpening) => ViewMgr.it.updateBackMainCityOpen(opening);
+    this.always(NotifyName.SpokesmanPriPump, (view: 'SpokesmanPumpView' | 'SpokesmanGetPrivView') =>
+      openInCity({ view }),
+    );
+    this.always(NotifyName.SpokesmanBanPump, (...args: ScreenArgs['SpokesmanBanView']) =>
+      openInCity({ view: 'SpokesmanBanView', args }),
+    );
+    this.always(NotifyName.SpokesmanRPPump, (args) => openInCity({ view: 'SpokesmanGetRedBagView', args }));
   }
 
   // ---- the chain
@@ -120,7 +125,7 @@ export class OffLineUtils {
     if (!isDue || !this.offer('WelfareWeiXinPushDialog')) EventCenter.eventAll(NotifyName.WEI_XIN_CLOSE);
   }
 
-  private offer(screen: string) {
+  private offer(screen: PlainScreen) {
     if (this.shown >= MOST || !open(screen)) return false;
     this.shown++;
     return true;
@@ -174,9 +179,8 @@ function ask(proxyName: string, operation: string, goOn: () => void) {
 }
 
 /** False for a screen that isn't there. */
-function open(screen: ScreenRef, args?: unknown): boolean {
-  const name = screenName(screen);
+function open(name: PlainScreen): boolean {
   if (!ViewMgr.it.isRegistered(name)) return false;
-  DialogViewManager.ins().push(name, args);
+  DialogViewManager.ins().push(name);
   return true;
 }

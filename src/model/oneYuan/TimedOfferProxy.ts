@@ -4,6 +4,7 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import type { ScreenFor } from '../../mg/view/common/screenArgs';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import type { ActivityState } from '../activity/ActivityState';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
@@ -19,7 +20,7 @@ export abstract class TimedOfferProxy<
   State extends Offer<Message>,
 > extends ActivityStateProxy<State> {
   protected abstract readonly fnId: eFnId;
-  protected abstract readonly screen: string;
+  protected abstract readonly screen: ScreenFor<string>;
 
   protected override get comesAtStart() {
     return true;

@@ -498,7 +498,7 @@ export class PetProxy extends BaseProxy {
     TalentProxy.re.updateTalentPet(talentRefId, uniqueId);
   }
 
-  private celebrate(screen: string, reply: { uniqueId: number }) {
+  private celebrate(screen: 'PetInjectSucView' | 'PetBreakSucView', reply: { uniqueId: number }) {
     const { operationId } = reply as { operationId?: string };
     if (operationId) BeMgr.it.bindView(screen, BeTransVO.createById(operationId));
     ViewMgr.it.pushByName(screen, reply.uniqueId);

@@ -92,9 +92,9 @@ it.each([
 ])('buys %s', async (_, id, left, screen) => {
   const opened: string[] = [];
   const push = ViewMgr.it.pushByName.bind(ViewMgr.it);
-  ViewMgr.it.pushByName = (name: string, ...rest: any[]) => {
+  ViewMgr.it.pushByName = (name, ...rest) => {
     opened.push(name);
-    return push(name, ...(rest as [any]));
+    return push(name, ...rest);
   };
   ShopExchangeLogic.clickBtnExchange(ShopItemRefMgr.it.getShopItemRefById(id));
   await player.wait(Second);

@@ -8,6 +8,7 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdKfStallEnemyListBC, CmdKfStallUpdateBC } from '../../gen/proto/kfStall_pb';
+import type { ScreenOpening } from '../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
@@ -133,13 +134,13 @@ export class KFStallProxy extends BaseProxy {
     const stallVo = KFStallMgr.it.getStallVOByRefId(refId);
     if (!stallVo) return;
     const view = stallVo.type === KFStallType.free ? 'KFStallFreeInfoView' : 'KFStallSingleInfoView';
-    this.openInStreet(view, { stallVo });
+    this.openInStreet({ view, args: { stallVo } });
   }
 
   /** Over the market's street, which is opened first if need be. */
-  openInStreet(view: string, args: object) {
-    if (ViewMgr.it.getMediator(STREET)) ViewMgr.it.pushByName(view, args);
-    else ViewMgr.it.pushByName(STREET, { pushView: { view, args } });
+  openInStreet(pushView: ScreenOpening) {
+    if (ViewMgr.it.getMediator(STREET)) ViewMgr.it.pushByName(pushView.view, pushView.args);
+    else ViewMgr.it.pushByName(STREET, { pushView });
   }
 
   /** Shows a stall of the own server on its street. */

@@ -20,7 +20,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { ArenaMainDialogUI } from '../../../gen/ui/ui/arena/ArenaMainDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import type { ArenaPlayerVO } from '../../../model/arena/ArenaPlayerVO';
 import { ArenaProxy } from '../../../model/arena/ArenaProxy';
 import { ArenaRankRefMgr } from '../../../model/arena/ArenaRankRefMgr';
@@ -71,12 +71,8 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     view.btnShop.on(NodeEvent.Tap, this, (event: PointerEvent) =>
       ShopProxy.re.openShopViewById(eShopId.ArenaShop, ArenaMainDialog.NAME, null, event),
     );
-    view.btnRank.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'RankMain', { tabIndex: 0, subArgs: CmdRankType.arena }),
-    );
-    view.btnReport.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'ArenaWarreportDialog'),
-    );
+    opens(view.btnRank, 'RankMain', () => ({ tabIndex: 0, subArgs: CmdRankType.arena }));
+    opens(view.btnReport, 'ArenaWarreportDialog');
     view.boxTicket.on(NodeEvent.Tap, this, (event: PointerEvent) =>
       ItemUtils.showCustomItemDetailWithLog(new ItemVO(TICKET), event),
     );

@@ -1,12 +1,11 @@
 /** Two lists of talents to have for the currencies of the famous; a page of the activities' hub. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
-import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BigFourMainUI } from '../../../gen/ui/ui/bigFour/BigFourMainUI';
 import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -30,7 +29,7 @@ export class BigFourMain extends BaseSubMediator<BigFourMainUI> {
 
   override onInitUI() {
     for (const { button, type, fnId } of this.entries) {
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, 'BigFourView', type));
+      opens(button, 'BigFourView', () => type);
       const callback = (badge: { scale: { set(value: number): void } }) => badge.scale.set(1.3);
       RPMgr.setNode(button, RPPathMgr.prePath(fnId), null, { right: -1, top: -8, callback });
     }

@@ -10,6 +10,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { IndustryMainUI } from '../../../gen/ui/ui/building/IndustryMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
@@ -150,11 +151,10 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
   private bindButtons() {
     const { view } = this;
     const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, tapped);
-    const opens = (node: Node, screen: string, args: () => unknown) =>
-      on(node, ({ target }) => ViewMgr.it.pushFrom(target, screen, args()));
+    for (const button of [view.btnExtend, view.btnInfoTips, view.btnRank, view.btnFlower]) ClickEffect.register(button);
     opens(view.btnExtend, 'BuildingExtensionDialog', () => [this.industryRefId]);
     opens(view.btnInfoTips, 'BuildingProfitDetailsDialog', () => [this.industryRefId]);
-    opens(view.btnRank, 'IndustryRankDialog', () => this.row?.rankType);
+    opens(view.btnRank, 'IndustryRankDialog', () => this.row?.rankType ?? 0);
     opens(view.btnFlower, 'IndustryGiveFlower', () => this.industryRefId);
     on(view.btnLuckyCat, () => this.sendNotification(NotifyName.IndustryLuckyCatOpen, this.industryRefId));
     on(view.btnSettle, () => this.openPanel(IndustrySettlePanel));

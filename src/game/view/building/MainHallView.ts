@@ -295,10 +295,8 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     if (!OpenMgr.checkTipsOpen(eFnId.industry, event) || Global.isPlayingFire) return;
     const info = BuildingProxy.re.getIndustryInfoVO(refId);
     if (!info) return SysLog.error(`数据错误,请检查${refId}`);
-    const [screen, args] = info.isUnlock
-      ? ['IndustryMain', [refId, MainHallView.NAME, this.origin]]
-      : ['BuildingBuildlDialog', [refId, MainHallView.NAME]];
-    ViewMgr.it.pushFrom(event?.target, screen as string, args);
+    if (info.isUnlock) ViewMgr.it.pushFrom(event?.target, 'IndustryMain', [refId, MainHallView.NAME, this.origin]);
+    else ViewMgr.it.pushFrom(event?.target, 'BuildingBuildlDialog', [refId, MainHallView.NAME]);
     this.origin = '';
   }
 

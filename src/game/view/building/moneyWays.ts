@@ -6,6 +6,8 @@ import { eShopId } from '../../../core/defs/eShopId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { PointerEvent } from '../../../engine';
+import type { ScreenName } from '../../../gen/screens';
+import type { Opening } from '../../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { BuildingUtil } from '../../../model/building/BuildingUtil';
@@ -57,9 +59,8 @@ function enter(isWanted: (info: IndustryInfoVO) => boolean, { target }: PointerE
   ViewMgr.it.pushFrom(target, 'IndustryMain', [shop.refId, '']);
 }
 
-function open(screen: string, { target }: PointerEvent, fnId?: eFnId, args?: unknown) {
-  if (fnId && !OpenMgr.checkTipsOpen(fnId)) return;
-  ViewMgr.it.pushFrom(target, screen, args);
+function open<Name extends ScreenName>(fnId: eFnId | 0, name: Name, { target }: PointerEvent, ...args: Opening<Name>) {
+  if (!fnId || OpenMgr.checkTipsOpen(fnId)) ViewMgr.it.pushFrom(target, name, ...args);
 }
 
 /** Bags of coins that the general store still has for her. */
@@ -82,14 +83,14 @@ export const moneyWays: readonly MoneyWay[] = [
     figure: () => OpenMgr.checkOpen(eFnId.shop) || StringUtil.format(Lang.y117, moneyBags()),
     hasNews: () => moneyBags() > 0,
     isHidden: () => SdkUtils.hideRecharge,
-    go: (event) => open('ShopExchangeView', event, eFnId.shop, [eShopId.HundredGoodsShop]),
+    go: (event) => open(eFnId.shop, 'ShopExchangeView', event, [eShopId.HundredGoodsShop]),
   },
   {
     name: 'MakeMoneyKSZQItem',
     caption: () => Lang.p937,
     icon: 'ui/system/icon/icon_system_kuaisuzhuanqian.png',
     advice: () => Lang.p568,
-    go: (event) => open('ItemMoneyCardDialog', event),
+    go: (event) => open(0, 'ItemMoneyCardDialog', event),
   },
   {
     name: 'MakeMoneyQDItem',
@@ -98,7 +99,7 @@ export const moneyWays: readonly MoneyWay[] = [
     advice: () => Lang.p569,
     figure: () => `${Lang.p570}:${ItemUtils.getResItemNum(eItem.MARKETING_POINT)}`,
     hasNews: () => ItemUtils.getResItemNum(eItem.MARKETING_POINT) >= FIREWORKS && OpenMgr.checkOpenId(eFnId.marketing),
-    go: (event) => open('ActivityDialog', event, eFnId.marketing),
+    go: (event) => open(eFnId.marketing, 'ActivityDialog', event),
   },
   {
     name: 'MakeMoneyWorkerItem',
@@ -133,7 +134,7 @@ export const moneyWays: readonly MoneyWay[] = [
     caption: () => Lang.p818,
     icon: 'ui/system/icon/icon_system_yingcai.png',
     advice: () => Lang.p566,
-    go: (event) => open('TalentInfoView', event, eFnId.talent),
+    go: (event) => open(eFnId.talent, 'TalentInfoView', event),
   },
   {
     name: 'MakeMoneyZJSDItem',

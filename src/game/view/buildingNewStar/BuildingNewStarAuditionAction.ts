@@ -12,7 +12,7 @@ import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';
 import { BuildingNewStarAuditionActionUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionActionUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
@@ -50,9 +50,7 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
     view.imgPoster.skin = posterOf(script);
     view.lbScript.text = script ? TextFormatUtil.format(Lang.m257, script.scriptName) : '';
     view.btnReward.on(NodeEvent.Tap, this, this.claim);
-    view.btnPreview.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'BuildingStarScoreRewardDialog'),
-    );
+    opens(view.btnPreview, 'BuildingStarScoreRewardDialog');
     RPMgr.setNode(view.btnReward, starPaths.scoreReward());
     this.end.start(BuildingStarNewTimeRefMgr.it.windowOf(PLAY).end);
     this.draw();

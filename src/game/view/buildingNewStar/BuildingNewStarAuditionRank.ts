@@ -5,12 +5,12 @@ import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import { NodeEvent, Tween } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarAuditionRankUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionRankUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
@@ -48,9 +48,7 @@ export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAud
     const { re } = BuildingStarNewProxy;
     const script = re.getBuildingNewStarMainVO().getCurBuildingStarNewStyleRef();
     const [season, last] = this.seasons;
-    view.btnAward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'BuildingNewStarRankRewardView'),
-    );
+    opens(view.btnAward, 'BuildingNewStarRankRewardView');
     view.btnThis.on(NodeEvent.Tap, this, () => this.choose(THIS));
     view.btnLast.on(NodeEvent.Tap, this, () => this.choose(LAST));
     view.btnLast.gray = last <= 0;

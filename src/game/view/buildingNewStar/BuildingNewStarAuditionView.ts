@@ -12,6 +12,7 @@ import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarAuditionViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
@@ -98,11 +99,8 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
       [view.btnRank, 'BuildingNewStarAuditionRank'],
       [view.btnReport, 'BuildingNewStarReportDialog'],
     ] as const;
-    for (const [button, screen] of ways)
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
-    view.boxServers.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'InvestServerList', BuildingNewStarAuditionView.NAME),
-    );
+    for (const [button, screen] of ways) opens(button, screen);
+    opens(view.boxServers, 'InvestServerList', () => BuildingNewStarAuditionView.NAME);
     view.btnPK.on(NodeEvent.Tap, this, this.duel);
     view.viewAttempts.btnAdd.on(NodeEvent.Tap, this, this.addAttempts);
     view.btnScheme.on(NodeEvent.Tap, this, (event: PointerEvent) => {

@@ -6,7 +6,7 @@ import { NodeEvent, type PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarCoffeeTableMainViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarCoffeeTableMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingStarLevelRefMgr } from '../../../model/buildingStar/BuildingStarLevelRefMgr';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
@@ -32,8 +32,7 @@ export class BuildingNewStarCoffeeTableMainView extends BaseMediator<BuildingNew
       [view.btnRank, 'BuildingStarRankDialog'],
       [view.btnRoad, 'BuildingStarBecomeFamousMainView'],
     ] as const;
-    for (const [button, screen] of ways)
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
+    for (const [button, screen] of ways) opens(button, screen);
     view.btnUp.on(NodeEvent.Tap, this, this.rise);
     DressHelper.putModelWithClothes(view.boxAvatar);
     this.draw();

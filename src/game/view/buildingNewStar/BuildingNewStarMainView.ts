@@ -1,11 +1,10 @@
 /** The star tower: the ways to the auditions, to the stars of past plays, and to the clothes that stars wear. */
 import { eFnId } from '../../../core/defs/eFnId';
-import { NodeEvent, type PointerEvent } from '../../../engine';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarMainViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { buildingNewStarCtrl } from './buildingNewStarCtrl';
 import { RULES } from './rules';
@@ -22,12 +21,8 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
   override onInitUI() {
     const { view } = this;
     view.rules.sysId = RULES;
-    view.btnHall.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'BuildingNewStarTheatreStageView'),
-    );
-    view.btnClouds.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'DreamMainNewView'),
-    );
+    opens(view.btnHall, 'BuildingNewStarTheatreStageView');
+    opens(view.btnClouds, 'DreamMainNewView');
     RPMgr.setNode(view.viewAudition, starPaths.drama());
     RPMgr.setNode(view.viewTitle, starPaths.fame(), null, PLATE_BADGE);
     RPMgr.setNode(view.btnClouds, starPaths.shop(), { skinType: eRpSkinType.upType });

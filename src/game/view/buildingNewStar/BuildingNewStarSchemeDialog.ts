@@ -8,6 +8,7 @@ import { NodeEvent, type PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarSchemeDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarSchemeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
@@ -38,9 +39,7 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
   override onInitUI() {
     const { view } = this;
     view.btnDress.on(NodeEvent.Tap, this, this.dress);
-    view.btnTeam.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'BuildingNewStarBackstageSelectDialog'),
-    );
+    opens(view.btnTeam, 'BuildingNewStarBackstageSelectDialog');
     view.btnSave.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       BeMgr.it.bindCode(target, CmdCode.BuildingStarNewLineUpSave);
       void this.save();

@@ -3,12 +3,11 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdBuildingStarNewTopHistory } from '../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarTheatreStageViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarTheatreStageViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewTimeRefMgr } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { DressHelper } from '../../../model/dress/DressHelper';
@@ -30,9 +29,7 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
   override onInitUI() {
     const { boxPage, boxPrevious } = this.view;
     boxPage.visible = false;
-    boxPrevious.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'BuildingNewStarTheatrePast', this.plays),
-    );
+    opens(boxPrevious, 'BuildingNewStarTheatrePast', () => this.plays);
     void BuildingStarNewProxy.re.sendBuildingStarNewRankTopHistory();
   }
 

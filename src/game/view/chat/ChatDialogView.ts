@@ -18,7 +18,7 @@ import type { Reactions } from '../../../framework/Mediator';
 import type { CmdChatBC } from '../../../gen/proto/chat_pb';
 import { ChatDialogViewUI } from '../../../gen/ui/ui/chat/ChatDialogViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ChatPrivateProxy } from '../../../model/chat/ChatPrivateProxy';
 import { ChatProxy } from '../../../model/chat/ChatProxy';
@@ -143,11 +143,11 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     const on = (button: Node, run: (event: PointerEvent) => unknown) => button.on(NodeEvent.Tap, this, run);
     on(view.btnSend, this.send);
     on(view.btnFace, () => view.faces.setVisible(!view.faces.visible));
-    on(view.btnAddPartner, ({ target }) => ViewMgr.it.pushFrom(target, 'ChaAddPrivateDialog'));
+    opens(view.btnAddPartner, 'ChaAddPrivateDialog');
     on(view.btnReturn, () => this.privatePage.back());
-    on(view.btnPersonality, ({ target }) => ViewMgr.it.pushFrom(target, 'PlayerPersonalityView'));
-    on(view.boxPacket, ({ target }) => ViewMgr.it.pushFrom(target, 'RedpacketInfoDialog'));
-    on(view.lbAllServers, ({ target }) => ViewMgr.it.pushFrom(target, 'InvestServerList', ChatDialogView.NAME));
+    opens(view.btnPersonality, 'PlayerPersonalityView');
+    opens(view.boxPacket, 'RedpacketInfoDialog');
+    opens(view.lbAllServers, 'InvestServerList', () => ChatDialogView.NAME);
     on(view.btnUnread, this.goToUnread);
     on(view.btnNewest, () => this.list.scrollTo(this.list.length - 1));
     on(view.btnHideTips, () => {

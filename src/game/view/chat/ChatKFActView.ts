@@ -6,8 +6,8 @@ import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdChatBC } from '../../../gen/proto/chat_pb';
 import type { ChatKFActPanelUI } from '../../../gen/ui/ui/chat/ChatKFActPanelUI';
+import { opens } from '../../../mg/view/common/opens';
 import { SMediator } from '../../../mg/view/common/SMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ChatProxy } from '../../../model/chat/ChatProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -48,7 +48,7 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
     });
     view.btnSend.on(NodeEvent.Tap, this, this.send);
     view.btnFace.on(NodeEvent.Tap, this, () => view.faces.setVisible(!view.faces.visible));
-    view.btnPersonality.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('PlayerPersonalityView'));
+    opens(view.btnPersonality, 'PlayerPersonalityView');
     view.inputMsg.maxChars = longest();
     view.inputMsg.on(NodeEvent.Input, this, this.showLength);
     view.faces.setData();

@@ -9,7 +9,7 @@ import { type Node, NodeEvent, type PointerEvent, Timeline, timer } from '../../
 import type { Notification } from '../../../framework/Notification';
 import { ClimbingMainViewUI } from '../../../gen/ui/ui/climbing/ClimbingMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
@@ -92,9 +92,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     };
     view.panel.on(NodeEvent.Up, this, this.keepBelowSky);
     view.panel.on(NodeEvent.UpOutside, this, this.keepBelowSky);
-    view.boxReward.on(NodeEvent.Tap, this, () =>
-      ViewMgr.it.pushByName('CommonRewardPreviewDialog', { desc: '', itemList: this.tower.getAllReward() }),
-    );
+    opens(view.boxReward, 'CommonRewardPreviewDialog', () => ({ desc: '', itemList: this.tower.getAllReward() }));
     view.btnGoto.on(NodeEvent.Tap, this, this.onGo);
     view.btnChallenge.on(NodeEvent.Tap, this, this.onChallenge);
     view.btnReward.on(NodeEvent.Tap, this, this.onClimb);

@@ -4,6 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { RPMgr } from '../../../framework/RPMgr';
 import { CollectWordExchangeUI } from '../../../gen/ui/ui/collectWord/CollectWordExchangeUI';
 import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
+import type { TabArgs } from '../../../mg/view/common/TabArgs';
 import { CollectWordProxy } from '../../../model/collectWord/CollectWordProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -12,6 +13,12 @@ import { CollectWordApplySub } from './sub/CollectWordApplySub';
 import { CollectWordAskSub } from './sub/CollectWordAskSub';
 import { CollectWordGiveSub } from './sub/CollectWordGiveSub';
 import { CollectWordRecordSub } from './sub/CollectWordRecordSub';
+
+declare global {
+  interface ScreenArgs {
+    CollectWordExchange: TabArgs | undefined;
+  }
+}
 
 const LOG = 3;
 const TAB = 146;

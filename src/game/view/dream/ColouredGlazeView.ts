@@ -17,6 +17,7 @@ import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ColouredGlazeViewUI } from '../../../gen/ui/ui/dream/ColouredGlazeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressProxy } from '../../../model/dress/DressProxy';
@@ -75,9 +76,7 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
     const { view } = this;
     view.btnRefresh.on(NodeEvent.Tap, this, this.onRefresh);
     view.btnBuy.on(NodeEvent.Tap, this, this.onBuy);
-    view.btnSuits.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'DreamMainNewView'),
-    );
+    opens(view.btnSuits, 'DreamMainNewView');
     this.fittingRoom = new FittingRoom(view.boxAvatar, view.imgFrame, (clothes) =>
       this.setFemaleBg(clothes, view.getChildIndex(view.boxPage)),
     );

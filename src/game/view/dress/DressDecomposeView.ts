@@ -9,7 +9,7 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressDecomposeViewUI } from '../../../gen/ui/ui/dress/DressDecomposeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -48,9 +48,7 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
     EventCenter.ED.on(NotifyName.DRESS_DECOMPOSE_CHANGE_SELECT_NUM, this, this.onCount);
     view.boxAll.on(NodeEvent.Tap, this, this.onAll);
     view.btnDecompose.on(NodeEvent.Tap, this, this.onDecompose);
-    view.btnTips.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'DressDecomposeTipsView'),
-    );
+    opens(view.btnTips, 'DressDecomposeTipsView');
     GameUtil.setList(view.listCost, materials(), DressSuitUpgradeNeedItem2);
     GameUtil.setListItemMiddle(view.listCost, materials().length, MATERIALS, MATERIAL);
     this.showTypes();

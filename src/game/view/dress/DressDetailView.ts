@@ -265,5 +265,5 @@ function beginsSuit(clothingRefId: number): number {
 
 function presentSuit(clothingRefId: number) {
   const garment = ClothingRefMgr.it.getClothingRefById(clothingRefId);
-  DialogViewManager.ins().pushWithPriority(SUIT_PRIORITY, 'DressClothingSuitDialog' as string, garment);
+  if (garment) DialogViewManager.ins().pushWithPriority(SUIT_PRIORITY, 'DressClothingSuitDialog', garment);
 }

@@ -12,7 +12,7 @@ import { sharedBackground } from './item/sharedBackground';
 declare global {
   interface ScreenArgs {
     DressSuitPreView: readonly [
-      sender: CmdChatPlayer,
+      sender: CmdChatPlayer | undefined,
       suit?: ClothingSuitRef | null,
       clothes?: readonly number[] | null,
       background?: string | null,
@@ -48,8 +48,8 @@ export class DressSuitPreView extends DressSuitUpgradeView {
     const look = suit?.clothingRefIds ?? clothes ?? [];
     if (suit) this.showHeader(suit);
     else this.showLook(look, background);
-    this.placeCard(sender);
-    if (look.length) this.placePieces(sender.playerId, look);
+    if (sender) this.placeCard(sender);
+    if (look.length) this.placePieces(sender?.playerId ?? 0, look);
   }
 
   private showLook(look: readonly number[], background?: string | null) {

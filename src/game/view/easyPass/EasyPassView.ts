@@ -15,6 +15,7 @@ import { EasyPassViewUI } from '../../../gen/ui/ui/easyPass/EasyPassViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressHelper } from '../../../model/dress/DressHelper';
@@ -125,12 +126,8 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
     view.btnTakeAll.on(NodeEvent.Tap, this, this.takeAll);
     view.btnClaimAll.on(NodeEvent.Tap, this, this.claimAll);
     view.btnBuy.on(NodeEvent.Tap, this, this.buy);
-    view.btnPreview.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'EasyPassRewardPreviewView'),
-    );
-    view.btnRank.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'EasyPassRankDialog'),
-    );
+    opens(view.btnPreview, 'EasyPassRewardPreviewView');
+    opens(view.btnRank, 'EasyPassRankDialog');
     view.boxSuit.on(NodeEvent.Tap, this, this.showSuit);
     view.btnDaily.on(NodeEvent.Tap, this, () => this.selectTasks(0));
     view.btnWeekly.on(NodeEvent.Tap, this, () => this.selectTasks(1));

@@ -10,7 +10,7 @@ import { type Image, type Label, type Node, NodeEvent, type PointerEvent, timer 
 import { EggMachineViewUI } from '../../../gen/ui/ui/eggMachine/EggMachineViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { controlOf } from '../../../mg/view/common/controlOf';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
@@ -55,7 +55,7 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
     view.lbAdd.text = String(config.addPondNum);
     this.prepare(view.btnOne, view.imgOne, view.lblOne, config.oneTimeCost, CmdBuyType.One_Times);
     this.prepare(view.btnTen, view.imgTen, view.lblTen, config.tenTimesCost, CmdBuyType.Ten_Times);
-    view.btnReward.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('EggMachineReward', this.prizes));
+    opens(view.btnReward, 'EggMachineReward', () => this.prizes);
     this.showEggs();
     this.showStock();
     ToolHtmlText.setHtml(view.lbRecords, EggMachineProxy.re.getPrizeRecords() || '还没有人抽过，来扭头一颗');

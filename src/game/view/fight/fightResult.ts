@@ -18,7 +18,7 @@ export function fightResult(close: () => void) {
 function openResult(close: () => void): boolean {
   const { fightType = FightType.default, fightReport, fightReward, customReward } = FightProxy.re;
   const isVictory = !!fightReport?.isVictory;
-  const open = (name: string, args?: unknown) => ViewMgr.it.pushByName(name, args);
+  const open = ViewMgr.it.pushByName.bind(ViewMgr.it);
   const win = () => open(WIN, [fightType]);
   const lose = () => {
     const isOpen = open(LOSE, [fightType]);
@@ -38,8 +38,8 @@ function openResult(close: () => void): boolean {
     return open(isVictory ? 'KFStallWinView' : 'KFStallLoseView');
   }
   if (fightType === FightType.feast) {
-    if (customReward.length !== PLUNDER) return open('FeastWinBoss', customReward);
-    return isVictory ? open('FeastWinPlunder', customReward) : lose();
+    if (customReward.length === PLUNDER) return isVictory ? open('FeastWinPlunder', customReward) : lose();
+    return !!customReward.length && open('FeastWinBoss', customReward);
   }
   if (!isVictory) return lose();
   if (fightType === FightType.landBattle) return false;

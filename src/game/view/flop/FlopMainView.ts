@@ -13,6 +13,7 @@ import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FlopMainViewUI } from '../../../gen/ui/ui/flop/FlopMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DyActivityUtils } from '../../../model/activity/DyActivityUtils';
@@ -65,7 +66,7 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     view.viewDiamond.dataSource = eItem.DIAMONDS;
     view.btnTask.on(NodeEvent.Tap, this, (event: PointerEvent) => this.openPage('FlopTaskView', event));
     view.btnGift.on(NodeEvent.Tap, this, (event: PointerEvent) => this.openPage('FlopGiftView', event));
-    view.btnPreview.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('FlopPreRewardDialog', this.activity));
+    opens(view.btnPreview, 'FlopPreRewardDialog', () => this.activity);
     view.btnFlop.on(NodeEvent.Tap, this, this.flipAny);
     this.showBoard();
     if (!this.activity) return;

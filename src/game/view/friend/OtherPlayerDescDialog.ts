@@ -9,9 +9,11 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdFriendApplyRspMsg, CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
+import type { ScreenName } from '../../../gen/screens';
 import { OtherPlayerDescDialogUI } from '../../../gen/ui/ui/friend/OtherPlayerDescDialogUI';
 import { AccountManager } from '../../../login/account/AccountManager';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { Opening } from '../../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { IndustryProxy } from '../../../model/building/IndustryProxy';
@@ -205,8 +207,13 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
   }
 }
 
-function opens(screen: string, name: string, sign: string, args: unknown): PlayerAction {
-  return { name, sign, run: (from) => ViewMgr.it.pushFrom(from, screen, args) };
+function opens<Screen extends ScreenName>(
+  screen: Screen,
+  name: string,
+  sign: string,
+  ...args: Opening<Screen>
+): PlayerAction {
+  return { name, sign, run: (from) => ViewMgr.it.pushFrom(from, screen, ...args) };
 }
 
 function outfitsOf({ customizeInfo, guildNoctivagantClothingId: clothes }: CmdOtherPlayerDescVO) {

@@ -9,6 +9,7 @@ import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FurnitureLotteryMainViewUI } from '../../../gen/ui/ui/furnitureLottery/FurnitureLotteryMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { toAlertArgs } from '../../../mg/view/tips/alertArgs';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -80,7 +81,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
   }
 
   private opens(button: Node, screen: 'ManorBookMain' | 'ManorMain') {
-    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen, null));
+    opens(button, screen, () => null);
   }
 
   private preview() {

@@ -14,6 +14,7 @@ import type { CmdGlazedPagodaSummonRspMsg } from '../../../gen/proto/glazedPagod
 import { GlazedPagodaViewUI } from '../../../gen/ui/ui/glazedPagoda/GlazedPagodaViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { controlOf } from '../../../mg/view/common/controlOf';
+import type { PlainScreen } from '../../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
@@ -151,7 +152,7 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     PlayerProxy.re.sendPlayerSaveTempData(GLAZED_PAGODA_AUTO, check.selected ? 'true' : '');
   }
 
-  private openPage(name: string, { target }: PointerEvent) {
+  private openPage(name: PlainScreen, { target }: PointerEvent) {
     if (this.isOver) return UIHelper.showTips(Lang.p510);
     ViewMgr.it.pushFrom(target, name);
   }

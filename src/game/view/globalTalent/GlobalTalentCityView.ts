@@ -7,6 +7,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { GlobalTalentCityViewUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentCityViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
@@ -47,9 +48,7 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI> {
   override onInitUI() {
     const { view } = this;
     showMoney(view);
-    view.btnFollow.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'GlobalTalentFollowDialog'),
-    );
+    opens(view.btnFollow, 'GlobalTalentFollowDialog');
     view.btnSoulmate.on(NodeEvent.Tap, this, this.callOnSoulmate);
     view.imgLeftArrow.on(NodeEvent.Tap, this, () => this.step(-1));
     view.imgRightArrow.on(NodeEvent.Tap, this, () => this.step(1));

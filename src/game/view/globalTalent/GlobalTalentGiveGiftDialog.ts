@@ -50,7 +50,7 @@ export class GlobalTalentGiveGiftDialog extends BaseMediator<GlobalTalentGiveGif
         tapped(click);
       });
     on(view.btnAdd2, (click) => GlobalTalentProxy.re.btnBuyClickHandler(click));
-    on(view.btnAdd, (click) => ViewMgr.it.pushFrom(click.target, 'GlobalTalentBuyGift', this.talentId));
+    on(view.btnAdd, ({ target }) => ViewMgr.it.pushFrom(target, 'GlobalTalentBuyGift', this.talentId));
     on(view.btnFocus, (click) => toggleFocus(this.talentId, click));
     on(view.btnGive, (click) => visit(this.talentId, click, tellNoneLeft));
     LEVELS.forEach((level, index) => {

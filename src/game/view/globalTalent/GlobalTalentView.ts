@@ -3,11 +3,12 @@ import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GlobalTalentViewUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GlobalTalentCityRefMgr } from '../../../model/globalTalent/config/GlobalTalentCityRefMgr';
@@ -27,9 +28,7 @@ export class GlobalTalentView extends BaseMediator<GlobalTalentViewUI> {
   override onInitUI() {
     const { view } = this;
     showMoney(view);
-    view.btnFollow.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'GlobalTalentFollowDialog'),
-    );
+    opens(view.btnFollow, 'GlobalTalentFollowDialog');
     this.cities.forEach(([box], index) => {
       ClickEffect.onTap(box, this, (click: PointerEvent) => this.enter(index, click));
     });

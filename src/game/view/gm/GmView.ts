@@ -6,7 +6,7 @@ import { GmViewUI } from '../../../gen/ui/ui/gm/GmViewUI';
 import { GuideMgr } from '../../../guide/GuideMgr';
 import { GuideNewRefMgr } from '../../../guide/GuideNewRefMgr';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GmEnum } from '../../../model/gm/GmEnum';
 import { type GmItemRow, GmUtils } from '../../../model/gm/GmUtils';
@@ -52,7 +52,7 @@ export class GmView extends BaseMediator<GmViewUI> {
     this.showItems(GmUtils.getTypeList(GmUtils.ALL));
     view.btnGm.on(NodeEvent.Tap, this, this.send);
     view.btnSearch.on(NodeEvent.Tap, this, () => this.showItems(GmUtils.getNameList(view.inputSearch.text)));
-    view.btnTrial.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('SkyGiftMainView', [TRIAL, 1]));
+    opens(view.btnTrial, 'SkyGiftMainView', () => [TRIAL, 1]);
   }
 
   override onClose() {

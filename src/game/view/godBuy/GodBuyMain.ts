@@ -9,6 +9,7 @@ import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { GodBuyMainUI } from '../../../gen/ui/ui/godBuy/GodBuyMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -35,9 +36,8 @@ export class GodBuyMain extends BaseMediator<GodBuyMainUI> {
 
   override onInitUI() {
     const { view } = this;
-    const push = (screen: string) => () => ViewMgr.it.pushByName(screen, this.offer?.godId);
-    view.btnDetail.on(NodeEvent.Tap, this, push('GodBuyDetailDialog'));
-    view.imgSkill.on(NodeEvent.Tap, this, push('GodBuySkillPreDialog'));
+    opens(view.btnDetail, 'GodBuyDetailDialog', () => this.offer?.godId ?? 0);
+    opens(view.imgSkill, 'GodBuySkillPreDialog', () => this.offer?.godId ?? 0);
     view.btnBuy.on(NodeEvent.Tap, this, this.buy);
     this.show();
   }

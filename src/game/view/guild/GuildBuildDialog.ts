@@ -2,11 +2,10 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { GuildBuildDialogUI } from '../../../gen/ui/ui/guild/GuildBuildDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { GuildLevelRefMgr } from '../../../model/guild/config/GuildLevelRefMgr';
 import { GuildBuildBoxShowVO } from '../../../model/guild/GuildBuildBoxShowVO';
 import { GuildBuildMoneyShowVO } from '../../../model/guild/GuildBuildMoneyShowVO';
@@ -30,9 +29,7 @@ export class GuildBuildDialog extends BaseMediator<GuildBuildDialogUI> {
   }
 
   override onInitUI() {
-    this.view.lbHistory.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'GuildConstructHistoryDialog'),
-    );
+    opens(this.view.lbHistory, 'GuildConstructHistoryDialog');
     this.updateBox();
   }
 

@@ -4,6 +4,7 @@ import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GuildHallDialogUI } from '../../../gen/ui/ui/guild/GuildHallDialogUI';
 import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
+import type { TabArgs } from '../../../mg/view/common/TabArgs';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GuildConst } from '../../../model/guild/GuildConst';
 import { GuildMainShowVO } from '../../../model/guild/GuildMainShowVO';
@@ -12,6 +13,12 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { GuildApplyView } from './sub/GuildApplyView';
 import { GuildInfoView } from './sub/GuildInfoView';
 import { GuildMemberListView } from './sub/GuildMemberListView';
+
+declare global {
+  interface ScreenArgs {
+    GuildHallDialog: TabArgs | undefined;
+  }
+}
 
 const APPLICATIONS = 2;
 

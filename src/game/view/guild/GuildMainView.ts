@@ -21,6 +21,8 @@ import type { CmdGuildBargainActivityVO } from '../../../gen/proto/guildBargain_
 import { GuildMainViewUI } from '../../../gen/ui/ui/guild/GuildMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { opens } from '../../../mg/view/common/opens';
+import type { PlainScreen } from '../../../mg/view/common/screenArgs';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -60,7 +62,7 @@ const nightNews: readonly string[] = [
 ];
 
 /** Where a reminder leads once the news of it is in. */
-const reminders: Partial<Record<string, readonly [reminder: number, screen: string]>> = {
+const reminders: Partial<Record<string, readonly [reminder: number, screen: PlainScreen]>> = {
   [GuildBossList]: [eGameServerMsgRefId.guildBossTips, 'GuildDungeonView'],
   [GuildConstructInfo]: [eGameServerMsgRefId.guildConstructTips, 'GuildBuildDialog'],
 };
@@ -97,18 +99,16 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   private bind() {
     const { view } = this;
     const on = (node: Node, run: (event: PointerEvent) => unknown) => node.on(NodeEvent.Tap, this, run);
-    on(view.btnHall, ({ target }) =>
-      ViewMgr.it.pushFrom(target, 'GuildHallDialog', TabArgs.create({ data: this.guild })),
-    );
-    on(view.btnRank, ({ target }) => ViewMgr.it.pushFrom(target, 'GuildListRankView'));
+    opens(view.btnHall, 'GuildHallDialog', () => TabArgs.create({ data: this.guild }));
+    opens(view.btnRank, 'GuildListRankView');
     on(view.btnShop, (event) => ShopProxy.re.openShopViewById(eShopId.GuildShop, GuildMainView.NAME, null, event));
     on(view.btnDesc, () => UIHelper.showSysDescView(eSysType.guild));
     on(view.imgBadge, () => !this.guild.isCanChangeBadge() && UIHelper.showTips(Lang.p476));
-    on(view.imgBuild, ({ target }) => ViewMgr.it.pushFrom(target, 'GuildBuildDialog'));
+    opens(view.imgBuild, 'GuildBuildDialog');
     on(view.imgTechnology, (event) => this.openFrom(this.skillLevel, 'GuildTechnologyDialog', event));
     on(view.imgTrial, (event) => this.openFrom(this.bossLevel, 'GuildDungeonView', event));
-    on(view.imgNoctivagant, ({ target }) => ViewMgr.it.pushFrom(target, 'GuildNoctivagantMainView'));
-    on(view.imgPublicity, ({ target }) => ViewMgr.it.pushFrom(target, 'GuildPublicityMainView'));
+    opens(view.imgNoctivagant, 'GuildNoctivagantMainView');
+    opens(view.imgPublicity, 'GuildPublicityMainView');
     on(view.imgInvest, (event) => this.openWar(event));
     on(view.imgFeast, (event) => this.openFeast(event));
     for (const [index, { box }] of this.sellers.entries()) {
@@ -173,7 +173,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     this.refresh();
   }
 
-  private follow(reminder: number, screen: string) {
+  private follow(reminder: number, screen: PlainScreen) {
     if (this.reminder !== reminder) return;
     this.reminder = 0;
     ViewMgr.it.pushByName(screen);
@@ -279,7 +279,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   }
 
   /** From a level of the guild on. */
-  private openFrom(level: number, screen: string, event: PointerEvent) {
+  private openFrom(level: number, screen: PlainScreen, event: PointerEvent) {
     if (this.guild.getLevel() < level) UIHelper.showTips(StringUtil.format(Lang.p477, level));
     else ViewMgr.it.pushFrom(event.target, screen);
   }

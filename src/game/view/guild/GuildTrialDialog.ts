@@ -5,12 +5,19 @@ import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { GuildTrialDialogUI } from '../../../gen/ui/ui/guild/GuildTrialDialogUI';
 import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
+import type { TabArgs } from '../../../mg/view/common/TabArgs';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { GuildTrialDamageRankView } from './sub/GuildTrialDamageRankView';
 import { GuildTrialRankRewardView } from './sub/GuildTrialRankRewardView';
+
+declare global {
+  interface ScreenArgs {
+    GuildTrialDialog: TabArgs | undefined;
+  }
+}
 
 export class GuildTrialDialog extends BaseTabMediator<GuildTrialDialogUI> {
   static override readonly NAME = 'GuildTrialDialog';

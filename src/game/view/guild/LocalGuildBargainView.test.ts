@@ -1,8 +1,12 @@
 /** A pack that all members make cheaper: each speaks once and buys once, at the price that holds then. */
+import { create } from '@bufbuild/protobuf';
 import { expect, it } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
+import { eGameServerMsgRefId } from '../../../core/defs/eGameServerMsgRefId';
 import { eItem } from '../../../core/defs/eItem';
 import { longToNumber } from '../../../core/util/longToNumber';
+import { CmdChatVOSchema } from '../../../gen/proto/chat_pb';
+import { DATA_LINK, followLink } from '../../../model/chat/chatLinks';
 import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -37,6 +41,11 @@ it('is talked down by two players, and bought for what is left', async () => {
   expect([ItemProxy.re.getCount(eItem.DIAMONDS), player.text('lbBuy'), re.getActivityBuy(startTime)]).toEqual([
     ...[400 - last, '已购买', true],
   ]);
+  // The seller's line in the guild's chat leads there, too.
+  const data = JSON.stringify({ type: eGameServerMsgRefId.guildBargain, startTime });
+  followLink(DATA_LINK, create(CmdChatVOSchema, { data }));
+  await player.wait(200);
+  expect([player.screen, player.text('lbBuy')]).toEqual(['LocalGuildBargainView', '已购买']);
   // He leaves, and the dialog with him.
   await player.wait(8 * Hour);
   expect(player.screen).not.toBe('LocalGuildBargainView');

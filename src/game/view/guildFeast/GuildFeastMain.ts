@@ -4,7 +4,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { type Node, NodeEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GuildFeastBanquetUI } from '../../../gen/ui/ui/guildFeast/GuildFeastBanquetUI';
@@ -13,8 +13,8 @@ import { GuildFeastMainUI } from '../../../gen/ui/ui/guildFeast/GuildFeastMainUI
 import { GuildFeastRaiseUI } from '../../../gen/ui/ui/guildFeast/GuildFeastRaiseUI';
 import { GuildFeastVoteUI } from '../../../gen/ui/ui/guildFeast/GuildFeastVoteUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import type { SMediator } from '../../../mg/view/common/SMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
 import { GuildFeastRefMgr } from '../../../model/guild/config/GuildFeastRefMgr';
@@ -64,17 +64,13 @@ export class GuildFeastMain extends BaseMediator<GuildFeastMainUI> {
     ManorFurnitureUtil.init();
     view.viewRes.dataSource = eItem.DIAMONDS;
     view.viewRes1.dataSource = eItem.GUILD_GOLD;
-    this.opens(view.btnReward, 'GuildFeastReward');
-    this.opens(view.btnRank, 'GuildFeastRank');
-    this.opens(view.btnDonateReward, 'GuildFeastDonateRewardDialog');
+    opens(view.btnReward, 'GuildFeastReward');
+    opens(view.btnRank, 'GuildFeastRank');
+    opens(view.btnDonateReward, 'GuildFeastDonateRewardDialog');
     view.btnAuto.on(NodeEvent.Tap, this, this.bringAll);
     this.setBadge(view.btnDonateReward, 'btnDonateReward');
     this.setBadge(view.btnAuto, 'donate');
     GuildFeastProxy.re.sendGuildFeastInfo();
-  }
-
-  private opens(button: Node, screen: string) {
-    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
   }
 
   private setBadge(button: Node, name: string) {

@@ -8,13 +8,14 @@ import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, stage, Tween, timer } from '../../../engine';
+import { NodeEvent, stage, Tween, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import type { CmdGuildFeastEnterOrLeaveBC, CmdGuildFeastFireworkBC } from '../../../gen/proto/guildFeast_pb';
 import { GuildFeastMnaorTableUI } from '../../../gen/ui/ui/guildFeast/GuildFeastMnaorTableUI';
 import { ManorGuildFeastViewUI } from '../../../gen/ui/ui/guildFeast/ManorGuildFeastViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { LayerMgr } from '../../../mg/view/common/LayerMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
@@ -82,9 +83,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     ManorFurnitureUtil.init();
     leadToCard(view.viewHead, () => this.host?.playerId ?? 0);
     view.boxArrow.on(NodeEvent.Tap, this, this.toggleTask);
-    view.btnFirework.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'GuildFeastFireworks'),
-    );
+    opens(view.btnFirework, 'GuildFeastFireworks');
     ViewTipsHelper.regScriptFlush(view.boxChat, ChatOtherPanelScript);
     view.slider.changeHandler = () => this.scene?.setSceneScale(view.slider.value);
     this.setTitle('花朝宴');

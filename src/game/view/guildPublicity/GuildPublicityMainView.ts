@@ -1,11 +1,10 @@
 /** The street in which the guild is praised today: how far all are, and her own part. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GuildPublicityState } from '../../../core/defs/GuildPublicityState';
-import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { GuildPublicityMainViewUI } from '../../../gen/ui/ui/guildPublicity/GuildPublicityMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { GuildPublicityProxy } from '../../../model/guild/GuildPublicityProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPlayerGuildPublicityType } from '../../../runtime/net/protocol/enums';
@@ -21,9 +20,7 @@ export class GuildPublicityMainView extends BaseMediator<GuildPublicityMainViewU
   }
 
   override onInitUI() {
-    this.view.btnPartners.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'GuildPublicityCooView'),
-    );
+    opens(this.view.btnPartners, 'GuildPublicityCooView');
     this.show();
     GuildPublicityProxy.re.sendGuildPublicityInfo();
   }

@@ -13,6 +13,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdPlayerMansionInfoRspMsg } from '../../../gen/proto/player_pb';
 import { IdentityInfoViewUI } from '../../../gen/ui/ui/identity/IdentityInfoViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { DressHelper } from '../../../model/dress/DressHelper';
@@ -50,7 +51,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
     this.fitItemsTopHeight = [view.viewRes, view.boxMid];
     view.viewRes.dataSource = eItem.DIAMONDS;
     view.btnRank.on(NodeEvent.Tap, this, this.openRank);
-    view.btnFame.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('BuildingNewStarCoffeeTableMainView'));
+    opens(view.btnFame, 'BuildingNewStarCoffeeTableMainView');
     view.btnDress.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       BeMgr.it.bindView('DressMainView', BeTransVO.create(target));
       DressUtil.openDressMainView(IdentityInfoView.NAME);

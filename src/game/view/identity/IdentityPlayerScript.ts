@@ -9,6 +9,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { IdentityPlayerScriptUI } from '../../../gen/ui/ui/identity/IdentityPlayerScriptUI';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CommonProxy } from '../../../model/common/CommonProxy';
@@ -31,7 +32,6 @@ export class IdentityPlayerScript extends IdentityPlayerScriptUI {
   constructor() {
     super();
     const on = (node: Node, run: (event: PointerEvent) => unknown) => node.on(NodeEvent.Tap, this, run);
-    const opens = (node: Node, screen: string) => on(node, ({ target }) => ViewMgr.it.pushFrom(target, screen));
     opens(this.boxCharm, 'FriendFlowerView');
     opens(this.btnInteract, 'IdentityInteractInfoDialog');
     opens(this.boxSetUp, 'SetUpView');

@@ -3,6 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { IdentityTitleScriptUI } from '../../../gen/ui/ui/identity/IdentityTitleScriptUI';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
@@ -43,9 +44,7 @@ export class IdentityTitleScript extends IdentityTitleScriptUI {
   constructor() {
     super();
     this.btnUse.on(NodeEvent.Tap, this, this.use);
-    this.btnAttr.on(NodeEvent.Tap, this, () =>
-      ViewMgr.it.pushByName('AttrSimpleDialog', PlayerProxy.re.getAllTitleAttr()),
-    );
+    opens(this.btnAttr, 'AttrSimpleDialog', () => PlayerProxy.re.getAllTitleAttr());
   }
 
   flush() {

@@ -8,6 +8,7 @@ import { type Label, NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { InvestBuildingViewUI } from '../../../gen/ui/ui/invest/InvestBuildingViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { badgeSkin } from '../../../model/guild/badgeSkin';
@@ -40,7 +41,7 @@ export class InvestBuildingView extends BaseMediator<InvestBuildingViewUI> {
     hearTaps(list, (index, event) => ViewMgr.it.pushFrom(event.target, 'InvestBuildingMsgView', buildings[index]));
     list.array = [...buildings];
     btnDonate.on(NodeEvent.Tap, this, this.donate);
-    btnRank.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, 'InvestRankDialog'));
+    opens(btnRank, 'InvestRankDialog');
     this.draw();
     this.ask();
     void InvestProxy.re.sendInvestGuildInfo();

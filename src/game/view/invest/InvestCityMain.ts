@@ -12,6 +12,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { InvestCityMainUI } from '../../../gen/ui/ui/invest/InvestCityMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -58,16 +59,12 @@ export class InvestCityMain extends BaseMediator<InvestCityMainUI> {
 
   private bind() {
     const { view } = this;
-    const doors: [Node, string][] = [
-      [view.btnReport, 'InvestLog'],
-      [view.btnStronghold, 'InvestBuildingView'],
-      [view.btnMyInvest, 'InvestMyInvest'],
-      [view.btnRank, 'InvestRankDialog'],
-      [view.btnRankReward, 'InvestRankRewardDialog'],
-      [view.btnGift, 'InvestShopView'],
-    ];
-    for (const [node, screen] of doors)
-      node.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
+    opens(view.btnReport, 'InvestLog');
+    opens(view.btnStronghold, 'InvestBuildingView');
+    opens(view.btnMyInvest, 'InvestMyInvest');
+    opens(view.btnRank, 'InvestRankDialog');
+    opens(view.btnRankReward, 'InvestRankRewardDialog');
+    opens(view.btnGift, 'InvestShopView');
     view.btnBlessing.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       event.stopPropagation();
       view.blessing.visible = !view.blessing.visible;

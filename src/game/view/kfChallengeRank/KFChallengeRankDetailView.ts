@@ -122,6 +122,11 @@ export class KFChallengeRankDetailView extends ContestDetailView {
 
   private openStages(event: PointerEvent) {
     const stages = KFChallengeRankProxy.re.getRankStageRef(this.activity);
-    this.open('KFChallengeRankStageRewardView', [this.activity, stages, this.board?.selfPersonInfo?.value ?? 0], event);
+    if (stages)
+      this.open(
+        'KFChallengeRankStageRewardView',
+        [this.activity, stages, this.board?.selfPersonInfo?.value ?? 0],
+        event,
+      );
   }
 }

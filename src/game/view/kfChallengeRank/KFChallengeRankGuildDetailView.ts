@@ -114,7 +114,8 @@ export class KFChallengeRankGuildDetailView extends ContestDetailView {
     });
     this.on(view.btnStage, (event) => {
       const score = re.getCommonMyRankVO(activityId)?.myScore() ?? 0;
-      this.open('KFChallengeRankStageRewardView', [activity, re.getRankStageRef(activity), score], event);
+      const stages = re.getRankStageRef(activity);
+      if (stages) this.open('KFChallengeRankStageRewardView', [activity, stages, score], event);
     });
     this.on(view.btnGift, ({ target }) => {
       BeMgr.it.bindView('KFChallengeRankGuildShopView', BeTransVO.create(target));

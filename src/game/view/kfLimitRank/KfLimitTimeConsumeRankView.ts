@@ -26,7 +26,7 @@ export class KfLimitTimeConsumeRankView extends ConsumeRankView {
     shop: 'KfLimitTimeConsumeShopDialog',
     exchange: 'KfLimitTimeConsumeExchangeDialog',
     reward: 'KfLimitTimeConsumeRankRewardDialog',
-  };
+  } as const;
 
   override getActivityType() {
     return CmdEnumActivityType.kfLimitRankActivity;

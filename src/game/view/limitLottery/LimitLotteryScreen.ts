@@ -1,8 +1,8 @@
 /** The base of the ring lottery's screens, that of the rewards and that of the tree. */
 import { eFnId } from '../../../core/defs/eFnId';
-import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Node } from '../../../engine';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 
@@ -24,6 +24,6 @@ export abstract class LimitLotteryScreen<View extends Node> extends BaseActivity
   }
 
   protected opens(button: Node, screen: Opened) {
-    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
+    opens(button, screen);
   }
 }

@@ -6,10 +6,12 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
+import type { ScreenName } from '../../../gen/screens';
 import { LimitTimeConsumeRankViewUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeRankViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import type { ScreenFor } from '../../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -39,7 +41,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
   protected abstract makeRank(): ConsumeRank | null;
   /** Opens the shop on a tab: 0 sells, 1 shows what she has. */
   protected abstract openShop(tab: number, choose: (chosen: Chosen) => void): void;
-  protected abstract readonly screens: { shop: string; exchange: string; reward: string };
+  protected abstract readonly screens: { shop: ScreenName; exchange: ScreenFor<string>; reward: ScreenFor<string> };
 
   override getActivityId() {
     return this.rank?.activityId ?? '';
@@ -199,7 +201,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     this.openShop(0, ({ vo }) => this.choose(vo));
   }
 
-  private openDialog(screen: string, { target }: PointerEvent) {
+  private openDialog(screen: ScreenFor<string>, { target }: PointerEvent) {
     if (!this.rank.activity) return UIHelper.showTips(Lang.p510);
     ViewMgr.it.pushFrom(target, screen, this.rank.activityId);
   }

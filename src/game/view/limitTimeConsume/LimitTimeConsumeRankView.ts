@@ -19,7 +19,7 @@ export class LimitTimeConsumeRankView extends ConsumeRankView {
     shop: 'LimitTimeConsumeShopDialog',
     exchange: 'LimitTimeConsumeExchangeDialog',
     reward: 'LimitTimeConsumeRankRewardDialog',
-  };
+  } as const;
 
   override getActivityType() {
     return CmdEnumActivityType.LimitRankActivity;

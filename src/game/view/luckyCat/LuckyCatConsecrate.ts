@@ -7,7 +7,7 @@ import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LuckyCatConsecrateUI } from '../../../gen/ui/ui/luckyCat/LuckyCatConsecrateUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
 import { LuckyCatProxy } from '../../../model/building/LuckyCatProxy';
@@ -52,9 +52,7 @@ export class LuckyCatConsecrate extends BaseMediator<LuckyCatConsecrateUI> {
     const { view } = this;
     for (const node of [view.imgCat, view.imgTips]) node.on(NodeEvent.Tap, this, this.tryLuck);
     view.btnConsecrate.on(NodeEvent.Tap, this, this.raise);
-    view.btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'LuckyCatReward', this.buildingRefId),
-    );
+    opens(view.btnReward, 'LuckyCatReward', () => this.buildingRefId);
     this.refresh();
   }
 

@@ -8,7 +8,7 @@ import { type Image, type Label, type Node, NodeEvent, type PointerEvent, timer 
 import { LuckyDrawMainViewUI } from '../../../gen/ui/ui/luckyDraw/LuckyDrawMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { LuckyDrawProxy } from '../../../model/luckyDraw/LuckyDrawProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -59,9 +59,7 @@ export class LuckyDrawMainView extends BaseActivityMediator<LuckyDrawMainViewUI>
     GameUtil.setList(view.listBig, ItemUtils.design2itemList(great.join(',')), ItemBox);
     this.prepare(view.btnOne, view.imgOne, view.lblOne, config.oneItemCost, CmdBuyType.One_Times);
     this.prepare(view.btnTen, view.imgTen, view.lblTen, config.tenItemCost, CmdBuyType.Ten_Times);
-    view.btnRewardPreview.on(NodeEvent.Tap, this, () =>
-      ViewMgr.it.pushByName('LuckyDrawRewardPreviewDialog', this.getActivityId()),
-    );
+    opens(view.btnRewardPreview, 'LuckyDrawRewardPreviewDialog', () => this.getActivityId());
     const contest = () => LuckyDrawProxy.re.getDynamicActivityRank(config.kfRefId);
     view.btnCjRank.on(NodeEvent.Tap, this, () => openContest(contest()));
     view.btnCjGift.on(NodeEvent.Tap, this, () => openContestPacks(contest()));

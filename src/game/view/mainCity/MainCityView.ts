@@ -25,6 +25,7 @@ import { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
 import { BaseTabMediator, type SubClass } from '../../../mg/view/common/BaseTabMediator';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
 import { ELayerType } from '../../../mg/view/common/ELayerType';
+import type { PlainScreen } from '../../../mg/view/common/screenArgs';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -203,7 +204,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   }
 
   /** An invitation to follow the game interrupts neither a battle nor the story, and comes after what she has reached. */
-  private invite(screen: string) {
+  private invite(screen: PlainScreen) {
     if (IdentityProxy.re.checkWaitingShow()) timer.once(Second, this, this.invite, [screen]);
     else DialogViewManager.ins().pushWithPriority(-1, screen);
   }
@@ -268,8 +269,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     const name = notification.getName();
     const body = notification.getBody();
     const popUp = popUps[name];
-    if (popUp && (popUp.wanted?.(body) ?? true))
-      ViewMgr.it.pushByName(popUp.screen, popUp.args ? popUp.args(body) : body);
+    if (popUp?.wanted?.(body) ?? true) popUp?.open(body);
     if (iconNews.includes(name)) this.updateIconLater();
     this.reactions[name]?.(body);
   }
@@ -427,7 +427,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     }
     if (screen.fnId && !OpenMgr.checkTipsOpen(screen.fnId)) return;
     await screen.prepare?.();
-    ViewMgr.it.pushByName(screen.name, screen.args?.(extra));
+    screen.open(extra);
   }
 
   override onTabChanged(_previous: number, tab: MainCityTab) {

@@ -8,6 +8,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
 import { Localization } from '../../../login/localization/Localization';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { opener, opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CommonProxy } from '../../../model/common/CommonProxy';
@@ -21,26 +22,25 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 
-const CITY = 'MainCityView';
-
 export function bindCityButtons(view: MainCityViewUI) {
   const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, view, tapped);
   on(view.viewHead, (event) => {
     if (OpenMgr.checkTipsOpen(eFnId.player)) ViewMgr.it.pushFrom(event.target, 'IdentityInfoView');
   });
-  on(view.boxMakeMoneySpeed, ({ target }) => ViewMgr.it.pushFrom(target, 'BuildingMakeMoneyDialog', [CITY]));
-  on(view.txtIdentityName, ({ target }) => ViewMgr.it.pushFrom(target, 'IdentityPreView'));
-  on(view.txtIdentityName1, ({ target }) => ViewMgr.it.pushFrom(target, 'BuildingNewStarCoffeeTableMainView'));
+  ClickEffect.register(view.boxMakeMoneySpeed);
+  opens(view.boxMakeMoneySpeed, 'BuildingMakeMoneyDialog');
+  on(view.txtIdentityName, opener('IdentityPreView'));
+  on(view.txtIdentityName1, opener('BuildingNewStarCoffeeTableMainView'));
   on(view.viewMarketing, (event) => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.MARKETING_VIEW, event));
   on(view.boxVIP, openVip);
   on(view.imgMakeMoney, (event) => {
     const isFirst = CommonProxy.re.getJson('FirstOpenMakeMoneyTarget', true);
     ViewMgr.it.pushFrom(event.target, isFirst ? 'MakeMoneyFirstDialog' : 'MakeMoneyTargetDialog');
   });
-  on(view.boxMakeTotalTarget, () => ViewMgr.it.pushByName('MakeTotalTargetDialog'));
-  on(view.boxFuncForeshow, () => ViewMgr.it.pushByName('FuncForeshowDialog'));
+  on(view.boxMakeTotalTarget, opener('MakeTotalTargetDialog'));
+  on(view.boxFuncForeshow, opener('FuncForeshowDialog'));
   on(view.btnChongb, openRanks);
-  on(view.btnGm, () => ViewMgr.it.pushByName('GmView'));
+  on(view.btnGm, opener('GmView'));
 
   showVipButton(view);
   view.btnGm.visible = hasGm();

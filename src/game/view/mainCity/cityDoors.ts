@@ -3,6 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eShopId } from '../../../core/defs/eShopId';
 import type { PointerEvent } from '../../../engine';
+import { opener } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BlessLotteryMgr } from '../../../model/blessLottery/BlessLotteryMgr';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
@@ -35,12 +36,6 @@ const jumpPlain =
   (event) =>
     GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
 
-/** The behaviour log hears which tap opened the screen. */
-const open =
-  (screen: string, args?: unknown): Enter =>
-  ({ target }) =>
-    ViewMgr.it.pushFrom(target, screen, args);
-
 const openBlessing = () =>
   ViewMgr.it.pushByName(BlessLotteryMgr.it.isShowRp ? 'BlessLotteryMainView' : 'BlessLotteryResultView');
 
@@ -63,16 +58,20 @@ export const cityDoors = {
   boxSilkWay: door('aa', eFnId.SilkRoad, jump(eGetWay.SilkRoad)),
   boxBargain: door('kz', eFnId.Bargain, jump(eGetWay.Bargain)),
   boxVehicle: door('bb', eFnId.vehicle, (event) => VehicleUtil.showVehicleGarageView(STREET, event)),
-  boxGlobalTalent: door('lc', eFnId.globalTalent, open('GlobalTalentView', [0, STREET])),
-  boxStall: door('sczl', eFnId.stall, open('StallArenaView')),
+  boxGlobalTalent: door('lc', eFnId.globalTalent, opener('GlobalTalentView')),
+  boxStall: door('sczl', eFnId.stall, opener('StallArenaView')),
   boxTalentShop: door('rcsc', eFnId.talentRecruit, jumpPlain(eGetWay.TalentRecruit)),
-  boxWishTree: door('xys', eFnId.wishTree, open('WishTreeView', [DIAMOND_WISHES, STREET])),
+  boxWishTree: door(
+    'xys',
+    eFnId.wishTree,
+    opener('WishTreeView', () => [DIAMOND_WISHES, STREET]),
+  ),
   // A store's reviewers don't even read of what may not be sold.
   boxClothesShop: { ...clothesShop, enter: (event) => !SdkUtils.hideRecharge && clothesShop.enter(event) },
   boxPetCall: door('zhp', eFnId.petLottery, jump(eGetWay.PET_LOTTERY)),
-  boxClothesShow: door('kz', eFnId.fashionShow, open('ClothingSuitShowView')),
+  boxClothesShow: door('kz', eFnId.fashionShow, opener('ClothingSuitShowView')),
   boxTalkHall: door('jst', eFnId.LeafEvent, jumpPlain(eGetWay.LeafEvent)),
-  boxBuy: door('zhp', eFnId.supper, open('SuperFactoryNewView')),
+  boxBuy: door('zhp', eFnId.supper, opener('SuperFactoryNewView')),
   boxBanquet: door('rcsc', eFnId.BuildingStar, () => ViewMgr.it.pushByName('BuildingNewStarMainView')),
   boxBlessLottery: door('smt', eFnId.blessLottery, openBlessing),
   boxTemple: door('wlcs', eFnId.Temple, jump(eGetWay.Temple)),

@@ -34,8 +34,7 @@ export const iconNews: readonly string[] = [
 ];
 
 interface PopUp {
-  screen: string;
-  args?(body: unknown): unknown;
+  open(body: any): unknown;
   /** False keeps it closed. */
   wanted?(body: any): boolean;
 }
@@ -43,17 +42,17 @@ interface PopUp {
 const isHers = ({ playerInfo }: CmdRedPacketInfo) => playerInfo?.playerId === GlobalData.player.playerId;
 
 export const popUps: Readonly<Record<string, PopUp>> = {
-  [CmdCode.RedPacketTakeReward]: { screen: 'RedpacketGrabInfoDialog', args: (body) => [body] },
-  [CmdCode.RedPacketNewBc]: { screen: 'RedpacketSendDialog' },
+  [CmdCode.RedPacketTakeReward]: { open: (body) => ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [body]) },
+  [CmdCode.RedPacketNewBc]: { open: (body) => ViewMgr.it.pushByName('RedpacketSendDialog', body) },
   [CmdCode.RedPacketSendBc]: {
-    screen: 'RedpacketReceiveDialog',
+    open: (body) => ViewMgr.it.pushByName('RedpacketReceiveDialog', body),
     // Others' packets wait at their icon: she may be in the middle of something.
     wanted: (packet) => isHers(packet) && RedPacketProxy.re.isCanReceivedRedpacket(),
   },
   [CmdCode.SpokesmanRedPacketBc]: {
-    screen: 'SpokesmanGetRedBagView',
+    open: (body) => ViewMgr.it.pushByName('SpokesmanGetRedBagView', body),
     // Elsewhere she is in the middle of something: it waits in the spokesman's hall.
     wanted: () => ViewMgr.it.getTop()?.getMediatorName() === 'MainCityView',
   },
-  [CmdCode.SpokesmanRedPacketGet]: { screen: 'SpokesmanRedBagRewardView' },
+  [CmdCode.SpokesmanRedPacketGet]: { open: (body) => ViewMgr.it.pushByName('SpokesmanRedBagRewardView', body) },
 };

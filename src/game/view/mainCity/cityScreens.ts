@@ -1,25 +1,24 @@
 /** The tabs of the main city that open a screen over it. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 
 interface CityScreen {
-  name: string;
   /** The function that has to be open. */
   fnId?: eFnId;
   /** What it needs of the server first. */
   prepare?(): unknown;
-  /** From what the sender of the tab change added. */
-  args?(extra: unknown): unknown;
+  /** With what the sender of the tab change added. */
+  open(extra?: any): unknown;
 }
 
 export const cityScreens: Partial<Record<MainCityTab, CityScreen>> = {
-  [MainCityTab.Bag]: { name: 'BagView', args: (tab) => tab },
-  [MainCityTab.Talent]: { name: 'TalentInfoView', fnId: eFnId.talent },
+  [MainCityTab.Bag]: { open: (tab) => ViewMgr.it.pushByName('BagView', tab) },
+  [MainCityTab.Talent]: { fnId: eFnId.talent, open: () => ViewMgr.it.pushByName('TalentInfoView') },
   [MainCityTab.Mainline]: {
-    name: 'MainlineChapterView',
     fnId: eFnId.main,
     prepare: () => MainlineProxy.re.requestSceneInfo(),
-    args: (extra) => [extra],
+    open: (extra) => ViewMgr.it.pushByName('MainlineChapterView', [extra]),
   },
 };

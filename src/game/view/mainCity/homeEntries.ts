@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import type { PointerEvent } from '../../../engine';
+import type { ScreenName } from '../../../gen/screens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { FarmProxy } from '../../../model/farm/FarmProxy';
@@ -22,7 +23,7 @@ export interface HomeEntry {
   /** Its state shows on the house; without one it always stands open. */
   fnId?: eFnId;
   /** The screen behind it. */
-  screen: string;
+  screen: ScreenName;
   badge(): string | undefined;
   enter(event: PointerEvent): unknown;
 }
@@ -32,11 +33,9 @@ const HOME = 'HomeView';
 /** The companion that she shows beside herself. */
 export const favourite = () => SoulmateProxy.re.getFavorite();
 
-const push = (screen: string, args?: unknown) => ViewMgr.it.pushByName(screen, args);
-
 function openHoneyClub() {
   const companion = favourite();
-  if (companion) push('SoulmateHoneyClubDialog', companion.soulmateRefId);
+  if (companion) ViewMgr.it.pushByName('SoulmateHoneyClubDialog', companion.soulmateRefId);
 }
 
 function honeyBadge() {
@@ -66,7 +65,7 @@ const all: readonly HomeEntry[] = [
     fnId: eFnId.DesignWorkshop,
     screen: 'DesignWorkshopView',
     badge: () => RPPathMgr.prePath(eFnId.DesignWorkshop),
-    enter: () => push('DesignWorkshopView'),
+    enter: () => ViewMgr.it.pushByName('DesignWorkshopView'),
   },
   {
     box: 'boxHoney',
@@ -82,7 +81,7 @@ const all: readonly HomeEntry[] = [
     fnId: eFnId.farm,
     screen: 'FarmView',
     badge: () => FarmProxy.re.getRPPath(),
-    enter: () => push('FarmView'),
+    enter: () => ViewMgr.it.pushByName('FarmView'),
   },
   {
     box: 'boxManor',
@@ -90,7 +89,7 @@ const all: readonly HomeEntry[] = [
     fnId: eFnId.manor,
     screen: 'ManorMain',
     badge: () => ManorProxy.re.getRPManorPath(),
-    enter: () => push('ManorMain'),
+    enter: () => ViewMgr.it.pushByName('ManorMain'),
   },
   {
     box: 'boxClothes',

@@ -16,6 +16,7 @@ import { EventCenter } from '../../../framework/EventCenter';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdMainStageCompleteBC, CmdMainTakePassRewardRspMsg } from '../../../gen/proto/mainline_pb';
+import type { ScreenName } from '../../../gen/screens';
 import { MainlineChapterViewUI } from '../../../gen/ui/ui/mainline/MainlineChapterViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
@@ -45,7 +46,7 @@ declare global {
 const END = 500;
 const TASKS = 'MainTaskDialogView';
 /** What a passed level may bring to be looked at first. */
-const POP_UPS = [
+const POP_UPS: readonly ScreenName[] = [
   'ItemRewardDialog',
   'IdentityPromoteDialog',
   'DressDetailView',

@@ -26,6 +26,7 @@ import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainlineMapViewUI } from '../../../gen/ui/ui/mainline/MainlineMapViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ActivityProxy } from '../../../model/activity/ActivityProxy';
@@ -88,7 +89,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     boxForward.on(NodeEvent.Tap, this, this.handleGO);
     btnGO.on(NodeEvent.Tap, this, this.onGO);
     btnTips.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.mainline));
-    btnBuyBuff.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName(MONTH_CARDS));
+    opens(btnBuyBuff, MONTH_CARDS);
     this.switches = new MapSwitches(view);
     this.breathe();
     EventCenter.ED.on(NotifyName.ITEM_COUNT_CHANGED, this, this.flyItems);

@@ -3,10 +3,10 @@ import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { timer } from '../../../engine';
 import { NewHandGiftIconUI } from '../../../gen/ui/ui/newHandGift/NewHandGiftIconUI';
+import { opens } from '../../../mg/view/common/opens';
 import { SMediator } from '../../../mg/view/common/SMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { NewHandGiftMgr } from '../../../model/newHandGift/NewHandGiftMgr';
@@ -26,7 +26,7 @@ export class NewHandGiftIconScript extends SMediator<NewHandGiftIcon> {
   static override readonly NAME = 'NewHandGiftIcon';
 
   override onRegister() {
-    this.view.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, SCREEN));
+    opens(this.view, SCREEN);
   }
 
   override listNotificationInterests() {

@@ -1,10 +1,9 @@
 /** What the places on a clothing activity's board bring; hers can be claimed from its end until it closes. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../engine';
 import { NormalClothingRankDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import type { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -36,9 +35,7 @@ export class NormalClothingRankDialog extends BaseMediator<NormalClothingRankDia
   override onInitUI() {
     const { imgRank, lbTime } = this.view;
     const { startTime = 0, endTime = 0 } = this.state.info ?? {};
-    imgRank.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'RankActivityDialog', [BOARD, endTime]),
-    );
+    opens(imgRank, 'RankActivityDialog', () => [BOARD, endTime]);
     lbTime.text = TimerUtils.leftTimer(endTime - startTime, `dd${Lang.p71}hh${Lang.p149}`);
     void RankProxy.re.send2203(BOARD);
   }

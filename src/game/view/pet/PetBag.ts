@@ -3,10 +3,11 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { PetBagUI } from '../../../gen/ui/ui/pet/PetBagUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { PetRefMgr } from '../../../model/pet/config/PetRefMgr';
 import { PetProxy } from '../../../model/pet/PetProxy';
@@ -32,8 +33,6 @@ export class PetBag extends BaseMediator<PetBagUI> {
 
   override onInitUI() {
     const { view } = this;
-    const opens = (button: Node, screen: string) =>
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
     view.viewDiamond.dataSource = eItem.DIAMONDS;
     view.btnBattle.setTitle(Lang.p929);
     view.btnUnBattle.setTitle(Lang.p930);

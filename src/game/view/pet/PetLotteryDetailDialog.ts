@@ -13,6 +13,12 @@ import { DrawAgainDialog } from '../common/dialog/DrawAgainDialog';
 import type { RewardArgs } from '../common/dialog/ItemRewardDialog';
 import { tellShortage } from './tellShortage';
 
+declare global {
+  interface ScreenArgs {
+    PetLotteryDetailDialog: RewardArgs;
+  }
+}
+
 const { FreeSummon, OnceSummon, TenSummon } = WishTreeCostType;
 const TEN = 10;
 

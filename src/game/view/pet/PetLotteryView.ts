@@ -9,7 +9,7 @@ import { Lang } from '../../../core/text/Lang';
 import { meansToPay } from '../../../core/util/meansToPay';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { PetLotteryViewUI } from '../../../gen/ui/ui/pet/PetLotteryViewUI';
@@ -17,6 +17,7 @@ import { EffectHelper } from '../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../mg/effect/EffectParams';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyDialog } from '../../../mg/view/common/EmptyDialog';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CommonName } from '../../../model/common/CommonName';
@@ -61,8 +62,6 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
   override onInitUI() {
     const { view } = this;
     const { re } = PetProxy;
-    const opens = (button: Node, screen: string) =>
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
     view.imgGou.selected = UserLocalStore.getPetLotterySkip();
     const [first, , third] = this.pool?.consumeResources ?? [];
     view.viewRes.dataSource = first ?? 0;

@@ -15,7 +15,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdPuckySummonRspMsg } from '../../../gen/proto/pucky_pb';
 import { PuckyViewUI } from '../../../gen/ui/ui/pucky/PuckyViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
@@ -56,9 +56,7 @@ export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
     view.viewDiamond.dataSource = eItem.DIAMONDS;
     view.rules.sysId = eSysType.pucky;
     view.btnOpen.on(NodeEvent.Tap, this, this.open);
-    view.btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'PuckyRewardDialog'),
-    );
+    opens(view.btnReward, 'PuckyRewardDialog');
     this.showAll();
     if (!this.activity) return;
     const { startTime, endTime, description, activityId } = this.activity;

@@ -13,6 +13,7 @@ import { AtlasEffect } from '../../../mg/effect/AtlasEffect';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { controlOf } from '../../../mg/view/common/controlOf';
+import type { Opening } from '../../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { CommonMyRankVO } from '../../../model/common/CommonMyRankVO';
 import type { CommonRankVO } from '../../../model/common/CommonRankVO';
@@ -205,8 +206,8 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
     ClickEffect.onTap(node, this, tapped);
   }
 
-  protected open(screen: string, args: unknown, { target }: PointerEvent) {
-    ViewMgr.it.pushFrom(target, screen, args);
+  protected open<Name extends keyof ScreenArgs>(screen: Name, args: ScreenArgs[Name], { target }: PointerEvent) {
+    ViewMgr.it.pushFrom(target, screen, ...([args] as Opening<Name>));
   }
 
   private bindPodium() {

@@ -134,6 +134,7 @@ export class DyRankActivityDetailDialog extends ContestDetailView {
     const score = isGuild
       ? Number(DyRankActivityProxy.re.getInfo(activityId)?.score ?? 0)
       : (RankProxy.re.myRankVO(rankType)?.myScore() ?? 0);
-    this.open('KFChallengeRankStageRewardView', [info, this.state.getRankStageRef(), score], event);
+    const stages = this.state.getRankStageRef();
+    if (info && stages) this.open('KFChallengeRankStageRewardView', [info, stages, score], event);
   }
 }

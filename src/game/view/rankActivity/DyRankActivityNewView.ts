@@ -16,6 +16,12 @@ import { ShopRefMgr } from '../../../model/shop/ShopRefMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { dyRankActivityCtrl } from './dyRankActivityCtrl';
 
+declare global {
+  interface ScreenArgs {
+    DyRankActivityNewView: TabArgs | undefined;
+  }
+}
+
 /** How often badges of several paths, and those that follow the bag, are looked at again. */
 const LOOK_AGAIN = 500;
 const LOOK_AT_DREAMS = 100;

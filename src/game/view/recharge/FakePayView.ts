@@ -3,6 +3,13 @@ import { Lang } from '../../../core/text/Lang';
 import { FakePayUI } from '../../../gen/ui/ui/pay/FakePayUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 
+declare global {
+  interface ScreenArgs {
+    /** The price. */
+    FakePayView: number;
+  }
+}
+
 export class FakePayView extends BaseMediator<FakePayUI> {
   static override readonly NAME = 'FakePayView';
 

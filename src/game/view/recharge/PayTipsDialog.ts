@@ -4,6 +4,12 @@ import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import type { AlertFields } from '../../../mg/view/tips/alertArgs';
 import { CommonAlertDialog } from '../../../mg/view/tips/CommonAlertDialog';
 
+declare global {
+  interface ScreenArgs {
+    PayTipsDialog: readonly ['', confirm: () => void];
+  }
+}
+
 const TEXT = { fontSize: 24, color: '#8a6a4a', align: 'left', leading: 20 } as const;
 
 export class PayTipsDialog extends CommonAlertDialog {

@@ -15,7 +15,7 @@ import { SetUpViewUI } from '../../../gen/ui/ui/setUp/SetUpViewUI';
 import { AccountManager } from '../../../login/account/AccountManager';
 import { Localization } from '../../../login/localization/Localization';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { NoticeProxy } from '../../../model/notice/NoticeProxy';
@@ -113,7 +113,6 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
   private bindButtons() {
     const { view } = this;
     const on = (node: Node, run: (event: PointerEvent) => unknown) => node.on(NodeEvent.Tap, this, run);
-    const opens = (node: Node, screen: string) => on(node, ({ target }) => ViewMgr.it.pushFrom(target, screen));
     on(view.btnNotice, this.openNotice);
     on(view.btnSwitchServer, this.switchServer);
     on(view.btnLogout, this.logout);

@@ -11,7 +11,7 @@ import type { CmdSilkRoadItem } from '../../../gen/proto/silkRoad_pb';
 import { ExchangeDialogUI } from '../../../gen/ui/ui/silkRoad/ExchangeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
@@ -53,7 +53,8 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
     view.imgItem.skin = new ItemVO(STAMINA).getItemIcon();
     view.imgCost.skin = new ItemVO(MONEY).getItemIcon();
     const on = (node: Node, run: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, run);
-    on(view.btnPrice, ({ target }) => ViewMgr.it.pushFrom(target, 'PriceDialog', [SilkRoadProxy.re.getCurCity()]));
+    ClickEffect.register(view.btnPrice);
+    opens(view.btnPrice, 'PriceDialog', () => [SilkRoadProxy.re.getCurCity()]);
     on(view.btnBuy, () => this.show(BUY));
     on(view.btnSale, () => this.show(SALE));
     on(view.btnStart, () => this.start());

@@ -4,12 +4,12 @@ import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { SilkRankDialogUI } from '../../../gen/ui/ui/silkRoad/SilkRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { SilkRoadProxy } from '../../../model/silkRoad/SilkRoadProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SilkRankItem } from './item/SilkRankItem';
@@ -33,9 +33,7 @@ export class SilkRankDialog extends BaseMediator<SilkRankDialogUI> {
     list.itemRender = SilkRankItem;
     list.renderHandler = (cell: SilkRankItem, index: number) => cell.setPlace(list.array[index], index + 1);
     list.on(NodeEvent.ReachEnd, this, () => SilkRoadProxy.re.send7012(this.isLastWeek));
-    btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'SilkRankRewardDialog'),
-    );
+    opens(btnReward, 'SilkRankRewardDialog');
     this.tick();
     timer.loop(Second, this, this.tick);
     this.askAnew();

@@ -16,6 +16,7 @@ import { MapViewUI } from '../../../gen/ui/ui/silkRoad/MapViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { controlOf } from '../../../mg/view/common/controlOf';
+import { opener } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CommonProxy } from '../../../model/common/CommonProxy';
@@ -105,9 +106,8 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
   private bindButtons() {
     const { view } = this;
     const on = (node: Node, run: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, run);
-    const opens = (node: Node, name: string) => on(node, ({ target }) => ViewMgr.it.pushFrom(target, name));
-    opens(view.imgRank, 'SilkRankDialog');
-    opens(view.imgPrice, 'PriceDialog');
+    on(view.imgRank, opener('SilkRankDialog'));
+    on(view.imgPrice, opener('PriceDialog'));
     on(view.btnTips, () => UIHelper.showSysDescView(eSysType.silkRoad));
     on(view.imgShop, () => ShopProxy.re.openShopViewById(eShopId.SilkRoadShop, SilkRoadMainView.NAME));
     on(view.btnBuy, feedCamels);

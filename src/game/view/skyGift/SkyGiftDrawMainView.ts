@@ -2,7 +2,7 @@
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Image, type Label, NodeEvent, type PointerEvent } from '../../../engine';
 import { SkyGiftDrawMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftDrawMainViewUI';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
 import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';
@@ -33,9 +33,7 @@ export class SkyGiftDrawMainView extends SkyGiftPage<SkyGiftDrawMainViewUI> {
     this.prepare(view.btnTen, view.imgTen, view.lblTen, config?.tenItemCost, CmdBuyType.Ten_Times);
     placePicture(view.imgBig, config?.spine ?? '', config?.pos ?? '');
     const wish = (refId: number) => SkyGiftProxy.re.sendSkyGiftWishAdd(activityId, refId);
-    view.btnWish.on(NodeEvent.Tap, this, () =>
-      ViewMgr.it.pushByName('SkyGiftDrawRewardPreviewDialog', [activityId, wish]),
-    );
+    opens(view.btnWish, 'SkyGiftDrawRewardPreviewDialog', () => [activityId, wish]);
     view.btnRank.on(NodeEvent.Tap, this, () =>
       openContest(KFChallengeRankProxy.re.getDynamicActivityRank(config?.kfRefId ?? 0)),
     );

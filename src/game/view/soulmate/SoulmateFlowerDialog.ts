@@ -10,6 +10,7 @@ import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { SoulmateFlowerDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateFlowerDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -54,9 +55,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
     view.btnTips.on(NodeEvent.Tap, this, () =>
       DressUtil.openDressCollocationTipsView(this.stage?.ref?.conditionRefId ?? 0, false),
     );
-    view.btnRank.on(NodeEvent.Tap, this, () =>
-      ViewMgr.it.pushByName('SoulmateRankingDialog', [this.stage?.soulmateRefId ?? 0, this.stageRefId]),
-    );
+    opens(view.btnRank, 'SoulmateRankingDialog', () => [this.stage?.soulmateRefId ?? 0, this.stageRefId]);
     this.draw();
   }
 

@@ -14,6 +14,7 @@ import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { SoulmateHoneyClubDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateHoneyClubDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CommonName } from '../../../model/common/CommonName';
@@ -63,7 +64,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     view.btnShop.visible = !SdkUtils.hideRecharge;
     view.btnHelp.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.honeyClub));
     view.btnShop.on(NodeEvent.Tap, this, () => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.SoulmateShop));
-    view.btnRank.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('SoulmateRankingDialog', [this.soulmateRefId]));
+    opens(view.btnRank, 'SoulmateRankingDialog', () => [this.soulmateRefId]);
     view.btnLeft.on(NodeEvent.Tap, this, () => this.step(-1));
     view.btnRight.on(NodeEvent.Tap, this, () => this.step(1));
     view.btnAdd.on(NodeEvent.Tap, this, (event: PointerEvent) => {

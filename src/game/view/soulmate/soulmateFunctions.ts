@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';
+import type { ScreenFor } from '../../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
@@ -19,7 +20,7 @@ const badges: Record<number, (soulmateRefId: number) => string> = {
 
 /** They lead to whoever is shown when they are tapped. */
 export function soulmateFunctions(shown: () => number) {
-  const open = (screen: string) => () => ViewMgr.it.pushByName(screen, shown());
+  const open = (screen: ScreenFor<number>) => () => ViewMgr.it.pushByName(screen, shown());
   // Its stages wait for her level, as its house does.
   const club = () => OpenMgr.checkTipsOpen(eFnId.mihui) && open('SoulmateHoneyClubDialog')();
   const shop = () => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.SoulmateShop);

@@ -13,6 +13,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdSpokesmanPlayer } from '../../../gen/proto/spokesman_pb';
 import { SpokesmanCountViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanCountViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DressHelper } from '../../../model/dress/DressHelper';
@@ -78,11 +79,8 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
       [view.preBtn, 'SpokesmanPreView'],
       [view.btnSpokesmanRP, 'SpokesmanGiveRedBagView'],
     ] as const;
-    for (const [button, screen] of ways)
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
-    view.btnWealthRank.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, HUB, TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') })),
-    );
+    for (const [button, screen] of ways) opens(button, screen);
+    opens(view.btnWealthRank, HUB, () => TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') }));
     view.btnMyRP.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       const { rp } = SpokesmanProxy.re;
       if (rp) ViewMgr.it.pushFrom(event.target, 'SpokesmanGetRedBagView', rp);

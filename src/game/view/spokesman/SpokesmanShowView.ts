@@ -4,11 +4,12 @@ import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import type { CmdSpokesmanRankRow } from '../../../gen/proto/spokesman_pb';
 import { SpokesmanShowViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanShowViewUI';
 import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
@@ -43,11 +44,8 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
       [view.imgRank1, 'SpokesmanNowRankDialog'],
       [view.imgLastRank, 'SpokesmanRankDialog'],
     ] as const;
-    for (const [button, screen] of ways)
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
-    view.btnSee.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, SERVERS, 'spokesman'),
-    );
+    for (const [button, screen] of ways) opens(button, screen);
+    opens(view.btnSee, SERVERS, () => 'spokesman');
     this.places.forEach((slot, index) => {
       slot.setScale(index + 1);
       slot.reset();

@@ -3,19 +3,11 @@ import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/C
 import { ClothingSuitTypeRefMgr } from '../../../core/config/ClothingSuitTypeRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Compare } from '../../../core/util/Compare';
-import {
-  type Callback,
-  type Label,
-  type List,
-  type Node,
-  NodeEvent,
-  type PointerEvent,
-  runCallback,
-} from '../../../engine';
+import { type Callback, type Label, type List, type Node, runCallback } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { ClothingSuitShowThemeDialogUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowThemeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import type { DressModelBox } from '../../../model/dress/DressModelBox';
 import { DressProxy } from '../../../model/dress/DressProxy';
@@ -126,9 +118,7 @@ export class ClothingSuitShowThemeDialog extends SeatDialog<ClothingSuitShowThem
 
   override onInitUI() {
     const { base } = this;
-    this.view.boxRequest.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'ClothingSuitShowHelpDialog'),
-    );
+    opens(this.view.boxRequest, 'ClothingSuitShowHelpDialog');
     const entries = ClothingSuitShowProxy.re.getClothingSuitShowBO().getThemeSuit(this.theme.suitTypeRefId);
     for (const entry of entries) {
       const { refId, clothingSuitShowBuff } = entry.clothingSuitRef;

@@ -16,6 +16,7 @@ import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ClothingSuitShowViewUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
@@ -76,8 +77,8 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     view.boxShop.on(NodeEvent.Tap, this, (event: PointerEvent) =>
       ShopProxy.re.openShopViewById(eShopId.FashionShowShop, ClothingSuitShowView.NAME, null, event),
     );
-    view.boxRank.on(NodeEvent.Tap, this, this.opens('ClothingSuitShowRankDialog'));
-    view.boxAssist.on(NodeEvent.Tap, this, this.opens('ClothingSuitShowHelpDialog'));
+    opens(view.boxRank, 'ClothingSuitShowRankDialog');
+    opens(view.boxAssist, 'ClothingSuitShowHelpDialog');
     view.boxMain.on(NodeEvent.Tap, this, this.onCollect);
     view.btnGointobattle.on(NodeEvent.Tap, this, this.onArrange);
     view.imgReward.skin = new ItemVO(eItem.FASHION_SHOW_ITEM, 1).getItemIcon();
@@ -98,11 +99,6 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
       RPMgr.removeNode(fashionShowCtrl.getThemePath(clothingSuitShowRefId));
     ViewMgr.it.popByName('ItemRewardDialog');
   }
-
-  private readonly opens =
-    (screen: string) =>
-    ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, screen);
 
   private onCollect({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, CmdCode.ClothingSuitShowGainReward);

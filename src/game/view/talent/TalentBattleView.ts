@@ -21,6 +21,7 @@ import { EffectParams } from '../../../mg/effect/EffectParams';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { LeftRightScrollHelper } from '../../../mg/view/common/LeftRightScrollHelper';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
@@ -103,33 +104,21 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   private bindButtons() {
     const { view } = this;
     const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, tapped);
-    const opens = (
-      node: Node,
-      screen: string,
-      args: () => unknown,
-      mayOpen: (event: PointerEvent) => boolean = () => true,
-    ) =>
-      on(node, (event) => {
-        if (!mayOpen(event)) return;
-        ViewMgr.it.pushFrom(event.target, screen, args());
-      });
-    const id = () => [this.talentRefId];
-    opens(view.btnFurtherEducation, 'TalentFurtherDialog', id);
-    opens(view.btnStudy, 'TalentTrainingDialog', id, (event) => OpenMgr.checkTipsOpen(eFnId.talentTraining, event));
-    opens(
-      view.btnPotential,
-      'TalentPotentialView',
-      () => [this.talentRefId, TalentBattleView.NAME],
-      () => this.hasStars(),
-    );
-    opens(
-      view.btnAureole,
-      'TalentAureoleDialog',
-      () => [this.talent],
-      () => this.hasLevel(),
-    );
+    for (const button of [view.btnFurtherEducation, view.boxFetters, view.attrInfo]) ClickEffect.register(button);
+    opens(view.btnFurtherEducation, 'TalentFurtherDialog', () => [this.talentRefId]);
     opens(view.boxFetters, 'TalentFettersDialog', () => [this.talent]);
     opens(view.attrInfo, 'AttributeDialog', () => this.talentRefId);
+    on(view.btnStudy, (event) => {
+      if (OpenMgr.checkTipsOpen(eFnId.talentTraining, event))
+        ViewMgr.it.pushFrom(event.target, 'TalentTrainingDialog', [this.talentRefId]);
+    });
+    on(view.btnPotential, ({ target }) => {
+      if (this.hasStars())
+        ViewMgr.it.pushFrom(target, 'TalentPotentialView', [this.talentRefId, TalentBattleView.NAME]);
+    });
+    on(view.btnAureole, ({ target }) => {
+      if (this.hasLevel()) ViewMgr.it.pushFrom(target, 'TalentAureoleDialog', [this.talent]);
+    });
     on(view.boxRebuild, this.reset);
     on(view.btnOnBattle, (event) => putOnBattle(this.talentRefId, event));
     on(view.btnUnBattle, (event) => takeOffBattle(this.talent, event, Lang.p767));

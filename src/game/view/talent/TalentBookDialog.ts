@@ -4,12 +4,13 @@ import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { Ease, NodeEvent, type PointerEvent, stage, Tween, timer } from '../../../engine';
+import { Ease, NodeEvent, stage, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TalentBookDialogUI } from '../../../gen/ui/ui/talent/TalentBookDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { TalentStarRefMgr } from '../../../model/talent/config/TalentStarRefMgr';
@@ -52,9 +53,7 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
   override onInitUI() {
     const { view } = this;
     view.viewRes.dataSource = eItem.DIAMONDS;
-    view.btnPro.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'TalentBookAllProDialog'),
-    );
+    opens(view.btnPro, 'TalentBookAllProDialog');
     view.btnDesc.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.talentBook));
     view.imgLeftArrow.on(NodeEvent.Tap, this, () => this.centre(Math.max(0, this.current - 1), true));
     view.imgRightArrow.on(NodeEvent.Tap, this, () =>

@@ -12,7 +12,7 @@ import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TalentFurtherDialogUI } from '../../../gen/ui/ui/talent/TalentFurtherDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { type TalentStarRef, TalentStarRefMgr } from '../../../model/talent/config/TalentStarRefMgr';
@@ -50,9 +50,7 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
     const { view } = this;
     this.fitItemsTopHeight = [view.boxTitle];
     view.btnFurther.on(NodeEvent.Tap, this, this.starUp);
-    view.btnHelp.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, STAR_BONUS, this.talentId),
-    );
+    opens(view.btnHelp, STAR_BONUS, () => this.talentId);
     view.imgLeftArrow.on(NodeEvent.Tap, this, () => this.switchTo(left));
     view.imgRightArrow.on(NodeEvent.Tap, this, () => this.switchTo(right));
     this.open(this.getArgs<ScreenArgs['TalentFurtherDialog']>()[0]);

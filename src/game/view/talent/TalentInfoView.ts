@@ -14,6 +14,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { TalentInfoViewUI } from '../../../gen/ui/ui/talent/TalentInfoViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import type { PlainScreen } from '../../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
@@ -53,7 +54,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    const opens = (button: Node, screen: string, fnId: eFnId) => {
+    const opens = (button: Node, screen: PlainScreen, fnId: eFnId) => {
       ClickEffect.register(button);
       button.visible = OpenMgr.checkOpenId(fnId);
       button.on(NodeEvent.Tap, this, (event: PointerEvent) => {

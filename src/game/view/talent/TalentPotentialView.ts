@@ -10,7 +10,7 @@ import type { Notification } from '../../../framework/Notification';
 import { TalentPotentialViewUI } from '../../../gen/ui/ui/talent/TalentPotentialViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
@@ -64,9 +64,7 @@ export class TalentPotentialView extends BaseMediator<TalentPotentialViewUI> {
     [this.talentId] = this.getArgs<ScreenArgs['TalentPotentialView']>();
     this.maps = TalentStarMapRefMgr.it.getAllRefs();
     ClickEffect.onTap(btnLight, this, this.light);
-    btnSearch.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, PREVIEW, [this.talentId, TalentPotentialView.NAME]),
-    );
+    opens(btnSearch, PREVIEW, () => [this.talentId, TalentPotentialView.NAME]);
     this.addTabs();
     const next = rowOf(this.next);
     this.select(this.isLocked(next.starMap) ? rowOf(this.level).starMap : next.starMap);

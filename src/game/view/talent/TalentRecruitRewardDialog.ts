@@ -7,6 +7,12 @@ import { TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
 import { ItemRewardDialog } from '../common/dialog/ItemRewardDialog';
 import { TalentRecruitResultItem } from './item/TalentRecruitResultItem';
 
+declare global {
+  interface ScreenArgs {
+    TalentRecruitRewardDialog: ScreenArgs['ItemRewardDialog'];
+  }
+}
+
 const [WIDTH, HEIGHT, PER_ROW, ROWS] = [164, 276, 4, 3];
 
 export class TalentRecruitRewardDialog extends ItemRewardDialog {

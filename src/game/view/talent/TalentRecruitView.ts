@@ -20,6 +20,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BreatheEffectScript } from '../../../mg/view/common/BreatheEffectScript';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { opener } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CommonName } from '../../../model/common/CommonName';
@@ -111,7 +112,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     on(view.boxLeft, this.switchPool);
     on(view.boxRight, this.switchPool);
     for (const node of [view.btnWish, view.viewHead0, view.viewHead1]) on(node, (event) => this.openWishes(event));
-    on(view.btnAll, () => ViewMgr.it.pushByName('TalentRecruitAllView'));
+    on(view.btnAll, opener('TalentRecruitAllView'));
     on(view.btnShop, () => ShopProxy.re.openShopViewById(eShopId.TalentFixShop));
     on(view.btnGift, () => {
       const way = FunctionOpenRefMgr.it.getFunctionOpenRefById(GIFT)?.getWayRefId;

@@ -9,7 +9,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdGodInfo } from '../../../gen/proto/fiveGods_pb';
 import { TempleMainUI } from '../../../gen/ui/ui/temple/TempleMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { TempleProxy } from '../../../model/temple/TempleProxy';
@@ -50,7 +50,7 @@ export class TempleMain extends BaseMediator<TempleMainUI> {
     view.btn2.on(NodeEvent.Tap, this, () => this.choose(1));
     view.btnLeft.on(NodeEvent.Tap, this, () => this.turn(-1));
     view.btnRight.on(NodeEvent.Tap, this, () => this.turn(1));
-    view.btnAdd.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('AddDialog'));
+    opens(view.btnAdd, 'AddDialog');
     for (const node of [view.btnLock, view.imgLock]) node.on(NodeEvent.Tap, this, this.unlock);
     this.draw();
     this.choose(0);

@@ -9,7 +9,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdVehicleInfoVO } from '../../../gen/proto/vehicle_pb';
 import { VehicleEchoViewUI } from '../../../gen/ui/ui/vehicle/VehicleEchoViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { FightAttributionVO } from '../../../model/talent/FightAttributionVO';
 import { VehicleInscriptionLevelRefMgr } from '../../../model/vehicle/config/VehicleInscriptionLevelRefMgr';
 import {
@@ -47,9 +47,7 @@ export class VehicleEchoView extends BaseMediator<VehicleEchoViewUI> {
     const { view } = this;
     this.effect = new VehicleEchoEffect(view.panelEff);
     view.btn.on(NodeEvent.Tap, this, this.activate);
-    view.btnTotalValue.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'VehicleEchoValueView', { vo: this.vehicle }),
-    );
+    opens(view.btnTotalValue, 'VehicleEchoValueView', () => ({ vo: this.vehicle }));
     VehicleUtil.putContainer(this.vehicle.itemRefId, view.boxVehicle, 0.6, '', 0.8);
     this.open();
   }

@@ -11,7 +11,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdVehicleInfoVO } from '../../../gen/proto/vehicle_pb';
 import { VehicleEpigraphViewUI } from '../../../gen/ui/ui/vehicle/VehicleEpigraphViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import { VehicleInscriptionLevelRefMgr } from '../../../model/vehicle/config/VehicleInscriptionLevelRefMgr';
@@ -46,9 +46,7 @@ export class VehicleEpigraphView extends BaseMediator<VehicleEpigraphViewUI> {
     view.viewRes.dataSource = eItem.EPIGRAPH;
     view.imgLeft.on(NodeEvent.Tap, this, () => this.step(-1));
     view.imgRight.on(NodeEvent.Tap, this, () => this.step(1));
-    view.btnEcho.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'VehicleEchoView', { vo: this.vo }),
-    );
+    opens(view.btnEcho, 'VehicleEchoView', () => ({ vo: this.vo }));
     this.open();
   }
 

@@ -12,6 +12,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdVehicleInfoVO } from '../../../gen/proto/vehicle_pb';
 import { VehicleGarageViewUI } from '../../../gen/ui/ui/vehicle/VehicleGarageViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { VehicleRefMgr } from '../../../model/vehicle/config/VehicleRefMgr';
@@ -57,7 +58,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
     view.btnUnBattle.on(NodeEvent.Tap, this, () => this.choose(false));
     view.btnAddCapacity.on(NodeEvent.Tap, this, this.addCapacity);
     view.btnSellPet.on(NodeEvent.Tap, this, this.sell);
-    view.btnProduce.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName(PRODUCTION, VehicleGarageView.NAME));
+    opens(view.btnProduce, PRODUCTION, () => VehicleGarageView.NAME);
     RPMgr.setNode(view.btnProduce, path('Produce'));
     RPMgr.setNode(view.btnShop, path('Shop'));
     const { re } = VehicleProxy;

@@ -10,6 +10,7 @@ import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { VehicleProduceViewUI } from '../../../gen/ui/ui/vehicle/VehicleProduceViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -50,9 +51,7 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
     view.btnInc.on(NodeEvent.Tap, this, () => this.setCount(this.count + 1));
     view.btnMax.on(NodeEvent.Tap, this, () => this.setCount(this.most));
     view.btnProduce.on(NodeEvent.Tap, this, this.produce);
-    view.btnQuick.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'VehicleQuickProduceView', [() => this.chooseFirst()]),
-    );
+    opens(view.btnQuick, 'VehicleQuickProduceView', () => [() => this.chooseFirst()]);
     const { ED } = EventCenter;
     ED.on(NotifyName.VEHICLE_SHOW_VEHICLE_DETAIL, this, this.showKind);
     ED.on(NotifyName.ITEM_FREQUENTLY_CHANGED, this, this.showCoins);

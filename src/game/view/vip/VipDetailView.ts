@@ -13,7 +13,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { VipDetailViewUI } from '../../../gen/ui/ui/vip/VipDetailViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { LeftRightScrollHelper } from '../../../mg/view/common/LeftRightScrollHelper';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
@@ -57,9 +57,7 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
       () => this.turn(1),
     );
     view.btnBuy.on(NodeEvent.Tap, this, this.onBuy);
-    view.btnPrivilege.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'VipPrivilegeView'),
-    );
+    opens(view.btnPrivilege, 'VipPrivilegeView');
     view.btnRecharge.on(NodeEvent.Tap, this, () => UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge));
     view.boxCharge.on(NodeEvent.Tap, this, (click: PointerEvent) =>
       GetWayMgr.it.pushMediatorOfId(eGetWay.VipChargeGift, VipDetailView.NAME, click, this.curLevel),

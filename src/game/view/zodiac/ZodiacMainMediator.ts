@@ -8,14 +8,14 @@ import { Lang } from '../../../core/text/Lang';
 import { HtmlUtil } from '../../../core/util/HtmlUtil';
 import { hearTaps } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ZodiacMainMediatorUI } from '../../../gen/ui/ui/zodiac/ZodiacMainMediatorUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
@@ -62,7 +62,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
     [view.viewRes1, view.viewRes2, view.viewRes3].forEach((counter, index) => {
       counter.dataSource = [JADE, CORE, eItem.DIAMONDS][index];
     });
-    view.btnAttr.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, TOTALS));
+    opens(view.btnAttr, TOTALS);
     ClickEffect.onTap(view.btnUp, this, this.raise);
     view.viewBoard.clickCallBack = (row: ZodiacPointRef) => this.showPoint(row);
     view.listSign.itemRender = ZodiacItem;

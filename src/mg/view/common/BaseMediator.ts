@@ -24,8 +24,9 @@ import { ResManager } from '../../../runtime/assets/ResManager';
 import { LwLog, throwErr } from '../../../runtime/log/loggers';
 import { type GuideTarget, GuideUIMgr } from '../../guide/GuideUIMgr';
 import { ELayerType } from './ELayerType';
+import type { ScreenOpening } from './screenArgs';
 import { screenSettings } from './screenSettings';
-import { newDefaultBg, type ScreenRef, ViewMgr } from './ViewMgr';
+import { newDefaultBg, ViewMgr } from './ViewMgr';
 
 export enum EBehaviorResult {
   OpenView = 'open_view',
@@ -34,7 +35,7 @@ export enum EBehaviorResult {
 
 /** Arguments that may name a screen to open once this one is in. */
 interface FollowedArgs {
-  pushView?: { view: ScreenRef; args?: unknown };
+  pushView?: ScreenOpening;
 }
 
 /** Controls that the base looks for by name in every view. */
@@ -398,9 +399,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   private onPushed() {
     this.isTweenComplete = true;
     const next = (this._args as FollowedArgs | null)?.pushView;
-    if (!next?.view) return;
-    if (typeof next.view === 'string') ViewMgr.it.pushByName(next.view, next.args);
-    else ViewMgr.it.push(next.view, next.args);
+    if (next?.view) ViewMgr.it.pushByName(next.view, next.args);
   }
 
   /** The mask comes and goes with the only dialog. */

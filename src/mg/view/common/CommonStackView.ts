@@ -1,12 +1,13 @@
 /** Holds whole screens as pages in a box of another screen, and shows one at a time. */
 import { REQ } from '../../../core/defs/classes';
 import { type Callback, Node, runCallback } from '../../../engine';
+import type { ScreenName } from '../../../gen/screens';
 import type { BaseMediator } from './BaseMediator';
 import { Ear } from './Ear';
-import type { ScreenClass, ScreenRef } from './ViewMgr';
+import type { ScreenClass } from './ViewMgr';
 
 interface Page {
-  view: ScreenRef | null | undefined;
+  view: ScreenClass<any> | ScreenName | null | undefined;
   name?: string;
   args: unknown;
   screen?: BaseMediator;
@@ -23,7 +24,7 @@ export class CommonStackView extends Node {
   }
 
   /** Appends a page; one that is named, and not built yet, stays empty. */
-  addViewClsAndData(view: ScreenRef | null | undefined, name?: string, args?: unknown) {
+  addViewClsAndData(view: ScreenClass<any> | ScreenName | null | undefined, name?: string, args?: unknown) {
     this.pages.push({ view, name, args });
   }
 

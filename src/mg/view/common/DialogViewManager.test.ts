@@ -7,6 +7,7 @@ import { LwLog } from '../../../runtime/log/loggers';
 import { BaseMediator } from './BaseMediator';
 import { DialogViewManager } from './DialogViewManager';
 import { LayerMgr } from './LayerMgr';
+import type { ScreenFor } from './screenArgs';
 import { type ScreenClass, ViewMgr } from './ViewMgr';
 
 const screen = (name: string) =>
@@ -21,7 +22,14 @@ const screen = (name: string) =>
     }
   } as ScreenClass;
 
-const [Gift, Suit, Rank, Broken] = ['Gift', 'Suit', 'Rank', 'Broken'].map(screen);
+/** These screens are the test's own, and take anything. */
+const [Gift, Suit, Rank, Broken, Unknown] = [
+  'Gift',
+  'Suit',
+  'Rank',
+  'Broken',
+  'Unknown',
+] as string[] as ScreenFor<unknown>[];
 
 /** What stands on the stack, with its argument. */
 const open = () =>
@@ -35,7 +43,7 @@ beforeEach(() => {
   forgetSingles();
   LayerMgr.it.init();
   ViewMgr.it.init();
-  ViewMgr.it.register([Gift, Suit, Rank, Broken]);
+  ViewMgr.it.register([Gift, Suit, Rank, Broken].map(screen));
 });
 afterEach(() => {
   ViewMgr.it.popAll();
@@ -48,7 +56,7 @@ it('shows one at a time, the urgent first, each once the last one is really gone
   const queue = DialogViewManager.ins();
   queue.push(Gift, 1);
   queue.push(Gift, 2);
-  queue.pushWithPriority(3, 'Suit', 3);
+  queue.pushWithPriority(3, Suit, 3);
   pass(200);
   expect(open()).toEqual(['Suit 3']);
   ViewMgr.it.popByName('Suit');
@@ -66,13 +74,13 @@ it('shows one at a time, the urgent first, each once the last one is really gone
 
 it('goes on past a screen that is not registered and one that can not be built', () => {
   const log = vi.spyOn(LwLog, 'error').mockReturnValue();
-  for (const name of ['NotBuiltYet', 'Broken', 'Rank']) DialogViewManager.ins().push(name, 1);
+  for (const name of [Unknown, Broken, Rank]) DialogViewManager.ins().push(name, 1);
   pass(16);
   expect([open(), log.mock.calls.length]).toEqual([['Rank 1'], 1]);
 });
 
 it('does not take a screen over that somebody else opened, and drops what is called off', () => {
-  ViewMgr.it.push(Gift, 1);
+  ViewMgr.it.pushByName(Gift, 1);
   DialogViewManager.ins().push(Gift, 2);
   DialogViewManager.ins().push(Rank, 3);
   pass(200);

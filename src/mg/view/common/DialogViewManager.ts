@@ -3,17 +3,12 @@ import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
+import type { ScreenName } from '../../../gen/screens';
 import { LwLog } from '../../../runtime/log/loggers';
-import type { Opening } from './screenArgs';
-import { type ScreenClass, type ScreenRef, screenName, ViewMgr } from './ViewMgr';
+import type { Opening, ScreenOpening } from './screenArgs';
+import { ViewMgr } from './ViewMgr';
 
-type NamedScreen<Name extends string> = Name | (ScreenClass & { readonly NAME: Name });
-
-interface Waiting {
-  name: string;
-  args: unknown;
-  priority: number;
-}
+type Waiting = ScreenOpening & { priority: number };
 
 export class DialogViewManager {
   // Higher ones come first. A draw's result comes after its clothing (3) and their suits (2), and before offers (1).
@@ -35,13 +30,13 @@ export class DialogViewManager {
     EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.showSoon);
   }
 
-  push<Name extends string>(view: NamedScreen<Name>, ...opening: Opening<Name>) {
+  push<Name extends ScreenName>(view: Name, ...opening: Opening<Name>) {
     this.pushWithPriority(0, view, ...opening);
   }
 
-  pushWithPriority<Name extends string>(priority: number, view: NamedScreen<Name>, ...[args]: Opening<Name>) {
+  pushWithPriority<Name extends ScreenName>(priority: number, view: Name, ...[args]: Opening<Name>) {
     const after = this.waiting.findIndex((other) => other.priority < priority);
-    this.waiting.splice(after < 0 ? this.waiting.length : after, 0, { name: screenName(view), args, priority });
+    this.waiting.splice(after < 0 ? this.waiting.length : after, 0, { view, args, priority } as Waiting);
     this.showSoon();
   }
 
@@ -51,9 +46,8 @@ export class DialogViewManager {
   }
 
   /** Whether any of these screens waits here, or is the one shown. */
-  isDialogInWaiting(views: readonly ScreenRef[]) {
-    const names = views.map(screenName);
-    return names.some((name) => this.isShown(name) || this.waiting.some((other) => other.name === name));
+  isDialogInWaiting(names: readonly ScreenName[]) {
+    return names.some((name) => this.isShown(name) || this.waiting.some((other) => other.view === name));
   }
 
   /** Nothing is shown from here, and nothing waits. */
@@ -63,7 +57,7 @@ export class DialogViewManager {
 
   /** Whether such a screen still waits, with arguments that pass the test. */
   isWaiting<Name extends keyof ScreenArgs>(view: Name, test: (args: ScreenArgs[Name]) => boolean) {
-    return this.waiting.some(({ name, args }) => name === view && test(args as ScreenArgs[Name]));
+    return this.waiting.some((other) => other.view === view && test(other.args as ScreenArgs[Name]));
   }
 
   /** Forgets everything, at logout. */
@@ -83,15 +77,15 @@ export class DialogViewManager {
 
   private showNext() {
     while (this.waiting.length && !this.isShown(this.shown)) {
-      const [{ name, args }] = this.waiting;
+      const [{ view, args }] = this.waiting;
       // The same screen was opened by itself: shown again now, it would lose what it tells.
-      if (ViewMgr.it.getMediator(name)) return;
+      if (ViewMgr.it.getMediator(view)) return;
       this.waiting.shift();
-      this.shown = name;
+      this.shown = view;
       try {
-        ViewMgr.it.pushByName(name, args);
+        ViewMgr.it.pushByName(view, args);
       } catch (error) {
-        LwLog.error(`${name} could not be shown`, error);
+        LwLog.error(`${view} could not be shown`, error);
       }
     }
   }

@@ -13,6 +13,7 @@ import { BaseMediator } from './BaseMediator';
 import { closeWithDialogs } from './closeWithActivity';
 import { ELayerType } from './ELayerType';
 import { LayerMgr } from './LayerMgr';
+import type { ScreenFor } from './screenArgs';
 import { screenSettings } from './screenSettings';
 import { type ScreenClass, ViewMgr } from './ViewMgr';
 
@@ -54,6 +55,8 @@ function screen(
   } as ScreenClass;
 }
 
+/** A name of the test's own. */
+const own = (name: string) => name as ScreenFor<unknown>;
 const views = () => ViewMgr.it;
 const mask = () => LayerMgr.it.container.findByName('mask') as Node;
 const shown = () =>
@@ -95,7 +98,7 @@ describe('opening', () => {
 
   it('opens by name what is registered, and nothing else', () => {
     views().register([screen('Known')]);
-    expect([views().pushByName('Known'), views().pushByName('Later'), views().getNameList()]).toEqual([
+    expect([views().pushByName(own('Known')), views().pushByName(own('Later')), views().getNameList()]).toEqual([
       true,
       false,
       'Known',
@@ -264,7 +267,8 @@ it('opens waiting screens one by one, each time the player is back in the main c
   views().push(screen('MainCityView'));
   const other = screen('Other');
   views().push(other);
-  views().updateBackMainCityOpen({ view: first }, { view: 'NotBuilt' }, { view: second });
+  views().register([first, second]);
+  views().updateBackMainCityOpen({ view: own('First') }, { view: own('Unknown') }, { view: own('Second') });
   views().popByName('Other');
   const back = views().getNameList();
   pass(200);
@@ -274,9 +278,9 @@ it('opens waiting screens one by one, each time the player is back in the main c
 });
 
 it('has a screen that waits twice say both things', () => {
-  const news = screen('News', { dialog: true });
+  views().register([screen('News', { dialog: true })]);
   views().push(screen('MainCityView'));
-  for (const args of ['first', 'second']) views().updateBackMainCityOpen({ view: news, args });
+  for (const args of ['first', 'second']) views().updateBackMainCityOpen({ view: own('News'), args });
   const before = life.at(-1);
   pass(200);
   views().popByName('News');

@@ -5,6 +5,7 @@ import { Cover, Image, type Node, NodeEvent, nodeAt, takesTaps, tapNode, timer }
 import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
+import type { ScreenName } from '../../../gen/screens';
 import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
@@ -14,7 +15,7 @@ import type { BaseMediator } from './BaseMediator';
 import { ELayerType } from './ELayerType';
 import { LayerMgr } from './LayerMgr';
 import { Loading } from './Loading';
-import type { Opening } from './screenArgs';
+import type { Opening, ScreenOpening } from './screenArgs';
 import { screenSettings } from './screenSettings';
 import { ViewMask } from './ViewMask';
 
@@ -24,15 +25,7 @@ export interface ScreenClass<T extends BaseMediator = BaseMediator> {
   readonly fnId?: number;
 }
 
-/** A screen by its class or by the name it is registered under. */
-export type ScreenRef = ScreenClass<any> | string;
-
 type After = () => void;
-
-interface WaitingScreen {
-  view: ScreenRef;
-  args?: unknown;
-}
 
 const MAIN_CITY = LogEventConst.MAIN_CITY_VIEW;
 const HOME = 'HomeView';
@@ -64,7 +57,7 @@ export class ViewMgr {
   private readonly closing = new Set<BaseMediator>();
   /** All screens go at once. */
   private isLeaving = false;
-  private waitOpenView: WaitingScreen[] = [];
+  private waitOpenView: ScreenOpening[] = [];
   /** Screens that are just being built or opened again, and whether they asked to be closed. */
   private readonly busy = new Map<BaseMediator, { close: boolean }>();
 
@@ -91,18 +84,20 @@ export class ViewMgr {
     return [...this.screens.values()];
   }
 
-  isRegistered(name: string) {
+  /** Whether a name that comes from tables or servers is a screen's. */
+  isRegistered(name: string): name is ScreenName {
     return this.screens.has(name);
   }
 
   // ---- opening
 
-  push<Name extends string>(screen: ScreenClass & { readonly NAME: Name }, ...opening: Opening<Name, [after?: After]>) {
-    this.pushMediator(screen.NAME, screen, ...opening);
+  /** Opens a class of its own: others are opened by their names. */
+  push(screen: ScreenClass<any>, args?: unknown, after?: After) {
+    this.pushMediator(screen.NAME, screen, args, after);
   }
 
   /** Opens a screen by name; one that is not registered opens nothing. */
-  pushByName<Name extends string>(name: Name, ...opening: Opening<Name, [after?: After]>): boolean {
+  pushByName<Name extends ScreenName>(name: Name, ...opening: Opening<Name, [after?: After]>): boolean {
     const screen = this.screens.get(name);
     if (!screen) {
       LwLog.debug(`no screen is registered as ${name}`);
@@ -113,7 +108,7 @@ export class ViewMgr {
   }
 
   /** Opens a screen because of a tap, and has the behaviour log know which. */
-  pushFrom<Name extends string>(tapped: Node | null | undefined, name: Name, ...opening: Opening<Name>): boolean {
+  pushFrom<Name extends ScreenName>(tapped: Node | null | undefined, name: Name, ...opening: Opening<Name>): boolean {
     if (tapped) BeMgr.it.bindView(name, BeTransVO.create(tapped));
     return this.pushByName(name, ...opening);
   }
@@ -496,17 +491,15 @@ export class ViewMgr {
   // ---- screens that wait for the main city
 
   /** Queues screens to open once the player is back on the main city; each call opens one at most. */
-  updateBackMainCityOpen(...entries: WaitingScreen[]) {
+  updateBackMainCityOpen(...entries: ScreenOpening[]) {
     for (const entry of entries) {
-      const name = screenName(entry.view);
-      const isThere = this.getMediator(name) || this.waitOpenView.some((other) => screenName(other.view) === name);
+      const isThere = this.getMediator(entry.view) || this.waitOpenView.some((other) => other.view === entry.view);
       // With arguments it has something else to say.
       if (entry.args !== undefined || !isThere) this.waitOpenView.push(entry);
     }
     const atHome = this.mediators.length === 1 && this.getTop()?.getMediatorName() === MAIN_CITY;
     while (atHome && this.waitOpenView.length) {
-      const { view, args } = this.waitOpenView.shift() as WaitingScreen;
-      if (typeof view !== 'string') return this.push(view, args);
+      const { view, args } = this.waitOpenView.shift() as ScreenOpening;
       if (this.pushByName(view, args)) return;
     }
   }
@@ -522,10 +515,6 @@ export function newDefaultBg() {
   background.skin = 'ui/jgg/jgg_35.png';
   background.top = background.bottom = background.left = background.right = 0;
   return background;
-}
-
-export function screenName(view: ScreenRef) {
-  return typeof view === 'string' ? view : view.NAME;
 }
 
 /** Whether a tap on a node, or on what holds it, closes the screen. */

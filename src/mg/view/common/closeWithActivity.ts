@@ -3,6 +3,7 @@
  * The dialogs that were opened over it go, too.
  */
 import { Lang } from '../../../core/text/Lang';
+import type { ScreenName } from '../../../gen/screens';
 import { UIHelper } from '../tips/UIHelper';
 import type { BaseMediator } from './BaseMediator';
 import { DialogViewManager } from './DialogViewManager';
@@ -53,7 +54,7 @@ function withDialogs(screen: BaseMediator) {
 /** It comes by itself, wherever she is. */
 function isNews(dialog: BaseMediator) {
   const name = dialog.getMediatorName();
-  const isQueued = DialogViewManager.ins().isDialogInWaiting([name]);
+  const isQueued = DialogViewManager.ins().isDialogInWaiting([name as ScreenName]);
   return isQueued || name === REWARD || dialog.getLayerType() === ELayerType.Top;
 }
 

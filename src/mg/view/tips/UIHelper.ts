@@ -22,6 +22,7 @@ import {
 } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { callByName } from '../../../framework/callByName';
+import type { ScreenName } from '../../../gen/screens';
 import type { ArgsOf, Opening } from '../common/screenArgs';
 import { TabArgs } from '../common/TabArgs';
 import { ViewMgr } from '../common/ViewMgr';
@@ -223,16 +224,16 @@ export class UIHelper {
     if (row) openBound('PlayerTitleDetailView', row, event?.target ? event : null);
   }
 
-  static showSoulmateMeetConfirmDialog(cost: unknown, confirm: Callback | null) {
+  static showSoulmateMeetConfirmDialog(cost: ScreenArgs['SoulmateMeetConfirmDialog'][0], confirm: Callback | null) {
     open('SoulmateMeetConfirmDialog', [cost, confirm]);
   }
 
-  static showBuyPackConfirmView(...args: [text: string, cost: string, confirm: Callback | null, ...more: unknown[]]) {
+  static showBuyPackConfirmView(...args: [text: string, cost: string, confirm: Callback | null]) {
     if (meansToPay('question')) open('CommonBuyPackConfirmDialog', args);
   }
 
-  static showCustomDialog(...args: unknown[]) {
-    open('CommonCustomDialog', args.slice(0, 3));
+  static showCustomDialog(...args: ScreenArgs['CommonCustomDialog']) {
+    open('CommonCustomDialog', args);
   }
 
   // ---- parts of screens
@@ -284,12 +285,12 @@ function showItemTip(item: TipItem, sign: string) {
   UIHelper.showTips(`${icon}${name} ${amount}`);
 }
 
-function open<Name extends string>(name: Name, ...opening: Opening<Name>) {
+function open<Name extends ScreenName>(name: Name, ...opening: Opening<Name>) {
   ViewMgr.it.pushByName(name, ...opening);
 }
 
 /** The behaviour log hears which click opened the screen. */
-function openBound<Name extends string>(name: Name, args: ArgsOf<Name>, event?: Click) {
+function openBound<Name extends ScreenName>(name: Name, args: ArgsOf<Name>, event?: Click) {
   if (event) {
     AppFacade.it.sendNotification(MGNotifyName.SEND_BE_NET_BIND_VIEW_CMD, { target: event.target, views: [name] });
   }

@@ -4,10 +4,10 @@ import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import type { Button, Component, Image, Node } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
+import type { ScreenName } from '../../../gen/screens';
 import type { BaseMediator } from '../common/BaseMediator';
 import { LayerMgr } from '../common/LayerMgr';
 import { SMediator } from '../common/SMediator';
-import { type ScreenRef, screenName } from '../common/ViewMgr';
 import { GameTipArgs } from './GameTipArgs';
 import { GoodsTipVO } from './GoodsTipVO';
 import { listItemToCenter } from './listSizes';
@@ -136,8 +136,8 @@ export class ViewTipsHelper {
   }
 
   /** Resolves when a screen has closed. */
-  static awaitCloseUI(view: ScreenRef | BaseMediator): Promise<unknown> {
-    const name = typeof view === 'object' ? view.getMediatorName() : screenName(view);
+  static awaitCloseUI(view: ScreenName | BaseMediator): Promise<unknown> {
+    const name = typeof view === 'object' ? view.getMediatorName() : view;
     return EventCenter.wait<string>(MGNotifyName.EVENT_MEDIATOR_CLOSE, ViewTipsHelper, (closed) => closed === name);
   }
 }

@@ -5,6 +5,7 @@ import { type Image, type Label, NodeEvent, type PointerEvent, timer } from '../
 import type { Notification } from '../../../../framework/Notification';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SubTurnUI } from '../../../../gen/ui/ui/activityRank/sub/SubTurnUI';
+import { opens } from '../../../../mg/view/common/opens';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankProxy';
@@ -46,7 +47,7 @@ export class SubTurn extends ForwardSub<SubTurnUI> {
       [view.btnMe, 'DialogMy'],
       [view.btnMsg, 'DialogMsg'],
     ] as const)
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen));
+      opens(button, screen);
     view.btnMsg.visible = !!config?.probability;
     view.lbEach.text = `每次抽奖可获得${config?.lotteryScore ?? 0}${Lang.p19}`;
     showPrice(config?.oneLotteryCost, view.imgOne, view.lblOne);

@@ -2,6 +2,7 @@
 import { Country } from '../../../../core/defs/Labels';
 import { type Image, NodeEvent, type PointerEvent } from '../../../../engine';
 import { BigFourItemUI } from '../../../../gen/ui/ui/bigFour/item/BigFourItemUI';
+import { opens } from '../../../../mg/view/common/opens';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import type { BigFourTalentExchangeRef } from '../../../../model/bigFour/BigFourRefMgr';
@@ -26,9 +27,7 @@ export class BigFourItem extends BigFourItemUI {
       BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(target));
       UIHelper.showItemGetWay(this.cost);
     });
-    this.imgTalent.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'TalentDetailedView', [this.talentId]),
-    );
+    opens(this.imgTalent, 'TalentDetailedView', () => [this.talentId]);
   }
 
   private get row(): BigFourTalentExchangeRef {

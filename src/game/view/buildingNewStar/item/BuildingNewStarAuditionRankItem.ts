@@ -1,9 +1,9 @@
 /** A place of the heat rank: who has it, or the heat that it waits for. */
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import type { CmdBuildingStarNewRankPlayer } from '../../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarAuditionRankItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarAuditionRankItemUI';
 import { AccountManager } from '../../../../login/account/AccountManager';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { BuildingStarNewRankRefMgr } from '../../../../model/buildingStar/BuildingStarNewRankRefMgr';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 
@@ -19,9 +19,7 @@ export class BuildingNewStarAuditionRankItem extends BuildingNewStarAuditionRank
 
   constructor() {
     super();
-    this.btnLook.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'BuildingNewStarSchemeRankPreView', this.place?.playerId ?? 0),
-    );
+    opens(this.btnLook, 'BuildingNewStarSchemeRankPreView', () => this.place?.playerId ?? 0);
     this.head.on(NodeEvent.Tap, this, () => {
       const { playerId = 0, serverId = 0 } = this.place ?? {};
       FriendUtil.showPlayerDetail(playerId, serverId);

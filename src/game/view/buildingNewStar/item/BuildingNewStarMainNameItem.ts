@@ -5,9 +5,8 @@ import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { BuildingNewStarMainNameItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarMainNameItemUI';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewTimeRefMgr } from '../../../../model/buildingStar/BuildingStarNewTimeRefMgr';
@@ -25,9 +24,7 @@ export class BuildingNewStarMainNameItem extends BuildingNewStarMainNameItemUI {
 
   constructor() {
     super();
-    this.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'BuildingNewStarAuditionView'),
-    );
+    opens(this, 'BuildingNewStarAuditionView');
   }
 
   setData() {

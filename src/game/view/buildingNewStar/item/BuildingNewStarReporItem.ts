@@ -2,10 +2,9 @@
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdBuildingStarNewReport } from '../../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarReporItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarReporItemUI';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { BuildingStarNewRankRefMgr } from '../../../../model/buildingStar/BuildingStarNewRankRefMgr';
 import { serverName } from '../../../../model/kfRankActivity/serverName';
 import { CmdBuildingStarNewPKResult } from '../../../../runtime/net/protocol/enums';
@@ -24,9 +23,7 @@ export class BuildingNewStarReporItem extends BuildingNewStarReporItemUI {
 
   constructor() {
     super();
-    this.btnLook.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'BuildingNewStarSchemePreView', this.uniqueId),
-    );
+    opens(this.btnLook, 'BuildingNewStarSchemePreView', () => this.uniqueId);
   }
 
   setData({ uniqueId, pkResult, enemy, originHeat, changeHeat, difficulty, time }: CmdBuildingStarNewReport) {

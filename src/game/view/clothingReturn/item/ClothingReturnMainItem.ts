@@ -4,6 +4,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ClothingReturnMainItemUI } from '../../../../gen/ui/ui/clothingReturn/item/ClothingReturnMainItemUI';
+import type { PlainScreen } from '../../../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
@@ -13,7 +14,7 @@ import { PathUtil } from '../../../../runtime/assets/PathUtil';
 
 interface Part {
   name: string;
-  screen: string;
+  screen: PlainScreen;
   hasActivities(): boolean;
   hasNews(): boolean;
 }

@@ -8,6 +8,12 @@ import { CommonAlertDialog } from '../../../../mg/view/tips/CommonAlertDialog';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 
+declare global {
+  interface ScreenArgs {
+    CommonBuyPackConfirmDialog: readonly [text: string, cost: string, confirm: Callback | null];
+  }
+}
+
 export class CommonBuyPackConfirmDialog extends CommonAlertDialog {
   static override readonly NAME: string = 'CommonBuyPackConfirmDialog';
 

@@ -3,6 +3,12 @@ import type { Callback } from '../../../../engine';
 import { toAlertArgs } from '../../../../mg/view/tips/alertArgs';
 import { CommonAlertDialog } from '../../../../mg/view/tips/CommonAlertDialog';
 
+declare global {
+  interface ScreenArgs {
+    CommonCustomDialog: readonly [text: string, title?: string, confirm?: Callback | null];
+  }
+}
+
 export class CommonCustomDialog extends CommonAlertDialog {
   static override readonly NAME: string = 'CommonCustomDialog';
 

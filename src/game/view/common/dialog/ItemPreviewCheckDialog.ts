@@ -1,8 +1,15 @@
 /** A preview that dims what the player does not own yet. */
 import type { CellClass } from '../../../../core/util/listBinding';
+import type { Reward } from '../../../../mg/view/tips/rewards';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { CommonRewardItemBox } from '../../item/item/CommonRewardItemBox';
 import { ItemPreviewDialog, type Preview } from './ItemPreviewDialog';
+
+declare global {
+  interface ScreenArgs {
+    ItemPreviewCheckDialog: readonly [items: readonly Reward[]];
+  }
+}
 
 export class ItemPreviewCheckDialog extends ItemPreviewDialog {
   static override readonly NAME: string = 'ItemPreviewCheckDialog';

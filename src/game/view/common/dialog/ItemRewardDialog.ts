@@ -47,7 +47,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
   /** What comes in while others are shown waits for its turn, unless the dialog draws itself anew. */
   override dealArgs(args: unknown) {
     if (!this.viewComponent || this.hearsReopen) return args;
-    DialogViewManager.ins().push(this.mediatorName, args);
+    DialogViewManager.ins().push(this.mediatorName as 'ItemRewardDialog', args as RewardArgs);
     return this._args;
   }
 

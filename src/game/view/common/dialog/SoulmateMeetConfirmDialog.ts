@@ -5,6 +5,12 @@ import { CommonAlertDialog } from '../../../../mg/view/tips/CommonAlertDialog';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { costLine } from './CommonBuyPackConfirmDialog';
 
+declare global {
+  interface ScreenArgs {
+    SoulmateMeetConfirmDialog: readonly [cost: ItemVO, confirm: Callback | null];
+  }
+}
+
 export class SoulmateMeetConfirmDialog extends CommonAlertDialog {
   static override readonly NAME: string = 'SoulmateMeetConfirmDialog';
 

@@ -4,6 +4,7 @@
  */
 import { hearTaps } from '../../../../core/util/listBinding';
 import type { List } from '../../../../engine';
+import type { ScreenFor } from '../../../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { isFull, strongest, type Team, type TeamRules, teamOf } from '../../../../model/talent/teams';
 import { ItemTalentBox } from '../../item/item/ItemTalentBox';
@@ -16,7 +17,7 @@ export class TeamSlots {
     private readonly list: List,
     private readonly rules: TeamRules,
     /** A `TeamPickerDialog`. */
-    private readonly picker: string,
+    private readonly picker: ScreenFor<TeamPickerArgs>,
     /** Hears of each change, and of the first drawing. */
     private readonly changed: (team: Team) => unknown,
   ) {

@@ -2,9 +2,9 @@
 import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { timer } from '../../../../engine';
 import { CyclicityCollectViewUI } from '../../../../gen/ui/ui/cyclicity/CyclicityCollectViewUI';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
 import type { CyclicityActivityCollectRef } from '../../../../model/cyclicity/cyclicityTables';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -21,9 +21,7 @@ export class CyclicityCollectView extends CyclicityPage<CyclicityCollectViewUI> 
 
   override onInitUI() {
     super.onInitUI();
-    this.view.btnBag.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'BagView1', eITEM_TYPE.dyActivityItem),
-    );
+    opens(this.view.btnBag, 'BagView1', () => eITEM_TYPE.dyActivityItem);
     void CyclicityActivityProxy.re.sendCyclicityActivityCollectEnter();
   }
 

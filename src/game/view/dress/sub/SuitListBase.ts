@@ -2,17 +2,9 @@
 import type { ClothingSuitRef } from '../../../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../../../core/defs/eItem';
 import { hearTaps } from '../../../../core/util/listBinding';
-import {
-  type Label,
-  type List,
-  type Node,
-  NodeEvent,
-  type Panel,
-  type PointerEvent,
-  type ProgressBar,
-  Tween,
-} from '../../../../engine';
+import { type Label, type List, type Node, NodeEvent, type Panel, type ProgressBar, Tween } from '../../../../engine';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { opens } from '../../../../mg/view/common/opens';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { DressProxy } from '../../../../model/dress/DressProxy';
 import type { TitleResInfoItem } from '../../common/item/TitleResInfoItem';
@@ -50,10 +42,8 @@ export abstract class SuitListBase<View extends SuitListUI> extends BaseMediator
     const { viewRes1, viewRes2, viewRes3, btnAttr, btnSearch, btnCloseSearch } = this.view;
     for (const [index, counter] of [viewRes1, viewRes2, viewRes3].entries())
       counter.dataSource = [eItem.NEEDLEWORK, eItem.CLOTH, eItem.FLARESTAR][index];
-    btnAttr.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, 'SuitPropDialog'));
-    btnSearch.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'SuitSearchDialog', [this.showFound.bind(this), this.suits]),
-    );
+    opens(btnAttr, 'SuitPropDialog');
+    opens(btnSearch, 'SuitSearchDialog', () => [this.showFound.bind(this), this.suits]);
     btnCloseSearch.on(NodeEvent.Tap, this, this.endSearch);
     this.showProgress();
   }

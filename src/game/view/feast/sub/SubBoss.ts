@@ -9,7 +9,7 @@ import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdReceptionBossLog } from '../../../../gen/proto/reception_pb';
 import { SubBossUI } from '../../../../gen/ui/ui/feast/sub/SubBossUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { FeastProxy, windowOf } from '../../../../model/feast/FeastProxy';
 import type { ReceptionBossRef } from '../../../../model/feast/receptionTables';
@@ -62,8 +62,7 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     view.btnSkip.on(NodeEvent.Tap, this, this.skip);
     view.btnBuyLoot.on(NodeEvent.Tap, this, this.buyLoot);
     view.btnAvenge.on(NodeEvent.Tap, this, () => avenge(this.robbery));
-    const open = (button: Node, name: 'BossRankDialog' | 'RevengeDialog') =>
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, name));
+    const open = (button: Node, name: 'BossRankDialog' | 'RevengeDialog') => opens(button, name);
     open(view.btnRank, 'BossRankDialog');
     open(view.btnRevenge, 'RevengeDialog');
     for (const [node, path] of this.badges) RPMgr.setNode(node, path);

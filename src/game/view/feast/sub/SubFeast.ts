@@ -2,13 +2,13 @@
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import type { Node } from '../../../../engine';
 import type { Notification } from '../../../../framework/Notification';
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdReceptionDonation } from '../../../../gen/proto/reception_pb';
 import { SubFeastUI } from '../../../../gen/ui/ui/feast/sub/SubFeastUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { FeastProxy } from '../../../../model/feast/FeastProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemCountChangedFlyItem } from '../../common/item/ItemCountChangedFlyItem';
@@ -29,8 +29,7 @@ export class SubFeast extends BaseSubMediator<SubFeastUI> {
 
   override onInitUI() {
     const { btnRank, btnReward } = this.view;
-    const open = (button: Node, name: 'ScoreRankDialog' | 'ScoreRewardDialog') =>
-      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, name));
+    const open = (button: Node, name: 'ScoreRankDialog' | 'ScoreRewardDialog') => opens(button, name);
     open(btnRank, 'ScoreRankDialog');
     open(btnReward, 'ScoreRewardDialog');
     RPMgr.setNode(btnReward, feastPath('item', 'feastReward'));

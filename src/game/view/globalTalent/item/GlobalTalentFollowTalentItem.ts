@@ -2,7 +2,7 @@
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdGlobalTalentVO } from '../../../../gen/proto/globalTalent_pb';
 import { GlobalTalentFollowTalentItemUI } from '../../../../gen/ui/ui/globalTalent/item/GlobalTalentFollowTalentItemUI';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { GlobalTalentCityRefMgr } from '../../../../model/globalTalent/config/GlobalTalentCityRefMgr';
 import { GlobalTalentRefMgr } from '../../../../model/globalTalent/config/GlobalTalentRefMgr';
 import { countText, hasReward, levelOf, showHost, tellNoneLeft, visit, visitsLeft } from '../visits';
@@ -13,13 +13,9 @@ export class GlobalTalentFollowTalentItem extends GlobalTalentFollowTalentItemUI
 
   constructor() {
     super();
-    this.btnAdd.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'GlobalTalentBuyGift', this.talentRefId),
-    );
+    opens(this.btnAdd, 'GlobalTalentBuyGift', () => this.talentRefId);
     this.btnGive.on(NodeEvent.Tap, this, (click: PointerEvent) => visit(this.talentRefId, click, tellNoneLeft));
-    this.boxPainting.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'GlobalTalentGiveGiftDialog', [this.talentRefId]),
-    );
+    opens(this.boxPainting, 'GlobalTalentGiveGiftDialog', () => [this.talentRefId]);
   }
 
   setData(talent: CmdGlobalTalentVO) {

@@ -1,7 +1,5 @@
-/** A guild at its place among all. */
-import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GuildListRankItemUI } from '../../../../gen/ui/ui/guild/item/GuildListRankItemUI';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import type { GuildListItemShowVO } from '../../../../model/guild/GuildListItemShowVO';
 import { showGuild } from './showGuild';
 
@@ -13,9 +11,7 @@ export class GuildListRankItem extends GuildListRankItemUI {
 
   constructor() {
     super();
-    this.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'GuildDetailedInfoDialog', [this.guild.getID(), this.guild.getPower()]),
-    );
+    opens(this, 'GuildDetailedInfoDialog', () => [this.guild.getID(), this.guild.getPower()]);
   }
 
   setData(guild: GuildListItemShowVO) {

@@ -8,6 +8,7 @@ import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { GuildInfoViewUI } from '../../../../gen/ui/ui/guild/GuildInfoViewUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
+import type { PlainScreen } from '../../../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { GuildLevelRefMgr } from '../../../../model/guild/config/GuildLevelRefMgr';
@@ -35,7 +36,7 @@ export class GuildInfoView extends BaseSubMediator<GuildInfoViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    const opens = (node: Node, isAllowed: () => boolean, screen: string) =>
+    const opens = (node: Node, isAllowed: () => boolean, screen: PlainScreen) =>
       node.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
         if (!isAllowed()) return UIHelper.showTips(GuildConst.GUILD_JURISDICTION_NOT_ENOUGH_TIP);
         ViewMgr.it.pushFrom(target, screen);

@@ -1,9 +1,8 @@
 /** A dish of the feast: how many of it were brought, and hers to add. */
 import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GuildFeastRaiseItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastRaiseItemUI';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import type { GuildFeastTaskRef } from '../../../../model/guild/config/GuildFeastRefMgr';
 import { GuildConst } from '../../../../model/guild/GuildConst';
 import { GuildFeastProxy } from '../../../../model/guild/GuildFeastProxy';
@@ -19,9 +18,7 @@ export class GuildFeastRaiseItem extends GuildFeastRaiseItemUI {
 
   constructor() {
     super();
-    this.btnDonate.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'GuildFeastBuySingleDialog', [this.dish]),
-    );
+    opens(this.btnDonate, 'GuildFeastBuySingleDialog', () => [this.dish]);
   }
 
   setData(dish: GuildFeastTaskRef) {

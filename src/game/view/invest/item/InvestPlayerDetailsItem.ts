@@ -1,8 +1,7 @@
 /** A team that another player has stationed, and the way to challenge it. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { InvestPlayerDetailsItemUI } from '../../../../gen/ui/ui/invest/item/InvestPlayerDetailsItemUI';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import type { InvestPointInfoVO } from '../../../../model/invest/InvestPointInfoVO';
 import { InvestUtils } from '../../../../model/invest/InvestUtils';
 import { countDown } from '../../common/countDown';
@@ -14,9 +13,7 @@ export class InvestPlayerDetailsItem extends InvestPlayerDetailsItemUI {
 
   constructor() {
     super();
-    this.btnChallenge.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'InvestRepel', this.record),
-    );
+    opens(this.btnChallenge, 'InvestRepel', () => this.record);
   }
 
   setData(record: InvestPointInfoVO) {

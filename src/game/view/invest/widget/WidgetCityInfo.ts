@@ -1,8 +1,7 @@
 /** What pops up beside a city on the map. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { WidgetCityInfoUI } from '../../../../gen/ui/ui/invest/widget/WidgetCityInfoUI';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { InvestProxy } from '../../../../model/invest/InvestProxy';
 import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
 import { costText, productOf } from '../item/perMinute';
@@ -15,9 +14,7 @@ export class WidgetCityInfo extends WidgetCityInfoUI {
 
   constructor() {
     super();
-    this.btnEnter.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'InvestCityDetails', this.cityId),
-    );
+    opens(this.btnEnter, 'InvestCityDetails', () => this.cityId);
   }
 
   setData(cityId: number) {

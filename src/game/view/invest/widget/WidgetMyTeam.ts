@@ -1,10 +1,10 @@
 /** Her teams at the edge of the map; the strip folds away. */
 import { EInvestSelectTeamType } from '../../../../core/defs/EInvestSelectTeamType';
-import { NodeEvent, type PointerEvent, Tween } from '../../../../engine';
+import { NodeEvent, Tween } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { WidgetMyTeamUI } from '../../../../gen/ui/ui/invest/widget/WidgetMyTeamUI';
+import { opens } from '../../../../mg/view/common/opens';
 import { SMediator } from '../../../../mg/view/common/SMediator';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { InvestProxy } from '../../../../model/invest/InvestProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { MyTeamItem } from '../item/MyTeamItem';
@@ -22,9 +22,7 @@ export class WidgetMyTeam extends SMediator {
     const { strip, view } = this;
     view.addChild(strip);
     strip.btnArrow.on(NodeEvent.Tap, this, this.fold);
-    strip.btnAdjust.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'InvestMyTeamList', [EInvestSelectTeamType.Formation, null]),
-    );
+    opens(strip.btnAdjust, 'InvestMyTeamList', () => [EInvestSelectTeamType.Formation, null]);
     RPMgr.setNode(strip.btnAdjust, RPInvestPath.teamPath());
   }
 

@@ -3,7 +3,7 @@ import { Second } from '../../../../core/defs/Constants';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ApplyItemUI } from '../../../../gen/ui/ui/investment/item/ApplyItemUI';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
@@ -20,9 +20,7 @@ export class ApplyItem extends ApplyItemUI {
   constructor() {
     super();
     this.btnSee.on(NodeEvent.Tap, this, () => FriendUtil.showPlayerDetailView(this.invitation.playerId));
-    this.btnInvitation.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'SelectCombineDialog', this.invitation.baseInfo.uniqueId),
-    );
+    opens(this.btnInvitation, 'SelectCombineDialog', () => this.invitation.baseInfo.uniqueId);
     this.btnCancel.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       const { playerId, baseInfo } = this.invitation;
       BeMgr.it.bindCode(target, CmdCode.InvestmentListingTogether);

@@ -4,7 +4,7 @@ import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ProductItemUI } from '../../../../gen/ui/ui/investment/item/ProductItemUI';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
@@ -17,9 +17,7 @@ export class ProductItem extends ProductItemUI {
 
   constructor() {
     super();
-    this.btnCombine.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'CombineDialog', [this.project]),
-    );
+    opens(this.btnCombine, 'CombineDialog', () => [this.project]);
     this.btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       BeMgr.it.bindCode(target, CmdCode.InvestmentReward);
       void InvestmentProxy.re.send1661(this.project.baseInfo.uniqueId);

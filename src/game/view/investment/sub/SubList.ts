@@ -7,6 +7,7 @@ import { NodeEvent, type PointerEvent, Tween, timer } from '../../../../engine';
 import type { Reactions } from '../../../../framework/Mediator';
 import { SubListUI } from '../../../../gen/ui/ui/investment/sub/SubListUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { opens } from '../../../../mg/view/common/opens';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
@@ -40,7 +41,7 @@ export class SubList extends BaseSubMediator<SubListUI> {
 
   override onInitUI() {
     const { view } = this;
-    view.btnTotal.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, HISTORY));
+    opens(view.btnTotal, HISTORY);
     view.btnAdd.on(NodeEvent.Tap, this, (event: PointerEvent) =>
       ItemUtils.showCustomItemDetailWithLog(new ItemVO(eItem.PROJECT_CARD, 1), event),
     );

@@ -5,7 +5,7 @@ import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SubProductUI } from '../../../../gen/ui/ui/investment/sub/SubProductUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
@@ -26,7 +26,7 @@ export class SubProduct extends BaseSubMediator<SubProductUI> {
 
   override onInitUI() {
     const { btn, btnReward, list } = this.view;
-    btn.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, APPLICATIONS));
+    opens(btn, APPLICATIONS);
     btnReward.on(NodeEvent.Tap, this, this.claimAll);
     list.itemRender = ProductItem;
     list.renderHandler = (cell: ProductItem) => cell.update();

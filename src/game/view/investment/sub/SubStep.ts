@@ -10,8 +10,8 @@ import type { Reactions } from '../../../../framework/Mediator';
 import type { CmdInvestmentInjectionRspMsg } from '../../../../gen/proto/investment_pb';
 import { SubStepUI } from '../../../../gen/ui/ui/investment/sub/SubStepUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { opens } from '../../../../mg/view/common/opens';
 import { ResLoading } from '../../../../mg/view/common/ResLoading';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
 import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';
@@ -55,7 +55,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     const { btnInvest, boxAuto, btnTotal, btnAuto } = this.view;
     btnInvest.on(NodeEvent.Tap, this, this.onInvest);
     boxAuto.on(NodeEvent.Tap, this, this.onAuto);
-    btnTotal.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, HISTORY));
+    opens(btnTotal, HISTORY);
     btnAuto.addChild(this.unlockTip).pos(btnAuto.width / 2 - 90, -65);
     UIHelper.addVipUnlockItem(boxAuto, eFnId.autoInvestor);
   }

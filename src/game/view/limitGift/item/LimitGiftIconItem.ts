@@ -2,9 +2,10 @@
 import { Second } from '../../../../core/defs/Constants';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { timer } from '../../../../engine';
 import type { Notification } from '../../../../framework/Notification';
 import { LimitGiftIconItemUI } from '../../../../gen/ui/ui/limitGift/item/LimitGiftIconItemUI';
+import { opens } from '../../../../mg/view/common/opens';
 import { SMediator } from '../../../../mg/view/common/SMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { ViewTipsHelper } from '../../../../mg/view/tips/ViewTipsHelper';
@@ -13,7 +14,7 @@ import { LimitGiftRefMgr } from '../../../../model/limitGift/LimitGiftRefMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../../sdk/SdkUtils';
 
-const [DIALOG, SECOND_DIALOG] = ['LimitGiftDialog', 'LimitGiftDialog1'];
+const [DIALOG, SECOND_DIALOG] = ['LimitGiftDialog', 'LimitGiftDialog1'] as const;
 
 export class LimitGiftIconItem extends LimitGiftIconItemUI {
   constructor() {
@@ -26,7 +27,7 @@ export class LimitGiftIconScript extends SMediator<LimitGiftIconItem> {
   static override readonly NAME = 'LimitGiftIconItem';
 
   override onRegister() {
-    this.view.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, DIALOG));
+    opens(this.view, DIALOG);
   }
 
   override flush() {

@@ -8,12 +8,19 @@ import { RPMgr } from '../../../../framework/RPMgr';
 import { ManorBookMainUI } from '../../../../gen/ui/ui/manor/ManorBookMainUI';
 import { BaseTabMediator } from '../../../../mg/view/common/BaseTabMediator';
 import { controlOf } from '../../../../mg/view/common/controlOf';
+import type { TabArgs } from '../../../../mg/view/common/TabArgs';
 import { ManorProxy } from '../../../../model/manor/ManorProxy';
 import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { SubCollect } from './sub/SubCollect';
 import { SubItem } from './sub/SubItem';
 import { SubSuit } from './sub/SubSuit';
+
+declare global {
+  interface ScreenArgs {
+    ManorBookMain: TabArgs | undefined;
+  }
+}
 
 const { minAtk, minHp } = eAttributeType;
 const badges = ['suit', 'new', 'collect'];

@@ -18,6 +18,7 @@ import { ManorMainUI } from '../../../../gen/ui/ui/manor/ManorMainUI';
 import { GuideMgr } from '../../../../guide/GuideMgr';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+import { opens } from '../../../../mg/view/common/opens';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ViewTipsHelper } from '../../../../mg/view/tips/ViewTipsHelper';
@@ -46,7 +47,8 @@ declare global {
     /** Whose manor: 0 or none is her own. */
     ManorMain:
       | readonly [playerId?: number | null, isFeast?: boolean, arrived?: Callback | null, serverId?: number]
-      | null;
+      | null
+      | undefined;
   }
 }
 
@@ -141,8 +143,8 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
 
   private bindButtons() {
     const { view } = this;
-    const opens = (button: Node, screen: string, args?: () => unknown) =>
-      this.hear(button, ({ target }) => ViewMgr.it.pushFrom(target, screen, args?.()));
+    for (const button of [view.btnRename, view.btnBook, view.btnRank, view.btnMake, view.imgCopy])
+      ClickEffect.register(button);
     opens(view.btnRename, 'ManorRenameView');
     opens(view.btnBook, 'ManorBookMain');
     opens(view.btnRank, 'ManorRankView');

@@ -1,12 +1,12 @@
 /** Another player's home: she stands there as she is dressed. Her manor and her companions can be called on. */
 import { eFnId } from '../../../../core/defs/eFnId';
-import { Image, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { Image, type Node, NodeEvent } from '../../../../engine';
 import type { Notification } from '../../../../framework/Notification';
 import type { CmdOtherHomeInfoRspMsg, CmdOtherPlayerDescVO } from '../../../../gen/proto/friend_pb';
 import { HomeViewUI } from '../../../../gen/ui/ui/mainCity/HomeViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ClickUtils } from '../../../../mg/view/common/ClickUtils';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { DressHelper } from '../../../../model/dress/DressHelper';
 import { FriendProxy } from '../../../../model/friend/FriendProxy';
 import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
@@ -50,8 +50,10 @@ export class OtherHomeView extends BaseMediator<HomeViewUI> {
     for (const house of [boxFarm, boxHoney, boxDesignWorkshop, boxDress, boxClothes]) house.visible = false;
     boxManor.visible = OpenMgr.checkOpenId(eFnId.manor);
     boxSoulmate.visible = false;
-    this.opens(boxManor, view.imgManor, 'ManorMain', () => [playerId, false, null, serverId]);
-    this.opens(boxSoulmate, view.imgSoulmate, 'OtherSoulmateDialog', () => this.home?.soulmates);
+    opens(boxManor, 'ManorMain', () => [playerId, false, null, serverId]);
+    opens(boxSoulmate, 'OtherSoulmateDialog', () => this.home?.soulmates ?? []);
+    this.shrink(view.imgManor, boxManor);
+    this.shrink(view.imgSoulmate, boxSoulmate);
     view.titleName.text = nickname;
     view.btnClose.addChild(new Image('ui/common/back.png'));
     Object.assign(view.btnClose, { visible: true, right: undefined, left: 18 });
@@ -59,9 +61,9 @@ export class OtherHomeView extends BaseMediator<HomeViewUI> {
     void FriendProxy.re.sendOtherHomeInfo(playerId, serverId);
   }
 
-  private opens(house: Node, picture: Node, screen: string, args: () => unknown) {
+  /** The picture gives way where the house around it is pressed. */
+  private shrink(picture: Node, house: Node) {
     house.on(NodeEvent.Down, this, () => ClickUtils.onClickScale(picture));
-    house.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen, args()));
   }
 
   override listNotificationInterests() {

@@ -1,10 +1,9 @@
 /** How far the player is from her next VIP level, above the products that bring her nearer. */
 import { VipLevelRefMgr } from '../../../../core/config/VipLevelRefMgr';
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RechargeVipInfoItemUI } from '../../../../gen/ui/ui/recharge/item/RechargeVipInfoItemUI';
 import { Localization } from '../../../../login/localization/Localization';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { GlobalData } from '../../../../model/player/GlobalData';
 
 /** Levels are named VIP0, VIP1 … */
@@ -16,9 +15,7 @@ export class RechargeVipInfoItem extends RechargeVipInfoItemUI {
   constructor() {
     super();
     this.lbMax.text = Lang.y110;
-    this.btnPrivilege.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'VipDetailView'),
-    );
+    opens(this.btnPrivilege, 'VipDetailView');
   }
 
   update() {

@@ -1,9 +1,8 @@
 /** The packets that she has to hand out. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RedpacketSendSubUI } from '../../../../gen/ui/ui/redpacket/RedpacketSendSubUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { RedPacketProxy } from '../../../../model/redpacket/RedPacketProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { RedpacketSendItem } from '../item/RedpacketSendItem';
@@ -17,9 +16,7 @@ export class RedpacketSendSub extends BaseSubMediator<RedpacketSendSubUI> {
   }
 
   override onInitUI() {
-    this.view.btnObtain.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'RedpacketObtain'),
-    );
+    opens(this.view.btnObtain, 'RedpacketObtain');
     RedPacketProxy.re.sendRedPacketPersonalList();
   }
 

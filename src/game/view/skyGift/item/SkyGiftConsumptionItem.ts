@@ -3,7 +3,7 @@ import { eSkyGiftType } from '../../../../core/defs/eSkyGiftType';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { SkyGiftConsumptionItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftConsumptionItemUI';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { SkyGiftProxy } from '../../../../model/skyGift/SkyGiftProxy';
 import type { SkyGiftTaskRef } from '../../../../model/skyGift/skyGiftTables';
@@ -23,9 +23,7 @@ export class SkyGiftConsumptionItem extends SkyGiftConsumptionItemUI {
       BeMgr.it.bindCode(target, CmdCode.SkyGiftTaskReward);
       SkyGiftProxy.re.sendSkyGiftTaskReward(this.activityId, this.refId);
     });
-    this.btnGo.on(NodeEvent.Tap, this, () =>
-      ViewMgr.it.pushByName('SkyGiftMainView', [this.activityId, eSkyGiftType.SkyGiftType8]),
-    );
+    opens(this.btnGo, 'SkyGiftMainView', () => [this.activityId, eSkyGiftType.SkyGiftType8]);
   }
 
   setConsumptionData({ refId, taskdesc, finshConditior, reward }: SkyGiftTaskRef, activityId: string) {

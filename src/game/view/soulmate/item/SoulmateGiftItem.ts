@@ -29,11 +29,8 @@ export class SoulmateGiftItem extends SoulmateGiftItemUI {
   private onTap({ target }: PointerEvent) {
     const { gift } = this;
     if (!gift) return;
-    const [screen, args] =
-      gift.itemRefId === MORE_WAYS
-        ? ['SoulmateObtainIntimacyDialog', [eObtainType.gift]]
-        : ['SoulmateUseItemDialog', [gift, this.soulmateRefId]];
-    ViewMgr.it.pushFrom(target, screen as string, args);
+    if (gift.itemRefId === MORE_WAYS) ViewMgr.it.pushFrom(target, 'SoulmateObtainIntimacyDialog', [eObtainType.gift]);
+    else ViewMgr.it.pushFrom(target, 'SoulmateUseItemDialog', [gift, this.soulmateRefId]);
   }
 }
 

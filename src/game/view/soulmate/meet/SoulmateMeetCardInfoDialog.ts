@@ -7,7 +7,7 @@ import { NodeEvent } from '../../../../engine';
 import type { Reactions } from '../../../../framework/Mediator';
 import { SoulmateMeetCardInfoDialogUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateMeetCardInfoDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { DialogueRefMgr } from '../../../../model/plot/config/DialogueRefMgr';
 import type { SoulmateCardVO } from '../../../../model/soulmate/SoulmateCardVO';
@@ -60,8 +60,8 @@ export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInf
     view.imgCard.mask = view.shpCard;
     view.btnLeft.on(NodeEvent.Tap, this, () => this.step(-1));
     view.btnRight.on(NodeEvent.Tap, this, () => this.step(1));
-    view.btnPreview.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('SoulmateCardPreViewDialog', this.card));
-    view.btnProp.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('SoulmateMeetCardProInfoDialog', this.card));
+    opens(view.btnPreview, 'SoulmateCardPreViewDialog', () => this.card);
+    opens(view.btnProp, 'SoulmateMeetCardProInfoDialog', () => this.card);
     view.boxColorEgg.on(NodeEvent.Tap, this, this.onColorEgg);
     view.btnEgg.on(NodeEvent.Tap, this, () =>
       SoulmateProxy.re.sendSoulmateCardColorEgg(this.card.cardRefId, !this.card.data.colorEggFlag),

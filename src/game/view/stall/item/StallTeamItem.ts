@@ -91,7 +91,7 @@ export class StallTeamItem extends StallTeamItemUI {
 
   private async visitMarket({ stallRefId }: StallBattleInfoVO) {
     const stallVo = await KFStallProxy.re.findStall(stallRefId);
-    if (stallVo) KFStallProxy.re.openInStreet('KFStallMyInfoView', { stallVo });
+    if (stallVo) KFStallProxy.re.openInStreet({ view: 'KFStallMyInfoView', args: { stallVo } });
   }
 
   /** What is missing for a locked team; nothing once all is met. */

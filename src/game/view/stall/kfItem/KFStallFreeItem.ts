@@ -59,8 +59,8 @@ export class KFStallFreeItem extends KFStallFreeItemUI {
     if (!this.lbTime.text) timer.clear(this, this.tick);
   }
 
-  private open(view: string, target: PointerEvent['target']) {
-    ViewMgr.it.pushFrom(target, view, this.seat);
+  private open(view: 'KFStallMyInfoView' | 'KFStallChallengeView', target: PointerEvent['target']) {
+    if (this.seat) ViewMgr.it.pushFrom(target, view, this.seat);
   }
 
   private grab({ target }: PointerEvent) {

@@ -4,6 +4,7 @@ import { Lang } from '../../../../core/text/Lang';
 import type { Notification } from '../../../../framework/Notification';
 import { KFStallStreetViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallStreetViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import type { ScreenOpening } from '../../../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
@@ -11,15 +12,10 @@ import { StallProxy } from '../../../../model/stall/StallProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { buildStallPage } from '../StallPage';
 
-interface Followed {
-  view: string;
-  args?: unknown;
-}
-
 declare global {
   interface ScreenArgs {
     /** What opens above it, once the market is there. */
-    KFStallStreetView: { pushView: Followed } | undefined;
+    KFStallStreetView: { pushView: ScreenOpening } | undefined;
   }
 }
 
@@ -29,7 +25,7 @@ export class KFStallStreetView extends BaseMediator<KFStallStreetViewUI> {
   static override readonly NAME = 'KFStallStreetView';
   static override readonly fnId = eFnId.kfStall;
 
-  private waiting: Followed | undefined;
+  private waiting: ScreenOpening | undefined;
 
   override init() {
     this.setViewComponent(new KFStallStreetViewUI());

@@ -14,6 +14,7 @@ import { type Node, NodeEvent, type PointerEvent, timer } from '../../../../engi
 import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { SuperFactoryNewViewUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryNewViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import type { ScreenFor } from '../../../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemVO } from '../../../../model/item/ItemVO';
@@ -93,7 +94,7 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
   };
 
   /** The button opens a dialog on the chosen factory. */
-  private opens(button: Node, dialog: string) {
+  private opens(button: Node, dialog: ScreenFor<readonly [SuperFactoryInfoVO]>) {
     button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       const { factory } = this;
       if (!factory) return;

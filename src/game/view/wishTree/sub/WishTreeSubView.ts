@@ -10,7 +10,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { type Node, NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { host } from '../../../../framework/host';
 import type { Notification } from '../../../../framework/Notification';
@@ -19,7 +19,7 @@ import { WishTreeSubViewUI } from '../../../../gen/ui/ui/wishtree/sub/WishTreeSu
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../../mg/effect/EffectParams';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../mg/view/common/opens';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
@@ -94,8 +94,8 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
     view.btnShop.on(NodeEvent.Tap, this, (event: PointerEvent) =>
       ShopProxy.re.openShopViewById(eShopId.WishTreeShop, WishTreeSubView.NAME, null, event),
     );
-    this.opens(view.btnCard, 'WishTreeCardDialog');
-    this.opens(view.btnPreview, 'WishTreeViewDialog', pool.refId);
+    opens(view.btnCard, 'WishTreeCardDialog');
+    opens(view.btnPreview, 'WishTreeViewDialog', () => pool.refId);
     const { ED } = EventCenter;
     const send = (costType: WishTreeCostType) => (refId: number) => refId === pool.refId && this.logic.send(costType);
     ED.on(NotifyName.Wish_Free, this, send(FreeSummon));
@@ -103,10 +103,6 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
     ED.on(NotifyName.Wish_Ten, this, send(TenSummon));
     timer.loop(Second, this, this.countDown);
     this.onReopen();
-  }
-
-  private opens(button: Node, screen: string, args?: unknown) {
-    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, screen, args));
   }
 
   private dress() {

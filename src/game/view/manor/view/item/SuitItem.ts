@@ -16,10 +16,10 @@ export class SuitItem extends SuitItemUI {
   }
 
   /** These taps don't unfold the suit. */
-  private opens(node: Node, screen: string) {
+  private opens(node: Node, screen: 'SuitAttrDialog' | 'ManorTemplate') {
     node.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       event.stopPropagation();
-      ViewMgr.it.pushFrom(node, screen, this.suit);
+      if (this.suit) ViewMgr.it.pushFrom(node, screen, this.suit);
     });
   }
 

@@ -1,12 +1,11 @@
 /** All pieces there are, by parent type or by what is searched for; what she owns comes first. */
 import { eFnId } from '../../../../../core/defs/eFnId';
 import { hearChoices } from '../../../../../core/util/listBinding';
-import { NodeEvent, type PointerEvent } from '../../../../../engine';
 import { RPMgr } from '../../../../../framework/RPMgr';
 import { SubItemUI } from '../../../../../gen/ui/ui/manor/SubItemUI';
 import { BaseSubMediator } from '../../../../../mg/view/common/BaseSubMediator';
 import { EmptyTip } from '../../../../../mg/view/common/EmptyTip';
-import { ViewMgr } from '../../../../../mg/view/common/ViewMgr';
+import { opens } from '../../../../../mg/view/common/opens';
 import { ItemUtils } from '../../../../../model/item/ItemUtils';
 import { type FurnitureRef, ManorRefMgr } from '../../../../../model/manor/config/ManorRefMgr';
 import { ManorProxy } from '../../../../../model/manor/ManorProxy';
@@ -42,9 +41,7 @@ export class SubItem extends BaseSubMediator<SubItemUI> {
     hearChoices(listType, (index) => this.choose(listType.array[index]));
     list.itemRender = ExpandCell;
     list.renderHandler = (cell: ExpandCell, index: number) => this.drawCell(cell, this.rows[index]);
-    btnSearch.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      ViewMgr.it.pushFrom(target, 'SearchDialog', (text: string) => this.search(text)),
-    );
+    opens(btnSearch, 'SearchDialog', () => (text: string) => this.search(text));
   }
 
   override byTabChanged() {
