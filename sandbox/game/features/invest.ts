@@ -196,7 +196,9 @@ export const due: Feature['due'] = {
     const { cityId } = pointOf(pointId);
     settle(server, cityId);
     const atkCoin = mostCoins(refs, 60, openDays(server));
-    const battle = duel(0.5 + 0.6 * Math.random(), 1, atkCoin, post.coin);
+    // Whoever comes is about as strong as the town's teams at such a place.
+    const usual = powerOn(server, { ...post, talentIds: [] });
+    const battle = duel(usual * (0.5 + 0.6 * Math.random()), powerOn(server, post), atkCoin, post.coin);
     const ids = { attackerId: rival.leader.playerId, defenderId: player.playerId };
     const report = noteBattle(server, { ...battle, ...ids, pointId });
     defend(server, player, post, report);

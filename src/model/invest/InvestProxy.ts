@@ -275,21 +275,19 @@ export class InvestProxy extends BaseProxy {
 
   /** Tells what has grown by it. */
   async sendInvestDonate(pointRefId: number, itemRefId: number, count: number) {
-    const look = () => {
-      const building = this.getGuildPointVO(pointRefId);
-      return { level: building?.level ?? 0, given: building?.getItemCount(itemRefId) ?? 0 };
-    };
-    const before = look();
+    const levelNow = () => this.getGuildPointVO(pointRefId)?.level ?? 0;
+    const before = levelNow();
     const { vo } = await SocketClient.it.send(CmdCode.InvestDonate, { pointRefId, itemRefId, count });
     if (vo) this.setGuildPointVOs([vo]);
     this.sendNotification(CmdCode.InvestDonate);
-    const after = look();
-    if (after.level !== before.level) {
-      tellLevel(pointRefId, after.level - before.level);
-      tellGain(Lang.c79, prosperityOf(pointRefId, after.level) - prosperityOf(pointRefId, before.level));
+    const level = levelNow();
+    if (level !== before) {
+      tellLevel(pointRefId, level - before);
+      tellGain(Lang.c79, prosperityOf(pointRefId, level) - prosperityOf(pointRefId, before));
     }
+    // What lies there tells nothing: a new level takes its cost from it.
     const score = InvestRefMgr.it.getItemDonateRef(itemRefId)?.personalScore ?? 0;
-    if (after.given > before.given) tellGain(Lang.c76, score * (after.given - before.given));
+    if (score) tellGain(Lang.c76, score * count);
   }
 
   async sendInvestDonateAll(currentScore: number) {

@@ -83,7 +83,9 @@ export class InvestRankDialog extends BaseMediator<InvestRankDialogUI> {
     return this.type + LAST * this.week;
   }
 
+  /** Who has no guild stays with the players. */
   private chooseTab(type: EInvestRankType) {
+    if (type === InvestGuild && !isMember()) return UIHelper.showTips(Lang.p176);
     this.type = type;
     this.view.listTab.refresh();
     this.chooseWeek(0);

@@ -1,13 +1,17 @@
 /** The war of the cities as a newcomer to it plays it: a team, a point, a battle, a challenge, and the week around it. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { campOf } from '../../../../sandbox/game/camps';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { type Post, postsIn, priceOf, refs, warOf } from '../../../../sandbox/game/war';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { EInvestLogType } from '../../../core/defs/EInvestLogType';
 import { eItem } from '../../../core/defs/eItem';
+import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { InvestRankMgr } from '../../../model/invest/InvestRankMgr';
 import { InvestUtils } from '../../../model/invest/InvestUtils';
@@ -52,6 +56,16 @@ it('calls nobody to war who has no guild', async () => {
   ({ player, server } = await game({ server, account: 'tester', open: 'MainCityView' }));
   await player.wait(1000);
   expect([...seen, isCalled()]).toEqual([true, false]);
+});
+
+it('leaves who has no guild with the board of players', async () => {
+  await GuildProxy.re.sendGuildExitReqMsg();
+  await player.open('InvestRankDialog');
+  await player.wait(500);
+  const rows = () => player.find<List>('list').array.length;
+  const before = rows();
+  await player.choose('listTab', 0);
+  expect([player.tip(), before > 0, rows()]).toEqual(['未加入商会', true, before]);
 });
 
 async function openMap() {
@@ -173,6 +187,17 @@ describe('a stationed team', () => {
     expect(Math.round((end - server.now()) / Minute)).toBe(Math.floor(160 / InvestUtils.investCostCoin(pointId)));
   });
 
+  it.each([
+    ['holds its ground where it is strong', 1e6, 1],
+    ['is driven out where it is weak', 1, 0],
+  ])('%s, whatever the luck of who comes for it', async (_, operate, left) => {
+    await InvestProxy.re.sendInvestCityPointInfo();
+    await station(plain(true)[0].refId);
+    for (const troop of Object.values(campOf(server, self()).troops)) troop.operate = operate;
+    await player.wait(10 * Minute);
+    expect([campOf(server, self()).battles.length, own().length]).toEqual([1, left]);
+  });
+
   it('comes home by itself once its coins have run out, or at midnight', async () => {
     // Whoever comes for it fails.
     vi.spyOn(Math, 'random').mockReturnValue(0.001);
@@ -194,6 +219,12 @@ it('gives goods to the guild: buildings rise, and both scores', async () => {
     [SILK, 9_000],
     [SILK + 2, 9_000],
   ]);
+  // She reads what it brings her, also where a new level takes it away at once.
+  const tips = vi.spyOn(UIHelper, 'showTips');
+  await InvestProxy.re.sendInvestDonate(1, SILK + 2, 5_000);
+  await InvestProxy.re.sendInvestDonate(1, SILK, 5_000);
+  expect([level() > before, tips.mock.lastCall]).toEqual([true, ['投资分数+10000']]);
+  await player.wait(5000);
   await player.open('InvestBuildingView');
   await player.wait(500);
   await player.tap('btnDonate');

@@ -4,6 +4,9 @@ import { MathUtil } from '../../../../core/util/MathUtil';
 import { InvestFightResultHeadUI } from '../../../../gen/ui/ui/invest/fight/InvestFightResultHeadUI';
 import type { FightSide } from './InvestFightUtils';
 
+/** The bar's own colour is for the battlefield. */
+const ON_PAPER = '#5a3a22';
+
 export class InvestFightResultHead extends InvestFightResultHeadUI {
   override $varName = 'InvestFightResultHead';
 
@@ -16,6 +19,7 @@ export class InvestFightResultHead extends InvestFightResultHeadUI {
     this.imgResult.skin = `ui/arena/arena_img_${isWin ? 'win' : 'defeat'}.png`;
     this.gray = !isWin;
     this.uiHp.setInvestFightHp(isAtk, hpAfter, hpBefore);
+    this.uiHp.lblHpText.color = ON_PAPER;
     this.uiHp.lblHpText.text = `${MathUtil.brief(hpAfter)}/${MathUtil.brief(hpBefore)}`;
     this.visible = true;
   }
