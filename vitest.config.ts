@@ -1,17 +1,10 @@
-import { defineConfig, type Plugin } from 'vitest/config';
+import { defineConfig } from 'vitest/config';
 // A run begins with the generated code: somebody may just have pulled a screen.
 import './scripts/generate.mjs';
-
-/** What a pattern finds may change while the module that holds it stays the same. */
-const patternsStayFresh: Plugin = {
-  name: 'patterns-stay-fresh',
-  configureVitest({ experimental_defineCacheKeyGenerator: define }) {
-    define(({ sourceCode }) => (/import\.meta\.glob|\bimport\([^'")]*`/.test(sourceCode) ? false : undefined));
-  },
-};
+import { bundleTests } from './scripts/bundleTests.ts';
 
 export default defineConfig({
-  plugins: [patternsStayFresh],
+  plugins: [bundleTests()],
   test: {
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     // Machines that build something besides are slow, and some stand still for minutes.
@@ -24,10 +17,6 @@ export default defineConfig({
     // A worker's last log line may still be under way when its run is over.
     onUnhandledError: ({ message }) =>
       typeof message !== 'number' && !String(message).includes('"onUserConsoleLog" was pending'),
-    // The libraries take longer to load than most tests to run: workers keep them, and load the client's own modules anew.
-    isolate: false,
-    setupFiles: ['src/engine/testing/freshModules.ts', 'src/engine/testing/headless.ts'],
-    // Transformed modules are kept from one run to the next.
-    experimental: { fsModuleCache: true },
+    setupFiles: ['src/engine/testing/headless.ts'],
   },
 });

@@ -22,7 +22,7 @@ for (const file of readdirSync(new URL('./features/', import.meta.url)).sort()) 
     rules = [],
     columns = [],
     composed: own = {},
-  }: FeatureArt = await import(/* @vite-ignore */ `./features/${file}`);
+  }: FeatureArt = await import(/* @vite-ignore */ `./features/${file.slice(0, -3)}.ts`);
   featureRules.push(...rules);
   featureColumns.push(...columns);
   composed.push(...Object.entries(own));

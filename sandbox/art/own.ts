@@ -36,7 +36,8 @@ export function ownFile(name: string): string | undefined {
 
 /** Loads an own painter; from then on `ownOf` knows it. */
 export async function takeOwn(name: string): Promise<Own | undefined> {
-  if (!taken.has(name) && ownFile(name)) taken.set(name, await import(/* @vite-ignore */ placeOf(name).href));
+  const [kind, file] = name.split('/');
+  if (!taken.has(name) && ownFile(name)) taken.set(name, await import(/* @vite-ignore */ `./own/${kind}/${file}.ts`));
   return taken.get(name);
 }
 

@@ -12,11 +12,12 @@ interface Entry {
 const folder = new URL('./painters/', import.meta.url);
 
 export const painters: Record<string, Entry> = {};
-for (const name of readdirSync(folder).sort()) {
-  if (!name.endsWith('.ts')) continue;
-  const found = (await import(/* @vite-ignore */ `./painters/${name}`))[name.slice(0, -3)];
+for (const source of readdirSync(folder).sort()) {
+  if (!source.endsWith('.ts')) continue;
+  const name = source.slice(0, -3);
+  const found = (await import(/* @vite-ignore */ `./painters/${name}.ts`))[name];
   if (typeof found !== 'object') continue;
-  const file = fileURLToPath(new URL(name, folder));
+  const file = fileURLToPath(new URL(source, folder));
   for (const [kind, paint] of Object.entries(found as Record<string, Painter>)) {
     if (painters[kind]) throw new Error(`${painters[kind].file} and ${file} both paint ${kind}`);
     painters[kind] = { paint, file };

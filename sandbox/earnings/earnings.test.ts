@@ -42,7 +42,7 @@ afterAll(() => rmSync(folder, { recursive: true }));
 beforeAll(async () => {
   for (const file of readdirSync(new URL('.', import.meta.url))) {
     if (!/^[a-z]+\.ts$/i.test(file) || /^Earn/.test(file)) continue;
-    const { earnings } = await import(/* @vite-ignore */ `./${file}`);
+    const { earnings } = await import(/* @vite-ignore */ `./${file.slice(0, -3)}.ts`);
     for (const [way, earn] of Object.entries(earnings)) places.set(Number(way), earn as Earning);
   }
   vi.spyOn(Math, 'random').mockImplementation(chanceOf('earnings'));

@@ -16,7 +16,8 @@ const NO_TABLES = /^(index|pack)\.ts$|\.test\.ts$/;
 
 const files: Record<string, TableFile> = {};
 for (const file of readdirSync(new URL('.', import.meta.url)).sort()) {
-  if (/\.ts$/.test(file) && !NO_TABLES.test(file)) files[file] = await import(/* @vite-ignore */ `./${file}`);
+  if (/\.ts$/.test(file) && !NO_TABLES.test(file))
+    files[file] = await import(/* @vite-ignore */ `./${file.slice(0, -3)}.ts`);
 }
 const all: Tables = joinTables(files);
 Object.assign(all, followFunctions(all));

@@ -20,7 +20,7 @@ interface Entry {
 const folder = new URL('./things/', import.meta.url);
 const entries: Entry[] = [];
 for (const file of readdirSync(folder).sort()) {
-  const { things, words } = (await import(/* @vite-ignore */ `./things/${file}`)) as Family;
+  const { things, words } = (await import(/* @vite-ignore */ `./things/${file.slice(0, -3)}.ts`)) as Family;
   for (const [name, draw] of Object.entries(things)) {
     entries.push({ name, draw, words: words[name], file: fileURLToPath(new URL(file, folder)) });
   }

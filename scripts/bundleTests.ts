@@ -1,0 +1,79 @@
+/**
+ * Bundles the test files of a run, with all that they import, into one file: Node reads it much faster than thousands
+ * of small ones. Libraries stay outside.
+ */
+import { readFileSync, rmSync } from 'node:fs';
+import { resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { build, type Plugin } from 'vite';
+import type { Vitest } from 'vitest/node';
+
+/** Mocks find the module that they stand for only if each is a file of its own. */
+const REPLACES_MODULES = /\bvi\.(mock|doMock|resetModules)\(/;
+
+const ENTRY = '\0tests';
+
+/** All test files, each run when it is asked for. */
+const entry = (files: readonly string[]): Plugin => ({
+  name: 'tests',
+  resolveId: (id) => (id === ENTRY ? id : null),
+  load(id) {
+    const tests = files.map((file) => JSON.stringify(file)).map((file) => `${file}: () => import(${file}),\n`);
+    return id === ENTRY ? `export const tests = {\n${tests.join('')}}` : null;
+  },
+});
+
+/** Sources look for others beside them, and import what they find: the bundle knows where they were, and has it all. */
+const placesStay: Plugin = {
+  name: 'places-stay',
+  enforce: 'pre',
+  transform: (code, id) => ({
+    code: code
+      .replaceAll('import.meta.url', JSON.stringify(pathToFileURL(id).href))
+      .replaceAll('import(/* @vite-ignore */ ', 'import('),
+    map: null,
+  }),
+};
+
+const bundle = (files: readonly string[], outDir: string) =>
+  build({
+    configFile: false,
+    mode: 'test',
+    logLevel: 'error',
+    plugins: [entry(files), placesStay],
+    build: {
+      ssr: true,
+      outDir,
+      target: 'esnext',
+      minify: false,
+      sourcemap: true,
+      rolldownOptions: {
+        input: { tests: ENTRY },
+        external: /^[^./\0]/,
+        // A module runs when it is first imported, though it shares its file with all others.
+        output: { entryFileNames: '[name].js', strictExecutionOrder: true, codeSplitting: false },
+      },
+    },
+  });
+
+export function bundleTests(): Plugin {
+  const outDir = resolve('.cache/tests', String(process.pid));
+  let vitest: Vitest;
+  let bundled: Promise<unknown> | undefined;
+  return {
+    name: 'bundle-tests',
+    enforce: 'pre',
+    config: () => ({ test: { server: { deps: { external: [/\/\.cache\/tests\//] } } } }),
+    configureVitest: (context) => {
+      vitest = context.vitest;
+    },
+    async load(id) {
+      // Who watches files wants to see which tests a change concerns.
+      if (!id.endsWith('.test.ts') || vitest.config.watch || REPLACES_MODULES.test(readFileSync(id, 'utf8'))) return;
+      if (!bundled) process.once('exit', () => rmSync(outDir, { recursive: true, force: true }));
+      bundled ??= bundle(vitest.state.getPaths(), outDir);
+      await bundled;
+      return `import { tests } from ${JSON.stringify(`${outDir}/tests.js`)};\nawait tests[${JSON.stringify(id)}]();`;
+    },
+  };
+}
