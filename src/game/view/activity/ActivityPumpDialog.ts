@@ -27,7 +27,7 @@ export class ActivityPumpDialog extends BaseMediator<ActivityPumpDialogUI> {
   private index = 0;
 
   private get rows() {
-    return this.getArgs<ScreenArgs['ActivityPumpDialog']>()?.[0] ?? [];
+    return this.getArgs<'ActivityPumpDialog'>()?.[0] ?? [];
   }
 
   override init() {

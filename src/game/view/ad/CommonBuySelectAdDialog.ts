@@ -17,7 +17,7 @@ export class CommonBuySelectAdDialog extends CommonBuySelectDialog {
   static override readonly NAME = 'CommonBuySelectAdDialog';
 
   private get adId() {
-    const [use] = this.getArgs<ScreenArgs['CommonBuySelectAdDialog']>();
+    const [use] = this.getArgs<'CommonBuySelectAdDialog'>();
     return ADProxy.idOfItem(use);
   }
 

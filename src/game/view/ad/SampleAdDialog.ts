@@ -32,7 +32,7 @@ export class SampleAdDialog extends BaseMediator<SampleAdDialogUI> {
 
   override onClose() {
     super.onClose();
-    this.getArgs<SdkCallback>()({ isAdReady: 1, success: this.left ? 0 : 1 });
+    this.getArgs<'SampleAdDialog'>()({ isAdReady: 1, success: this.left ? 0 : 1 });
   }
 
   private tick() {

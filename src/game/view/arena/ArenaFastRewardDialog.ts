@@ -32,7 +32,7 @@ export class ArenaFastRewardDialog extends BaseMediator<ArenaFastRewardDialogUI>
 
   override onInitUI() {
     const { view } = this;
-    const [{ playerId, reward }] = this.getArgs<ScreenArgs['ArenaFastRewardDialog']>();
+    const [{ playerId, reward }] = this.getArgs<'ArenaFastRewardDialog'>();
     view.lbCount.text = String(reward.length);
     view.lbLeft.text = String(ItemUtils.getResItemNum(eItem.HOUSE_CONTRACT));
     this.showBattles(reward.map((battle) => battle.reward));

@@ -70,7 +70,8 @@ export class BagView extends BaseMediator<BagViewUI> {
     viewRes.dataSource = eItem.DIAMONDS;
     viewRes1.dataSource = eItem.DOLLAR;
     viewRes2.dataSource = eItem.GOLD;
-    this.tab = Tab[this.getArgs<number>()] ? this.getArgs<Tab>() : Tab.Items;
+    const tab = this.getArgs<'BagView'>() ?? Tab.Items;
+    this.tab = Tab[tab] ? tab : Tab.Items;
     const names = [item, talentFragment].map((type) => ItemTypeRefMgr.it.getItemTypeRefById(type)?.name ?? '');
     listTab.itemRender = BagViewItem;
     listTab.renderHandler = (cell: BagViewItem, index: number) => {

@@ -26,7 +26,7 @@ export class BagView1 extends BaseMediator<BagViewUI> {
     const { viewRes, listTab, listCompose, listItem } = this.view;
     viewRes.dataSource = eItem.DIAMONDS;
     listTab.visible = listCompose.visible = false;
-    const type = this.getArgs<eITEM_TYPE>();
+    const type = this.getArgs<'BagView1'>();
     const cells = inBagOrder(BagProxy.re.getTypeItemVOs(type));
     showCells(listItem, cells, (item, { target }) =>
       ViewMgr.it.pushFrom(target, 'ItemInfoDialog', [item, true, true, BagView1.NAME]),

@@ -32,7 +32,7 @@ export class ItemComposeDialog extends BaseMediator<ItemComposeDialogUI> {
   private counter!: CountField;
 
   private get ref() {
-    return this.getArgs<[ItemComposeRef]>()[0];
+    return this.getArgs<'ItemComposeDialog'>()[0];
   }
 
   private get source() {

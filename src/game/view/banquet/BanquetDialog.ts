@@ -27,7 +27,7 @@ export class BanquetDialog extends BaseMediator<BanquetDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [{ index, name, prestige, clothingRefId }] = this.getArgs<ScreenArgs['BanquetDialog']>();
+    const [{ index, name, prestige, clothingRefId }] = this.getArgs<'BanquetDialog'>();
     const title = RankActivityTitleRefMgr.it.getRankActivityTitleRefById(index);
     this.fitItemsTopHeight = [view.boxTop, view.boxLeft];
     view.viewRes.dataSource = eItem.DIAMONDS;

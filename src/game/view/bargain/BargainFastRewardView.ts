@@ -43,7 +43,7 @@ export class BargainFastRewardView extends BaseMediator<BargainFastRewardViewUI>
   }
 
   private showNext() {
-    const [{ reward: runs }] = this.getArgs<ScreenArgs['BargainFastRewardView']>();
+    const [{ reward: runs }] = this.getArgs<'BargainFastRewardView'>();
     const { panel } = this.view;
     const number = this.rows.length + 1;
     if (number > runs.length) {

@@ -29,7 +29,7 @@ export class BargainFinishDialog extends BaseMediator<BargainFinishDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [{ star, score, reward, unlockStage }] = this.getArgs<ScreenArgs['BargainFinishDialog']>();
+    const [{ star, score, reward, unlockStage }] = this.getArgs<'BargainFinishDialog'>();
     this.unlocksStage = unlockStage;
     view.imgStar.skin = BargainProxy.re.getStarSkin(star);
     view.lbScore.text = String(score);

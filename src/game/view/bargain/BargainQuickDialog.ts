@@ -24,7 +24,7 @@ export class BargainQuickDialog extends BaseMediator<BargainQuickDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [most, stageRefId] = this.getArgs<ScreenArgs['BargainQuickDialog']>();
+    const [most, stageRefId] = this.getArgs<'BargainQuickDialog'>();
     view.btnDec.on(NodeEvent.Tap, this, () => this.show(Math.max(1, this.count - 1)));
     view.btnInc.on(NodeEvent.Tap, this, () => this.show(this.count < most ? this.count + 1 : 1));
     view.btnMax.on(NodeEvent.Tap, this, () => this.show(Math.max(1, most)));
@@ -40,6 +40,6 @@ export class BargainQuickDialog extends BaseMediator<BargainQuickDialogUI> {
   private show(count: number) {
     this.count = count;
     this.view.txtNum.text = String(count);
-    this.view.lbCost.text = `${count}/${this.getArgs<ScreenArgs['BargainQuickDialog']>()[0]}`;
+    this.view.lbCost.text = `${count}/${this.getArgs<'BargainQuickDialog'>()[0]}`;
   }
 }

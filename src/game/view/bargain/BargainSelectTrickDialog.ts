@@ -25,7 +25,7 @@ export class BargainSelectTrickDialog extends BaseMediator<BargainSelectTrickDia
 
   override onInitUI() {
     const { lbTitle, lbDesc, imgTrick, imgThing, progress, lbProgress } = this.view;
-    const row = BargainRefMgr.it.getRandom(this.getArgs<ScreenArgs['BargainSelectTrickDialog']>()[0]);
+    const row = BargainRefMgr.it.getRandom(this.getArgs<'BargainSelectTrickDialog'>()[0]);
     lbTitle.text = row?.name ?? '';
     lbDesc.text = row?.desc2 ?? '';
     imgTrick.skin = row ? `ui/mainline/map/${row.bigIcon}.jpg` : '';

@@ -20,7 +20,7 @@ export class BigFourSkillDescDialog extends BaseMediator<BigFourSkillDescDialogU
 
   override onInitUI() {
     const { imgSkill, lbName, htmlDesc } = this.view;
-    const { icon, name, desc } = this.getArgs<ScreenArgs['BigFourSkillDescDialog']>();
+    const { icon, name, desc } = this.getArgs<'BigFourSkillDescDialog'>();
     imgSkill.skin = PathUtil.getSkill(icon);
     lbName.text = name;
     htmlDesc.html = desc;

@@ -25,7 +25,7 @@ export class BigFourView extends BaseMediator<BigFourViewUI> {
 
   override onInitUI() {
     const { titleName, viewRes, listTalent } = this.view;
-    const type = this.getArgs<number>();
+    const type = this.getArgs<'BigFourView'>();
     titleName.text = type === MASTERS ? Lang.p836 : Lang.w54;
     viewRes.dataSource = type === MASTERS ? eItem.BigFour1 : eItem.BigFour2;
     listTalent.itemRender = BigFourItem;

@@ -45,7 +45,7 @@ export class BigGiftView extends BaseMediator<BigGiftViewUI> {
   }
 
   private get state(): BigGiftVO | null {
-    return BigGiftProxy.re.getRefMgrByfnId(Number(this.getArgs<number | undefined>()));
+    return BigGiftProxy.re.getRefMgrByfnId(Number(this.getArgs<'BigGiftView'>()));
   }
 
   private get gift() {

@@ -24,7 +24,7 @@ export class BlessLotteryView extends BaseMediator<BlessLotteryViewUI> {
   private isAsking = false;
 
   private get type() {
-    return this.getArgs<ScreenArgs['BlessLotteryView']>().type;
+    return this.getArgs<'BlessLotteryView'>().type;
   }
 
   override init() {

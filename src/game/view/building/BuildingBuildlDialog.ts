@@ -34,7 +34,7 @@ export class BuildingBuildlDialog extends BaseMediator<BuildingBuildlDialogUI> {
   }
 
   override onInitUI() {
-    const [refId] = this.getArgs<ScreenArgs['BuildingBuildlDialog']>();
+    const [refId] = this.getArgs<'BuildingBuildlDialog'>();
     this.row = BuildingRefMgr.it.getBuildingRefById(refId) as BuildingRef;
     const { view, row } = this;
     view.lbTitle.text = row.name;

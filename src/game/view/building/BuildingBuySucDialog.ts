@@ -26,7 +26,7 @@ export class BuildingBuySucDialog extends BaseMediator<BuildingBuySucDialogUI> {
   }
 
   override onInitUI() {
-    [this.refId] = this.getArgs<ScreenArgs['BuildingBuySucDialog']>();
+    [this.refId] = this.getArgs<'BuildingBuySucDialog'>();
     const row = BuildingRefMgr.it.getBuildingRefById(this.refId);
     this.view.imgBuilding.skin = PathUtil.getBuildingIcon(row?.imgBuilding ?? '');
     this.view.labName.text = row?.name ?? '';

@@ -37,7 +37,7 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
   }
 
   private get refId() {
-    return this.getArgs<ScreenArgs['BuildingExtensionDialog']>()[0];
+    return this.getArgs<'BuildingExtensionDialog'>()[0];
   }
 
   private get level() {

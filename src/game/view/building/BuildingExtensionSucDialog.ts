@@ -29,7 +29,7 @@ export class BuildingExtensionSucDialog extends BaseMediator<BuildingExtensionSu
 
   override onInitUI() {
     const { view } = this;
-    const [refId, oldLevel, oldProfit] = this.getArgs<ScreenArgs['BuildingExtensionSucDialog']>();
+    const [refId, oldLevel, oldProfit] = this.getArgs<'BuildingExtensionSucDialog'>();
     const row = BuildingRefMgr.it.getBuildingRefById(refId);
     const { imgBuilding, boxPicture } = view;
     imgBuilding.on(NodeEvent.Loaded, this, () => imgBuilding.scale.set(imgBuilding.width > boxPicture.width ? 0.8 : 1));

@@ -29,7 +29,7 @@ export class BuildingProfitDetailsDialog extends BaseMediator<BuildingProfitDeta
   }
 
   override onInitUI() {
-    const [refId] = this.getArgs<ScreenArgs['BuildingProfitDetailsDialog']>();
+    const [refId] = this.getArgs<'BuildingProfitDetailsDialog'>();
     const groups: ProfitRow[][] = [[], [], [], []];
     const rows = [...BuildingUtil.buildingBasicsProfit(refId), ...BuildingUtil.buildingIncreaseNum(refId)];
     for (const row of rows) groups[Number.parseInt(row.name, 10)]?.push(row);

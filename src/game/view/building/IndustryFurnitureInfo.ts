@@ -32,7 +32,7 @@ export class IndustryFurnitureInfo extends BaseMediator<IndustryFurnitureInfoUI>
   }
 
   private get row() {
-    return this.getArgs<ScreenArgs['IndustryFurnitureInfo']>();
+    return this.getArgs<'IndustryFurnitureInfo'>();
   }
 
   override onInitUI() {

@@ -81,7 +81,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     const { view } = this;
     this.fitItemsTopHeight = [view.boxTop, view.imgInfo];
     this.fitItemsBottomHeight = [view.boxBottom];
-    [this.industryRefId] = this.getArgs<ScreenArgs['IndustryMain']>();
+    [this.industryRefId] = this.getArgs<'IndustryMain'>();
     view.viewDiamond.dataSource = eItem.DIAMONDS;
     this.scene = new ShopScene(view);
     this.recruiter = new WorkerRecruiter(view, () => this.info);
@@ -92,7 +92,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
   }
 
   override onReopen() {
-    this.goTo(this.getArgs<ScreenArgs['IndustryMain']>()[0], true);
+    this.goTo(this.getArgs<'IndustryMain'>()[0], true);
   }
 
   override onClose() {

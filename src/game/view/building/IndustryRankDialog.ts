@@ -40,7 +40,7 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
 
   override onInitUI() {
     const { listLabel, listRank, imgDesc, viewSelf } = this.view;
-    const wanted = this.getArgs<ScreenArgs['IndustryRankDialog']>();
+    const wanted = this.getArgs<'IndustryRankDialog'>();
     this.boards = RankRefMgr.it.getRnkSort(eRankType.Industry, CmdRankType.popularity);
     viewSelf.visible = false;
     imgDesc.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.rank));

@@ -23,7 +23,7 @@ export class IndustryUnlockTips extends BaseMediator<IndustryUnlockTipsUI> {
   }
 
   override onInitUI() {
-    const refId = this.getArgs<ScreenArgs['IndustryUnlockTips']>();
+    const refId = this.getArgs<'IndustryUnlockTips'>();
     const row = BuildingRefMgr.it.getBuildingRefById(refId);
     this.view.labName.text = row?.name ?? '';
     this.view.imgBuilding.skin = PathUtil.getBuildingIcon(row?.imgBuilding ?? '');

@@ -43,7 +43,7 @@ export class TalentAppointmentDialog extends BaseMediator<TalentAppointmentDialo
   }
 
   private get building() {
-    return this.getArgs<ScreenArgs['TalentAppointmentDialog']>()[0];
+    return this.getArgs<'TalentAppointmentDialog'>()[0];
   }
 
   override onInitUI() {

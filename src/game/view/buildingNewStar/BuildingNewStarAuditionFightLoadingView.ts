@@ -28,7 +28,7 @@ export class BuildingNewStarAuditionFightLoadingView extends BaseMediator<Buildi
   static override readonly NAME = 'BuildingNewStarAuditionFightLoadingView';
 
   private get duel() {
-    return this.getArgs<CmdBuildingStarNewPkMatchRspMsg>();
+    return this.getArgs<'BuildingNewStarAuditionFightLoadingView'>();
   }
 
   override init() {

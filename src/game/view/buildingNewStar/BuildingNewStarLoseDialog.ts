@@ -1,7 +1,6 @@
 /** A lost duel, or one without a winner. */
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';
-import type { CmdBuildingStarNewPkMatchRspMsg } from '../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarLoseDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarLoseDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
@@ -22,7 +21,7 @@ export class BuildingNewStarLoseDialog extends BaseMediator<BuildingNewStarLoseD
 
   override onInitUI() {
     const { view } = this;
-    const duel = this.getArgs<CmdBuildingStarNewPkMatchRspMsg>();
+    const duel = this.getArgs<'BuildingNewStarLoseDialog'>();
     const { self, enemy, result, originHeat, changeHeat, rankChange } = duel;
     const look = result === CmdBuildingStarNewPKResult.TYPE_PK_DRAW ? drawn : lost;
     MusicManager.ins().playSound('zhandoushibai');

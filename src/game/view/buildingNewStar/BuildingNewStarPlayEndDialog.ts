@@ -28,7 +28,7 @@ export class BuildingNewStarPlayEndDialog extends BaseMediator<BuildingNewStarPl
 
   override onInitUI() {
     const { view } = this;
-    const play = this.getArgs<BuildingStarNewPlayVO>();
+    const play = this.getArgs<'BuildingNewStarPlayEndDialog'>();
     const script = BuildingStarNewProxy.re.getBuildingNewStarMainVO().getCurBuildingStarNewStyleRef();
     MusicManager.ins().playSound('5huodejiangli');
     view.on(NodeEvent.Tap, this, this.destroy);

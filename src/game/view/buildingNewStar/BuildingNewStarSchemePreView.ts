@@ -31,7 +31,7 @@ export class BuildingNewStarSchemePreView extends BaseMediator<BuildingNewStarSc
 
   override onInitUI() {
     this.view.boxPage.visible = false;
-    this.ask(this.getArgs<number>());
+    this.ask(this.getArgs<'BuildingNewStarSchemePreView'>());
   }
 
   protected ask(uniqueId: number) {

@@ -1,7 +1,6 @@
 /** A won duel: both sides, the heat, how far she rose, and the fame. */
 import { eItem } from '../../../core/defs/eItem';
 import { NodeEvent } from '../../../engine';
-import type { CmdBuildingStarNewPkMatchRspMsg } from '../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarSucDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarSucDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
@@ -17,7 +16,7 @@ export class BuildingNewStarSucDialog extends BaseMediator<BuildingNewStarSucDia
 
   override onInitUI() {
     const { view } = this;
-    const duel = this.getArgs<CmdBuildingStarNewPkMatchRspMsg>();
+    const duel = this.getArgs<'BuildingNewStarSucDialog'>();
     const { self, enemy, originHeat, changeHeat, rankChange } = duel;
     MusicManager.ins().playSound('zhandoushengli');
     view.btnOK.on(NodeEvent.Tap, this, this.destroy);

@@ -21,7 +21,7 @@ export class BuildingNewStarTheatrePast extends BaseMediator<BuildingNewStarThea
   }
 
   override onInitUI() {
-    const plays = this.getArgs<ScreenArgs['BuildingNewStarTheatrePast']>();
+    const plays = this.getArgs<'BuildingNewStarTheatrePast'>();
     GameUtil.setMouseHandlerList(this.view.list, plays, BuildingNewStarTheatrePastItem, (index: number) => {
       this.sendNotification(NotifyName.BuildingStarNewTheatrePast, index);
       this.destroy();

@@ -23,7 +23,7 @@ export class BuildingStarPlaySuccess extends BaseMediator<BuildingStarPlaySucces
 
   override onInitUI() {
     const { view } = this;
-    const { star, scoreInfo } = this.getArgs<ScreenArgs['BuildingStarPlaySuccess']>();
+    const { star, scoreInfo } = this.getArgs<'BuildingStarPlaySuccess'>();
     view.btnOK.on(NodeEvent.Tap, this, this.destroy);
     showStars([view.imgStar1, view.imgStar2, view.imgStar3], star);
     view.lbScore.text = String(scoreInfo.reduce((sum, { score }) => sum + longToNumber(score), 0));

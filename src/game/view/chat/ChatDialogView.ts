@@ -83,7 +83,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
 
   /** The tab that she was led to, if to any. */
   private takeArgs() {
-    const [tab, partnerId = -1] = this.getArgs<ScreenArgs['ChatDialogView']>() ?? [];
+    const [tab, partnerId = -1] = this.getArgs<'ChatDialogView'>() ?? [];
     this.partnerId = partnerId;
     return tab;
   }

@@ -59,7 +59,7 @@ export class ChatInteractDialog extends BaseMediator<ChatInteractDialogUI> {
   }
 
   private get player() {
-    return this.getArgs<ScreenArgs['ChatInteractDialog']>();
+    return this.getArgs<'ChatInteractDialog'>();
   }
 
   private show() {

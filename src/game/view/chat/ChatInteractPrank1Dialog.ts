@@ -29,7 +29,7 @@ export class ChatInteractPrank1Dialog extends BaseMediator<ChatInteractPrank1Dia
 
   override onInitUI() {
     const { list, btnOk } = this.view;
-    const trick = this.getArgs<Interaction>();
+    const trick = this.getArgs<'ChatInteractPrank1Dialog'>();
     const options = InteractionOptionRefMgr.it.getInteractionOptionRefs(trick.operationId);
     list.itemRender = ChatInteractPrank1Item;
     list.renderHandler = (cell: ChatInteractPrank1Item, index: number) =>

@@ -26,7 +26,7 @@ export class ChatInteractPrank2Dialog extends BaseMediator<ChatInteractPrank2Dia
 
   override onInitUI() {
     const { list, viewHead, btnOk, lbName } = this.view;
-    const trick = this.getArgs<Interaction>();
+    const trick = this.getArgs<'ChatInteractPrank2Dialog'>();
     const options = InteractionOptionRefMgr.it.getInteractionOptionRefs(trick.operationId);
     const select = (index: number) => {
       this.selected = index;

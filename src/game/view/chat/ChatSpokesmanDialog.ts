@@ -22,7 +22,7 @@ export class ChatSpokesmanDialog extends BaseMediator<ChatSpokesmanDialogUI> {
   }
 
   override onInitUI() {
-    this.bans = new SpokesmanBans(this.view, () => this.getArgs<Interaction['player']>());
+    this.bans = new SpokesmanBans(this.view, () => this.getArgs<'ChatSpokesmanDialog'>());
     this.draw();
   }
 
@@ -33,7 +33,7 @@ export class ChatSpokesmanDialog extends BaseMediator<ChatSpokesmanDialogUI> {
   protected override readonly reactions: Reactions = onAny(SpokesmanBans.news, () => this.bans.show());
 
   private draw() {
-    this.view.lbName.text = this.getArgs<Interaction['player']>().name;
+    this.view.lbName.text = this.getArgs<'ChatSpokesmanDialog'>().name;
     this.bans.show();
   }
 }

@@ -26,7 +26,7 @@ export class CommonClothingActivityPreView extends BaseMediator<CommonClothingAc
     const { view } = this;
     const { boxAvatar } = view;
     const share = SHARE / ScreenAdapter.scale;
-    const [suitId, background] = this.getArgs<ScreenArgs['CommonClothingActivityPreView']>();
+    const [suitId, background] = this.getArgs<'CommonClothingActivityPreView'>();
     view.imgBg.skin = background;
     boxAvatar.size(boxAvatar.width * share, boxAvatar.height * share);
     DressHelper.putModelWithSuit(boxAvatar, suitId, () => {

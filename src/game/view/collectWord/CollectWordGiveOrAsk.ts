@@ -45,11 +45,11 @@ export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
   }
 
   private get activityId() {
-    return this.getArgs<ScreenArgs['CollectWordGiveOrAsk']>()[0];
+    return this.getArgs<'CollectWordGiveOrAsk'>()[0];
   }
 
   private get isGiving() {
-    return this.getArgs<ScreenArgs['CollectWordGiveOrAsk']>()[1] === ECollectWordGiveOrAsk.Give;
+    return this.getArgs<'CollectWordGiveOrAsk'>()[1] === ECollectWordGiveOrAsk.Give;
   }
 
   private get word() {

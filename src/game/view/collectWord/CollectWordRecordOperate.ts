@@ -33,7 +33,7 @@ export class CollectWordRecordOperate extends BaseMediator<CollectWordRecordOper
   }
 
   override onInitUI() {
-    const [activityId, mode] = this.getArgs<ScreenArgs['CollectWordRecordOperate']>();
+    const [activityId, mode] = this.getArgs<'CollectWordRecordOperate'>();
     const { lbDesc, lbTitle, btnAct, list } = this.view;
     const { desc, label, title } = texts[mode];
     Object.assign(lbDesc, { text: desc });
@@ -51,8 +51,7 @@ export class CollectWordRecordOperate extends BaseMediator<CollectWordRecordOper
   }
 
   private act() {
-    const [activityId, mode, { fromId, fromPlayerName, toId, uid }] =
-      this.getArgs<ScreenArgs['CollectWordRecordOperate']>();
+    const [activityId, mode, { fromId, fromPlayerName, toId, uid }] = this.getArgs<'CollectWordRecordOperate'>();
     const { re } = CollectWordProxy;
     const word = re.curSelectWordId;
     if (!word) return UIHelper.showTips(texts[mode].desc);

@@ -30,14 +30,14 @@ export class CornucopiaRecordView extends BaseMediator<CornucopiaRecordViewUI> {
     tab.labels = [Lang.zz8, Lang.zz9].join(',');
     tab.selectHandler = () => this.refresh();
     tab.selectedIndex = 0;
-    const [activityId] = this.getArgs<Args>();
+    const [activityId] = this.getArgs<'CornucopiaRecordView'>();
     CornucopiaProxy.re.sendTreasurePotHistory(activityId);
   }
 
   protected override readonly reactions: Reactions = { [CmdCode.TreasurePotHistory]: () => this.refresh() };
 
   private refresh() {
-    const [activityId, diamonds, total] = this.getArgs<Args>();
+    const [activityId, diamonds, total] = this.getArgs<'CornucopiaRecordView'>();
     const state = CornucopiaProxy.re.getDyCornucopiaVO(activityId);
     const { tab, list, lbTxt, lbTotal } = this.view;
     const isSaves = tab.selectedIndex === 0;

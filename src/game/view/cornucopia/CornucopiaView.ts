@@ -49,7 +49,7 @@ export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {
   }
 
   override onInitUI() {
-    const [activityId = ''] = this.getArgs<ScreenArgs['ComucopiaView']>();
+    const [activityId = ''] = this.getArgs<'ComucopiaView'>();
     this.state = CornucopiaProxy.re.getDyCornucopiaVO(activityId);
     if (!this.row) {
       UIHelper.showTips(Lang.p510);

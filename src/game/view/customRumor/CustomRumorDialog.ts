@@ -26,7 +26,7 @@ export class CustomRumorDialog extends BaseMediator<CustomRumorDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    const { playerId, playerName, title } = this.getArgs<CmdCustomRumorLoginBC>();
+    const { playerId, playerName, title } = this.getArgs<'CustomRumorDialog'>();
     view.lbName.text = playerName;
     view.imgName.skin = PathUtil.getTitleUrl(title);
     view.btnSelect.on(NodeEvent.Tap, this, () => {
@@ -45,7 +45,7 @@ export class CustomRumorDialog extends BaseMediator<CustomRumorDialogUI> {
   }
 
   override onClose() {
-    if (this.view.checkMute.selected) CustomRumorProxy.re.mute(this.getArgs<CmdCustomRumorLoginBC>().playerId);
+    if (this.view.checkMute.selected) CustomRumorProxy.re.mute(this.getArgs<'CustomRumorDialog'>().playerId);
     super.onClose();
   }
 }

@@ -50,7 +50,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
   }
 
   private get suitRefId() {
-    return this.getArgs<ScreenArgs['DesignWorkshopMakeView']>()[0];
+    return this.getArgs<'DesignWorkshopMakeView'>()[0];
   }
 
   private get info() {

@@ -33,7 +33,7 @@ export class ColouredGlazeExchangeDialog extends BaseMediator<ColouredGlazeExcha
   }
 
   private get piece() {
-    return this.getArgs<ScreenArgs['ColouredGlazeExchangeDialog']>()[1];
+    return this.getArgs<'ColouredGlazeExchangeDialog'>()[1];
   }
 
   override onInitUI() {
@@ -58,7 +58,7 @@ export class ColouredGlazeExchangeDialog extends BaseMediator<ColouredGlazeExcha
   }
 
   private onBuy({ target }: PointerEvent) {
-    const [shopId, { shopItemId, shopItemRef }] = this.getArgs<ScreenArgs['ColouredGlazeExchangeDialog']>();
+    const [shopId, { shopItemId, shopItemRef }] = this.getArgs<'ColouredGlazeExchangeDialog'>();
     if (!ShopProxy.re.isItemUnlock(shopItemRef)) {
       UIHelper.showTips(shopItemRef.taskDesc || Lang.p661);
       return;

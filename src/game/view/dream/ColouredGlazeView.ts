@@ -69,7 +69,7 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
   }
 
   private get shopId() {
-    return this.getArgs<ScreenArgs['ColouredGlazeView']>()[0];
+    return this.getArgs<'ColouredGlazeView'>()[0];
   }
 
   override onInitUI() {

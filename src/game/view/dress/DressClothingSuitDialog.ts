@@ -31,7 +31,7 @@ export class DressClothingSuitDialog extends BaseMediator<DressClothingSuitDialo
   }
 
   override onInitUI() {
-    const args = this.getArgs<ScreenArgs['DressClothingSuitDialog']>();
+    const args = this.getArgs<'DressClothingSuitDialog'>();
     const [{ refId, suitRefId }, closed = null] = 'refId' in args ? [args] : args;
     this.closed = closed;
     const { lbGet, lbName, boxAvatar, viewStar, imgClose } = this.view;

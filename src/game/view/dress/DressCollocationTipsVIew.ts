@@ -37,7 +37,7 @@ export class DressCollocationTipsVIew extends BaseMediator<DressCollocationTipsV
 
   override onInitUI() {
     const { list, listStyle, lbDesc } = this.view;
-    const [stageId = 0, isInLevel, ...given] = this.getArgs<ScreenArgs['DressCollocationTipsVIew']>();
+    const [stageId = 0, isInLevel, ...given] = this.getArgs<'DressCollocationTipsVIew'>();
     const stage = stageId ? ClothingStageRefMgr.it.getClothingStageRefById(stageId) : undefined;
     const [styles = '', labels = '', clothes = ''] = stage
       ? [stage.suggestStyleRefIds, stage.suggestLabelRefIds, stage.suggestClothingRefIds]

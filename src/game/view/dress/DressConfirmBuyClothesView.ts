@@ -19,7 +19,7 @@ export class DressConfirmBuyClothesView extends BaseMediator<DressConfirmBuyClot
   }
 
   override onInitUI() {
-    const [confirmed] = this.getArgs<ScreenArgs['DressConfirmBuyClothesView']>();
+    const [confirmed] = this.getArgs<'DressConfirmBuyClothesView'>();
     this.view.txtContent.text = Lang.languageDress.dressHasClothes;
     this.view.btnConfirm.on(NodeEvent.Tap, this, () => {
       this.destroy();

@@ -18,7 +18,7 @@ export class DressConfirmBuyPlanView extends BaseMediator<DressConfirmBuyPlanVie
   }
 
   override onInitUI() {
-    const [price, confirmed] = this.getArgs<ScreenArgs['DressConfirmBuyPlanView']>();
+    const [price, confirmed] = this.getArgs<'DressConfirmBuyPlanView'>();
     this.view.lbPrice.text = price;
     this.view.btnConfirm.on(NodeEvent.Tap, this, () => {
       runCallback(confirmed);

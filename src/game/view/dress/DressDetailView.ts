@@ -95,7 +95,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
   }
 
   private show() {
-    const [clothingRefId, mode, closed] = this.getArgs<Args>();
+    const [clothingRefId, mode, closed] = this.getArgs<'DressDetailView'>();
     this.mode = mode;
     this.isSkipped = false;
     if (closed) this.closers.push(closed);
@@ -223,7 +223,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
 
   /** Drops the other pages of the draw; suits that it began are still presented. */
   private onSkip({ target }: PointerEvent) {
-    const [, , , earlier = [], drawn = []] = this.getArgs<Args>();
+    const [, , , earlier = [], drawn = []] = this.getArgs<'DressDetailView'>();
     this.isSkipped = true;
     DialogViewManager.ins().clearDialog(DRAWN_PRIORITY);
     const begun = new Set(earlier.map(beginsSuit));

@@ -109,7 +109,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [mode, levelId = 0, handler = null, from, extra] = this.getArgs<ScreenArgs['DressMainView']>();
+    const [mode, levelId = 0, handler = null, from, extra] = this.getArgs<'DressMainView'>();
     Object.assign(this, { mode, levelId, handler, from, otherParam: extra });
     view.imgBG.on(NodeEvent.Loaded, this, () => ScreenAdapter.adjustBigMap(view.imgBG));
     view.imgBG.skin = PathUtil.getDressBackgroundPath(DressProxy.re.getBackgroundId());

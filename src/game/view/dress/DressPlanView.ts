@@ -41,7 +41,7 @@ export class DressPlanView extends BaseMediator<DressPlanViewUI> {
       UIHelper.showTips(Lang.t32);
       return;
     }
-    const taken = this.getArgs<Callback>();
+    const taken = this.getArgs<'DressPlanView'>();
     this.destroy();
     runCallback(taken, plan);
   }

@@ -107,7 +107,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
   private hasFailed = false;
 
   private get verdict() {
-    return this.getArgs<ScreenArgs['DressResultView']>()[1];
+    return this.getArgs<'DressResultView'>()[1];
   }
 
   override init() {
@@ -135,7 +135,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
 
   private showStage() {
     const { txtWord, imgWordBG, boxBar } = this.view;
-    const stage = ClothingStageRefMgr.it.getClothingStageRefById(this.getArgs<ScreenArgs['DressResultView']>()[0]);
+    const stage = ClothingStageRefMgr.it.getClothingStageRefById(this.getArgs<'DressResultView'>()[0]);
     const thresholds = stage ? thresholdsOf(stage) : [];
     for (const star of [1, 2, 3]) {
       const { box, label } = this.rank(star);
@@ -314,7 +314,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
   }
 
   private showReward() {
-    const [, , reward] = this.getArgs<ScreenArgs['DressResultView']>();
+    const [, , reward] = this.getArgs<'DressResultView'>();
     if (this.isRewardShown || !reward?.length) return;
     this.isRewardShown = true;
     UIHelper.showRewardView(ItemUtils.server2itemList(reward));
@@ -346,7 +346,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
   private goOn() {
     if (!this.hasEnded || this.isLeaving) return;
     this.isLeaving = true;
-    const [, { star }, , closed] = this.getArgs<ScreenArgs['DressResultView']>();
+    const [, { star }, , closed] = this.getArgs<'DressResultView'>();
     runCallback(closed, star > 0);
     this.destroy();
   }

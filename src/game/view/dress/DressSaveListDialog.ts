@@ -42,7 +42,7 @@ export class DressSaveListDialog extends BaseMediator<DressSaveListDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [{ infos }, look] = this.getArgs<ScreenArgs['DressSaveListDialog']>();
+    const [{ infos }, look] = this.getArgs<'DressSaveListDialog'>();
     this.saved = [...infos];
     this.selection = [...look];
     this.setTitle(Lang.y196);

@@ -95,7 +95,7 @@ export class DressSearchView extends BaseMediator<DressSearchViewUI> {
 
   private showNames() {
     const { listSearch, boxResult } = this.view;
-    const [, , suitsToo] = this.getArgs<ScreenArgs['DressSearchView']>();
+    const [, , suitsToo] = this.getArgs<'DressSearchView'>();
     GameUtil.setSelectableList(listSearch, [Lang.w169, Lang.p318], DressSearchKindItem);
     listSearch.selectedIndex = 0;
     listSearch.visible = !!suitsToo;
@@ -106,7 +106,7 @@ export class DressSearchView extends BaseMediator<DressSearchViewUI> {
   // ---- searching
 
   private onSearch() {
-    const [clothes, callback] = this.getArgs<ScreenArgs['DressSearchView']>();
+    const [clothes, callback] = this.getArgs<'DressSearchView'>();
     const search = [this.byTags, this.byStars, this.byName][this.tab];
     const found = search.call(this, clothes);
     if (!found) return;
@@ -156,7 +156,7 @@ export class DressSearchView extends BaseMediator<DressSearchViewUI> {
   }
 
   private byName(clothes: readonly ClothingRef[]): Found | null {
-    const [, , , suits = []] = this.getArgs<ScreenArgs['DressSearchView']>();
+    const [, , , suits = []] = this.getArgs<'DressSearchView'>();
     const text = this.names.take();
     if (!text) return null;
     const rows = this.isForSuits

@@ -24,7 +24,7 @@ export class DressShareDialog extends BaseMediator<DressShareDialogUI> {
   }
 
   override onInitUI() {
-    const [background, clothes] = this.getArgs<ScreenArgs['DressShareDialog']>();
+    const [background, clothes] = this.getArgs<'DressShareDialog'>();
     this.view.imgBG.skin = sharedBackground(background);
     DressHelper.putModelCallback(this.view.boxAvatar, (model: DressModelBox) => {
       DressHelper.setModelClothes(model, clothes ?? []);

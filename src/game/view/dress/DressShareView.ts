@@ -25,7 +25,7 @@ export class DressShareView extends BaseMediator<DressShareViewUI> {
 
   override onInitUI() {
     const { imgBG, boxAvatar, btnShare, btnClose } = this.view;
-    const [background, clothes] = this.getArgs<ScreenArgs['DressShareView']>();
+    const [background, clothes] = this.getArgs<'DressShareView'>();
     this.clothes = clothes;
     this.fitItemsTopHeight = [btnClose];
     imgBG.on(NodeEvent.Loaded, this, () => ScreenAdapter.adjustBigMap(imgBG));

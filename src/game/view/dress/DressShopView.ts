@@ -100,7 +100,7 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
 
   private begin() {
     const { viewDiamond, viewWishCard, viewSearchResult, boxContent } = this.view;
-    [this.shopId] = this.getArgs<ScreenArgs['DressShopView2']>();
+    [this.shopId] = this.getArgs<'DressShopView2'>();
     viewDiamond.dataSource = eItem.DIAMONDS;
     viewWishCard.dataSource = currencies[this.shopId] ?? 0;
     viewSearchResult.hide();

@@ -26,7 +26,7 @@ export class DressSuitDetailView extends BaseMediator<DressSuitDetailViewUI> {
 
   override onInitUI() {
     const { boxAvatar, lbName, listStar, btnPrev, btnNext } = this.view;
-    [this.suitId, this.stage] = this.getArgs<ScreenArgs['DressSuitDetailView']>();
+    [this.suitId, this.stage] = this.getArgs<'DressSuitDetailView'>();
     const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(this.suitId);
     if (!suit) return this.autoClose(0);
     lbName.text = suit.name;

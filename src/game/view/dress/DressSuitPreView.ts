@@ -37,7 +37,7 @@ export class DressSuitPreView extends DressSuitUpgradeView {
 
   protected override begin() {
     const { view } = this;
-    const [sender, suit, clothes, background] = this.getArgs<ScreenArgs['DressSuitPreView']>();
+    const [sender, suit, clothes, background] = this.getArgs<'DressSuitPreView'>();
     for (const node of [view.boxReward, view.btnPrev, view.btnNext, view.boxPanel, view.imgLoading])
       node.visible = false;
     this.shown = suit ?? null;

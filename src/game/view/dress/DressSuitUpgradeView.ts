@@ -85,7 +85,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
   }
 
   protected begin() {
-    const [suits, index, isRaising, , closeX] = this.getArgs<ScreenArgs['DressSuitUpgradeView']>();
+    const [suits, index, isRaising, , closeX] = this.getArgs<'DressSuitUpgradeView'>();
     this.suits = [...suits];
     this.index = index;
     if (typeof closeX === 'number') this.view.btnClose.x = closeX;

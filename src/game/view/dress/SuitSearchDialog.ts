@@ -60,7 +60,7 @@ export class SuitSearchDialog extends BaseMediator<SuitSearchDialogUI> {
   }
 
   private onSearch() {
-    const [callback, suits] = this.getArgs<ScreenArgs['SuitSearchDialog']>();
+    const [callback, suits] = this.getArgs<'SuitSearchDialog'>();
     const found = this.tab === NAMES ? this.byName(suits) : this.byGrade(suits);
     if (!found) return;
     if (!found[1].length) {

@@ -87,7 +87,7 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    this.tabType = this.getArgs<ScreenArgs['EasyPassView']>()?.[0] ?? PassTab.Rewards;
+    this.tabType = this.getArgs<'EasyPassView'>()?.[0] ?? PassTab.Rewards;
     view.boxReward.visible = view.boxTask.visible = view.boxExchange.visible = false;
     if (!EasyPassProxy.re.info) return this.destroy();
     closeWithActivity(this, this.getActivityId());
@@ -102,7 +102,7 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
 
   /** Asked for again on another tab. */
   override onReopen() {
-    const tab = this.getArgs<ScreenArgs['EasyPassView']>()?.[0] ?? PassTab.Rewards;
+    const tab = this.getArgs<'EasyPassView'>()?.[0] ?? PassTab.Rewards;
     if (this.isSetUp) this.selectTab(tab);
     else this.tabType = tab;
   }

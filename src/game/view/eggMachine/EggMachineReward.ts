@@ -20,7 +20,7 @@ export class EggMachineReward extends BaseMediator<EggPreviewRewardUI> {
 
   override onInitUI() {
     const { list } = this.view;
-    const prizes = this.getArgs<ScreenArgs['EggMachineReward']>() ?? [];
+    const prizes = this.getArgs<'EggMachineReward'>() ?? [];
     const grades = [...new Set(prizes.map(({ showType }) => showType))].sort((a, b) => a - b);
     const groups = grades.map((grade) => prizes.filter(({ showType }) => showType === grade));
     list.itemRender = EggMachineRewardItem;

@@ -43,7 +43,7 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
   }
 
   override onInitUI() {
-    const email = this.getArgs<EmailData>();
+    const email = this.getArgs<'EmailDetailView'>();
     this.emailId = email.emailId;
     this.showText(email);
     this.showGift(email);
@@ -78,7 +78,7 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
   }
 
   private showTimeLeft() {
-    this.view.lbTimeLeft.text = this.getArgs<EmailData>().timeLeft;
+    this.view.lbTimeLeft.text = this.getArgs<'EmailDetailView'>().timeLeft;
   }
 
   private onGet({ target }: PointerEvent) {

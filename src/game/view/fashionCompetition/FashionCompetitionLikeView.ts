@@ -61,7 +61,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
   override onInitUI() {
     const { view } = this;
     const fc = FashionCompetitionProxy.re;
-    const [round] = this.getArgs<ScreenArgs['FashionCompetitionLikeView']>();
+    const [round] = this.getArgs<'FashionCompetitionLikeView'>();
     this.fitItemsTopHeight = [view.boxTop];
     for (const [index, { button }] of this.sides.entries())
       button.on(NodeEvent.Tap, this, (event: PointerEvent) => this.onLike(event, index));

@@ -40,7 +40,7 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
   private tab = 0;
 
   private get isFriends() {
-    return this.getArgs<ScreenArgs['FashionCompetitionRankView']>()[0] === FRIENDS;
+    return this.getArgs<'FashionCompetitionRankView'>()[0] === FRIENDS;
   }
 
   private get ranks(): readonly CommonRankVO[] {
@@ -53,7 +53,7 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
 
   override onInitUI() {
     const { view, isFriends } = this;
-    const [, , title, time] = this.getArgs<ScreenArgs['FashionCompetitionRankView']>();
+    const [, , title, time] = this.getArgs<'FashionCompetitionRankView'>();
     this.fitItemsTopHeight = [view.boxTop];
     view.lbTitle.text = title;
     if ([...title].length > LONG_TITLE) view.lbTitle.fontSize = 28;
@@ -88,7 +88,7 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
   }
 
   private choose(tab: number) {
-    const [, round] = this.getArgs<ScreenArgs['FashionCompetitionRankView']>();
+    const [, round] = this.getArgs<'FashionCompetitionRankView'>();
     this.tab = tab;
     if (!tab) RankProxy.re.send2203(fashionCompetition);
     else if (round > tab) FashionCompetitionProxy.re.sendCmdFashionCompetitionRankQueryReqMsg(round - tab);

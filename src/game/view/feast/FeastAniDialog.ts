@@ -24,7 +24,7 @@ export class FeastAniDialog extends BaseMediator<FeastAniDialogUI> {
 
   override onInitUI() {
     const { bar, lbPart } = this.view;
-    const found = this.getArgs<Callback>();
+    const found = this.getArgs<'FeastAniDialog'>();
     const update = () => {
       lbPart.text = `${Math.trunc(bar.value * 100)}%`;
     };

@@ -27,7 +27,7 @@ export class FeastHelpRewardDialog extends BaseMediator<FeastHelpRewardDialogUI>
 
   override onInitUI() {
     const { view } = this;
-    const [rewards, eventRefId] = this.getArgs<ScreenArgs['FeastHelpRewardDialog']>();
+    const [rewards, eventRefId] = this.getArgs<'FeastHelpRewardDialog'>();
     const event = FeastProxy.re.getEventRef(eventRefId);
     view.imgHead.skin = PathUtil.getPaintingHeadBase(event?.imgTalentBg);
     view.lbThanks.text = `${event?.name ?? ''}：多亏有您！这些您一定收下。`;

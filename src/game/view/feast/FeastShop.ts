@@ -39,7 +39,7 @@ export class FeastShop extends BaseMediator<FeastShopUI> {
     list.labels = '商铺,直购';
     for (const [path, tab] of this.tabs) RPMgr.setNode(tab, path);
     list.selectHandler = () => this.draw();
-    list.selectedIndex = this.getArgs<number | undefined>() ?? GOODS;
+    list.selectedIndex = this.getArgs<'FeastShop'>() ?? GOODS;
     RechargeProxy.re.requestRechargeProducts();
   }
 

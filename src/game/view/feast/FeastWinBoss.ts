@@ -29,7 +29,7 @@ export class FeastWinBoss extends BaseMediator<FeastWinBossUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [rewards, lastRewards, score] = this.getArgs<ScreenArgs['FeastWinBoss']>();
+    const [rewards, lastRewards, score] = this.getArgs<'FeastWinBoss'>();
     // Who loses has worn the other down all the same.
     const isVictory = !!FightProxy.re.fightReport?.isVictory;
     MusicManager.ins().playSound(isVictory ? 'zhandoushengli' : 'zhandoushibai');

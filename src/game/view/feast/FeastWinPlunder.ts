@@ -21,7 +21,7 @@ export class FeastWinPlunder extends BaseMediator<FeastWinPlunderUI> {
 
   override onInitUI() {
     MusicManager.ins().playSound('zhandoushengli');
-    this.view.lbScore.text = `+${this.getArgs<ScreenArgs['FeastWinPlunder']>()[0]}`;
+    this.view.lbScore.text = `+${this.getArgs<'FeastWinPlunder'>()[0]}`;
     this.view.btnOK.on(NodeEvent.Tap, this, this.destroy);
   }
 

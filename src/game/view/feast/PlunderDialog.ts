@@ -42,7 +42,7 @@ export class PlunderDialog extends BaseMediator<PlunderDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [target] = this.getArgs<ScreenArgs['PlunderDialog']>();
+    const [target] = this.getArgs<'PlunderDialog'>();
     const config = FeastProxy.re.getConfigRef();
     view.btn.on(NodeEvent.Tap, this, this.loot);
     view.btnStrength.on(NodeEvent.Tap, this, this.strengthen);
@@ -86,7 +86,7 @@ export class PlunderDialog extends BaseMediator<PlunderDialogUI> {
     const [ticket] = ItemUtils.design2itemList(config.lootCost);
     const hasTicket = !!ticket && ItemProxy.re.getCount(ticket.itemRefId) > 0;
     if (boss.lootCount >= config.lootFree && !hasTicket) return UIHelper.showTips('您的掠夺次数不足');
-    const [target, uuid] = this.getArgs<ScreenArgs['PlunderDialog']>();
+    const [target, uuid] = this.getArgs<'PlunderDialog'>();
     BeMgr.it.bindCode(event.target, CmdCode.ReceptionBossLootOthers);
     re.sendReceptionBossLootOthers(boss.refId, target.playerId, uuid);
   }

@@ -59,7 +59,7 @@ export class FightLoseView extends BaseMediator<FightLoseViewUI> {
     view.height = (listWays.top ?? 0) + listWays.height + FOOT;
     view.btnOK.on(NodeEvent.Tap, this, this.destroy);
     MusicManager.ins().playSound('zhandoushibai');
-    const [type] = this.getArgs<ScreenArgs['FightLoseView']>();
+    const [type] = this.getArgs<'FightLoseView'>();
     const auto = MainLineAutoFightMgr.it;
     if (type !== FightType.mainline || !auto.canAutoFight) return;
     auto.autoState = MainlineAutoFightState.Fail;

@@ -33,7 +33,7 @@ export class FightSkillView extends BaseMediator<FightSkillViewUI> {
   override onInitUI() {
     this.view.btnSkip.on(NodeEvent.Tap, this, () => EventCenter.eventAll(NotifyName.SkillViewSkipFight));
     EventCenter.ED.on(NotifyName.POST_PLAY_NEXT_SKILL, this, (...skill: [...Skill]) => this.play(skill));
-    this.play(this.getArgs<Skill>());
+    this.play(this.getArgs<'FightSkillView'>());
   }
 
   private play([caster, skillId, level, targets]: Skill) {

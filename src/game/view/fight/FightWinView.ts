@@ -54,7 +54,7 @@ export class FightWinView extends BaseMediator<FightWinViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    [this.type = FightType.default] = this.getArgs<ScreenArgs['FightWinView']>();
+    [this.type = FightType.default] = this.getArgs<'FightWinView'>();
     const { type } = this;
     const text = words[type];
     MusicManager.ins().playSound('zhandoushengli');

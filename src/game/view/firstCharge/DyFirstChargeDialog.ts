@@ -76,7 +76,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
   override onInitUI() {
     const { boxContent, tab, btnAction, imgFigure, boxEffect } = this.view;
     this.state = DyFirstChargeProxy.re.findFirstOpenActivity();
-    this.tier = this.getArgs<ScreenArgs['DyFirstChargeDialog']>()?.[1] ?? type6;
+    this.tier = this.getArgs<'DyFirstChargeDialog'>()?.[1] ?? type6;
     if (!this.state) {
       UIHelper.showTips(Lang.p510);
       this.destroy();

@@ -60,7 +60,7 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
   override onInitUI() {
     const { view } = this;
     this.activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Flop);
-    this.ready = this.getArgs<ScreenArgs['FlopMainView']>()?.[0] ?? null;
+    this.ready = this.getArgs<'FlopMainView'>()?.[0] ?? null;
     view.rules.sysId = eSysType.flop;
     view.viewItem.dataSource = FlopProxy.itemId;
     view.viewDiamond.dataSource = eItem.DIAMONDS;

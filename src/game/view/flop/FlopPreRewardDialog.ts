@@ -28,7 +28,7 @@ export class FlopPreRewardDialog extends BaseMediator<FlopPreRewardDialogUI> {
 
   override onInitUI() {
     const { lbDesc, btnLeft, btnRight } = this.view;
-    lbDesc.text = this.getArgs<DynamicActivityVO | null>()?.description ?? '';
+    lbDesc.text = this.getArgs<'FlopPreRewardDialog'>()?.description ?? '';
     btnLeft.on(NodeEvent.Tap, this, () => this.show(this.stageId - 1));
     btnRight.on(NodeEvent.Tap, this, () => this.show(this.stageId + 1));
     this.show(FlopProxy.re.stageId || 1);

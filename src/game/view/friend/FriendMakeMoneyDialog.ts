@@ -26,7 +26,7 @@ export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogU
   }
 
   override onInitUI() {
-    const [playerId, serverId] = this.getArgs<ScreenArgs['FriendMakeMoneyDialog']>();
+    const [playerId, serverId] = this.getArgs<'FriendMakeMoneyDialog'>();
     FriendProxy.re.sendOtherBuildInfo(playerId, serverId);
   }
 

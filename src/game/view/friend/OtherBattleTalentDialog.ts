@@ -44,7 +44,7 @@ export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialo
   override onInitUI() {
     const { boxTalent, boxVehicle, boxPet } = this.view;
     for (const box of [boxTalent, boxVehicle, boxPet]) box.visible = false;
-    const [playerId, serverId] = this.getArgs<ScreenArgs['OtherBattleTalentDialog']>();
+    const [playerId, serverId] = this.getArgs<'OtherBattleTalentDialog'>();
     FriendProxy.re.sendOtherBattleTalent(playerId, serverId ?? 0);
   }
 

@@ -75,7 +75,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
   }
 
   private ask() {
-    const [playerId, serverId] = this.getArgs<ScreenArgs['OtherPlayerDescDialog']>();
+    const [playerId, serverId] = this.getArgs<'OtherPlayerDescDialog'>();
     FriendProxy.re.sendOtherPlayerDesc(playerId, serverId);
   }
 
@@ -95,7 +95,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
 
   /** Screens behind it ask for other players. */
   private take(card: CmdOtherPlayerDescVO | undefined, sameServer: boolean) {
-    if (!card || card.playerId !== this.getArgs<ScreenArgs['OtherPlayerDescDialog']>()[0]) return;
+    if (!card || card.playerId !== this.getArgs<'OtherPlayerDescDialog'>()[0]) return;
     this.card = card;
     this.sameServer = sameServer;
     const { view } = this;

@@ -51,7 +51,7 @@ export class FuncOpenDialog extends BaseMediator<FuncOpenDialogUI> {
   }
 
   private get row() {
-    return FunctionOpenRefMgr.it.getFunctionOpenRefById(this.getArgs<number>());
+    return FunctionOpenRefMgr.it.getFunctionOpenRefById(this.getArgs<'FuncOpenDialog'>());
   }
 
   private finish() {

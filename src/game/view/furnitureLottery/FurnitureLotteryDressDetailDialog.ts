@@ -37,7 +37,7 @@ export class FurnitureLotteryDressDetailDialog extends DrawAgainDialog {
   }
 
   private get drawn() {
-    const [, , refId, isSingle, , , , activityId] = this.getArgs<ScreenArgs['FurnitureLotteryDressDetailDialog']>();
+    const [, , refId, isSingle, , , , activityId] = this.getArgs<'FurnitureLotteryDressDetailDialog'>();
     return { activityId, refId, isSingle };
   }
 

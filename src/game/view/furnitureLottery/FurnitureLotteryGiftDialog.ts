@@ -44,7 +44,7 @@ export class FurnitureLotteryGiftDialog extends NormalClothingGiftDialog {
   }
 
   private showGoods(list: List, type: number, cellClass: new () => ShelfCell) {
-    const [activityId, refId] = this.getArgs<ScreenArgs['FurnitureLotteryGiftDialog']>();
+    const [activityId, refId] = this.getArgs<'FurnitureLotteryGiftDialog'>();
     const rows = FurnitureLotteryProxy.re.getFurnitureLotteryVO().getFurnitureLotteryShopS(activityId, refId, type);
     list.itemRender = cellClass as unknown as CellClass;
     list.renderHandler = (cell: ShelfCell, index: number) => cell.setData2(activityId, rows[index], index);

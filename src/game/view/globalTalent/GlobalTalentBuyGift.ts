@@ -32,7 +32,7 @@ export class GlobalTalentBuyGift extends BaseMediator<CommonVipBuyCountDialogUI>
   }
 
   private get offer() {
-    return GlobalTalentProxy.re.visitsToBuy(this.getArgs<number>());
+    return GlobalTalentProxy.re.visitsToBuy(this.getArgs<'GlobalTalentBuyGift'>());
   }
 
   private show() {
@@ -51,7 +51,7 @@ export class GlobalTalentBuyGift extends BaseMediator<CommonVipBuyCountDialogUI>
     if (left <= 0) return UIHelper.showTips(Lang.Lang.l11);
     BeMgr.it.bindCode(click.target, CmdCode.GlobalTalentBuyGiftStrength);
     // The player has been told why it was refused.
-    GlobalTalentProxy.re.sendGlobalTalentBuyGiftStrength(this.getArgs<number>());
+    GlobalTalentProxy.re.sendGlobalTalentBuyGiftStrength(this.getArgs<'GlobalTalentBuyGift'>());
     this.destroy();
   }
 

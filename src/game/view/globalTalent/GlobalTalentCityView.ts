@@ -63,7 +63,7 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI> {
   private open() {
     const { level } = GlobalData.player;
     this.cities = GlobalTalentCityRefMgr.it.getRefs().filter(({ unlockLevelRefId }) => unlockLevelRefId <= level);
-    const wanted = this.getArgs<number>();
+    const wanted = this.getArgs<'GlobalTalentCityView'>();
     this.current = Math.max(
       0,
       this.cities.findIndex(({ refId }) => refId === wanted),

@@ -29,7 +29,7 @@ export class GlobalTalentGiveDialog extends BaseMediator<GlobalTalentGiveDialogU
 
   override onInitUI() {
     const { view } = this;
-    const [talentId, ended = null] = this.getArgs<ScreenArgs['GlobalTalentGiveDialog']>();
+    const [talentId, ended = null] = this.getArgs<'GlobalTalentGiveDialog'>();
     this.ended = ended;
     const row = TalentRefMgr.it.getTalentRefById(talentId);
     const level = levelOf(GlobalTalentProxy.re.getTalent(talentId));

@@ -41,7 +41,7 @@ export class GlobalTalentGiveGiftDialog extends BaseMediator<GlobalTalentGiveGif
 
   override onInitUI() {
     const { view } = this;
-    [this.talentId] = this.getArgs<ScreenArgs['GlobalTalentGiveGiftDialog']>();
+    [this.talentId] = this.getArgs<'GlobalTalentGiveGiftDialog'>();
     const { viewRes1, viewRes2 } = view;
     showMoney({ viewRes1, viewRes2 });
     const on = (node: Node, tapped: (click: PointerEvent) => void) =>

@@ -23,7 +23,7 @@ export class GlobalTalentIntimacyUpgradeDialog extends BaseMediator<GlobalTalent
 
   override onInitUI() {
     const { imgHead, lbLevel, boxEffect, width } = this.view;
-    const [talent] = this.getArgs<ScreenArgs['GlobalTalentIntimacyUpgradeDialog']>();
+    const [talent] = this.getArgs<'GlobalTalentIntimacyUpgradeDialog'>();
     imgHead.skin = PathUtil.getPaintingHeadBase(talent.refId);
     lbLevel.text = `LV.${talent.levelVO?.level}`;
     EffectHelper.showUpgradeTitleEffect(width / 2, 0, boxEffect);

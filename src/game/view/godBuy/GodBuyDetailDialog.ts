@@ -27,7 +27,7 @@ export class GodBuyDetailDialog extends BaseMediator<GodBuyDetailDialogUI> {
   override onInitUI() {
     const { view } = this;
     const { it: tables } = TempleRefMgr;
-    const god = tables.getRef(this.getArgs<number>());
+    const god = tables.getRef(this.getArgs<'GodBuyDetailDialog'>());
     if (!god) return this.destroy();
     const { refId } = god;
     const [level, stage] = [tables.getMaxLv(refId), tables.getMaxStage(refId)];

@@ -27,7 +27,7 @@ export class GodBuyTip extends BaseMediator<GodBuyTipUI> {
   override onInitUI() {
     const { view } = this;
     const { it: tables } = TempleRefMgr;
-    const god = this.getArgs<TempleRef>();
+    const god = this.getArgs<'GodBuyTip'>();
     const stage = TempleProxy.re.getInfo(god.refId)?.stage ?? 1;
     const grade = tables.getStageRef(god.refId, stage);
     const skill = tables.getSkillRefs(god.refId).find(({ godStage }) => godStage === stage);

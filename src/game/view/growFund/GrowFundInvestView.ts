@@ -26,7 +26,7 @@ export class GrowFundInvestView extends BaseMediator<GrowFundInvestViewUI> {
 
   override onInitUI() {
     const { imgFund, lbValue, lbNow, list, lbVipExp, btnBuy, imgPrice } = this.view;
-    const [activityId, buy] = this.getArgs<ScreenArgs['GrowFundInvestView']>();
+    const [activityId, buy] = this.getArgs<'GrowFundInvestView'>();
     const row = GrowFundProxy.re.getTypeRefById(activityId);
     if (!row) return this.destroy();
     imgFund.skin = row.imgTitle;

@@ -46,7 +46,7 @@ export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivaga
   }
 
   override onInitUI() {
-    [this.result] = this.getArgs<ScreenArgs['GuildNoctivagantDressResultView']>();
+    [this.result] = this.getArgs<'GuildNoctivagantDressResultView'>();
     const { boxUI, boxAvatar, boxScore, boxTotal } = this.view;
     boxUI.visible = boxScore.visible = boxTotal.visible = false;
     for (let index = 0; index < STYLES; index++) this.part<Node>('itemScore', index).visible = false;

@@ -36,7 +36,7 @@ export class GuildFeastBuySingleDialog extends BaseMediator<GuildFeastBuySingleD
   }
 
   private get dish() {
-    return this.getArgs<ScreenArgs['GuildFeastBuySingleDialog']>()[0];
+    return this.getArgs<'GuildFeastBuySingleDialog'>()[0];
   }
 
   private get owned() {

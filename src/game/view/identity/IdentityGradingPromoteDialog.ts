@@ -31,7 +31,7 @@ export class IdentityGradingPromoteDialog extends BaseMediator<IdentityGradingPr
 
   override onInitUI() {
     const { view } = this;
-    const [from, to] = this.getArgs<ScreenArgs['IdentityGradingPromoteDialog']>();
+    const [from, to] = this.getArgs<'IdentityGradingPromoteDialog'>();
     const ranks = PlayerIdentityRefMgr.it;
     view.lblName.text = ranks.getPlayerIdentityRefById(to)?.name ?? '';
     const changes = IdentityUtil.getIdentityGradingPromoteCount(from, to);

@@ -48,7 +48,7 @@ export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI>
 
   override onInitUI() {
     const { view } = this;
-    const [from, to] = this.getArgs<ScreenArgs['IdentityPromoteDialog']>();
+    const [from, to] = this.getArgs<'IdentityPromoteDialog'>();
     view.lblOld.text = `LV.${from}`;
     view.lblNew.text = `LV.${to}`;
     this.showOpened(to);

@@ -28,7 +28,7 @@ export class PlayerPersonalityActiveView extends BaseMediator<PlayerPersonalityA
 
   override onInitUI() {
     const { imgDesignation, imgOther, imgPicture } = this.view;
-    const [kind, row] = this.getArgs<ScreenArgs['PlayerPersonalityActiveView']>();
+    const [kind, row] = this.getArgs<'PlayerPersonalityActiveView'>();
     imgDesignation.visible = kind === CmdPlayerPersonalityType.designation;
     imgOther.visible = !imgDesignation.visible;
     imgPicture.skin = PathUtil.getTitleUrl(row.designationRefId);
@@ -50,7 +50,7 @@ export class PlayerPersonalityActiveView extends BaseMediator<PlayerPersonalityA
 
   private showCopies() {
     const { list } = this.view;
-    const [, row] = this.getArgs<ScreenArgs['PlayerPersonalityActiveView']>();
+    const [, row] = this.getArgs<'PlayerPersonalityActiveView'>();
     const title = PlayerProxy.re.getDesignationInfo(row.designationRefId);
     const copies = title ? title.count + Number(title.active) : 0;
     const stateOf = (index: number) => {
@@ -77,7 +77,7 @@ export class PlayerPersonalityActiveView extends BaseMediator<PlayerPersonalityA
 
   /** Only the active copy, the first one, ends. */
   private tell(index: number) {
-    const [, row] = this.getArgs<ScreenArgs['PlayerPersonalityActiveView']>();
+    const [, row] = this.getArgs<'PlayerPersonalityActiveView'>();
     tellTitle(this.view, row);
     if (index) this.view.lblLimit.text = '';
   }

@@ -31,7 +31,7 @@ export class PlayerTitleDetailView extends BaseMediator<PlayerTitleDetailViewUI>
 
   override onInitUI() {
     const { list, lblSource, btnUse } = this.view;
-    const row = this.getArgs<DesignationRef>();
+    const row = this.getArgs<'PlayerTitleDetailView'>();
     const attributes = FightUtil.parseAttr(row);
     list.renderHandler = ({ lblName, lblValue }: Row, index: number) => {
       [lblName.text, lblValue.text] = attributes[index];
@@ -52,7 +52,7 @@ export class PlayerTitleDetailView extends BaseMediator<PlayerTitleDetailViewUI>
 
   private show() {
     const { lblTime, viewTitle, btnUse } = this.view;
-    const row = this.getArgs<DesignationRef>();
+    const row = this.getArgs<'PlayerTitleDetailView'>();
     lblTime.text = PlayerProxy.re.getTitleTimeLimitStr(row.designationRefId);
     viewTitle.setData(row);
     viewTitle.viewTitle.gray = false;
@@ -61,11 +61,11 @@ export class PlayerTitleDetailView extends BaseMediator<PlayerTitleDetailViewUI>
   }
 
   private get isWorn() {
-    return this.getArgs<DesignationRef>().designationRefId === GlobalData.player.titleId;
+    return this.getArgs<'PlayerTitleDetailView'>().designationRefId === GlobalData.player.titleId;
   }
 
   private use({ target }: PointerEvent) {
-    const { designationRefId: refId } = this.getArgs<DesignationRef>();
+    const { designationRefId: refId } = this.getArgs<'PlayerTitleDetailView'>();
     const titles = PlayerProxy.re;
     if (titles.isNewTitleById(refId)) {
       BeMgr.it.bindCode(target, CmdCode.ActiveDesignation);

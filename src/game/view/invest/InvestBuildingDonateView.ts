@@ -24,7 +24,7 @@ export class InvestBuildingDonateView extends BaseMediator<InvestBuildingDonateV
   private count = 0;
 
   private get item() {
-    return this.getArgs<ScreenArgs['InvestBuildingDonateView']>().itemVO;
+    return this.getArgs<'InvestBuildingDonateView'>().itemVO;
   }
 
   override init() {
@@ -60,7 +60,7 @@ export class InvestBuildingDonateView extends BaseMediator<InvestBuildingDonateV
 
   private donate({ target }: PointerEvent) {
     if (!this.count) return;
-    const { ref, itemVO } = this.getArgs<ScreenArgs['InvestBuildingDonateView']>();
+    const { ref, itemVO } = this.getArgs<'InvestBuildingDonateView'>();
     BeMgr.it.bindCode(target, CmdCode.InvestDonate);
     void InvestProxy.re.sendInvestDonate(ref.pointId, itemVO.itemRefId, this.count);
     this.destroy();

@@ -49,7 +49,7 @@ export class InvestBuildingMsgView extends BaseMediator<InvestBuildingMsgViewUI>
 
   private draw() {
     const { view } = this;
-    const building = this.getArgs<ScreenArgs['InvestBuildingMsgView']>();
+    const building = this.getArgs<'InvestBuildingMsgView'>();
     const { pointId, name, minIcon } = building;
     const { level, current, next, isTop } = levelState(pointId);
     view.lblName.text = name;

@@ -25,7 +25,7 @@ export class InvestCityDetails extends BaseMediator<InvestCityDetailsUI> {
   private type = 1;
 
   private get cityId() {
-    return this.getArgs<ScreenArgs['InvestCityDetails']>();
+    return this.getArgs<'InvestCityDetails'>();
   }
 
   override init() {

@@ -30,7 +30,7 @@ export class InvestMyTeamList extends BaseMediator<InvestMyTeamListUI> {
   }
 
   override onInitUI() {
-    const [type, enemyPoint] = this.getArgs<ScreenArgs['InvestMyTeamList']>();
+    const [type, enemyPoint] = this.getArgs<'InvestMyTeamList'>();
     this.view.chooser.begin(type, enemyPoint ?? 0);
     this.count();
   }

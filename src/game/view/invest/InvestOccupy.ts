@@ -29,7 +29,7 @@ export class InvestOccupy extends SendTeamDialog<InvestOccupyUI> {
   protected readonly heights = [920, 750] as const;
 
   private get point() {
-    return this.getArgs<ScreenArgs['InvestOccupy']>();
+    return this.getArgs<'InvestOccupy'>();
   }
 
   override init() {

@@ -29,7 +29,7 @@ export class InvestPlayerDetails extends BaseMediator<InvestPlayerDetailsUI> {
 
   override onInitUI() {
     const { view } = this;
-    const player = this.getArgs<ScreenArgs['InvestPlayerDetails']>();
+    const player = this.getArgs<'InvestPlayerDetails'>();
     showHead(view, player);
     view.lblName.text = player.playerName;
     view.lblGuild.text = player.guildName;
@@ -42,7 +42,7 @@ export class InvestPlayerDetails extends BaseMediator<InvestPlayerDetailsUI> {
 
   private draw() {
     const { list } = this.view;
-    const { playerId } = this.getArgs<ScreenArgs['InvestPlayerDetails']>();
+    const { playerId } = this.getArgs<'InvestPlayerDetails'>();
     const points = InvestProxy.re.getPointInfoVOByPlayerId(playerId);
     GameUtil.setList(list, points, InvestPlayerDetailsItem);
     EmptyTip.checkTip(!points.length, Lang.m166, list);

@@ -34,7 +34,7 @@ export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
   private point: InvestPointRef | null = null;
 
   private get record() {
-    return this.getArgs<ScreenArgs['InvestRepel']>();
+    return this.getArgs<'InvestRepel'>();
   }
 
   override init() {

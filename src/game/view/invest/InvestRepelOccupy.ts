@@ -32,7 +32,7 @@ export class InvestRepelOccupy extends BaseMediator<InvestRepelOccupyUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [pointRefId, playerName, teamId] = this.getArgs<ScreenArgs['InvestRepelOccupy']>();
+    const [pointRefId, playerName, teamId] = this.getArgs<'InvestRepelOccupy'>();
     const { re } = InvestProxy;
     const info = re.getInvestInfoVO();
     const post = re.getPointInfoVOById(teamId);
@@ -53,14 +53,14 @@ export class InvestRepelOccupy extends BaseMediator<InvestRepelOccupyUI> {
   }
 
   private async occupy({ target }: PointerEvent) {
-    const [pointRefId, , teamId] = this.getArgs<ScreenArgs['InvestRepelOccupy']>();
+    const [pointRefId, , teamId] = this.getArgs<'InvestRepelOccupy'>();
     BeMgr.it.bindCode(target, CmdCode.InvestOccupy);
     await InvestProxy.re.sendInvestOccupy(pointRefId, teamId, this.view.coins.coins);
     this.destroy();
   }
 
   private sendAnother(event: PointerEvent) {
-    const [pointRefId] = this.getArgs<ScreenArgs['InvestRepelOccupy']>();
+    const [pointRefId] = this.getArgs<'InvestRepelOccupy'>();
     const point = InvestRefMgr.it.getPointRef(pointRefId);
     this.destroy();
     if (point) ViewMgr.it.pushFrom(event.target, 'InvestOccupy', point);

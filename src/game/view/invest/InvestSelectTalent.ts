@@ -37,7 +37,7 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
 
   /** Who leaves an empty team has broken it up. */
   protected override get opening(): TeamPickerArgs {
-    const team = this.getArgs<ScreenArgs['InvestSelectTalent']>();
+    const team = this.getArgs<'InvestSelectTalent'>();
     const { re } = InvestProxy;
     const save = ({ talents }: { talents: number[] }) => {
       const members = membersOf(talents);
@@ -60,7 +60,7 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
 
   private isFree(talentRefId: number) {
     const teamId = this.own(talentRefId)?.teamId;
-    return !teamId || teamId === this.getArgs<ScreenArgs['InvestSelectTalent']>()?.id;
+    return !teamId || teamId === this.getArgs<'InvestSelectTalent'>()?.id;
   }
 
   /** The strongest first. */

@@ -48,6 +48,6 @@ export class InvestServerList extends BaseMediator<InvestServerListUI> {
       (cell.findByName('lbName') as Label).text = name;
       (cell.findByName('lbOwn') as Label).visible = name === own;
     };
-    listServer.array = serversOf(this.getArgs<ScreenArgs['InvestServerList']>() ?? 'war');
+    listServer.array = serversOf(this.getArgs<'InvestServerList'>() ?? 'war');
   }
 }

@@ -24,7 +24,7 @@ export class InvestTips extends BaseMediator<InvestTipsUI> {
   }
 
   override onInitUI() {
-    GameUtil.setList(this.view.list, this.getArgs<ScreenArgs['InvestTips']>(), InvestTipsItem);
+    GameUtil.setList(this.view.list, this.getArgs<'InvestTips'>(), InvestTipsItem);
     void InvestProxy.re.sendInvestRead();
   }
 }

@@ -47,7 +47,7 @@ export class CombineDialog extends BaseMediator<CombineDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [{ baseInfo }] = this.getArgs<ScreenArgs['CombineDialog']>();
+    const [{ baseInfo }] = this.getArgs<'CombineDialog'>();
     this.productId = baseInfo.uniqueId;
     view.viewCard.setData(baseInfo);
     GameUtil.setList(view.uiReward, InvestmentUtils.rewardsOf(baseInfo), ItemBox);

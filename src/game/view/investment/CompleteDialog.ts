@@ -27,7 +27,7 @@ export class CompleteDialog extends BaseMediator<CompleteDialogUI> {
 
   override onInitUI() {
     const { viewCard, uiReward, btnUnion } = this.view;
-    const [product] = this.getArgs<ScreenArgs['CompleteDialog']>();
+    const [product] = this.getArgs<'CompleteDialog'>();
     viewCard.setData(product.baseInfo);
     const rewards = InvestmentUtils.rewardsOf(product.baseInfo);
     GameUtil.setListItemMiddle(uiReward, rewards.length);

@@ -33,7 +33,7 @@ export class InviteDialog extends BaseMediator<InviteDialogUI> {
 
   override onInitUI() {
     const { viewHead, labName, imgAdd, lblAdd, btnSee, list } = this.view;
-    const { nickname, playerPersonality, friend, guildId, playerId, serverId } = this.getArgs<Card>();
+    const { nickname, playerPersonality, friend, guildId, playerId, serverId } = this.getArgs<'InviteDialog'>();
     viewHead.setData(playerPersonality);
     labName.text = nickname;
     imgAdd.visible = lblAdd.visible = friend || isMate(guildId);

@@ -55,7 +55,7 @@ export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI> {
 
   private draw() {
     const { re } = InvestmentProxy;
-    const id = this.getArgs<ScreenArgs['SelectCombineDialog']>();
+    const id = this.getArgs<'SelectCombineDialog'>();
     this.partner = re.getInvestmentWorldInfoVO(id) ?? re.getInvitedsInfoVO(id);
     if (!this.partner) {
       UIHelper.showTips(Lang.w73);

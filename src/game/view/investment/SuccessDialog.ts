@@ -37,7 +37,7 @@ export class SuccessDialog extends BaseMediator<SuccessDialogUI> {
 
   override onInitUI() {
     const { imgQuality, imgQuality1, boxPartner, lblName, btnSee, lbTimes } = this.view;
-    const { myInvestment, targetInfo } = this.getArgs<Sale>();
+    const { myInvestment, targetInfo } = this.getArgs<'SuccessDialog'>();
     // A tap anywhere closes it.
     this.view.on(NodeEvent.Tap, this, () => this.destroy());
     this.show(imgQuality, targetInfo?.baseInfo);
@@ -67,7 +67,7 @@ export class SuccessDialog extends BaseMediator<SuccessDialogUI> {
 
   private showRewards() {
     const { listReward } = this.view;
-    const { reward, specialReward, targetReward, extReward } = this.getArgs<Sale>();
+    const { reward, specialReward, targetReward, extReward } = this.getArgs<'SuccessDialog'>();
     const items = [reward, specialReward, targetReward, extReward].flatMap((list) => ItemUtils.server2itemList(list));
     const firstExtra = items.length - extReward.length;
     listReward.itemRender = ItemBox;
@@ -81,7 +81,7 @@ export class SuccessDialog extends BaseMediator<SuccessDialogUI> {
   }
 
   private tagOf(isPrivilege: boolean) {
-    const { targetInfo } = this.getArgs<Sale>();
+    const { targetInfo } = this.getArgs<'SuccessDialog'>();
     if (isPrivilege) return BY_PRIVILEGE;
     if (targetInfo?.friend) return BY_FRIEND;
     return targetInfo && isMate(targetInfo.guildId) ? BY_MATE : '';

@@ -27,7 +27,7 @@ export class CdkDialog extends BaseMediator<CdkDialogUI> {
   private flip: Timeline | null = null;
 
   private get item() {
-    return this.getArgs<ItemVO>();
+    return this.getArgs<'CdkDialog'>();
   }
 
   override init() {

@@ -35,7 +35,7 @@ export class CommonUse1Dialog extends ItemNumChangeBase<CommonUse1DialogUI> {
   override onInitUI() {
     super.onInitUI();
     const { uiItem, lbName, lbOwned, lbDesc, boxRes, res1, res2, boxParts } = this.view;
-    const [, , shown = []] = this.getArgs<[ItemVO, number, (readonly number[])?]>();
+    const [, , shown = []] = this.getArgs<'CommonUse1Dialog'>();
     uiItem.setData(this.useItemVO);
     uiItem.setLabNum('');
     lbName.text = this.useItemVO.itemName;

@@ -18,10 +18,10 @@ export class ItemFlowerGiveDialog extends BaseMediator<ItemFlowerGiveDialogUI> {
   }
 
   override onInitUI() {
-    showFlowers(this.view, this.getArgs<FlowerArgs>());
+    showFlowers(this.view, this.getArgs<'ItemFlowerGiveDialog'>());
   }
 
   override onReopen() {
-    showFlowers(this.view, this.getArgs<FlowerArgs>());
+    showFlowers(this.view, this.getArgs<'ItemFlowerGiveDialog'>());
   }
 }

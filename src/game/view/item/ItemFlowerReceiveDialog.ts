@@ -20,17 +20,17 @@ export class ItemFlowerReceiveDialog extends BaseMediator<ItemFlowerReceiveDialo
   }
 
   override onInitUI() {
-    showFlowers(this.view, this.getArgs<FlowerArgs>());
+    showFlowers(this.view, this.getArgs<'ItemFlowerReceiveDialog'>());
     this.view.btnReturn.on(NodeEvent.Tap, this, this.onReturn);
   }
 
   /** The next flowers may be somebody else's: so is what she gives back. */
   override onReopen() {
-    showFlowers(this.view, this.getArgs<FlowerArgs>());
+    showFlowers(this.view, this.getArgs<'ItemFlowerReceiveDialog'>());
   }
 
   private onReturn(click: PointerEvent) {
-    const [partner] = this.getArgs<FlowerArgs>();
+    const [partner] = this.getArgs<'ItemFlowerReceiveDialog'>();
     this.destroy();
     if (partner) ViewMgr.it.pushFrom(click.target, 'ItemFlowerUseDialog', [partner.playerId, partner.nickname]);
   }

@@ -53,7 +53,7 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
 
   override onInitUI() {
     const { lbTarget, btnUse, listFlower, boxParts } = this.view;
-    const [, nickname = ''] = this.getArgs<Args>();
+    const [, nickname = ''] = this.getArgs<'ItemFlowerUseDialog'>();
     lbTarget.text = nickname && `赠予 ${nickname}`;
     this.flowers = ItemRefMgr.it.getItemRefs(eITEM_TYPE.friendGift) ?? [];
     const first = this.flowers.findIndex(({ refId }) => ItemUtils.getResItemNum(refId) > 0);
@@ -124,7 +124,7 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
     const { count } = this.counter;
     const flowers = new ItemVO(this._selectRewardRefId, count);
     if (!ItemUtils.checkAndShowConsumeEnough([flowers], 1, 1, click)) return;
-    const [playerId, , serverId = AccountManager.ins().getLoginServer()?.id] = this.getArgs<Args>();
+    const [playerId, , serverId = AccountManager.ins().getLoginServer()?.id] = this.getArgs<'ItemFlowerUseDialog'>();
     BeMgr.it.bindCode(click.target, CmdCode.ItemUse);
     // A refusal has been told, and the flowers are still there.
     ItemProxy.re.sendItemUse(flowers.itemRefId, count, `{id:${playerId},serverId:${serverId}}`);

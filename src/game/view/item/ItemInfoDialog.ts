@@ -33,12 +33,10 @@ import { ItemFucitem1, type StageSource } from './item/ItemFucitem1';
 import { readSource, type Source } from './item/sourceRow';
 import { sell, useItem } from './itemActions';
 
-/** Buttons to use or sell it show only with both of the flags. */
-type Args = [item: ItemVO, operates?: boolean, showsSources?: boolean, source?: unknown];
-
 declare global {
   interface ScreenArgs {
-    ItemInfoDialog: [item: { itemRefId: number }, operates?: boolean, showsSources?: boolean, source?: unknown];
+    /** Buttons to use or sell it show only with both of the flags. */
+    ItemInfoDialog: [item: ItemVO, operates?: boolean, showsSources?: boolean, source?: unknown];
   }
 }
 
@@ -68,7 +66,7 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
   private counter!: CountField;
 
   private get item() {
-    return this.getArgs<Args>()[0];
+    return this.getArgs<'ItemInfoDialog'>()[0];
   }
 
   override init() {
@@ -117,7 +115,7 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
 
   private draw(count: number) {
     const { uiItem, lblName, lblNum, lblDesc, imgNum, boxItemMoney } = this.view;
-    const [item, operates] = this.getArgs<Args>();
+    const [item, operates] = this.getArgs<'ItemInfoDialog'>();
     const effect = item.getItemConfig()?.effectType as eEFFECT_TYPE;
     uiItem.showTipsEnable = false;
     uiItem.setData(item);
@@ -135,7 +133,7 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
 
   private drawSources() {
     const { boxChannel, listChannel } = this.view;
-    const [item, , showsSources, from] = this.getArgs<Args>();
+    const [item, , showsSources, from] = this.getArgs<'ItemInfoDialog'>();
     const { length } = this.sources;
     boxChannel.visible = !!showsSources && length > 0;
     listChannel.height = Math.min(length, MOST_ROWS) * ROW - listChannel.spaceY;
@@ -149,7 +147,7 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
 
   private drawButtons() {
     const { boxBtn, btnUse, btnDecompose, btnCompose } = this.view;
-    const [item, operates, showsSources] = this.getArgs<Args>();
+    const [item, operates, showsSources] = this.getArgs<'ItemInfoDialog'>();
     const row = item.getItemConfig();
     const canAct = !!row && !!operates && !!showsSources;
     btnUse.visible = canAct && (row.useType === eUSE_TYPE.directUse || row.useType === eUSE_TYPE.getItemUse);

@@ -29,7 +29,7 @@ export class ItemRecoveryDialog extends BaseMediator<ItemRecoveryDialogUI> {
   }
 
   override onInitUI() {
-    const [items, , button, message, caption] = this.getArgs<Args>();
+    const [items, , button, message, caption] = this.getArgs<'ItemRecoveryDialog'>();
     const { lbTitle, lbMessage, lbCaption, listItems, listYield, boxYield, btnCancel, btnConfirm, boxParts } =
       this.view;
     const brought = ItemUtils.itemSell(items);
@@ -45,7 +45,7 @@ export class ItemRecoveryDialog extends BaseMediator<ItemRecoveryDialogUI> {
   }
 
   private onConfirm() {
-    const [, confirm] = this.getArgs<Args>();
+    const [, confirm] = this.getArgs<'ItemRecoveryDialog'>();
     this.destroy();
     runCallback(confirm);
   }

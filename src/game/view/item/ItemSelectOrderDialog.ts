@@ -46,7 +46,7 @@ export class ItemSelectOrderDialog extends BaseMediator<ItemSelectOrderDialogUI>
   }
 
   private draw() {
-    const [ownedNums] = this.getArgs<Args>();
+    const [ownedNums] = this.getArgs<'ItemSelectOrderDialog'>();
     this.boxes.forEach((box, index) => {
       const check = box.getChildByName('imgSelect') as CheckBox;
       const owned = box.getChildByName('txtOwnedNum') as Label | null;
@@ -56,7 +56,7 @@ export class ItemSelectOrderDialog extends BaseMediator<ItemSelectOrderDialogUI>
   }
 
   private onOk() {
-    const [, callback] = this.getArgs<Args>();
+    const [, callback] = this.getArgs<'ItemSelectOrderDialog'>();
     const orders = this.selectedIndex.map((index) => index + 1);
     this.destroy();
     runCallback(callback, orders);

@@ -27,14 +27,14 @@ export class ItemTrainingUseDialog extends ItemUseDialog {
   protected override updateBaseData() {
     const { itemRefId, useEffect } = this.useItemVO;
     const step = Number.parseInt(String(useEffect).split('_')[1], 10);
-    const [, , gap = 0] = this.getArgs<Args>();
+    const [, , gap = 0] = this.getArgs<'ItemTrainingUseDialog'>();
     const wanted = step > 0 ? Math.floor(gap / step) : 0;
     this._maxNum = Math.min(ItemUtils.getResItemNum(itemRefId), wanted);
     this.updateUI(this._maxNum);
   }
 
   protected override send(itemRefId: number, count: number) {
-    const [, talentId] = this.getArgs<Args>();
+    const [, talentId] = this.getArgs<'ItemTrainingUseDialog'>();
     return ItemProxy.re.sendItemUse(itemRefId, count, `{id:${talentId}}`);
   }
 }

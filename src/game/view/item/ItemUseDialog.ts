@@ -32,7 +32,7 @@ export class ItemUseDialog extends ItemNumChangeBase<ItemUseDialogUI> {
 
   /** Whether the item's price shows as what the player gets for it. */
   protected get givesGoods() {
-    return this.getArgs<Args>()[1] === eUSE_DECOMPOSE.decompose;
+    return this.getArgs<'ItemUseDialog'>()[1] === eUSE_DECOMPOSE.decompose;
   }
 
   protected get code(): string {
@@ -41,7 +41,7 @@ export class ItemUseDialog extends ItemNumChangeBase<ItemUseDialogUI> {
 
   protected send(itemRefId: number, count: number): Promise<void> {
     if (this.givesGoods) return ItemProxy.re.sendItemSale(itemRefId, count);
-    const target = this.getArgs<Args>()[2];
+    const target = this.getArgs<'ItemUseDialog'>()[2];
     return ItemProxy.re.sendItemUse(itemRefId, count, target ? `{id:${target}}` : '');
   }
 

@@ -27,7 +27,7 @@ export class KFChallengeRankDetailView extends ContestDetailView {
   protected readonly isGuild = false;
 
   private get activity() {
-    return this.getArgs<ScreenArgs['KFChallengeRankDetailView']>();
+    return this.getArgs<'KFChallengeRankDetailView'>();
   }
 
   override getActivityType() {

@@ -51,7 +51,7 @@ export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityR
     view.btnWay.on(NodeEvent.Tap, this, this.openRanks);
     view.btnClaim.on(NodeEvent.Tap, this, this.claim);
     this.buildTabs();
-    this.select(this.getArgs<Args>()[2] ?? 0);
+    this.select(this.getArgs<'KFChallengeRankGiftView'>()[2] ?? 0);
     // Who comes from a draw has seen no board yet.
     this.fetch();
   }
@@ -127,7 +127,7 @@ export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityR
   // ---- what a contest of players and cities tells
 
   private get config() {
-    return this.getArgs<Args>()[1];
+    return this.getArgs<'KFChallengeRankGiftView'>()[1];
   }
 
   private get refId() {

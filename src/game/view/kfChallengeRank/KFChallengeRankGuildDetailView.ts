@@ -27,7 +27,7 @@ export class KFChallengeRankGuildDetailView extends ContestDetailView {
   private readonly servers = new KFChallengeRankGuildVSItem();
 
   private get activity() {
-    return this.getArgs<ScreenArgs['KFChallengeRankGuildDetailView']>();
+    return this.getArgs<'KFChallengeRankGuildDetailView'>();
   }
 
   override getActivityType() {

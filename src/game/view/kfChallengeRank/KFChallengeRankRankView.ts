@@ -44,7 +44,7 @@ export class KFChallengeRankRankView extends KFChallengeRankPage<KFChallengeRank
     view.tab.labels = this.labels.join(',');
     view.tab.selectHandler = Handler.build(this, (index: number) => this.select(index + 1));
     EventCenter.ED.on(KFChallengeRankProxy.KFEventClickServerName, this, this.openServer);
-    this.select(this.getArgs<Args>()[1]);
+    this.select(this.getArgs<'KFChallengeRankRankView'>()[1]);
   }
 
   protected showLeft(text: string) {
@@ -64,7 +64,7 @@ export class KFChallengeRankRankView extends KFChallengeRankPage<KFChallengeRank
   }
 
   private get config() {
-    return this.getArgs<Args>()[2];
+    return this.getArgs<'KFChallengeRankRankView'>()[2];
   }
 
   protected showTab() {

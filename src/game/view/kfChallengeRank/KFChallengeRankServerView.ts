@@ -32,7 +32,7 @@ export class KFChallengeRankServerView extends BaseMediator<KFChallengeRankServe
   }
 
   override onInitUI() {
-    const [activity, server, config] = this.getArgs<ScreenArgs['KFChallengeRankServerView']>();
+    const [activity, server, config] = this.getArgs<'KFChallengeRankServerView'>();
     const { lbSum, list } = this.view;
     closeWithActivity(this, activity.activityId);
     this.setTitle(server.getNickname());

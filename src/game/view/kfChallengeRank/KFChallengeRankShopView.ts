@@ -43,11 +43,11 @@ export class KFChallengeRankShopView extends BaseActivityMediator<KFChallengeRan
   }
 
   override getActivityId() {
-    return this.getArgs<Args>()?.[0] ?? '';
+    return this.getArgs<'KFChallengeRankShopView'>()?.[0] ?? '';
   }
 
   protected get ref() {
-    return this.getArgs<Args>()[1];
+    return this.getArgs<'KFChallengeRankShopView'>()[1];
   }
 
   override init() {

@@ -23,7 +23,7 @@ export class KfLimitTimeConsumeAreaDialog extends BaseMediator<KfLimitTimeConsum
   }
 
   override onInitUI() {
-    const [activityId, closed] = this.getArgs<ScreenArgs['KfLimitTimeConsumeAreaDialog']>();
+    const [activityId, closed] = this.getArgs<'KfLimitTimeConsumeAreaDialog'>();
     this.closed = closed;
     this.view.lbTitle.text = '参与区服';
     this.view.on(NodeEvent.Tap, this, () => this.destroy());

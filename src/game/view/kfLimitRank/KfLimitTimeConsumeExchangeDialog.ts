@@ -12,6 +12,6 @@ export class KfLimitTimeConsumeExchangeDialog extends ConsumeExchangeDialog {
   static override readonly NAME = 'KfLimitTimeConsumeExchangeDialog';
 
   protected get rank() {
-    return new KfConsumeRank(this.getArgs<ScreenArgs['KfLimitTimeConsumeExchangeDialog']>());
+    return new KfConsumeRank(this.getArgs<'KfLimitTimeConsumeExchangeDialog'>());
   }
 }

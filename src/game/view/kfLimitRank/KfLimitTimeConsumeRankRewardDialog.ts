@@ -13,6 +13,6 @@ export class KfLimitTimeConsumeRankRewardDialog extends ConsumeRewardView {
   protected readonly hasTabs = true;
 
   protected get rank() {
-    return new KfConsumeRank(this.getArgs<ScreenArgs['KfLimitTimeConsumeRankRewardDialog']>());
+    return new KfConsumeRank(this.getArgs<'KfLimitTimeConsumeRankRewardDialog'>());
   }
 }

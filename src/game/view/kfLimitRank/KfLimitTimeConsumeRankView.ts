@@ -33,8 +33,7 @@ export class KfLimitTimeConsumeRankView extends ConsumeRankView {
   }
 
   protected makeRank() {
-    const [type, activity = KfLimitRankProxy.re.getActivityVO(type)] =
-      this.getArgs<ScreenArgs['KfLimitTimeConsumeRankView']>();
+    const [type, activity = KfLimitRankProxy.re.getActivityVO(type)] = this.getArgs<'KfLimitTimeConsumeRankView'>();
     return activity ? new KfConsumeRank(activity.activityId) : null;
   }
 

@@ -22,7 +22,7 @@ export class KfLimitTimeConsumeServerListDialog extends BaseMediator<KfLimitTime
   }
 
   override onInitUI() {
-    const [activity, serverId] = this.getArgs<ScreenArgs['KfLimitTimeConsumeServerListDialog']>();
+    const [activity, serverId] = this.getArgs<'KfLimitTimeConsumeServerListDialog'>();
     const people = KfLimitRankProxy.re.getRankInfo(activity?.activityId ?? '')?.personList ?? [];
     this.view.lbTitle.text = Lang.p18;
     GameUtil.setList(

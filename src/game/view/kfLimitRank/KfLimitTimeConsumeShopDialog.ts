@@ -17,7 +17,7 @@ export class KfLimitTimeConsumeShopDialog extends ConsumeShopDialog {
   static override readonly NAME = 'KfLimitTimeConsumeShopDialog';
 
   protected get shop() {
-    const [tab, choose, activityId] = this.getArgs<ScreenArgs['KfLimitTimeConsumeShopDialog']>();
+    const [tab, choose, activityId] = this.getArgs<'KfLimitTimeConsumeShopDialog'>();
     return { rank: new KfConsumeRank(activityId), tab, choose };
   }
 }

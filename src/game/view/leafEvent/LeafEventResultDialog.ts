@@ -29,7 +29,7 @@ export class LeafEventResultDialog extends BaseMediator<LeafEventResultDialogUI>
   }
 
   override onInitUI() {
-    const [event, success, choice, reward] = this.getArgs<ScreenArgs['LeafEventResultDialog']>();
+    const [event, success, choice, reward] = this.getArgs<'LeafEventResultDialog'>();
     this.rewards = showErrand(this.view, resultOf(event, success, choice), success, reward);
   }
 

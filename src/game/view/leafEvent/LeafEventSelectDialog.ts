@@ -28,7 +28,7 @@ export class LeafEventSelectDialog extends BaseMediator<LeafEventSelectDialogUI>
   }
 
   private get event() {
-    return this.getArgs<ScreenArgs['LeafEventSelectDialog']>()[0];
+    return this.getArgs<'LeafEventSelectDialog'>()[0];
   }
 
   override onInitUI() {

@@ -38,7 +38,7 @@ export class SendTalentDialog extends BaseMediator<SendTalentDialogUI> {
   }
 
   private get row() {
-    return this.getArgs<ScreenArgs['SendTalentDialog']>()[0].eventRef;
+    return this.getArgs<'SendTalentDialog'>()[0].eventRef;
   }
 
   override onInitUI() {

@@ -23,7 +23,7 @@ export class ThankDialog extends BaseMediator<ThankDialogUI> {
 
   override onInitUI() {
     const { lbDesc, listReward, btnThank } = this.view;
-    const [event, rewards] = this.getArgs<ScreenArgs['ThankDialog']>();
+    const [event, rewards] = this.getArgs<'ThankDialog'>();
     lbDesc.text = event.eventRef.title;
     GameUtil.setList(listReward, rewards, ItemBox);
     GameUtil.setListItemMiddle(listReward, rewards.length);
@@ -31,7 +31,7 @@ export class ThankDialog extends BaseMediator<ThankDialogUI> {
   }
 
   override onClose() {
-    GameUtil.showItemCountFlyEffectByItemVO(this.getArgs<ScreenArgs['ThankDialog']>()[1]);
+    GameUtil.showItemCountFlyEffectByItemVO(this.getArgs<'ThankDialog'>()[1]);
     super.onClose();
   }
 }

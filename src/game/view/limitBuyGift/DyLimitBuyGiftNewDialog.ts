@@ -28,7 +28,7 @@ export class DyLimitBuyGiftNewDialog extends PackDialog<DyLimitBuyGiftNewDialogU
   }
 
   private get asked() {
-    return this.getArgs<ScreenArgs['DyLimitBuyGiftNewDialog'] | null>() ?? [''];
+    return this.getArgs<'DyLimitBuyGiftNewDialog'>() ?? [''];
   }
 
   override onInitUI() {

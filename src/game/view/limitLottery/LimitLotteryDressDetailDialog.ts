@@ -20,7 +20,7 @@ export class LimitLotteryDressDetailDialog extends DrawAgainDialog {
   static override readonly NAME = 'LimitLotteryDressDetailDialog';
 
   private get times() {
-    const [, , , isOne] = this.getArgs<ScreenArgs['LimitLotteryDressDetailDialog']>();
+    const [, , , isOne] = this.getArgs<'LimitLotteryDressDetailDialog'>();
     return isOne ? DynamicLotteryTimes.ONE_TIMES : DynamicLotteryTimes.TEN_TIMES;
   }
 

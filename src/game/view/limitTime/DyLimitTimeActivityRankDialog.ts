@@ -36,7 +36,7 @@ export class DyLimitTimeActivityRankDialog extends BaseMediator<DyLimitTimeActiv
   }
 
   override onInitUI() {
-    const [rankType, state] = this.getArgs<ScreenArgs['DyLimitTimeActivityRankDialog']>() ?? [];
+    const [rankType, state] = this.getArgs<'DyLimitTimeActivityRankDialog'>() ?? [];
     const { lbHeadRank, lbHeadName, lbHeadValue, boxCompare } = this.view;
     lbHeadRank.text = Lang.p183;
     lbHeadName.text = Lang.p184;
@@ -46,7 +46,7 @@ export class DyLimitTimeActivityRankDialog extends BaseMediator<DyLimitTimeActiv
   }
 
   private show() {
-    const [rankType, state] = this.getArgs<ScreenArgs['DyLimitTimeActivityRankDialog']>();
+    const [rankType, state] = this.getArgs<'DyLimitTimeActivityRankDialog'>();
     const own = RankProxy.re.myRankVO(rankType);
     const rank = own?.getRank() ?? -1;
     const { nickname } = GlobalData.player;

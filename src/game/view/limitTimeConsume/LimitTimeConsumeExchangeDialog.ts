@@ -12,6 +12,6 @@ export class LimitTimeConsumeExchangeDialog extends ConsumeExchangeDialog {
   static override readonly NAME = 'LimitTimeConsumeExchangeDialog';
 
   protected get rank() {
-    return new LocalConsumeRank(this.getArgs<ScreenArgs['LimitTimeConsumeExchangeDialog']>());
+    return new LocalConsumeRank(this.getArgs<'LimitTimeConsumeExchangeDialog'>());
   }
 }

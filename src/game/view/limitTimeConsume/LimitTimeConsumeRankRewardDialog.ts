@@ -13,6 +13,6 @@ export class LimitTimeConsumeRankRewardDialog extends ConsumeRewardView {
   protected readonly hasTabs = false;
 
   protected get rank() {
-    return new LocalConsumeRank(this.getArgs<ScreenArgs['LimitTimeConsumeRankRewardDialog']>());
+    return new LocalConsumeRank(this.getArgs<'LimitTimeConsumeRankRewardDialog'>());
   }
 }

@@ -26,7 +26,7 @@ export class LimitTimeConsumeRankView extends ConsumeRankView {
   }
 
   protected makeRank() {
-    const [activityId] = this.getArgs<ScreenArgs['LimitTimeConsumeRankView']>();
+    const [activityId] = this.getArgs<'LimitTimeConsumeRankView'>();
     return LimitTimeConsumeProxy.re.getInfo(activityId) ? new LocalConsumeRank(activityId) : null;
   }
 
@@ -36,7 +36,7 @@ export class LimitTimeConsumeRankView extends ConsumeRankView {
   }
 
   protected override preferred() {
-    const [, itemRefId] = this.getArgs<ScreenArgs['LimitTimeConsumeRankView']>();
+    const [, itemRefId] = this.getArgs<'LimitTimeConsumeRankView'>();
     const item = itemRefId ? ItemProxy.re.getItemVO(itemRefId) : null;
     return item?.count ? item : null;
   }

@@ -13,7 +13,7 @@ export class LimitTimeConsumeShopDialog extends ConsumeShopDialog {
   static override readonly NAME = 'LimitTimeConsumeShopDialog';
 
   protected get shop() {
-    const [activityId, tab, choose] = this.getArgs<ScreenArgs['LimitTimeConsumeShopDialog']>();
+    const [activityId, tab, choose] = this.getArgs<'LimitTimeConsumeShopDialog'>();
     return { rank: new LocalConsumeRank(activityId), tab, choose };
   }
 }

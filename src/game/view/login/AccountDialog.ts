@@ -77,7 +77,7 @@ export class AccountDialog extends BaseMediator<AccountDialogUI> {
     const { userName } = this.account;
     if (!(await this.ask(GameConfig.gameConfig().loginUrl, () => this.onTapLogin()))) return;
     localStore.set(userNameKey(), userName);
-    const callback = this.getArgs<SdkCallback | null>();
+    const callback = this.getArgs<'AccountDialog'>();
     this.destroy();
     if (!callback) return;
     Global.isSdkLogin = true;

@@ -41,7 +41,7 @@ export class AgreeStatementDialog extends BaseMediator<AgreeStatementDialogUI> {
 
   /** An edition without agreements asks for nothing. */
   private skip() {
-    const goOn = this.getArgs<Callback | null>() ?? GameProcedure.sdkInit;
+    const goOn = this.getArgs<'AgreeStatementDialog'>() ?? GameProcedure.sdkInit;
     this.destroy();
     runCallback(goOn, false);
   }
@@ -65,7 +65,7 @@ export class AgreeStatementDialog extends BaseMediator<AgreeStatementDialogUI> {
   }
 
   private onAccept() {
-    const goOn = this.getArgs<Callback | null>();
+    const goOn = this.getArgs<'AgreeStatementDialog'>();
     UserLocalStore.setAgreeStatement(true);
     this.destroy();
     runCallback(goOn, true);

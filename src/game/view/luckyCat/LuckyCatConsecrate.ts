@@ -37,7 +37,7 @@ export class LuckyCatConsecrate extends BaseMediator<LuckyCatConsecrateUI> {
   }
 
   private get buildingRefId() {
-    return this.getArgs<ScreenArgs['LuckyCatConsecrate']>();
+    return this.getArgs<'LuckyCatConsecrate'>();
   }
 
   private get cat() {

@@ -20,7 +20,7 @@ export class LuckyCatReward extends BaseMediator<LuckyCatRewardUI> {
   }
 
   override onInitUI() {
-    const buildingRefId = this.getArgs<ScreenArgs['LuckyCatReward']>();
+    const buildingRefId = this.getArgs<'LuckyCatReward'>();
     const { list } = this.view;
     const rows = LuckyCatRefMgr.it.getCatLevelRefs();
     list.itemRender = LuckyCatRewardItem;

@@ -30,7 +30,7 @@ export class LuckyCatUnlock extends BaseMediator<LuckyCatUnlockUI> {
   }
 
   private get buildingRefId() {
-    return this.getArgs<ScreenArgs['LuckyCatUnlock']>();
+    return this.getArgs<'LuckyCatUnlock'>();
   }
 
   override onInitUI() {

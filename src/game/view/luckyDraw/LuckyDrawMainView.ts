@@ -36,7 +36,7 @@ export class LuckyDrawMainView extends BaseActivityMediator<LuckyDrawMainViewUI>
   }
 
   override getActivityId() {
-    return this.getArgs<ScreenArgs['LuckyDrawMainView']>() ?? '';
+    return this.getArgs<'LuckyDrawMainView'>() ?? '';
   }
 
   private get state() {

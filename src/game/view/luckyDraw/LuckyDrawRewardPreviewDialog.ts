@@ -20,7 +20,7 @@ export class LuckyDrawRewardPreviewDialog extends BaseMediator<LuckyDrawRewardPr
   }
 
   override onInitUI() {
-    const state = LuckyDrawProxy.re.getLuckyDrawActivityVO(this.getArgs<string>());
+    const state = LuckyDrawProxy.re.getLuckyDrawActivityVO(this.getArgs<'LuckyDrawRewardPreviewDialog'>());
     GameUtil.setList(this.view.list, [...(state?.getLuckyDrawLotteryRefs() ?? [])], LuckyDrawPrizeItem);
   }
 }

@@ -38,7 +38,7 @@ export class LuckyTurnMain extends WheelDialog<LuckyTurnMainUI> {
   }
 
   protected override get activity() {
-    return DynamicActivityProxy.re.getActivityVOById(this.getArgs<ScreenArgs['LuckyTurnMain']>() ?? '');
+    return DynamicActivityProxy.re.getActivityVOById(this.getArgs<'LuckyTurnMain'>() ?? '');
   }
 
   private get wheel() {

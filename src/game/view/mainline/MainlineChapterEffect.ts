@@ -29,8 +29,7 @@ export class MainlineChapterEffect extends BaseMediator<MainlineChapterEffectUI>
   }
 
   override onInitUI() {
-    const [chapter = MainlineProxy.re.getCurrentChapterId()] =
-      this.getArgs<ScreenArgs['MainlineChapterEffect'] | null>() ?? [];
+    const [chapter = MainlineProxy.re.getCurrentChapterId()] = this.getArgs<'MainlineChapterEffect'>() ?? [];
     const { txtDesc1, txtDesc2, boxTitle, boxContent } = this.view;
     const desc = ChapterRefMgr.it.getChapterRefById(chapter)?.desc ?? '';
     txtDesc1.text = desc.slice(0, LINE);

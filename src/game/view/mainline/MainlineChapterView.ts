@@ -130,7 +130,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   private firstPlace(): [chapter: number, level: number] {
     const story = MainlineProxy.re;
     const waiting = story.getUnTakeLevelRewardIds();
-    const isFromTask = this.getArgs<ScreenArgs['MainlineChapterView']>()?.[0] === TASKS;
+    const isFromTask = this.getArgs<'MainlineChapterView'>()?.[0] === TASKS;
     if (isFromTask && !this.hasMovedToReward && waiting.length) {
       this.hasMovedToReward = true;
       const stage = StageRefMgr.it.getStageRefById(Math.min(...waiting));

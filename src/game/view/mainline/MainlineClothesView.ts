@@ -55,7 +55,7 @@ export class MainlineClothesView extends BaseMediator<MainlineClothesViewUI> {
     const last = suits.filter(isAhead)[AHEAD];
     const shown = last === undefined ? suits : suits.slice(0, suits.indexOf(last));
     this.tabs = shown.map((suitId) => ({ suitId, partIds: table.getPartIdsStatusBySuitId(suitId) ?? [] }));
-    const at = suits.indexOf(this.getArgs<readonly number[] | null>()?.[0] ?? 0);
+    const at = suits.indexOf(this.getArgs<'MainlineClothesView'>()?.[0] ?? 0);
     const selected = at <= 0 ? 0 : isAhead(suits[at]) ? at - 1 : at;
     this.view.listSuit.array = this.tabs;
     this.select(selected);

@@ -33,7 +33,7 @@ export class MainlineDecisionResultView extends MainlineCountdownView<MainlineDe
 
   override onInitUI() {
     super.onInitUI();
-    const [eventId, option, results, closed = null] = this.getArgs<ScreenArgs['MainlineDecisionResultView']>();
+    const [eventId, option, results, closed = null] = this.getArgs<'MainlineDecisionResultView'>();
     const row = StageEventRefMgr.it.getStageEventRefById(eventId);
     const [texts = '', outcomes = []] =
       option === CmdOptEnum.A ? [row?.optAResultText, row?.optAResult] : [row?.optBResultText, row?.optBResult];

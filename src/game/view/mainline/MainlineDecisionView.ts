@@ -36,7 +36,7 @@ export class MainlineDecisionView extends MainlineCountdownView<MainlineDecision
 
   override onInitUI() {
     super.onInitUI();
-    const [eventId, handler = null] = this.getArgs<ScreenArgs['MainlineDecisionView']>();
+    const [eventId, handler = null] = this.getArgs<'MainlineDecisionView'>();
     const row = StageEventRefMgr.it.getStageEventRefById(eventId);
     const { txtInfo, listEvent } = this.view;
     this.handler = handler;

@@ -59,7 +59,7 @@ export class MainlineDispatchPersonView extends MainlineCountdownView<MainlineDi
   }
 
   private open() {
-    const [eventId, handler = null] = this.getArgs<ScreenArgs['MainlineDispatchPersonView']>();
+    const [eventId, handler = null] = this.getArgs<'MainlineDispatchPersonView'>();
     this.row = StageEventRefMgr.it.getStageEventRefById(eventId);
     this.handler = handler;
     this.view.txtInfo.text = this.row?.title ?? '';

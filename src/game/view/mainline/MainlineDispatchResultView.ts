@@ -30,7 +30,7 @@ export class MainlineDispatchResultView extends MainlineCountdownView<MainlineDi
 
   override onInitUI() {
     super.onInitUI();
-    const [talentRefId, { result, itemList }, closed = null] = this.getArgs<ScreenArgs['MainlineDispatchResultView']>();
+    const [talentRefId, { result, itemList }, closed = null] = this.getArgs<'MainlineDispatchResultView'>();
     const { imgHead, txtInfo, txtResult, listItem } = this.view;
     const name = TalentRefMgr.it.getTalentRefById(talentRefId)?.name ?? '';
     const items = ItemUtils.server2itemList(itemList);

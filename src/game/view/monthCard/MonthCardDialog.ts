@@ -61,7 +61,7 @@ export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
     view.btnBuy.on(NodeEvent.Tap, this, this.buy);
     view.btnBuy2.on(NodeEvent.Tap, this, (click: PointerEvent) => this.order(this.product2, click));
     for (const button of [view.btnGet, view.btnRenewGet]) button.on(NodeEvent.Tap, this, this.claim);
-    const asked = this.getArgs<ScreenArgs['MonthCardDialog']>() ?? 0;
+    const asked = this.getArgs<'MonthCardDialog'>() ?? 0;
     view.tab.selectedIndex = asked in TAB_CARDS ? asked : 0;
     showProgress(view);
     ActivityProxy.re.sendMonthlyCardInfo();

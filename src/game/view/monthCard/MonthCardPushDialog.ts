@@ -33,7 +33,7 @@ export class MonthCardPushDialog extends BaseMediator<MonthCardDialogUI> {
   }
 
   private get card() {
-    return MonthlyCardRefMgr.it.getMonthlyCardRefById(this.getArgs<ScreenArgs['MonthCardPushDialog']>()[0]);
+    return MonthlyCardRefMgr.it.getMonthlyCardRefById(this.getArgs<'MonthCardPushDialog'>()[0]);
   }
 
   private get product() {

@@ -75,7 +75,7 @@ export class NormalClothingGiftDialog extends BaseMediator<NormalClothingGiftDia
   }
 
   private get state() {
-    return this.getArgs<ScreenArgs['NormalClothingGiftDialog']>();
+    return this.getArgs<'NormalClothingGiftDialog'>();
   }
 
   protected showType1() {

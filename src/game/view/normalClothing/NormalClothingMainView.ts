@@ -65,7 +65,7 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
 
   override onInitUI() {
     const { re } = NormalClothingProxy;
-    const activityId = this.getArgs<string>();
+    const activityId = this.getArgs<'NormalClothingMainView'>();
     this.state = activityId ? re.getActivityVO(activityId) : re.findFirstOpenActivity();
     const { view, state } = this;
     view.boxPage.visible = !!state;

@@ -29,7 +29,7 @@ export class NormalClothingRankDialog extends BaseMediator<NormalClothingRankDia
   }
 
   private get state() {
-    return this.getArgs<ScreenArgs['NormalClothingRankDialog']>();
+    return this.getArgs<'NormalClothingRankDialog'>();
   }
 
   override onInitUI() {

@@ -34,7 +34,7 @@ export class NormalClothingShopDialog extends BaseMediator<NormalClothingShopDia
   }
 
   private get state() {
-    return this.getArgs<ScreenArgs['NormalClothingShopDialog']>();
+    return this.getArgs<'NormalClothingShopDialog'>();
   }
 
   private showTime() {

@@ -29,7 +29,7 @@ export class NormalClothingTaskDialog extends BaseMediator<NormalClothingTaskDia
   }
 
   private get state() {
-    return this.getArgs<ScreenArgs['NormalClothingTaskDialog']>();
+    return this.getArgs<'NormalClothingTaskDialog'>();
   }
 
   override onInitUI() {

@@ -22,7 +22,7 @@ export class NormalClothingUseDialog extends BaseMediator<NormalClothingUseDialo
   }
 
   override onInitUI() {
-    const state = this.getArgs<ScreenArgs['NormalClothingUseDialog']>();
+    const state = this.getArgs<'NormalClothingUseDialog'>();
     this.view.lbDesc.text = state.configRefDesc2;
     GameUtil.setList(this.view.list, state.uses, NormalClothingUseItem);
   }

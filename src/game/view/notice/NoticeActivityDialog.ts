@@ -33,7 +33,7 @@ export class NoticeActivityDialog extends BaseMediator<NoticeActivityNoticeDialo
     const { panelHtml, btnConfirm, lbTitle } = this.view;
     btnConfirm.on(NodeEvent.Tap, this, this.onBtnClose);
     panelHtml.vScrollBar.changeHandler = () => this.pages.loadPictures();
-    const { pages } = this.getArgs<NoticeVO>();
+    const { pages } = this.getArgs<'NoticeActivityDialog'>();
     this.pages = new NoticePages(panelHtml, pages, (height) => this.fit(height));
     lbTitle.text = pages[0]?.title || lbTitle.text;
   }

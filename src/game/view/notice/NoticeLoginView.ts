@@ -60,7 +60,7 @@ export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI> {
 
   private showNotice() {
     const { list, panelHtml } = this.view;
-    const { pages } = this.getArgs<NoticeVO>();
+    const { pages } = this.getArgs<'NoticeLoginView'>();
     this.current = 0;
     this.pages = new NoticePages(panelHtml, pages, (height) => this.fit(height));
     panelHtml.scrollTo();

@@ -23,7 +23,7 @@ export class AstrologyGetBuff extends BaseMediator<AstrologyGetBuffUI> {
 
   override onInitUI() {
     const { imgIcon, imgTitle, lbDesc } = this.view;
-    const addition = this.getArgs<number>();
+    const addition = this.getArgs<'AstrologyGetBuff'>();
     if (!addition) return;
     const isBetter = addition > 0;
     imgIcon.skin = isBetter

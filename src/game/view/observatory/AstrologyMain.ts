@@ -35,7 +35,7 @@ export class AstrologyMain extends BaseActivityMediator<AstrologyMainUI> {
   }
 
   override getActivityId() {
-    return this.getArgs<string>() ?? '';
+    return this.getArgs<'AstrologyMain'>() ?? '';
   }
 
   override init() {

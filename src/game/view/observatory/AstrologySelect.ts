@@ -30,7 +30,7 @@ export class AstrologySelect extends BaseMediator<AstrologySelectUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [guest, activityId] = this.getArgs<ScreenArgs['AstrologySelect']>();
+    const [guest, activityId] = this.getArgs<'AstrologySelect'>();
     const theme = ObservatoryProxy.re.getRefMgr(activityId)?.getConfigRef()?.type;
     if (theme) for (const image of [view.imgBg, view.imgAsk]) ObservatoryUtils.setViewSkin(theme, image);
     if (theme) ObservatoryUtils.setLabelColor11(theme, view.lbQuestion);
@@ -73,7 +73,7 @@ export class AstrologySelect extends BaseMediator<AstrologySelectUI> {
   private chooseTime(index: number, target: PointerEvent['target']) {
     if (this.time) return;
     this.time = index;
-    const [{ refId }, activityId] = this.getArgs<ScreenArgs['AstrologySelect']>();
+    const [{ refId }, activityId] = this.getArgs<'AstrologySelect'>();
     const choice = [refId, this.direction, index].join('#');
     BeMgr.it.bindCode(target, CmdCode.ObservatoryAstrology);
     ObservatoryProxy.re.sendObservatoryAstrology(activityId, choice);

@@ -46,7 +46,7 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
   }
 
   override getActivityId() {
-    return this.getArgs<string>() ?? '';
+    return this.getArgs<'ObservatoryBuilding'>() ?? '';
   }
 
   override init() {

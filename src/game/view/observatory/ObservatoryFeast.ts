@@ -40,7 +40,7 @@ export class ObservatoryFeast extends BaseActivityMediator<ObservatoryFeastUI> {
 
   /** As it is known by now. */
   private get feast() {
-    const asked = this.getArgs<ObservatoryFeastVO | null>();
+    const asked = this.getArgs<'ObservatoryFeast'>();
     return asked && (ObservatoryProxy.re.getFeastVO(asked.playerId, asked.activityId) ?? asked);
   }
 

@@ -33,7 +33,7 @@ export class ObservatoryGift extends BaseMediator<ObservatoryGiftUI> {
   }
 
   private get state() {
-    return ObservatoryProxy.re.getObservatoryVO(this.getArgs<string>());
+    return ObservatoryProxy.re.getObservatoryVO(this.getArgs<'ObservatoryGift'>());
   }
 
   private get row() {

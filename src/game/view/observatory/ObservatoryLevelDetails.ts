@@ -39,11 +39,11 @@ export class ObservatoryLevelDetails extends BaseMediator<ObservatoryLevelDetail
   }
 
   private get stage() {
-    return this.getArgs<ScreenArgs['ObservatoryLevelDetails']>()[0];
+    return this.getArgs<'ObservatoryLevelDetails'>()[0];
   }
 
   private get state() {
-    return ObservatoryProxy.re.getObservatoryVO(this.getArgs<ScreenArgs['ObservatoryLevelDetails']>()[1]);
+    return ObservatoryProxy.re.getObservatoryVO(this.getArgs<'ObservatoryLevelDetails'>()[1]);
   }
 
   override onInitUI() {

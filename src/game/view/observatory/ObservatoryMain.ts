@@ -88,7 +88,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
   }
 
   override onInitUI() {
-    this.activity = DynamicActivityProxy.re.getActivityVOById(this.getArgs<string>() ?? '');
+    this.activity = DynamicActivityProxy.re.getActivityVOById(this.getArgs<'ObservatoryMain'>() ?? '');
     const { activity, view, config } = this;
     view.boxPage.visible = !!activity && !!config;
     if (!activity || !config) return;

@@ -33,7 +33,7 @@ export class ObservatorySeek extends BaseActivityMediator<ObservatorySeekUI> {
   }
 
   override getActivityId() {
-    return this.getArgs<string>() ?? '';
+    return this.getArgs<'ObservatorySeek'>() ?? '';
   }
 
   override init() {

@@ -32,7 +32,7 @@ export class ObservatoryShop extends BaseMediator<ObservatoryShopUI> {
   }
 
   private get refMgr() {
-    return ObservatoryProxy.re.getRefMgr(this.getArgs<string | undefined>() ?? '');
+    return ObservatoryProxy.re.getRefMgr(this.getArgs<'ObservatoryShop'>() ?? '');
   }
 
   override onInitUI() {
@@ -40,7 +40,7 @@ export class ObservatoryShop extends BaseMediator<ObservatoryShopUI> {
     const config = refMgr?.getConfigRef();
     if (!refMgr || !config) return;
     const { type, itemRefId } = config;
-    closeWithActivity(this, this.getArgs<string>());
+    closeWithActivity(this, this.getArgs<'ObservatoryShop'>() ?? '');
     this.starId = itemRefId;
     for (const image of [view.btnClose, view.imgTitle, view.imgChart]) ObservatoryUtils.setViewSkin(type, image);
     const star = ItemRefMgr.it.getItemRef(itemRefId)?.name ?? '';
@@ -51,7 +51,7 @@ export class ObservatoryShop extends BaseMediator<ObservatoryShopUI> {
 
   private draw() {
     const rows = this.refMgr?.getShopRefsByType(EObservatoryShopType.Star) ?? [];
-    const activityId = this.getArgs<string>();
+    const activityId = this.getArgs<'ObservatoryShop'>() ?? '';
     this.view.lbCount.text = MathUtil.brief(ItemUtils.getResItemNum(this.starId));
     this.view.list.itemRender = ObservatoryShopItem;
     this.view.list.renderHandler = (row: ObservatoryShopItem, index: number) => {

@@ -36,11 +36,11 @@ export class ObservatorySweepDialog extends BaseMediator<ObservatorySweepDialogU
   }
 
   private get stage() {
-    return this.getArgs<ScreenArgs['ObservatorySweepDialog']>()[0];
+    return this.getArgs<'ObservatorySweepDialog'>()[0];
   }
 
   private get state() {
-    return ObservatoryProxy.re.getObservatoryVO(this.getArgs<ScreenArgs['ObservatorySweepDialog']>()[1]);
+    return ObservatoryProxy.re.getObservatoryVO(this.getArgs<'ObservatorySweepDialog'>()[1]);
   }
 
   private get most() {

@@ -33,7 +33,7 @@ export class ObservatoryWelfare extends BaseMediator<ObservatoryWelfareUI> {
   }
 
   private get state() {
-    return ObservatoryProxy.re.getObservatoryVO(this.getArgs<string>());
+    return ObservatoryProxy.re.getObservatoryVO(this.getArgs<'ObservatoryWelfare'>());
   }
 
   override onInitUI() {

@@ -29,7 +29,7 @@ export class DyOneYuanBuyNewDialog extends PackDialog<DyOneYuanBuyNewDialogUI, D
   }
 
   override onInitUI() {
-    this.showActivity(this.getArgs<string>());
+    this.showActivity(this.getArgs<'DyOneYuanBuyNewDialog'>());
   }
 
   protected override build(state: DyOneYuanBuyVO) {

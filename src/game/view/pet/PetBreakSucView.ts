@@ -30,7 +30,7 @@ export class PetBreakSucView extends BaseMediator<PetBreakSucViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    const pet = PetProxy.re.getPetInfoByUniqueId(this.getArgs<ScreenArgs['PetBreakSucView']>());
+    const pet = PetProxy.re.getPetInfoByUniqueId(this.getArgs<'PetBreakSucView'>());
     if (!pet) return this.destroy();
     const { itemRefId, breakLevel } = pet;
     const [before, after] = [breakLevel - 1, breakLevel].map((star) => PetStarRefMgr.it.getPetStarRef(itemRefId, star));

@@ -103,7 +103,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   }
 
   private open() {
-    const [type, row, pet, isWorn = false] = this.getArgs<ScreenArgs['PetDetailView']>();
+    const [type, row, pet, isWorn = false] = this.getArgs<'PetDetailView'>();
     this.type = type || LEVELS;
     this.ref = row;
     this.vo = pet;

@@ -27,7 +27,7 @@ export class PetInjectSucView extends BaseMediator<PetInjectSucViewUI> {
   }
 
   override onInitUI() {
-    const pet = PetProxy.re.getPetInfoByUniqueId(this.getArgs<ScreenArgs['PetInjectSucView']>());
+    const pet = PetProxy.re.getPetInfoByUniqueId(this.getArgs<'PetInjectSucView'>());
     if (!pet) return this.destroy();
     const { boxParts } = this.view;
     const stage = pet.injectionInfo?.level ?? 0;

@@ -49,7 +49,7 @@ export class PetListView extends BaseMediator<PetListViewUI> {
   }
 
   private get talentRefId() {
-    return this.getArgs<ScreenArgs['PetListView']>()[0];
+    return this.getArgs<'PetListView'>()[0];
   }
 
   private switchAll() {
@@ -86,7 +86,7 @@ export class PetListView extends BaseMediator<PetListViewUI> {
   }
 
   private addRows(pets: readonly CmdPetInfoVO[], power?: number) {
-    const [, , equipMode] = this.getArgs<ScreenArgs['PetListView']>();
+    const [, , equipMode] = this.getArgs<'PetListView'>();
     for (const pet of pets) {
       const row = this.view.boxRows.addChild(new PetListItem());
       row.setData(pet, power);
@@ -99,7 +99,7 @@ export class PetListView extends BaseMediator<PetListViewUI> {
 
   private choose({ uniqueId }: CmdPetInfoVO, { target }: PointerEvent) {
     const choose = () => {
-      const [, chosen] = this.getArgs<ScreenArgs['PetListView']>();
+      const [, chosen] = this.getArgs<'PetListView'>();
       this.destroy();
       runCallback(chosen, uniqueId);
     };

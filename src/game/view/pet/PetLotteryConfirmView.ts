@@ -32,7 +32,7 @@ export class PetLotteryConfirmView extends BaseMediator<PetLotteryConfirmViewUI>
 
   override onInitUI() {
     const { lbMessage, imgTicket, lbTicket, imgItem, lbItem, btnOk } = this.view;
-    const [poolId, costType, confirm, message = ''] = this.getArgs<ScreenArgs['PetLotteryConfirmView']>();
+    const [poolId, costType, confirm, message = ''] = this.getArgs<'PetLotteryConfirmView'>();
     const { ticket, item } = PetUtil.getLotteryCost(poolId, costType);
     lbMessage.text = message;
     const costs: [Image, Label, typeof item][] = [

@@ -28,7 +28,7 @@ export class PetLotteryDetailDialog extends DrawAgainDialog {
   private again: WishTreeCostType | null = null;
 
   private get isSingle() {
-    return !!this.getArgs<RewardArgs>()[3];
+    return !!this.getArgs<'PetLotteryDetailDialog'>()[3];
   }
 
   protected override fillStrip(strip: WishTreeBtnItemUI) {

@@ -33,7 +33,7 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI> {
   }
 
   override onInitUI() {
-    const [, items, isSkipped] = this.getArgs<ScreenArgs['PetLotteryResultView']>();
+    const [, items, isSkipped] = this.getArgs<'PetLotteryResultView'>();
     const { boxEgg1, boxEgg10 } = this.view;
     boxEgg1.visible = items.length === 1;
     boxEgg10.visible = items.length > 1;
@@ -57,7 +57,7 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI> {
   // ---- the animations' files
 
   private async load() {
-    const [, items] = this.getArgs<ScreenArgs['PetLotteryResultView']>();
+    const [, items] = this.getArgs<'PetLotteryResultView'>();
     const names = ['petFlash', ...new Set(items.map(({ order }) => `pet${order}`))];
     const files = names.flatMap((name) => [`res/atlas/effect/pet/${name}.atlas`, `ani/pet/${name}.ani`]);
     ResLoading.it.show();
@@ -75,7 +75,7 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI> {
     if (this.isLoaded) return;
     this.isLoaded = true;
     ResLoading.it.hide();
-    const [, items] = this.getArgs<ScreenArgs['PetLotteryResultView']>();
+    const [, items] = this.getArgs<'PetLotteryResultView'>();
     this.eggs.forEach((egg, index) => {
       egg?.setData(index, items[index].order);
       egg?.play();
@@ -99,7 +99,7 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI> {
 
   /** Behind what is left of the shell. */
   private showItem(index: number) {
-    const [, items] = this.getArgs<ScreenArgs['PetLotteryResultView']>();
+    const [, items] = this.getArgs<'PetLotteryResultView'>();
     const egg = this.eggs[index];
     if (!egg) return;
     const cell = new ItemBox();
@@ -114,7 +114,7 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI> {
     this.eggs[index]?.destroy();
     this.eggs[index] = null;
     if (this.eggs.some(Boolean)) return;
-    const [costType, items] = this.getArgs<ScreenArgs['PetLotteryResultView']>();
+    const [costType, items] = this.getArgs<'PetLotteryResultView'>();
     this.destroy();
     ViewMgr.it.pushByName('PetLotteryDetailDialog', [items, null, null, costType !== WishTreeCostType.TenSummon]);
   }

@@ -52,7 +52,7 @@ export class PetPreviewView extends BaseMediator<PetPreviewViewUI> {
 
   private draw() {
     const { view } = this;
-    const [, row, pet] = this.getArgs<ScreenArgs['PetPreviewView']>();
+    const [, row, pet] = this.getArgs<'PetPreviewView'>();
     showPetHeader(view, row, pet);
     view.titleName.text = Lang.t42;
     view.txtPower.text = MathUtil.brief(PetUtil.getPetPower(row.refId, pet));
@@ -91,7 +91,7 @@ export class PetPreviewView extends BaseMediator<PetPreviewViewUI> {
   }
 
   private takeGift({ target }: PointerEvent) {
-    const [, row] = this.getArgs<ScreenArgs['PetPreviewView']>();
+    const [, row] = this.getArgs<'PetPreviewView'>();
     if (PetProxy.re.getPetIsGetActiveGift(row.refId)) return;
     if (!PetProxy.re.getPetIsActive(row.refId)) return UIHelper.showTips(Lang.languagePet.petNotGet);
     BeMgr.it.bindCode(target, CmdCode.PetGift);

@@ -56,7 +56,7 @@ export class SelectTalentDialog extends BaseMediator<SelectTalentDialogUI> {
 
   private draw() {
     const { imgCheck, boxRows, panel } = this.view;
-    const [pet] = this.getArgs<ScreenArgs['SelectTalentDialog']>();
+    const [pet] = this.getArgs<'SelectTalentDialog'>();
     showPetHead(this.view, pet);
     imgCheck.selected = this.showsAll;
     boxRows.destroyChildren();
@@ -78,7 +78,7 @@ export class SelectTalentDialog extends BaseMediator<SelectTalentDialogUI> {
 
   private choose({ talentRefId, petUniqueId }: TalentInfoVO, { target }: PointerEvent) {
     const choose = () => {
-      const [, chosen] = this.getArgs<ScreenArgs['SelectTalentDialog']>();
+      const [, chosen] = this.getArgs<'SelectTalentDialog'>();
       this.destroy();
       runCallback(chosen, talentRefId);
     };

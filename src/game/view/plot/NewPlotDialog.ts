@@ -50,7 +50,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
     btnSkip.on(NodeEvent.Tap, this, this.skip);
     btnAuto.on(NodeEvent.Tap, this, this.toggleAuto);
     btnReview.on(NodeEvent.Tap, this, this.review);
-    this.plot = this.getArgs<PlotArgs>();
+    this.plot = this.getArgs<'NewPlotDialog'>();
     MusicManager.ins().playMusicById(this.plot.music);
     void this.begin(this.plot);
   }

@@ -24,7 +24,7 @@ export class PlotReviewDialog extends BaseMediator<PlotReviewDialogUI> {
   }
 
   override onInitUI() {
-    const [lines, closed = null] = this.getArgs<ScreenArgs['PlotReviewDialog']>();
+    const [lines, closed = null] = this.getArgs<'PlotReviewDialog'>();
     this.closed = closed;
     for (let index = lines.length - 1; index >= 0; index--)
       if (Number(lines[index].talentPos) === ePlotTalent.option) lines.splice(index, 1);

@@ -58,7 +58,7 @@ export class PrivilegeView extends BaseMediator<PrivilegeViewUI> {
     this.wheel.renderHander = (cell: PrivilegeItem, index: number) => this.showCell(cell, cards[index]);
     this.wheel.selectHander = (index: number) => this.choose(index);
     this.wheel.array = cards;
-    const asked = this.getArgs<ScreenArgs['PrivilegeView']>() ?? 0;
+    const asked = this.getArgs<'PrivilegeView'>() ?? 0;
     this.chosen = asked in cards ? asked : 0;
     this.wheel.selectedIndex = this.chosen;
     this.show();

@@ -33,7 +33,7 @@ export class QuestionRewardDialog extends BaseMediator<QuestionRewardDialogUI> {
   protected override readonly reactions: Reactions = { [CmdCode.QuestionTakeReward]: () => this.destroy() };
 
   private claim({ target }: PointerEvent) {
-    const [activityId] = this.getArgs<ScreenArgs['QuestionRewardDialog']>();
+    const [activityId] = this.getArgs<'QuestionRewardDialog'>();
     BeMgr.it.bindCode(target, CmdCode.QuestionTakeReward);
     QuestionnaireProxy.re.requestQuestionReward(activityId);
   }

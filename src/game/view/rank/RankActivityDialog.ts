@@ -43,11 +43,11 @@ export class RankActivityDialog extends BaseMediator<RankActivityDialogUI> {
   }
 
   private get board() {
-    return this.getArgs<ScreenArgs['RankActivityDialog']>()[0];
+    return this.getArgs<'RankActivityDialog'>()[0];
   }
 
   private showTimeLeft() {
-    const left = Math.max(0, this.getArgs<ScreenArgs['RankActivityDialog']>()[1] - TimerUtils.serverTime);
+    const left = Math.max(0, this.getArgs<'RankActivityDialog'>()[1] - TimerUtils.serverTime);
     this.view.lbTime.text = `${Lang.p361}:${TimerUtils.leftTimer(left, `dd${Lang.p71} hh:mm:ss`)}`;
   }
 

@@ -27,7 +27,7 @@ export class RankWorshipDialog extends BaseMediator<RankWorshipDialogUI> {
   }
 
   override onInitUI() {
-    const [board, { playerName, look }] = this.getArgs<ScreenArgs['RankWorshipDialog']>();
+    const [board, { playerName, look }] = this.getArgs<'RankWorshipDialog'>();
     const { view } = this;
     view.lbName.text = playerName;
     DressHelper.putModelWithClothes(view.boxModel, look?.clothingRefId ?? []);

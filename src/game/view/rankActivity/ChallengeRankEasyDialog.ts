@@ -34,7 +34,7 @@ export class ChallengeRankEasyDialog extends BaseMediator<DyLimitTimeActivityRan
   }
 
   override onInitUI() {
-    const [rankType, { name, title }, activityId] = this.getArgs<ScreenArgs['ChallengeRankEasyDialog']>();
+    const [rankType, { name, title }, activityId] = this.getArgs<'ChallengeRankEasyDialog'>();
     const { lbTitle, lbHeadRank, lbHeadName, lbHeadValue, boxCompare } = this.view;
     lbTitle.text = name;
     lbHeadRank.text = Lang.p183;
@@ -50,7 +50,7 @@ export class ChallengeRankEasyDialog extends BaseMediator<DyLimitTimeActivityRan
 
   override handleNotification(notification: Notification) {
     const { rankInfos, curRank, score, historyMax } = notification.getBody<CmdDynamicGuildMemberRankRspMsg>();
-    const [rankType, { type }] = this.getArgs<ScreenArgs['ChallengeRankEasyDialog']>();
+    const [rankType, { type }] = this.getArgs<'ChallengeRankEasyDialog'>();
     const members = rankInfos.map((member, index) => new CommonRankVO(member, rankType, index));
     GameUtil.setList(this.view.list, members, DyLimitTimeActivityRankItem);
     const own = this.view.itemOwn as DyLimitTimeActivityRankItem;

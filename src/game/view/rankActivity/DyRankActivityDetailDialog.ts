@@ -44,11 +44,11 @@ export class DyRankActivityDetailDialog extends ContestDetailView {
   }
 
   override getActivityId() {
-    return this.getArgs<ScreenArgs['DyRankActivityDetailDialog']>()?.[0]?.activityId ?? '';
+    return this.getArgs<'DyRankActivityDetailDialog'>()?.[0]?.activityId ?? '';
   }
 
   override onInitUI() {
-    const [state] = this.getArgs<ScreenArgs['DyRankActivityDetailDialog']>() ?? [];
+    const [state] = this.getArgs<'DyRankActivityDetailDialog'>() ?? [];
     if (!state) {
       this.destroy();
       return;

@@ -50,7 +50,7 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
   }
 
   private get state() {
-    return this.getArgs<ScreenArgs['DyRankActivityRewardView']>()[0];
+    return this.getArgs<'DyRankActivityRewardView'>()[0];
   }
 
   override onInitUI() {

@@ -30,7 +30,7 @@ export class DyRankActivityShopView extends BaseActivityMediator<DyRankActivityS
   private isGoing = true;
 
   private get state() {
-    return this.getArgs<ScreenArgs['DyRankActivityShopView']>();
+    return this.getArgs<'DyRankActivityShopView'>();
   }
 
   override getActivityType() {

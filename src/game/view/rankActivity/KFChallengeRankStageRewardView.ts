@@ -45,7 +45,7 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
   }
 
   private get activity() {
-    return this.getArgs<ScreenArgs['KFChallengeRankStageRewardView']>()[0];
+    return this.getArgs<'KFChallengeRankStageRewardView'>()[0];
   }
 
   override listNotificationInterests() {
@@ -53,7 +53,7 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
   }
 
   override handleNotification() {
-    const [{ activityId }, stages, score] = this.getArgs<ScreenArgs['KFChallengeRankStageRewardView']>();
+    const [{ activityId }, stages, score] = this.getArgs<'KFChallengeRankStageRewardView'>();
     const claimed = RankStageRewardProxy.re.getIds(activityId);
     // The answer was for another contest.
     if (!claimed) return;

@@ -40,7 +40,7 @@ export class RedpacketGrabInfoDialog extends BaseMediator<RedpacketGrabInfoDialo
 
   /** The city and the packets' own dialog both open it with the same share: it opens once. */
   override onReopen() {
-    const [{ baseInfo }] = this.getArgs<ScreenArgs['RedpacketGrabInfoDialog']>();
+    const [{ baseInfo }] = this.getArgs<'RedpacketGrabInfoDialog'>();
     if (baseInfo?.uniqueId !== this.uniqueId) this.start();
   }
 
@@ -49,7 +49,7 @@ export class RedpacketGrabInfoDialog extends BaseMediator<RedpacketGrabInfoDialo
   };
 
   private start() {
-    const [packet, opens = true] = this.getArgs<ScreenArgs['RedpacketGrabInfoDialog']>();
+    const [packet, opens = true] = this.getArgs<'RedpacketGrabInfoDialog'>();
     this.uniqueId = packet.baseInfo?.uniqueId ?? 0;
     this.show(packet);
     if (opens) this.playOpening(rowOf(packet)?.type === WORLD ? '01' : '02');

@@ -44,7 +44,7 @@ export class RedpacketReceiveDialog extends BaseMediator<RedpacketReceiveDialogU
   }
 
   private get packet() {
-    return this.getArgs<ScreenArgs['RedpacketReceiveDialog']>();
+    return this.getArgs<'RedpacketReceiveDialog'>();
   }
 
   private show() {

@@ -29,7 +29,7 @@ export class RedpacketSendDialog extends BaseMediator<RedpacketSendDialogUI> {
 
   override onInitUI() {
     this.view.btnTag.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      const [packet] = this.getArgs<ScreenArgs['RedpacketSendDialog']>();
+      const [packet] = this.getArgs<'RedpacketSendDialog'>();
       if (handOut(packet, target, Lang.p176)) this.destroy();
     });
     this.show();
@@ -44,7 +44,7 @@ export class RedpacketSendDialog extends BaseMediator<RedpacketSendDialogUI> {
   }
 
   private show() {
-    const [{ refId }] = this.getArgs<ScreenArgs['RedpacketSendDialog']>();
+    const [{ refId }] = this.getArgs<'RedpacketSendDialog'>();
     const row = RedpacketMgr.it.getRedPacketRefById(refId);
     if (!row) return;
     const { type, desc, diamondCount, count } = row;

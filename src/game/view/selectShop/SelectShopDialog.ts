@@ -53,7 +53,7 @@ export class SelectShopDialog extends BaseMediator<SelectShopDialogUI> {
   }
 
   private get asked() {
-    return this.getArgs<ScreenArgs['SelectShopDialog']>();
+    return this.getArgs<'SelectShopDialog'>();
   }
 
   override onInitUI() {

@@ -41,7 +41,7 @@ export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
   }
 
   private get activity() {
-    return this.getArgs<DynamicActivityVO | null>();
+    return this.getArgs<'SelectShopView'>();
   }
 
   override init() {

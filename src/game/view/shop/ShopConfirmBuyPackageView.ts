@@ -23,7 +23,7 @@ export class ShopConfirmBuyPackageView extends BaseMediator<ShopConfirmBuyPackag
 
   override onInitUI() {
     const { imgIcon, txtContent, btnCancel, btnConfirm } = this.view;
-    const row = this.getArgs<ShopItemRef>();
+    const row = this.getArgs<'ShopConfirmBuyPackageView'>();
     const [price] = ItemUtils.design2itemList(row.price);
     imgIcon.skin = price?.getItemIcon() ?? '';
     txtContent.text = `${price?.count ?? 0}${Lang.p118}${row.name}?`;

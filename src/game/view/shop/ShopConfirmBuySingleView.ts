@@ -32,7 +32,7 @@ export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleV
   private counter!: CountField;
 
   private get record() {
-    return this.getArgs<Args>()[0];
+    return this.getArgs<'ShopConfirmBuySingleView'>()[0];
   }
 
   private get row() {
@@ -40,7 +40,7 @@ export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleV
   }
 
   private get factor() {
-    return ShopProxy.re.getPriceFactor(this.getArgs<Args>()[1], this.record);
+    return ShopProxy.re.getPriceFactor(this.getArgs<'ShopConfirmBuySingleView'>()[1], this.record);
   }
 
   override init() {
@@ -50,7 +50,7 @@ export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleV
 
   override onInitUI() {
     const { uiItem, lblName, lblNum, btnConfirm, boxParts, boxNum } = this.view;
-    const [, shopId] = this.getArgs<Args>();
+    const [, shopId] = this.getArgs<'ShopConfirmBuySingleView'>();
     const [goods] = ItemUtils.design2itemList(this.row?.item);
     const left = ShopProxy.re.getShopExchangeVO(shopId).getSurplusCount(this.record.shopItemRefId);
     const most = Math.max(1, Math.min(left, MOST));
@@ -79,7 +79,7 @@ export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleV
   }
 
   private onConfirm({ target }: PointerEvent) {
-    const [{ shopItemRefId }, shopId] = this.getArgs<Args>();
+    const [{ shopItemRefId }, shopId] = this.getArgs<'ShopConfirmBuySingleView'>();
     BeMgr.it.bindCode(target, CmdCode.ShopPurchaseItem);
     if (ShopProxy.re.requestShopPurchaseItem(shopId, shopItemRefId, this.counter.count, this.factor)) this.destroy();
   }

@@ -23,7 +23,7 @@ export class ShopConfirmRefreshView extends BaseMediator<ShopConfirmRefreshViewU
 
   override onInitUI() {
     const { imgIcon, txtContent, btnCancel, btnConfirm } = this.view;
-    const [diamonds] = this.getArgs<Args>();
+    const [diamonds] = this.getArgs<'ShopConfirmRefreshView'>();
     imgIcon.skin = new ItemVO(eItem.DIAMONDS, diamonds).getItemIcon();
     txtContent.text = `${diamonds}，换一批新货？`;
     btnCancel.on(NodeEvent.Tap, this, () => this.destroy());
@@ -31,7 +31,7 @@ export class ShopConfirmRefreshView extends BaseMediator<ShopConfirmRefreshViewU
   }
 
   private onConfirm() {
-    const [, confirm] = this.getArgs<Args>();
+    const [, confirm] = this.getArgs<'ShopConfirmRefreshView'>();
     this.destroy();
     runCallback(confirm);
   }

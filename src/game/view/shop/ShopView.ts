@@ -81,7 +81,7 @@ export class ShopView extends BaseMediator<ShopViewUI> {
   }
 
   override onInitUI() {
-    const [shopType, shopId] = this.getArgs<Args>();
+    const [shopType, shopId] = this.getArgs<'ShopView'>();
     const { view } = this;
     this.shops = ShopProxy.re.getShopRefs(shopType);
     this.shopId = shopId || this.shops[0]?.id || 0;
@@ -97,7 +97,7 @@ export class ShopView extends BaseMediator<ShopViewUI> {
   }
 
   getRPPathPrefix() {
-    return this.getArgs<Args>()[3] ?? '';
+    return this.getArgs<'ShopView'>()[3] ?? '';
   }
 
   protected override readonly reactions: Reactions = {
@@ -235,7 +235,7 @@ export class ShopView extends BaseMediator<ShopViewUI> {
 
   /** Who comes for money sees the money bags. */
   private showMoneyBags() {
-    const [, , from] = this.getArgs<Args>() ?? [];
+    const [, , from] = this.getArgs<'ShopView'>() ?? [];
     if (from !== MAKE_MONEY || this.listTween || this.shop?.showType === eShopShowType.Square) return;
     this.listTween = true;
     const index = this.curShopItems.findIndex((record) => {

@@ -66,7 +66,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [shopId = eShopId.HundredGoodsShop] = this.getArgs<Args>() ?? [];
+    const [shopId = eShopId.HundredGoodsShop] = this.getArgs<'ShopExchangeView'>() ?? [];
     this.tabs = ShopRefMgr.it.getExchange(1).filter(({ id }) => ShopProxy.re.shopIsOpen(id));
     this.refresher = new ShopRefresher({
       ...{ box: view.boxRefresh, btnRefresh: view.btnRefresh, txtRefreshTips: view.txtRefreshTips },
@@ -183,7 +183,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
   /** The one thing for which the player was sent here. */
   private buyAtOnce({ shopItemRefId }: CmdShopItemVO) {
     if (!this.buysAtOnce) return;
-    const [, itemId] = this.getArgs<Args>() ?? [];
+    const [, itemId] = this.getArgs<'ShopExchangeView'>() ?? [];
     const row = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId);
     const isWanted = !!itemId && ItemUtils.design2itemList(row?.item)[0]?.itemRefId === itemId;
     if (itemId && !isWanted) return;

@@ -47,7 +47,7 @@ export class IndustryGiveFlower extends BaseMediator<IndustryGiveFlowerUI> {
 
   private refresh() {
     const { lblEffect, lblSingle, lblTotal, list } = this.view;
-    const buildingRefId = this.getArgs<ScreenArgs['IndustryGiveFlower']>();
+    const buildingRefId = this.getArgs<'IndustryGiveFlower'>();
     const { it: refs } = IndustryRefMgr;
     const single = Number(refs.getFlowerRefs()[0]?.addEffect.split('_')[1] ?? 0);
     lblEffect.text = percent(IndustryProxy.re.getIndustryEffect(buildingRefId));

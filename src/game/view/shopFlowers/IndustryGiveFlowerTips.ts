@@ -20,7 +20,7 @@ export class IndustryGiveFlowerTips extends BaseMediator<IndustryGiveFlowerTipsU
   }
 
   override onInitUI() {
-    this.view.lblName.text = `${this.getArgs<ScreenArgs['IndustryGiveFlowerTips']>()}的店铺里，花香四溢`;
+    this.view.lblName.text = `${this.getArgs<'IndustryGiveFlowerTips'>()}的店铺里，花香四溢`;
     timer.once(SHOWN, this, this.destroy);
   }
 }

@@ -69,7 +69,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
   }
 
   private get info() {
-    return this.getArgs<ScreenArgs['IndustryViewOthers']>()[0];
+    return this.getArgs<'IndustryViewOthers'>()[0];
   }
 
   private get refId() {
@@ -78,7 +78,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [{ industry }, wanted] = this.getArgs<ScreenArgs['IndustryViewOthers']>();
+    const [{ industry }, wanted] = this.getArgs<'IndustryViewOthers'>();
     this.fitItemsTopHeight = [view.boxTop, view.imgInfo];
     this.shops = industry.filter(({ baseInfo }) => !!baseInfo?.level);
     this.index = Math.max(

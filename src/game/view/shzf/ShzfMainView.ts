@@ -51,7 +51,7 @@ export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
   }
 
   override getActivityId() {
-    return this.getArgs<string | undefined>() ?? '';
+    return this.getArgs<'ShzfMainView'>() ?? '';
   }
 
   private get state() {

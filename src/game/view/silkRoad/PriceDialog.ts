@@ -67,7 +67,7 @@ export class PriceDialog extends BaseMediator<PriceDialogUI> {
   }
 
   private open() {
-    const args = this.getArgs<Args | null>();
+    const args = this.getArgs<'PriceDialog'>();
     const makes = (itemRefId: number) => (index: number) => this.goodsOf(index).includes(itemRefId);
     const places = this.cities.map((_, index) => index);
     if (!args) return this.chooseCity(0);

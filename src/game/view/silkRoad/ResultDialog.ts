@@ -26,7 +26,7 @@ export class ResultDialog extends BaseMediator<LeafEventResultDialogUI> {
   }
 
   override onInitUI() {
-    const [{ type, result1, result2 }, success, reward] = this.getArgs<ScreenArgs['ResultDialog']>();
+    const [{ type, result1, result2 }, success, reward] = this.getArgs<'ResultDialog'>();
     this.view.lbTitle.text = SilkRoadRefMgr.it.getTypeRef(type)?.name ?? '';
     this.rewards = showErrand(this.view, success ? result1 : result2, success, reward);
   }

@@ -22,7 +22,7 @@ export class SkyGiftDrawRewardPreviewDialog extends BaseMediator<SkyGiftDrawRewa
 
   override onInitUI() {
     const { list } = this.view;
-    const [activityId, chosen] = this.getArgs<ScreenArgs['SkyGiftDrawRewardPreviewDialog']>();
+    const [activityId, chosen] = this.getArgs<'SkyGiftDrawRewardPreviewDialog'>();
     const rows = SkyGiftProxy.re.getSkyGiftActivityVO(activityId)?.getSkyGiftWishRefs();
     if (!rows) return this.autoClose(0);
     list.itemRender = SkyGiftWishItem;

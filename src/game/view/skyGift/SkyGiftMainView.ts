@@ -49,7 +49,7 @@ export class SkyGiftMainView extends BaseActivityMediator<SkyGiftMainViewUI> {
   private selected = -1;
 
   private get asked() {
-    return this.getArgs<ScreenArgs['SkyGiftMainView']>();
+    return this.getArgs<'SkyGiftMainView'>();
   }
 
   override getActivityType() {

@@ -26,7 +26,7 @@ export class OtherSoulmateDialog extends BaseMediator<SoulmateDialogUI> {
   override onInitUI() {
     const { view } = this;
     for (const part of [view.boxMain, view.res1, view.res2]) part.visible = false;
-    const summaries = this.getArgs<readonly Summary[]>();
+    const summaries = this.getArgs<'OtherSoulmateDialog'>();
     cardsOf(view).forEach((card, index) => {
       const known = summaries.find(({ soulmateRefId }) => soulmateRefId === soulmateIds[index]);
       drawCard(card, soulmateIds[index], known && { level: known.intimacyLevel, intimacy: Number(known.intimacy) });

@@ -25,7 +25,7 @@ export class SoulmateClearanceRewardDialog extends BaseMediator<SoulmateRewardPr
   }
 
   override onInitUI() {
-    const [, { ref }] = this.getArgs<Args>();
+    const [, { ref }] = this.getArgs<'SoulmateClearanceRewardDialog'>();
     showNamedItems(this.view.list, rewardsOf(ref?.reward, eDestinyPrivigeEffect.Privige3));
   }
 }

@@ -27,7 +27,7 @@ export class SoulmateDocumentDialog extends BaseMediator<SoulmateDocumentDialogU
   }
 
   override onInitUI() {
-    const soulmate = SoulmateProxy.re.getSoulmateInfo(this.getArgs<number>());
+    const soulmate = SoulmateProxy.re.getSoulmateInfo(this.getArgs<'SoulmateDocumentDialog'>());
     if (!soulmate?.ref) return;
     const { view } = this;
     const { name, bg, birthday, height, identity } = soulmate.ref;

@@ -30,7 +30,7 @@ export class SoulmateDressTetryonDialog extends BaseMediator<SoulmateDressTetryo
   static override readonly fnId = eFnId.soulmate;
 
   private get cost() {
-    return new ItemVO(this.getArgs<Args>()[1], 1);
+    return new ItemVO(this.getArgs<'SoulmateDressTetryonDialog'>()[1], 1);
   }
 
   override init() {
@@ -40,7 +40,7 @@ export class SoulmateDressTetryonDialog extends BaseMediator<SoulmateDressTetryo
 
   override onInitUI() {
     const { view } = this;
-    const [, refId] = this.getArgs<Args>();
+    const [, refId] = this.getArgs<'SoulmateDressTetryonDialog'>();
     const row = SoulmateClothingRefMgr.it.getSoulmateClothingRefById(refId);
     const soulmateRefId = row?.soulmateRefId ?? 0;
     showLines(view.listAttr, row ? rangeLines(row).filter(([, value]) => value > 0) : []);
@@ -64,7 +64,8 @@ export class SoulmateDressTetryonDialog extends BaseMediator<SoulmateDressTetryo
   }
 
   private onActivate() {
-    if (this.cost.isEnough) SoulmateProxy.re.sendSoulmateClothingActive(...this.getArgs<Args>());
+    if (this.cost.isEnough)
+      SoulmateProxy.re.sendSoulmateClothingActive(...this.getArgs<'SoulmateDressTetryonDialog'>());
     else ItemUtils.showCustomItemDetail(this.cost);
   }
 

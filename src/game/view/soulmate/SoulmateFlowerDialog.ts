@@ -40,7 +40,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
   }
 
   private get stageRefId() {
-    return this.getArgs<SoulmateInfoStageInfoVO>().stageRefId;
+    return this.getArgs<'SoulmateFlowerDialog'>().stageRefId;
   }
 
   /** The proxy's word counts, not the record that opened the dialog. */

@@ -39,6 +39,6 @@ export class SoulmateGiftgivingDialog extends BaseMediator<SoulmateGiftgivingDia
   protected override readonly reactions: Reactions = { [CmdCode.ItemBc]: () => this.draw() };
 
   private draw() {
-    listGifts(this.view.listGiveItem, this.getArgs<Args>()[0]);
+    listGifts(this.view.listGiveItem, this.getArgs<'SoulmateGiftgivingDialog'>()[0]);
   }
 }

@@ -58,7 +58,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
 
   override onInitUI() {
     const { view } = this;
-    this.soulmateRefId = this.getArgs<number>();
+    this.soulmateRefId = this.getArgs<'SoulmateHoneyClubDialog'>();
     view.res.dataSource = eItem.DIAMONDS;
     view.resStamina.dataSource = eItem.PHYSICAL;
     view.btnShop.visible = !SdkUtils.hideRecharge;

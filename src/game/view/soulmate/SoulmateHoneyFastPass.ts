@@ -32,7 +32,7 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI>
 
   /** Plays left today. */
   private get total() {
-    return SoulmateProxy.re.getSoulmateInfoStageList(this.getArgs<number>())?.surplusDailyCount ?? 0;
+    return SoulmateProxy.re.getSoulmateInfoStageList(this.getArgs<'SoulmateHoneyFastPass'>())?.surplusDailyCount ?? 0;
   }
 
   override onInitUI() {
@@ -66,7 +66,7 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI>
   private onStart(event: PointerEvent) {
     if (!canPlay(this.total, this.count, event)) return;
     BeMgr.it.bindCode(event.target, CmdCode.SoulmateStageQuickBattle);
-    SoulmateProxy.re.sendSoulmateStageQuickBattle(this.getArgs<number>(), this.count);
+    SoulmateProxy.re.sendSoulmateStageQuickBattle(this.getArgs<'SoulmateHoneyFastPass'>(), this.count);
   }
 
   override listNotificationInterests() {

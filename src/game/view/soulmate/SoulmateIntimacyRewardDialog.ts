@@ -25,7 +25,7 @@ export class SoulmateIntimacyRewardDialog extends BaseMediator<SoulmateIntimacyL
 
   override onReopen() {
     const { level = 0, intimacy = 0 } =
-      SoulmateProxy.re.getSoulmateInfo(this.getArgs<number>())?.soulmateIntimacyInfoVO ?? {};
+      SoulmateProxy.re.getSoulmateInfo(this.getArgs<'SoulmateIntimacyRewardDialog'>())?.soulmateIntimacyInfoVO ?? {};
     const { listReward } = this.view;
     // The first level is everybody's.
     const rows = SoulmateIntimacyLevelRefMgr.it.getAllRefs().slice(1);

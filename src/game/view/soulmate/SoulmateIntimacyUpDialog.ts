@@ -30,7 +30,7 @@ export class SoulmateIntimacyUpDialog extends BaseMediator<SoulmateIntimacyUpDia
 
   override onInitUI() {
     const { view } = this;
-    const { soulmateRefId, intimacy } = this.getArgs<CmdSoulmateIntimacyInfoBC>();
+    const { soulmateRefId, intimacy } = this.getArgs<'SoulmateIntimacyUpDialog'>();
     const levelOf = (level = 0) => SoulmateIntimacyLevelRefMgr.it.getSoulmateIntimacyLevelRefById(level);
     const [before, now] = [levelOf(intimacy?.oldLevel), levelOf(intimacy?.level)];
     view.labTcCount.text = (SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)?.name ?? '') + Lang.p683;

@@ -26,7 +26,7 @@ export class SoulmateObtainIntimacyDialog extends BaseMediator<SoulmateObtainInt
   }
 
   override onInitUI() {
-    const row = SoulmateObtainRefMgr.it.getSoulmateObtainRefById(this.getArgs<Args>()[0]);
+    const row = SoulmateObtainRefMgr.it.getSoulmateObtainRefById(this.getArgs<'SoulmateObtainIntimacyDialog'>()[0]);
     ToolHtmlText.setHtml(this.view.labDesc, row?.desc ?? '');
     GameUtil.setList(this.view.listChannel, row?.JumpId ?? [], GetWayItem);
   }

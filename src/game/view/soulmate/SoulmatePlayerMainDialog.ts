@@ -97,11 +97,11 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     view.on(NodeEvent.Tap, this, this.onClickAway);
     this.buildTabs();
     this.onReopen();
-    if (this.getArgs<Args>()[1] === TALENT_CITY) this.selectTab(GIFTS);
+    if (this.getArgs<'SoulmatePlayerMainDialog'>()[1] === TALENT_CITY) this.selectTab(GIFTS);
   }
 
   override onReopen() {
-    [this.soulmateRefId] = this.getArgs<Args>();
+    [this.soulmateRefId] = this.getArgs<'SoulmatePlayerMainDialog'>();
     this.functions = soulmateFunctions(() => this.soulmateRefId);
     this.welcome();
   }

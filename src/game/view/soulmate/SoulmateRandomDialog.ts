@@ -31,7 +31,7 @@ export class SoulmateRandomDialog extends BaseMediator<SoulmateRandomDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    const encounter = this.getArgs<CmdSoulmateRandomDialogVO>();
+    const encounter = this.getArgs<'SoulmateRandomDialog'>();
     const row = SoulmateRefMgr.it.getSoulmateRefById(encounter.soulmateRefId);
     const scenes = row?.randomDialogGroupRefIds.split(',') ?? [];
     view.imgBg.skin = PathUtil.getBgJpg(row?.bg ?? '');

@@ -41,7 +41,7 @@ export class SoulmateRankingDialog extends BaseMediator<SoulmateRankingDialogUI>
   }
 
   override onInitUI() {
-    const [soulmateRefId, stageRefId = 0] = this.getArgs<Args>();
+    const [soulmateRefId, stageRefId = 0] = this.getArgs<'SoulmateRankingDialog'>();
     const stage = SoulmateStageRefMgr.it.getSoulmateStageRefById(stageRefId);
     this.chapters = SoulmateChapterRefMgr.it.getAllRefs().filter((row) => row.soulmateRefId === soulmateRefId);
     if (stage) {

@@ -26,7 +26,7 @@ export class SoulmateRewardPreviewDialog extends BaseMediator<SoulmateRewardPrev
   }
 
   override onInitUI() {
-    const [chapterRefId, items] = this.getArgs<Args>();
+    const [chapterRefId, items] = this.getArgs<'SoulmateRewardPreviewDialog'>();
     const row = SoulmateChapterRefMgr.it.getSoulmateChapterRefById(chapterRefId);
     showNamedItems(this.view.list, items ?? rewardsOf(row?.reward, eDestinyPrivigeEffect.Privige4));
   }

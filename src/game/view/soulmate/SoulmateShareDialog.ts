@@ -23,7 +23,7 @@ export class SoulmateShareDialog extends BaseMediator<SoulmateShareDialogUI> {
 
   override onInitUI() {
     const { imgBg, boxMale, boxFemale, lbName } = this.view;
-    const [soulmateRefId, clothingRefId, clothes] = this.getArgs<Args>();
+    const [soulmateRefId, clothingRefId, clothes] = this.getArgs<'SoulmateShareDialog'>();
     const row = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId);
     imgBg.skin = PathUtil.getBgJpg(row?.bg ?? '');
     lbName.text = row?.name ?? '';

@@ -30,7 +30,7 @@ export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [id] = this.getArgs<ScreenArgs['SoulmateUnlockDialog']>();
+    const [id] = this.getArgs<'SoulmateUnlockDialog'>();
     const row = SoulmateRefMgr.it.getSoulmateRefById(id);
     MusicManager.ins().playSound('14jiesuojuese');
     view.imgPeople.skin = PathUtil.getPaintingLargeBase(row?.circleHead ?? '');

@@ -41,6 +41,10 @@ export class SoulmateUseItemDialog extends ItemNumChangeBase<SoulmateUseItemDial
   protected override btnUse({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, CmdCode.SoulmateSendGift);
     BeMgr.it.bindView(SoulmateUseItemDialog.NAME, BeTransVO.create(target));
-    SoulmateProxy.re.sendSoulmateSendGift(this.getArgs<Args>()[1], this.useItemVO.itemRefId, this.changeNum);
+    SoulmateProxy.re.sendSoulmateSendGift(
+      this.getArgs<'SoulmateUseItemDialog'>()[1],
+      this.useItemVO.itemRefId,
+      this.changeNum,
+    );
   }
 }

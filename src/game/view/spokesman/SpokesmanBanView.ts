@@ -58,7 +58,7 @@ export class SpokesmanBanView extends BaseMediator<SpokesmanBanViewUI> {
   }
 
   private get ban() {
-    return this.getArgs<ScreenArgs['SpokesmanBanView']>();
+    return this.getArgs<'SpokesmanBanView'>();
   }
 
   private draw() {

@@ -35,7 +35,7 @@ export class SpokesmanGetRedBagView extends BaseMediator<SpokesmanGetRedBagViewU
   }
 
   private get packet() {
-    return this.getArgs<CmdSpokesmanRedPacket>();
+    return this.getArgs<'SpokesmanGetRedBagView'>();
   }
 
   /** She may have left the title to another since. */

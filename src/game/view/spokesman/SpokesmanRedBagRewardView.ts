@@ -30,7 +30,7 @@ export class SpokesmanRedBagRewardView extends BaseMediator<SpokesmanRedBagRewar
 
   override onInitUI() {
     const { view } = this;
-    const [{ playerId, playerName }, goods] = this.getArgs<ScreenArgs['SpokesmanRedBagRewardView']>();
+    const [{ playerId, playerName }, goods] = this.getArgs<'SpokesmanRedBagRewardView'>();
     const rewards = ItemUtils.server2itemList(goods);
     const giver = SpokesmanProxy.re.historyVOs.get(playerId)?.playerInfo;
     view.lbName.text = playerName;

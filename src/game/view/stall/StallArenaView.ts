@@ -53,7 +53,7 @@ export class StallArenaView extends BaseMediator<StallArenaViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    this.waiting = this.getArgs<ScreenArgs['StallArenaView']>()?.[0];
+    this.waiting = this.getArgs<'StallArenaView'>()?.[0];
     this.setTitle(FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.stall)?.name ?? '');
     buildStallPage(view, StallArenaView.NAME, REPORTS);
     view.btnShop.visible = !SdkUtils.hideRecharge;
@@ -65,7 +65,7 @@ export class StallArenaView extends BaseMediator<StallArenaViewUI> {
   }
 
   override onReopen() {
-    this.waiting = this.getArgs<ScreenArgs['StallArenaView']>()?.[0];
+    this.waiting = this.getArgs<'StallArenaView'>()?.[0];
     this.askTeams();
   }
 

@@ -57,7 +57,7 @@ export class StallDetailsView extends BaseMediator<StallDetailsViewUI> {
   }
 
   private get stallRefId() {
-    return this.getArgs<ScreenArgs['StallDetailsView']>()[0];
+    return this.getArgs<'StallDetailsView'>()[0];
   }
 
   private get row() {

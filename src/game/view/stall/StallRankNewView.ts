@@ -53,7 +53,7 @@ export class StallRankNewView extends BaseMediator<StallRankNewViewUI> {
 
   override onInitUI() {
     const { listArea, listPeriod, list } = this.view;
-    const { index = 0, rankType = 0 } = this.getArgs<ScreenArgs['StallRankNewView']>() ?? {};
+    const { index = 0, rankType = 0 } = this.getArgs<'StallRankNewView'>() ?? {};
     this.setTitle('摊位排行');
     this.area = index;
     this.period = Math.max(0, boards[index].indexOf(rankType));

@@ -95,7 +95,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
   }
 
   private begin() {
-    const [areaId, street, then] = this.getArgs<ScreenArgs['StallStreetView']>() ?? [0];
+    const [areaId, street, then] = this.getArgs<'StallStreetView'>() ?? [0];
     this.areaId = areaId;
     this.waiting = then;
     this.visit(street || this.ownStreets()[0] || 1);

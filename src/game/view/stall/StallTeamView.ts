@@ -34,7 +34,7 @@ export class StallTeamView extends BaseMediator<StallTeamViewUI> {
   }
 
   override onInitUI() {
-    void KFStallProxy.re.sendKFStallEnemyInfo(this.getArgs<ScreenArgs['StallTeamView']>()[0]);
+    void KFStallProxy.re.sendKFStallEnemyInfo(this.getArgs<'StallTeamView'>()[0]);
   }
 
   override listNotificationInterests() {
@@ -44,7 +44,7 @@ export class StallTeamView extends BaseMediator<StallTeamViewUI> {
   override handleNotification(notification: Notification) {
     const { view } = this;
     const enemy = notification.getBody<KFStallEnemyVO>();
-    const [, isMarket = false] = this.getArgs<ScreenArgs['StallTeamView']>();
+    const [, isMarket = false] = this.getArgs<'StallTeamView'>();
     view.viewHead.setDataById(enemy.avatar, 0);
     view.imgVip.skin = PathUtil.getHeadVip(enemy.vipLevel);
     view.lbName.text = serverTag(enemy.serverId) + enemy.playerName;

@@ -25,7 +25,7 @@ export class StallTipsView extends BaseMediator<StallTipsViewUI> {
   }
 
   override onInitUI() {
-    const [tips] = this.getArgs<ScreenArgs['StallTipsView']>();
+    const [tips] = this.getArgs<'StallTipsView'>();
     this.view.height = heights[Math.min(tips.length, heights.length) - 1] ?? heights[0];
     GameUtil.setList(this.view.list, tips, StallTipsItem);
   }

@@ -23,7 +23,7 @@ export class ClothingSuitShowTarPlayerView extends BaseMediator<ClothingSuitShow
 
   override onInitUI() {
     const { btnClose, lbName, listTheme } = this.view;
-    const [playerId] = this.getArgs<ScreenArgs['ClothingSuitShowTarPlayerView']>();
+    const [playerId] = this.getArgs<'ClothingSuitShowTarPlayerView'>();
     this.fitItemsTopHeight = [btnClose, lbName, listTheme];
     ClothingSuitShowProxy.re.sendCmdClothingSuitShowVisitReqMsg(playerId);
   }

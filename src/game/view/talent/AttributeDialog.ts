@@ -25,7 +25,7 @@ export class AttributeDialog extends BaseMediator<AttributeDialogUI> {
   }
 
   override onInitUI() {
-    const talentRefId = this.getArgs<number>();
+    const talentRefId = this.getArgs<'AttributeDialog'>();
     const [base, ratios, added] = TalentUtil.getPropDict(talentRefId);
     for (const types of attributeGroups) {
       const [type] = types;

@@ -49,7 +49,7 @@ export class TalentAureoleDialog extends BaseMediator<TalentAureoleDialogUI> {
     view.imgLeftArrow.on(NodeEvent.Tap, this, () => this.switchTo(left));
     view.imgRightArrow.on(NodeEvent.Tap, this, () => this.switchTo(right));
     view.viewRes2.dataSource = eItem.DIAMONDS;
-    this.open(this.getArgs<ScreenArgs['TalentAureoleDialog']>()[0].talentRefId);
+    this.open(this.getArgs<'TalentAureoleDialog'>()[0].talentRefId);
   }
 
   private open(talentId: number) {

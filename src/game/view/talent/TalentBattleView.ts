@@ -88,7 +88,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   }
 
   open() {
-    [this.talentRefId] = this.getArgs<ScreenArgs['TalentBattleInfoDialog']>();
+    [this.talentRefId] = this.getArgs<'TalentBattleInfoDialog'>();
     this.showStep(UserLocalStore.getUpgradeChoice());
     this.updateData();
   }

@@ -27,7 +27,7 @@ export class TalentBookLookDialog extends BaseMediator<TalentBookLookDialogUI> {
 
   override onInitUI() {
     const { viewNow, lbName, listAttr, boxTips, btnOk } = this.view;
-    const [entry] = this.getArgs<ScreenArgs['TalentBookLookDialog']>();
+    const [entry] = this.getArgs<'TalentBookLookDialog'>();
     const { talentRefId, bookLevel } = entry;
     TalentUtil.setDefaultBase(viewNow, talentRefId);
     viewNow.setStars(Math.max(0, bookLevel));

@@ -33,7 +33,7 @@ export class TalentBookUpDialog extends BaseMediator<TalentBookUpDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [entry] = this.getArgs<ScreenArgs['TalentBookUpDialog']>();
+    const [entry] = this.getArgs<'TalentBookUpDialog'>();
     const next = Object.assign(new TalentBookVO(entry.getTalentRef()), { bookLevel: entry.bookLevel + 1 });
     for (const [card, { talentRefId, bookLevel }] of [
       [view.viewNow, entry],

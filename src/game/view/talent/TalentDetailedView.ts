@@ -41,7 +41,7 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI> {
   }
 
   private get talentId() {
-    return this.getArgs<ScreenArgs['TalentDetailedView']>()[0];
+    return this.getArgs<'TalentDetailedView'>()[0];
   }
 
   override onInitUI() {

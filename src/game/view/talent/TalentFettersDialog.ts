@@ -28,7 +28,7 @@ export class TalentFettersDialog extends BaseMediator<TalentFettersDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [{ ref }] = this.getArgs<ScreenArgs['TalentFettersDialog']>();
+    const [{ ref }] = this.getArgs<'TalentFettersDialog'>();
     const ids = ref.fettersList ? ref.fettersList.split(',').map(Number) : [];
     const rows = Math.min(MOST, Math.max(1, ids.length));
     view.height = AROUND + rows * (ROW + GAP);

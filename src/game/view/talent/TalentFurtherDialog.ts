@@ -53,7 +53,7 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
     opens(view.btnHelp, STAR_BONUS, () => this.talentId);
     view.imgLeftArrow.on(NodeEvent.Tap, this, () => this.switchTo(left));
     view.imgRightArrow.on(NodeEvent.Tap, this, () => this.switchTo(right));
-    this.open(this.getArgs<ScreenArgs['TalentFurtherDialog']>()[0]);
+    this.open(this.getArgs<'TalentFurtherDialog'>()[0]);
   }
 
   open(talentId: number) {

@@ -29,7 +29,7 @@ export class TalentFurtherSucDialog extends BaseMediator<TalentFurtherSucDialogU
 
   override onInitUI() {
     const { view } = this;
-    const [{ talentRefId, starRefId, star, ref }] = this.getArgs<ScreenArgs['TalentFurtherSucDialog']>();
+    const [{ talentRefId, starRefId, star, ref }] = this.getArgs<'TalentFurtherSucDialog'>();
     view.on(NodeEvent.Tap, this, this.destroy);
     view.uiStarOld.setData(star - 1);
     view.uiStarNew.isPlay = true;

@@ -44,7 +44,7 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [talentId, origin] = this.getArgs<ScreenArgs['TalentGetDialog']>();
+    const [talentId, origin] = this.getArgs<'TalentGetDialog'>();
     this.talentId = talentId;
     MusicManager.ins().stopMusic();
     MusicManager.ins().playSound('14jiesuojuese');
@@ -143,7 +143,7 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
   }
 
   override onClose() {
-    runCallback(this.getArgs<ScreenArgs['TalentGetDialog']>()[2]);
+    runCallback(this.getArgs<'TalentGetDialog'>()[2]);
     MusicManager.ins().playMusicById(eBackgroundMusic.Building);
     super.onClose();
   }

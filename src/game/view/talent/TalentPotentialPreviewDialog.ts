@@ -19,7 +19,7 @@ export class TalentPotentialPreviewDialog extends BaseMediator<TalentPotentialPr
   }
 
   override onInitUI() {
-    const [talentId] = this.getArgs<ScreenArgs['TalentPotentialPreviewDialog']>();
+    const [talentId] = this.getArgs<'TalentPotentialPreviewDialog'>();
     const maps = TalentStarMapRefMgr.it.getAllRefs();
     const { listMap } = this.view;
     listMap.itemRender = TalentPotentialStarMapPreviewItem;

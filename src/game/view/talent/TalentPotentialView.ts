@@ -61,7 +61,7 @@ export class TalentPotentialView extends BaseMediator<TalentPotentialViewUI> {
 
   override onInitUI() {
     const { btnLight, btnSearch } = this.view;
-    [this.talentId] = this.getArgs<ScreenArgs['TalentPotentialView']>();
+    [this.talentId] = this.getArgs<'TalentPotentialView'>();
     this.maps = TalentStarMapRefMgr.it.getAllRefs();
     ClickEffect.onTap(btnLight, this, this.light);
     opens(btnSearch, PREVIEW, () => [this.talentId, TalentPotentialView.NAME]);

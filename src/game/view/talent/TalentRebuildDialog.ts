@@ -45,8 +45,7 @@ export class TalentRebuildDialog extends BaseMediator<TalentRebuildDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [kind, items, confirm, , second, message, secondLabel, confirmLabel] =
-      this.getArgs<ScreenArgs['TalentRebuildDialog']>();
+    const [kind, items, confirm, , second, message, secondLabel, confirmLabel] = this.getArgs<'TalentRebuildDialog'>();
     view.lbMessage.text = message ?? texts[kind].message;
     view.lbSub.text = texts[kind].heading;
     view.btnCloseTwo.label = secondLabel ?? Lang.a4;

@@ -47,7 +47,7 @@ export class TalentRecruitEffectView extends BaseMediator<TalentRecruitEffectVie
 
   private introduce() {
     const { view } = this;
-    const row = TalentRefMgr.it.getTalentRefById(this.getArgs<ScreenArgs['TalentRecruitEffectView']>()[0]);
+    const row = TalentRefMgr.it.getTalentRefById(this.getArgs<'TalentRecruitEffectView'>()[0]);
     if (!row) return;
     view.lbName.text = row.name;
     view.lbName.color = GameUtil.getOrderColor(row.order);
@@ -95,7 +95,7 @@ export class TalentRecruitEffectView extends BaseMediator<TalentRecruitEffectVie
   }
 
   override onClose() {
-    runCallback(this.getArgs<ScreenArgs['TalentRecruitEffectView']>()[1]);
+    runCallback(this.getArgs<'TalentRecruitEffectView'>()[1]);
     super.onClose();
   }
 }

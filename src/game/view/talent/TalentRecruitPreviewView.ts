@@ -30,7 +30,7 @@ export class TalentRecruitPreviewView extends BaseMediator<TalentRecruitPreviewV
 
   override onInitUI() {
     const { view } = this;
-    const [talentId] = this.getArgs<ScreenArgs['TalentRecruitPreviewView']>();
+    const [talentId] = this.getArgs<'TalentRecruitPreviewView'>();
     const row = TalentRefMgr.it.getTalentRefById(talentId);
     if (!row) return;
     const values = FightAttributionVO.parseByArr(row.effect);

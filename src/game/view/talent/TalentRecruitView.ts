@@ -74,7 +74,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
   override onInitUI() {
     const { view } = this;
     this.fitItemsTopHeight = [view.boxTop];
-    this.type = this.getArgs<ScreenArgs['TalentRecruitView']>() ?? TypeTicket;
+    this.type = this.getArgs<'TalentRecruitView'>() ?? TypeTicket;
     view.viewRes1.dataSource = eItem.DIAMONDS;
     view.viewRes2.dataSource = PointId;
     view.viewRes3.dataSource = TicketId;
@@ -90,7 +90,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
 
   /** A way to the other pool was taken from here. */
   override onReopen() {
-    if ((this.getArgs<ScreenArgs['TalentRecruitView']>() ?? TypeTicket) !== this.type) this.switchPool();
+    if ((this.getArgs<'TalentRecruitView'>() ?? TypeTicket) !== this.type) this.switchPool();
   }
 
   override onClose() {

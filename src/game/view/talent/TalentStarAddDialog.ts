@@ -26,7 +26,7 @@ export class TalentStarAddDialog extends BaseMediator<TalentStarAddDialogUI> {
 
   override onInitUI() {
     const { viewCard, lbOperate, lbHp, lbAtk } = this.view;
-    const talentId = this.getArgs<number>();
+    const talentId = this.getArgs<'TalentStarAddDialog'>();
     const stars = TalentProxy.re.getTalentInfoVO(talentId)?.star ?? 0;
     TalentUtil.setDefaultBase(viewCard, talentId);
     viewCard.setStars(stars);

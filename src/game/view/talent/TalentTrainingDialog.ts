@@ -64,7 +64,7 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
     ClickEffect.onTap(view.btnOnce, this, this.trainAtOnce);
     view.imgLeftArrow.on(NodeEvent.Tap, this, () => this.switchTo(left));
     view.imgRightArrow.on(NodeEvent.Tap, this, () => this.switchTo(right));
-    this.open(this.getArgs<ScreenArgs['TalentTrainingDialog']>()[0]);
+    this.open(this.getArgs<'TalentTrainingDialog'>()[0]);
   }
 
   private get buttons() {

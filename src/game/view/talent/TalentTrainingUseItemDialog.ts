@@ -31,7 +31,7 @@ export class TalentTrainingUseItemDialog extends BaseMediator<TalentTrainingUseI
   protected override readonly reactions: Reactions = { [CmdCode.TalentTrainingUpdateBc]: () => this.showTalents() };
 
   private showTalents() {
-    const [itemRefId] = this.getArgs<ScreenArgs['TalentTrainingUseItemDialog']>();
+    const [itemRefId] = this.getArgs<'TalentTrainingUseItemDialog'>();
     const row = ItemRefMgr.it.getItemRef(itemRefId);
     if (!row) return;
     const { attrType } = doseOf(row);

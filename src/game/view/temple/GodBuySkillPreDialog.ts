@@ -28,7 +28,7 @@ export class GodBuySkillPreDialog extends BaseMediator<SkillDialogUI> {
   override onInitUI() {
     const { view } = this;
     const { it: tables } = TempleRefMgr;
-    const god = tables.getRef(this.getArgs<number>());
+    const god = tables.getRef(this.getArgs<'GodBuySkillPreDialog'>());
     if (!god) return;
     const top = tables.getMaxStage(god.refId);
     const rows = tables.getSkillRefs(god.refId);

@@ -28,7 +28,7 @@ export class SkillDialog extends BaseMediator<SkillDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    const god = this.getArgs<TempleRef>();
+    const god = this.getArgs<'SkillDialog'>();
     const { unlock = false, stage = 1 } = TempleProxy.re.getInfo(god.refId) ?? {};
     const rows = TempleRefMgr.it.getSkillRefs(god.refId);
     const own = rows.find(({ godStage }) => godStage === stage);

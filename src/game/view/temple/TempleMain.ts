@@ -45,7 +45,7 @@ export class TempleMain extends BaseMediator<TempleMainUI> {
 
   override onInitUI() {
     const { view } = this;
-    this.god = this.getArgs<TempleRef | null>() ?? this.god;
+    this.god = this.getArgs<'TempleMain'>() ?? this.god;
     view.btn1.on(NodeEvent.Tap, this, () => this.choose(0));
     view.btn2.on(NodeEvent.Tap, this, () => this.choose(1));
     view.btnLeft.on(NodeEvent.Tap, this, () => this.turn(-1));

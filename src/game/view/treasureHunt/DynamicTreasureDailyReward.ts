@@ -24,7 +24,7 @@ export class DynamicTreasureDailyReward extends BaseMediator<TreasureDailyReward
 
   override onInitUI() {
     const { listItem } = this.view;
-    const [activityId] = this.getArgs<ScreenArgs['DynamicTreasureDailyReward']>();
+    const [activityId] = this.getArgs<'DynamicTreasureDailyReward'>();
     const rows = DynamicTreasureProxy.re.getDailyTaskListByRound();
     listItem.itemRender = DynamicTreasureDailyRewardItem;
     listItem.renderHandler = (cell: DynamicTreasureDailyRewardItem, index: number) =>

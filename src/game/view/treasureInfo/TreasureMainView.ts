@@ -41,7 +41,7 @@ export class TreasureMainView extends BaseMediator<TreasureMainViewUI> {
   }
 
   private get state() {
-    return TreasureInfoProxy.re.getTreasureInfoActivityVO(this.getArgs<string | undefined>() ?? '');
+    return TreasureInfoProxy.re.getTreasureInfoActivityVO(this.getArgs<'TreasureMainView'>() ?? '');
   }
 
   private get packs() {

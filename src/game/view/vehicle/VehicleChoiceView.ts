@@ -49,7 +49,7 @@ export class VehicleChoiceView extends BaseMediator<VehicleChoiceViewUI> {
   }
 
   private get vehicle() {
-    return this.getArgs<ScreenArgs['VehicleChoiceView']>()[0];
+    return this.getArgs<'VehicleChoiceView'>()[0];
   }
 
   private switchAll() {

@@ -104,7 +104,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
   }
 
   private open() {
-    const [type, row, vehicle] = this.getArgs<ScreenArgs['VehicleDetailView']>();
+    const [type, row, vehicle] = this.getArgs<'VehicleDetailView'>();
     this.type = type;
     this.ref = row;
     this.vo = vehicle;

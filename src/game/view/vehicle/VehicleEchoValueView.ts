@@ -24,7 +24,7 @@ export class VehicleEchoValueView extends BaseMediator<VehicleEchoValueViewUI> {
   }
 
   override onInitUI() {
-    const { vo } = this.getArgs<ScreenArgs['VehicleEchoValueView']>();
+    const { vo } = this.getArgs<'VehicleEchoValueView'>();
     const stages = VehicleInscriptionRefMgr.it.getListByVehicleId(vo.itemRefId);
     const every = FightAttributionVO.sum(stages.map(({ effect }) => FightAttributionVO.parseByArr(effect)));
     GameUtil.setList(this.view.list, echoRows(every, VehicleProxy.re.getVehicleInsGmAttr(vo)), VehicleEchoAttrItem);

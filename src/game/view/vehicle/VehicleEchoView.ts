@@ -55,7 +55,7 @@ export class VehicleEchoView extends BaseMediator<VehicleEchoViewUI> {
   protected override readonly reactions: Reactions = { [CmdCode.VehicleInscriptionEffectLevelUp]: () => this.open() };
 
   private get vehicle() {
-    return this.getArgs<ScreenArgs['VehicleEchoView']>().vo;
+    return this.getArgs<'VehicleEchoView'>().vo;
   }
 
   private get stages() {

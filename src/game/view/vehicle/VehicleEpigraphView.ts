@@ -55,7 +55,7 @@ export class VehicleEpigraphView extends BaseMediator<VehicleEpigraphViewUI> {
   }
 
   private open() {
-    const [, row, vehicle] = this.getArgs<ScreenArgs['VehicleEpigraphView']>();
+    const [, row, vehicle] = this.getArgs<'VehicleEpigraphView'>();
     [this.ref, this.vo] = [row, vehicle];
     this.update();
   }

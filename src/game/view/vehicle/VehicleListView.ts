@@ -49,7 +49,7 @@ export class VehicleListView extends BaseMediator<VehicleListViewUI> {
   }
 
   private get talentRefId() {
-    return this.getArgs<ScreenArgs['VehicleListView']>()[0];
+    return this.getArgs<'VehicleListView'>()[0];
   }
 
   private switchAll() {
@@ -93,7 +93,7 @@ export class VehicleListView extends BaseMediator<VehicleListViewUI> {
   }
 
   private addRows(vehicles: readonly CmdVehicleInfoVO[], power?: number) {
-    const [, , equipMode] = this.getArgs<ScreenArgs['VehicleListView']>();
+    const [, , equipMode] = this.getArgs<'VehicleListView'>();
     for (const vehicle of vehicles) {
       const row = this.view.boxRows.addChild(new VehicleListItem());
       row.setData(vehicle, power);
@@ -106,7 +106,7 @@ export class VehicleListView extends BaseMediator<VehicleListViewUI> {
 
   private choose({ uniqueId }: CmdVehicleInfoVO, { target }: PointerEvent) {
     const choose = () => {
-      const [, chosen] = this.getArgs<ScreenArgs['VehicleListView']>();
+      const [, chosen] = this.getArgs<'VehicleListView'>();
       BeMgr.it.bindCode(target, CmdCode.VehiclePutOnOrTakeOff);
       this.destroy();
       runCallback(chosen, uniqueId);

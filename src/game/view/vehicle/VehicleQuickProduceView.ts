@@ -54,7 +54,7 @@ export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceVie
   }
 
   override handleNotification() {
-    const [made] = this.getArgs<ScreenArgs['VehicleQuickProduceView']>();
+    const [made] = this.getArgs<'VehicleQuickProduceView'>();
     this.destroy();
     runCallback(made);
   }

@@ -28,7 +28,7 @@ export class VehicleRefinementDialog extends BaseMediator<VehicleRefinementDialo
 
   override onInitUI() {
     const { title, btnConfirm, btnCancel, lbPower, powerImg, lbOpe, opeImg } = this.view;
-    const [text, vehicle, cancel] = this.getArgs<ScreenArgs['VehicleRefinementDialog']>();
+    const [text, vehicle, cancel] = this.getArgs<'VehicleRefinementDialog'>();
     const { itemRefId, level, refinementVO, refinementTemporaryVO, uniqueId } = vehicle;
     title.text = text;
     const drawn = (attr: number) => refinementTemporaryVO.find((line) => line.attr === attr)?.value ?? 0;

@@ -119,7 +119,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
   }
 
   private open() {
-    const [row, vehicle] = this.getArgs<ScreenArgs['VehicleRefitView']>();
+    const [row, vehicle] = this.getArgs<'VehicleRefitView'>();
     if (!row?.id || !vehicle?.uniqueId) return this.destroy();
     this.show(row, vehicle);
     VehicleProxy.re.deleteFirstGet(vehicle.uniqueId);

@@ -25,7 +25,7 @@ export class VehicleResetConfirmView extends BaseMediator<VehicleResetConfirmVie
 
   override onInitUI() {
     const { lbMessage, list, btnConfirm, btnCancel, boxParts } = this.view;
-    const [items, message, confirm] = this.getArgs<ScreenArgs['VehicleResetConfirmView']>();
+    const [items, message, confirm] = this.getArgs<'VehicleResetConfirmView'>();
     lbMessage.text = message;
     GameUtil.setList(list, items, ItemBox);
     GameUtil.setListItemMiddle(list, items.length, A_ROW);

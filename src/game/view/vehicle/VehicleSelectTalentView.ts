@@ -34,7 +34,7 @@ export class VehicleSelectTalentView extends BaseMediator<VehicleSelectTalentVie
   }
 
   private choose(talentRefId: number) {
-    const [chosen] = this.getArgs<ScreenArgs['VehicleSelectTalentView']>();
+    const [chosen] = this.getArgs<'VehicleSelectTalentView'>();
     this.destroy();
     runCallback(chosen, talentRefId);
   }

@@ -23,7 +23,7 @@ export class CommonVipBuyCountDialog extends BaseMediator<CommonVipBuyCountDialo
   static override readonly NAME = 'CommonVipBuyCountDialog';
 
   private get itemRefId() {
-    return [this.getArgs<number | [number]>()].flat()[0];
+    return [this.getArgs<'CommonVipBuyCountDialog'>()].flat()[0];
   }
 
   private get left() {

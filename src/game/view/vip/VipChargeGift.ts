@@ -50,7 +50,7 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
     btnRight.on(NodeEvent.Tap, this, () => this.select(this._curIndex + 1));
     btnBuy.on(NodeEvent.Tap, this, this.onBuy);
     this.gifts = VipLevelRefMgr.it.getVipLimitGiftRefs();
-    const level = this.getArgs<number>() || GlobalData.player.vipLevel;
+    const level = this.getArgs<'VipChargeGift'>() || GlobalData.player.vipLevel;
     this._curIndex = Math.max(
       0,
       this.gifts.findIndex(({ vipLevel }) => vipLevel === level),

@@ -29,7 +29,7 @@ export class VipDialog extends BaseMediator<VipDialogUI> {
 
   override onInitUI() {
     const { lbReach, lbNeed, lbFn, listReward, htmlDec, btnGo } = this.view;
-    const [text, level] = this.getArgs<Args>();
+    const [text, level] = this.getArgs<'VipDialog'>();
     const row = VipProxy.re.getVipRef(level);
     const goods = ItemUtils.design2itemList(row?.rewardBuy);
     showProgress(this.view);

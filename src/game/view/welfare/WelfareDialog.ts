@@ -52,7 +52,7 @@ export class WelfareDialog extends BaseMediator<WelfareDialogUI> {
   }
 
   private get askedFnId() {
-    return this.getArgs<ScreenArgs['WelfareDialog']>()?.[0] ?? -1;
+    return this.getArgs<'WelfareDialog'>()?.[0] ?? -1;
   }
 
   // ---- pages

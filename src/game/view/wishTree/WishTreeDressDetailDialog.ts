@@ -33,7 +33,7 @@ export class WishTreeDressDetailDialog extends DrawAgainDialog {
   private readonly logic = new WishTreeLogic();
 
   private get asked() {
-    return this.getArgs<ScreenArgs['WishTreeDressDetailDialog']>();
+    return this.getArgs<'WishTreeDressDetailDialog'>();
   }
 
   protected override get origin() {

@@ -22,7 +22,7 @@ export class WishTreeTenAlertDialog extends BaseMediator<WishTreeTenAlertDialogU
 
   override onInitUI() {
     const { listCost, btnConfirm, btnCancel } = this.view;
-    const [costs, confirm] = this.getArgs<ScreenArgs['WishTreeTenAlertDialog']>();
+    const [costs, confirm] = this.getArgs<'WishTreeTenAlertDialog'>();
     GameUtil.setList(listCost, [...costs], ItemBox);
     btnCancel.on(NodeEvent.Tap, this, this.onBtnClose);
     btnConfirm.on(NodeEvent.Tap, this, () => {

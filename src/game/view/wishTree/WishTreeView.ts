@@ -80,7 +80,7 @@ export class WishTreeView extends BaseMediator<WishTreeViewUI> {
   }
 
   override onReopen() {
-    const [type] = this.getArgs<ScreenArgs['WishTreeView'] | null>() ?? [];
+    const [type] = this.getArgs<'WishTreeView'>() ?? [];
     const index = this.pools.findIndex((pool) => pool.type === type);
     if (index >= 0) this.index = index;
     this.showPage();

@@ -29,7 +29,7 @@ export class WxAddGuideView extends BaseMediator<WxAddGuideViewUI> {
   }
 
   override onInitUI() {
-    const [type] = this.getArgs<ScreenArgs['WxAddGuideView']>();
+    const [type] = this.getArgs<'WxAddGuideView'>();
     const rows = type === WxRewardType.addDesktop ? steps('添加到桌面', '桌面') : steps('添加到我的小程序', '小程序');
     GameUtil.setList(this.view.listStep, rows, WxAddStepItem);
     this.view.btnKnown.on(NodeEvent.Tap, this, this.destroy);

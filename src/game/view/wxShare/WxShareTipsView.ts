@@ -22,7 +22,7 @@ export class WxShareTipsView extends BaseMediator<WxShareTipsViewUI> {
 
   override onInitUI() {
     const { viewHead, boxVip, lbName, txtDesc } = this.view;
-    const { data } = this.getArgs<ScreenArgs['WxShareTipsView']>();
+    const { data } = this.getArgs<'WxShareTipsView'>();
     viewHead.setDataById(data.avatar ?? 0, data.avatarFrame ?? 0);
     boxVip.visible = false;
     lbName.text = nameWithServer(data);

@@ -37,7 +37,7 @@ export class ZhouTianMainView extends BaseActivityMediator<ZhouTianMainViewUI> {
   }
 
   override getActivityId() {
-    return this.getArgs<ScreenArgs['ZhouTianMainView']>() ?? '';
+    return this.getArgs<'ZhouTianMainView'>() ?? '';
   }
 
   private get state() {

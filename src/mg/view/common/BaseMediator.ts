@@ -179,7 +179,11 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     this._isCloseOnSide = closeOnSide;
   }
 
-  getArgs<T = any>(): T {
+  /** What it was opened with: `getArgs<'EmailDetailView'>()`. A page, or a base of several screens, says the type. */
+  getArgs(): any;
+  getArgs<Name extends keyof ScreenArgs>(): ScreenArgs[Name];
+  getArgs<T>(): T;
+  getArgs() {
     return this._args;
   }
 

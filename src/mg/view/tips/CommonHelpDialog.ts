@@ -35,7 +35,7 @@ export class CommonHelpDialog extends BaseMediator<CommonHelpDialogUI> {
   }
 
   updateUI() {
-    const [id, text, title, isPreLogin = false, keepUnderscores = false] = this.getArgs<HelpArgs>();
+    const [id, text, title, isPreLogin = false, keepUnderscores = false] = this.getArgs<'CommonHelpDialog'>();
     const row = isPreLogin ? PreDescRefMgr.it.getDescRefById(id) : SystemDescRefMgr.it.getSystemDescRefById(id);
     const desc = text || row?.desc;
     this.view.panel.visible = !!desc;

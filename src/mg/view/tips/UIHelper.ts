@@ -186,7 +186,7 @@ export class UIHelper {
   // ---- common dialogs
 
   /** An item's card with its sources, without buttons to use it. */
-  static showItemGetWay(item: Reward, from?: unknown) {
+  static showItemGetWay(item: ScreenArgs['ItemInfoDialog'][0], from?: unknown) {
     open('ItemInfoDialog', [item, false, true, from]);
   }
 

@@ -27,7 +27,7 @@ export class WebviewDialog extends BaseMediator<WebviewDialogUI> {
   }
 
   override onInitUI() {
-    const url = this.getArgs<unknown>();
+    const url = this.getArgs<'WebviewDialog'>();
     if (typeof url !== 'string' || !address.test(url)) return this.destroy();
     if (host.isNative) this.openBrowser(url);
     else this.openFrame(url);

@@ -24,7 +24,7 @@ export class AttrSimpleDialog extends BaseMediator<AttrSimpleDialogUI> {
   }
 
   override onInitUI() {
-    const lines = this.getArgs<AttrLine[] | null>() ?? [];
+    const lines = this.getArgs<'AttrSimpleDialog'>() ?? [];
     const { listProp } = this.view;
     listProp.renderHandler = ({ lblName, lblValue }: Row, index: number) => {
       lblName.text = lines[index].name;

@@ -39,7 +39,7 @@ export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog
   private most = 1;
 
   private get price(): ItemVO {
-    return this.getArgs<BuyArgs>()[1];
+    return this.getArgs<'CommonBuyConfirmDialog2'>()[1];
   }
 
   override init() {
@@ -48,7 +48,7 @@ export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog
   }
 
   override onInitUI() {
-    const [goods, price, , , most, , title] = this.getArgs<BuyArgs>();
+    const [goods, price, , , most, , title] = this.getArgs<'CommonBuyConfirmDialog2'>();
     const { lbTitle, imgPrice, slider, btnMinus, btnPlus, btnMax, btnConfirm } = this.view;
     if (title) lbTitle.text = title;
     this.most = Math.max(1, Math.floor(most) || 1);
@@ -85,12 +85,12 @@ export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog
   }
 
   private held() {
-    const points = this.getArgs<BuyArgs>()[8];
+    const points = this.getArgs<'CommonBuyConfirmDialog2'>()[8];
     return points ?? this.price.getBagCount();
   }
 
   private onClickConfirm() {
-    const confirm = this.getArgs<BuyArgs>()[2];
+    const confirm = this.getArgs<'CommonBuyConfirmDialog2'>()[2];
     const { count } = this;
     this.destroy();
     runCallback(confirm, count);

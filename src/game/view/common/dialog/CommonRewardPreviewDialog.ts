@@ -24,7 +24,7 @@ export class CommonRewardPreviewDialog extends ItemPreviewDialog {
   protected override readonly cellClass: CellClass<ItemVO> = CommonRewardItemBox;
 
   protected override preview(): Preview {
-    const { desc, itemList, double, title } = this.getArgs<RewardPreviewArgs>();
+    const { desc, itemList, double, title } = this.getArgs<'CommonRewardPreviewDialog'>();
     const mark = double && HtmlTextUtil.color('×2', '#5a3a22');
     return { items: itemList, title, desc: [desc, mark].filter(Boolean).join(' ') };
   }

@@ -27,7 +27,7 @@ export class GetWayDescDialog extends BaseMediator<GetWayDescDialogUI> {
   }
 
   override onInitUI() {
-    const [ways = [], desc = '', title = ''] = this.getArgs<ScreenArgs['GetWayDescDialog']>() ?? [];
+    const [ways = [], desc = '', title = ''] = this.getArgs<'GetWayDescDialog'>() ?? [];
     const { boxDesc, panelDesc, htmlDesc, listChannel, lbTitle } = this.view;
     ToolHtmlText.setHtml(htmlDesc, desc);
     if (title) lbTitle.text = title;

@@ -40,7 +40,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
   private closeHandler: Callback | null = null;
 
   protected get origin(): RewardOrigin {
-    const [, , origin] = this.getArgs<RewardArgs>();
+    const [, , origin] = this.getArgs<'ItemRewardDialog'>();
     return origin ?? {};
   }
 
@@ -60,7 +60,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
   override onInitUI() {
     const { boxBgClose, boxClose, imgGuideClose } = this.view;
     for (const node of [boxBgClose, boxClose, imgGuideClose]) node.on(NodeEvent.Tap, this, this.onBtnClose);
-    const [items, closeHandler = null] = this.getArgs<RewardArgs>();
+    const [items, closeHandler = null] = this.getArgs<'ItemRewardDialog'>();
     this.items = items as ItemVO[];
     this.closeHandler = closeHandler;
     withRewardAnimation((animation) => this.show(animation));
@@ -72,7 +72,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
 
   private show(animation: Skeleton | null) {
     if (this._isClose) return void animation?.destroy();
-    const [, , , sort = false, extraText, , extraHeight = 0] = this.getArgs<RewardArgs>();
+    const [, , , sort = false, extraText, , extraHeight = 0] = this.getArgs<'ItemRewardDialog'>();
     if (animation) this.view.boxEffect.addChild(animation.pos(0, 304));
     this.sortItem(sort);
     this.fillList(extraHeight);

@@ -41,7 +41,7 @@ export class TalentAppointmentDispatchDialog extends BaseMediator<TalentAppointm
 
   private draw() {
     const { listTalent, listChannel, boxChannel } = this.view;
-    const [find] = this.getArgs<PickerArgs>();
+    const [find] = this.getArgs<'TalentAppointmentDispatchDialog'>();
     const candidates = find().sort((a, b) => Number(b.successRate) - Number(a.successRate));
     listTalent.visible = candidates.length > 0;
     boxChannel.visible = !candidates.length;
@@ -55,7 +55,7 @@ export class TalentAppointmentDispatchDialog extends BaseMediator<TalentAppointm
   }
 
   private choose(candidate: Candidate) {
-    const [, select] = this.getArgs<PickerArgs>();
+    const [, select] = this.getArgs<'TalentAppointmentDispatchDialog'>();
     runCallback(select, PositionVO.of(candidate));
     this.destroy();
   }

@@ -27,11 +27,11 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
   static override readonly NAME: string = 'CommonBuySelectDialog';
 
   private get useRefId(): number {
-    return this.getArgs<[use: number, counted: number]>()[0];
+    return this.getArgs<'CommonBuySelectDialog'>()[0];
   }
 
   private get countedRefId(): number {
-    return this.getArgs<[use: number, counted: number]>()[1];
+    return this.getArgs<'CommonBuySelectDialog'>()[1];
   }
 
   override init() {

@@ -26,7 +26,7 @@ export class FarmUnlockView extends BaseMediator<FarmUnlockViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [price, confirm] = this.getArgs<Args>();
+    const [price, confirm] = this.getArgs<'FarmUnlockView'>();
     view.viewRes.dataSource = price.itemRefId || eItem.GOLD;
     showStack(view.imgPrice, view.lbPrice, price);
     view.lbPrice.color = price.isEnough ? ENOUGH : MISSING;

@@ -25,7 +25,7 @@ export class InvestFightResultView extends BaseMediator<InvestFightResultViewUI>
 
   override onInitUI() {
     const { viewAtk, viewDef, btnOK } = this.view;
-    const [isWin, attacker, defender] = this.getArgs<ScreenArgs['InvestFightResultView']>();
+    const [isWin, attacker, defender] = this.getArgs<'InvestFightResultView'>();
     this.isWin = isWin;
     MusicManager.ins().playSound(isWin ? 'zhandoushengli' : 'zhandoushibai');
     viewAtk.setResultHead(attacker, isWin);

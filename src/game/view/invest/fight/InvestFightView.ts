@@ -50,7 +50,7 @@ export class InvestFightView extends BaseMediator<InvestFightViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    const [, log, attacker, defender] = this.getArgs<ScreenArgs['InvestFightView']>();
+    const [, log, attacker, defender] = this.getArgs<'InvestFightView'>();
     const result = InvestFightUtils.genHpResultByBattleLog(log, attacker.talents, defender.talents);
     this.length = result.length;
     this.attacker = {
@@ -168,7 +168,7 @@ export class InvestFightView extends BaseMediator<InvestFightViewUI> {
     if (this.isSkipped) return;
     this.isSkipped = true;
     timer.clearAll(this);
-    const [isWin, , attacker, defender] = this.getArgs<ScreenArgs['InvestFightView']>();
+    const [isWin, , attacker, defender] = this.getArgs<'InvestFightView'>();
     ViewMgr.it.pushFrom(event?.target, RESULT, [isWin, attacker, defender]);
   }
 }

@@ -50,7 +50,7 @@ export class MakeView extends BaseMediator<MakeViewUI> {
       group.setData(suitRefId, pieces);
       this.groups.push(group);
     }
-    const wanted = Number(this.getArgs<ScreenArgs['MakeView']>() ?? 0);
+    const wanted = Number(this.getArgs<'MakeView'>() ?? 0);
     this.choose(rows.find(({ refId }) => refId === wanted) ?? this.groups[0]?.first ?? rows[0]);
   }
 

@@ -31,7 +31,7 @@ export class ManorAreaUnlock extends BaseMediator<ManorAreaUnlockUI> {
   }
 
   private get row() {
-    return ManorRefMgr.it.getHomeAreaRef(this.getArgs<ScreenArgs['ManorAreaUnlock']>()) as HomeAreaRef;
+    return ManorRefMgr.it.getHomeAreaRef(this.getArgs<'ManorAreaUnlock'>()) as HomeAreaRef;
   }
 
   private get isOpen() {

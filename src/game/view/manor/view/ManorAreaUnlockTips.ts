@@ -23,7 +23,7 @@ export class ManorAreaUnlockTips extends BaseMediator<ManorAreaUnlockTipsUI> {
   }
 
   override onInitUI() {
-    const row = ManorRefMgr.it.getHomeAreaRef(this.getArgs<ScreenArgs['ManorAreaUnlockTips']>());
+    const row = ManorRefMgr.it.getHomeAreaRef(this.getArgs<'ManorAreaUnlockTips'>());
     if (!row) return;
     this.view.imgArea.skin = ManorFurnitureUtil.getManorSkin(row.icon);
     this.view.txtName.text = row.name;

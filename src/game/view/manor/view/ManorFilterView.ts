@@ -49,14 +49,14 @@ export class ManorFilterView extends BaseMediator<ManorFilterViewUI> {
   }
 
   override onReopen() {
-    const [sort, suitIds] = this.getArgs<ScreenArgs['ManorFilterView']>();
+    const [sort, suitIds] = this.getArgs<'ManorFilterView'>();
     this.sort = sort;
     this.suitIds = [...suitIds];
     this.showTab(0);
   }
 
   override onClose() {
-    const [, , chosen] = this.getArgs<ScreenArgs['ManorFilterView']>();
+    const [, , chosen] = this.getArgs<'ManorFilterView'>();
     runCallback(chosen, this.sort, this.suitIds);
     super.onClose();
   }

@@ -42,7 +42,7 @@ export class ManorLayoutPreview extends BaseMediator<ManorLayoutPreviewUI> {
     this._minScale = panel.width / base.width;
     for (const bar of this.bars) bar.changeHandler = () => this.onScroll();
     slider.changeHandler = () => this.setScale(slider.value);
-    const { area, layout, name } = this.getArgs<ScreenArgs['ManorLayoutPreview']>();
+    const { area, layout, name } = this.getArgs<'ManorLayoutPreview'>();
     const row = ManorRefMgr.it.getHomeAreaRef(area);
     txtName.text = name;
     if (!row) return;

@@ -119,7 +119,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
 
   /** At home she waits for her own rooms, elsewhere for those of her host. */
   private begin() {
-    const [playerId, isFeast = false, handler = null, serverId = 0] = this.getArgs<ScreenArgs['ManorMain']>() ?? [];
+    const [playerId, isFeast = false, handler = null, serverId = 0] = this.getArgs<'ManorMain'>() ?? [];
     this._isFeast = isFeast;
     this._handler = handler;
     this._serverId = serverId;

@@ -22,7 +22,7 @@ export class ManorPlanRenameView extends BaseMediator<ManorPlanRenameViewUI> {
 
   override onInitUI() {
     const { input, btnCancel, btnConfirm } = this.view;
-    const [mode, name] = this.getArgs<ScreenArgs['ManorPlanRenameView']>();
+    const [mode, name] = this.getArgs<'ManorPlanRenameView'>();
     this.setTitle(mode ? '预设改名' : '预设名称');
     input.prompt = Lang.p586;
     input.text = name;
@@ -31,7 +31,7 @@ export class ManorPlanRenameView extends BaseMediator<ManorPlanRenameViewUI> {
   }
 
   private async confirm() {
-    const [, , named] = this.getArgs<ScreenArgs['ManorPlanRenameView']>();
+    const [, , named] = this.getArgs<'ManorPlanRenameView'>();
     const name = await checkManorName(this.view.input);
     if (!name || this._isClose) return;
     this.destroy();

@@ -59,7 +59,7 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
   }
 
   override onReopen() {
-    const [type, plan = ''] = this.getArgs<ScreenArgs['ManorPlanView']>();
+    const [type, plan = ''] = this.getArgs<'ManorPlanView'>();
     const isUse = type === ManorPlanView.TypeUse;
     [this.type, this.plan] = [type, plan];
     this.view.boxUse.visible = isUse;

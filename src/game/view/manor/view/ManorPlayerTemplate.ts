@@ -12,6 +12,6 @@ export class ManorPlayerTemplate extends ManorTemplate {
   static override readonly NAME = 'ManorPlayerTemplate';
 
   protected override isShown({ area }: ManorLayoutRef) {
-    return area === this.getArgs<ScreenArgs['ManorPlayerTemplate']>();
+    return area === this.getArgs<'ManorPlayerTemplate'>();
   }
 }

@@ -68,7 +68,7 @@ export class ManorRankView extends BaseMediator<ManorRankViewUI> {
 
   override handleNotification() {
     const { listRank, imgTip, labRank, labPlayerNum, labPlayerName } = this.view;
-    const wanted = this.getArgs<ScreenArgs['ManorRankView']>();
+    const wanted = this.getArgs<'ManorRankView'>();
     const own = RankProxy.re.myRankVO(BOARD);
     this.ranks = RankProxy.re.getRanks(BOARD) ?? [];
     const place = wanted ? this.ranks.findLastIndex((rank) => rank.getPlayerId() === wanted) : -1;

@@ -24,6 +24,6 @@ export class ManorTemplate extends BaseMediator<ManorTemplateUI> {
   }
 
   protected isShown({ suitRefId }: ManorLayoutRef) {
-    return suitRefId === this.getArgs<ScreenArgs['ManorTemplate']>().refId;
+    return suitRefId === this.getArgs<'ManorTemplate'>().refId;
   }
 }

@@ -35,7 +35,7 @@ export class OtherHomeView extends BaseMediator<HomeViewUI> {
   }
 
   private get card() {
-    return this.getArgs<ScreenArgs['OtherHomeView']>()[0];
+    return this.getArgs<'OtherHomeView'>()[0];
   }
 
   override onInitUI() {

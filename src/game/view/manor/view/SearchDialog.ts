@@ -37,7 +37,7 @@ export class SearchDialog extends BaseMediator<SearchDialogUI> {
       UIHelper.showTips(refusal);
       return;
     }
-    const found = this.getArgs<ScreenArgs['SearchDialog']>();
+    const found = this.getArgs<'SearchDialog'>();
     this.destroy();
     runCallback(found, text);
   }

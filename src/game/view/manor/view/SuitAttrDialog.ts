@@ -41,7 +41,7 @@ export class SuitAttrDialog extends BaseMediator<SuitAttrDialogUI> {
   }
 
   private refresh() {
-    const suit = this.getArgs<ScreenArgs['SuitAttrDialog']>();
+    const suit = this.getArgs<'SuitAttrDialog'>();
     const { steps, next } = suitState(suit);
     this.setTitle(suit.name);
     GameUtil.setList(

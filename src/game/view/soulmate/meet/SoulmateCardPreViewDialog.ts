@@ -19,7 +19,7 @@ export class SoulmateCardPreViewDialog extends BaseMediator<SoulmateCardPreViewD
   }
 
   override onInitUI() {
-    this.view.imgCard.skin = this.getArgs<SoulmateCardVO>().getCardSkin();
+    this.view.imgCard.skin = this.getArgs<'SoulmateCardPreViewDialog'>().getCardSkin();
     this.view.on(NodeEvent.Tap, this, this.destroy);
   }
 }

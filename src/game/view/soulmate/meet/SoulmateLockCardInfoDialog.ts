@@ -29,7 +29,7 @@ export class SoulmateLockCardInfoDialog extends BaseMediator<SoulmateLockCardInf
 
   override onInitUI() {
     const { view } = this;
-    const { cardRefId, soulmateName, cardRef, cardLevelRef } = this.getArgs<SoulmateCardVO>();
+    const { cardRefId, soulmateName, cardRef, cardLevelRef } = this.getArgs<'SoulmateLockCardInfoDialog'>();
     const price = cardPrice(cardRefId)?.price;
     const canPay = !!price?.isEnough;
     view.card.setData(cardRefId, false);
@@ -46,7 +46,7 @@ export class SoulmateLockCardInfoDialog extends BaseMediator<SoulmateLockCardInf
   }
 
   private onBuy(event: PointerEvent) {
-    const offer = cardPrice(this.getArgs<SoulmateCardVO>().cardRefId);
+    const offer = cardPrice(this.getArgs<'SoulmateLockCardInfoDialog'>().cardRefId);
     if (!offer) return;
     if (!offer.price.isEnough) {
       ItemUtils.showCustomItemDetail(offer.price, -1, false, true, null, event);

@@ -59,7 +59,7 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
   }
 
   override onInitUI() {
-    this.soulmateRefId = this.getArgs<number>();
+    this.soulmateRefId = this.getArgs<'SoulmateMeetCardDialog'>();
     this.view.res.dataSource = eItem.THE_KEY_OF_MIND;
     for (const [index, head] of this.heads.entries()) {
       const id = soulmateIds[index];

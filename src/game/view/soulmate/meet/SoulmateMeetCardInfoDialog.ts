@@ -48,7 +48,7 @@ export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInf
 
   override onInitUI() {
     const { view } = this;
-    const shown = this.getArgs<SoulmateCardVO>();
+    const shown = this.getArgs<'SoulmateMeetCardInfoDialog'>();
     this.cards = SoulmateProxy.re.getSoulmateInfo(shown.soulmateRefId)?.cardVO.filter(({ isLock }) => !isLock) ?? [];
     this.index = Math.max(
       0,

@@ -21,7 +21,7 @@ export class SoulmateMeetCardProInfoDialog extends BaseMediator<SoulmateMeetCard
   }
 
   override onInitUI() {
-    const card = this.getArgs<SoulmateCardVO>();
+    const card = this.getArgs<'SoulmateMeetCardProInfoDialog'>();
     const rows = Array.from({ length: card.maxLevel }, (_, index) => card.levelRef(index + 1)).flatMap(
       (row) => row ?? [],
     );

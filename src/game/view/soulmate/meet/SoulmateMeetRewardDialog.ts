@@ -25,7 +25,7 @@ export class SoulmateMeetRewardDialog extends BaseMediator<SoulmateMeetRewardDia
   }
 
   override onInitUI() {
-    const [card, row] = this.getArgs<Args>();
+    const [card, row] = this.getArgs<'SoulmateMeetRewardDialog'>();
     if (card) showNamedItems(this.view.list, ItemUtils.design2itemList(row.reward));
   }
 }

@@ -42,7 +42,7 @@ export class KFStallChallengeView extends BaseMediator<KFStallChallengeViewUI> {
   }
 
   private get asked() {
-    return this.getArgs<ScreenArgs['KFStallChallengeView']>();
+    return this.getArgs<'KFStallChallengeView'>();
   }
 
   /** The market may have told of it anew. */

@@ -30,7 +30,7 @@ export class KFStallFreeInfoView extends BaseMediator<KFStallFreeInfoViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    const { stallVo } = this.getArgs<ScreenArgs['KFStallFreeInfoView']>();
+    const { stallVo } = this.getArgs<'KFStallFreeInfoView'>();
     view.lbTitle.text = stallVo.ref.name;
     view.viewIcon.setData(stallVo);
     view.viewRes.dataSource = eItem.STALL_STRENGTH;
@@ -48,7 +48,7 @@ export class KFStallFreeInfoView extends BaseMediator<KFStallFreeInfoViewUI> {
 
   private show() {
     const { view } = this;
-    const stallVo = KFStallMgr.it.present(this.getArgs<ScreenArgs['KFStallFreeInfoView']>().stallVo);
+    const stallVo = KFStallMgr.it.present(this.getArgs<'KFStallFreeInfoView'>().stallVo);
     view.lbSeats.text = seatsText(stallVo);
     view.lbIncome.text = incomeText(stallVo);
     view.imgIncome.skin = stallVo.incomeIcon;

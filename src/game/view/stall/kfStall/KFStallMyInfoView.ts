@@ -44,7 +44,7 @@ export class KFStallMyInfoView extends BaseMediator<KFStallMyInfoViewUI> {
   }
 
   private get stallVo() {
-    return KFStallMgr.it.present(this.getArgs<ScreenArgs['KFStallMyInfoView']>().stallVo);
+    return KFStallMgr.it.present(this.getArgs<'KFStallMyInfoView'>().stallVo);
   }
 
   /** The team that holds it. */

@@ -43,7 +43,7 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI>
   }
 
   private get stallVo() {
-    return KFStallMgr.it.present(this.getArgs<ScreenArgs['KFStallSingleInfoView']>().stallVo);
+    return KFStallMgr.it.present(this.getArgs<'KFStallSingleInfoView'>().stallVo);
   }
 
   private get seat() {

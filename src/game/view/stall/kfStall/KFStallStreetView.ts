@@ -44,7 +44,7 @@ export class KFStallStreetView extends BaseMediator<KFStallStreetViewUI> {
   }
 
   private begin() {
-    this.waiting = this.getArgs<ScreenArgs['KFStallStreetView']>()?.pushView;
+    this.waiting = this.getArgs<'KFStallStreetView'>()?.pushView;
     void KFStallProxy.re.sendKFStallInfo();
   }
 

@@ -31,7 +31,7 @@ export class SuperFactoryAlertDialog extends BaseMediator<SuperFactoryAlertDialo
   }
 
   private get factory() {
-    return this.getArgs<ScreenArgs['SuperFactoryAlertDialog']>()[0];
+    return this.getArgs<'SuperFactoryAlertDialog'>()[0];
   }
 
   private get price() {

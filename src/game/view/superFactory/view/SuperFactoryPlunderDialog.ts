@@ -86,7 +86,7 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
   }
 
   private get target() {
-    return this.getArgs<ScreenArgs['SuperFactoryPlunderDialog']>()[0];
+    return this.getArgs<'SuperFactoryPlunderDialog'>()[0];
   }
 
   /** All but the renown that comes with it. */
@@ -148,7 +148,7 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
     if (timeLeft <= 0) return UIHelper.showTips(Lang.p739);
     if (!slots?.isFull) return UIHelper.showTips(Lang.p740);
     if (target.playerId === GlobalData.player.playerId) return UIHelper.showTips(Lang.x30);
-    const [, factoryRefId] = this.getArgs<ScreenArgs['SuperFactoryPlunderDialog']>();
+    const [, factoryRefId] = this.getArgs<'SuperFactoryPlunderDialog'>();
     BeMgr.it.bindCode(button, CmdCode.SuperFactoryPlunder);
     void SuperFactoryProxy.re.sendSuperFactoryPlunder(target.playerId, factoryRefId, slots.ids);
     this.destroy();

@@ -27,7 +27,7 @@ export class SuperFactoryPlunderInfoDialog extends BaseMediator<SuperFactoryPlun
   }
 
   override onInitUI() {
-    const [{ plunderName }] = this.getArgs<ScreenArgs['SuperFactoryPlunderInfoDialog']>();
+    const [{ plunderName }] = this.getArgs<'SuperFactoryPlunderInfoDialog'>();
     const loss = colored(`${Math.floor(GameUtil.getConstantRefNumber('plunderLossExt') / 100)}%`, LOSS);
     this.view.html1.html = plunderName
       .map((name, index) => {

@@ -44,7 +44,7 @@ export class SuperFactoryProductionDialog extends BaseMediator<SuperFactoryProdu
   }
 
   private get factory() {
-    return this.getArgs<ScreenArgs['SuperFactoryProductionDialog']>()[0];
+    return this.getArgs<'SuperFactoryProductionDialog'>()[0];
   }
 
   private get productId() {

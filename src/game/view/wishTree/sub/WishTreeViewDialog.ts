@@ -28,7 +28,7 @@ export class WishTreeViewDialog extends BaseMediator<WishTreeViewDialogUI> {
 
   override onInitUI() {
     const { btnSuit, btnSingle, listSuit } = this.view;
-    const garments = garmentsOf(this.getArgs<ScreenArgs['WishTreeViewDialog']>());
+    const garments = garmentsOf(this.getArgs<'WishTreeViewDialog'>());
     this.suits = suitsIn(garments).sort(inOrder);
     this.singles = singlesIn(garments).sort(inOrder);
     this.setTitle(Lang.Lang.lb72);
