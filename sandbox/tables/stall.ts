@@ -170,20 +170,22 @@ export const PrivilegeCardRef: Card[] = [
 
 // ---- the market across servers
 
-const market: readonly (readonly [name: string, grade: number, seats: number, x: number, y: number])[] = [
-  ['秦淮灯市', 3, 1, 265, 20],
-  ['玄武画舫', 2, 3, 30, 150],
-  ['钟山茶肆', 2, 3, 500, 150],
-  ['乌衣布行', 2, 3, 265, 290],
-  ['朱雀桥头', 1, 5, 30, 430],
-  ['白鹭药圃', 1, 5, 500, 430],
-  ['桃叶渡口', 1, 5, 265, 570],
-  ['长干酒垆', 3, 1, 30, 710],
-  ['凤台玉作', 3, 1, 500, 710],
-];
+/** The picture of each shows its trade. */
+const market: readonly (readonly [name: string, trade: number, grade: number, seats: number, x: number, y: number])[] =
+  [
+    ['秦淮灯市', 7, 3, 1, 265, 20],
+    ['玄武画舫', 6, 2, 3, 30, 150],
+    ['钟山茶肆', 0, 2, 3, 500, 150],
+    ['乌衣布行', 1, 2, 3, 265, 290],
+    ['朱雀桥头', 4, 1, 5, 30, 430],
+    ['白鹭药圃', 10, 1, 5, 500, 430],
+    ['桃叶渡口', 9, 1, 5, 265, 570],
+    ['长干酒垆', 3, 3, 1, 30, 710],
+    ['凤台玉作', 8, 3, 1, 500, 710],
+  ];
 
-export const KFStallRef: MarketStall[] = market.map(([name, grade, maxPlayers, x, y], index) => ({
-  ...{ stallRefId: 9001 + index, name, icon: `market_${index}`, scaleX: 1, position: `${x}#${y}` },
+export const KFStallRef: MarketStall[] = market.map(([name, trade, grade, maxPlayers, x, y], index) => ({
+  ...{ stallRefId: 9001 + index, name, icon: `market_${trade}`, scaleX: 1, position: `${x}#${y}` },
   ...{ level: grade, maxPlayers, itemRefId: STALL_ITEM, groupId: marketGroup(grade) },
   // The first of them has to be beaten twice.
   redStar: index ? 0 : 1,

@@ -18,6 +18,8 @@ export const pictures: Pictures = {
       streets.map((look, index) => [`stall_street_${index + 1}.jpg`, is('scene', 750, 1624, look)]),
     ),
     'stall_market.jpg': is('scene', 750, 1624, 'city'),
+    // Where all the market's stalls stand.
+    'stall_square.jpg': is('scene', 750, 1624, 'square'),
   },
   'single/activityPump': { ad_ntsq_bg_01: is('poster', 616, 800, 'night:南唐商圈:booth+lanterns+gift:去摆摊') },
   'ui/stall': {

@@ -495,6 +495,17 @@ const pages: Record<string, Page> = {
     petals(pen, width, height, chance, 24, '#f9a5a8');
   },
 
+  /** Bare paving between two rows of willows, for a market to stand on. */
+  square(pen, width, height, chance) {
+    whole(pen, width, height, ['#8fc3d8', '#c5e1e0', '#f4ecd0', '#efdcb5']);
+    hills(pen, width, height * 0.12, 90, '#8bb0b4', chance, 0.8);
+    roofs(pen, width, height * 0.165, 70, '#88a39b', chance);
+    mist(pen, width, height * 0.17, 40, '#f4ecd0');
+    pavement(pen, width, height * 0.18, height, ['#e2d0b0', '#d3bd98', '#bda27f']);
+    for (const part of [0.02, 0.98]) willow(pen, width * part, height * 0.98, 330, chance, '#6c9a58');
+    petals(pen, width, height, chance, 30, '#f9a5a8');
+  },
+
   /** A free place in the town, seen through a small window in the page's middle. */
   site(pen, width, height, chance) {
     whole(pen, width, height, ['#8fc3d8', '#a9d3dc', '#eef0da', '#efdcb5']);
