@@ -506,6 +506,36 @@ const pages: Record<string, Page> = {
     petals(pen, width, height, chance, 30, '#f9a5a8');
   },
 
+  /** A hall with curtains and a wide floor, in which suits are shown. */
+  showroom(pen, width, height, chance) {
+    const floor = height * 0.4;
+    whole(pen, width, height, ['#5d2619', '#8d4129', '#a65c39']);
+    box(pen, 60, 0, width - 120, floor);
+    fill(pen, down(pen, 0, floor, ['#f8ead0', '#eed8b2', '#e0c090']));
+    moonWindow(pen, width / 2, height * 0.27, 150, chance);
+    bothSides(pen, width / 2, () => {
+      for (const [index, x] of [0, 46, 92].entries()) {
+        svg(
+          pen,
+          `M${x} 0L${x + 66} 0C${x + 60} ${floor * 0.5} ${x + 26} ${floor * 0.8} ${x * 0.6} ${floor}L${x * 0.4 - 30} ${floor}Z`,
+        );
+        fill(pen, across(pen, x, x + 66, [lacquer.dark, index % 2 ? lacquer.base : lacquer.bright, lacquer.dark]));
+      }
+      lantern(pen, 210, height * 0.13, 62);
+    });
+    pen.beginPath();
+    pen.rect(0, floor, width, height - floor);
+    fill(pen, down(pen, floor, height, ['#c98d5c', '#9a5c39', '#5f3120']));
+    for (let x = -9; x <= 9; x++) {
+      lines(pen, [
+        [width / 2 + x * 56, floor],
+        [width / 2 + x * 190, height],
+      ]);
+      stroke(pen, '#3a170e44', 2.4);
+    }
+    carpet(pen, width, height * 0.56, height);
+  },
+
   /** A free place in the town, seen through a small window in the page's middle. */
   site(pen, width, height, chance) {
     whole(pen, width, height, ['#8fc3d8', '#a9d3dc', '#eef0da', '#efdcb5']);
