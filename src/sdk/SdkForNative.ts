@@ -27,12 +27,22 @@ export class SdkForNative extends SdkPlatform {
     nativeRuntime?.config?.setMaxTextureMemory?.(TEXTURE_MEMORY);
   }
 
+  /** A shell that lacks a method may throw: the game goes on as without an answer. */
+  private reach(method: string, call: (bridge: ShellBridge, method: string) => void) {
+    if (!this.bridge) return;
+    try {
+      call(this.bridge, method + this.suffix);
+    } catch (error) {
+      LoginLog.error(`the shell refuses ${method}`, error);
+    }
+  }
+
   private ask(method: string, text: string, callback?: SdkCallback) {
-    this.bridge?.callWithAnswer(once(callback), method + this.suffix, text);
+    this.reach(method, (bridge, name) => bridge.callWithAnswer(once(callback), name, text));
   }
 
   private tell(method: string, fields: object) {
-    this.bridge?.call(method + this.suffix, JSON.stringify(fields));
+    this.reach(method, (bridge, name) => bridge.call(name, JSON.stringify(fields)));
   }
 
   // ---- start and login
@@ -67,7 +77,7 @@ export class SdkForNative extends SdkPlatform {
   override globalCallBack(callback: SdkCallback) {
     if (this.isAddGlobalCallBack || !this.bridge) return;
     this.isAddGlobalCallBack = true;
-    this.bridge.callWithAnswer(callback, `globalCallBack${this.suffix}`, '');
+    this.reach('globalCallBack', (bridge, name) => bridge.callWithAnswer(callback, name, ''));
   }
 
   override showPrivacyUseragreement(callback?: SdkCallback) {

@@ -124,6 +124,20 @@ it('calls an iPhone by its own names', () => {
   expect(calls).toEqual(['GameJSBridge', 'login:']);
 });
 
+it('goes on in a shell that lacks its methods and throws', () => {
+  const refuse = () => {
+    throw new Error('no such method');
+  };
+  host.nativeRuntime = { createBridge: () => ({ callWithAnswer: refuse, call: refuse }) } as never;
+  const sdk = new SdkForNative();
+  sdk.initBridge();
+  sdk.globalCallBack(() => {});
+  sdk.openBrowser({ url: '' });
+  const started = vi.fn();
+  sdk.init({}, started);
+  expect(started).toHaveBeenCalledWith(true);
+});
+
 it.each([
   ['web=ks&x=web=bd', 9],
   ['web=dd', 8],

@@ -1,13 +1,15 @@
 /** The phone's back key, where a tap could do something and where none could. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { host, type NativeRuntime } from '../framework/host';
 import { showPicture } from '../game/view/notice/showPicture';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { UIHelper } from '../mg/view/tips/UIHelper';
 import { GameMgr } from '../model/session/GameMgr';
+import { WindowMgr } from '../runtime/boot/WindowMgr';
 import { game } from '../testing/game';
 import type { TestPlayer } from '../testing/TestPlayer';
-import { handleBack } from './backKey';
+import { handleBack, setBackPressedCallback } from './backKey';
 import { SocketReconnectDialog } from './SocketReconnectDialog';
 
 let player: TestPlayer;
@@ -31,6 +33,18 @@ it('leaves screens by their own way out, then asks whether to leave the game', a
   await player.open('SetUpView');
   await player.open('BagView');
   expect(await press(4)).toEqual(['SetUpView', 'MainCityView', 'CommonAlertDialog', 'MainCityView']);
+});
+
+it('works in a shell that is asked first and never answers', async () => {
+  const heard = vi.fn();
+  host.nativeRuntime = { setBackPressedCallback: heard } as Partial<NativeRuntime> as NativeRuntime;
+  WindowMgr.ins().urlParams.native = '1';
+  setBackPressedCallback();
+  await player.open('BagView');
+  heard.mock.lastCall?.[0]();
+  await player.wait(1000);
+  host.nativeRuntime = null;
+  expect(player.screen).toBe('MainCityView');
 });
 
 it('puts a picture away before the screen that showed it', async () => {

@@ -1,6 +1,7 @@
 /** The phone's back key: leaves what lies on top, as a tap would, then asks whether to leave the game. */
 import { Lang } from '../core/text/Lang';
 import { gameContext } from '../core/util/gameContext';
+import { timer } from '../engine';
 import { callByName } from '../framework/callByName';
 import { host } from '../framework/host';
 import { hidePicture } from '../game/view/notice/showPicture';
@@ -11,7 +12,10 @@ import { readAnswer } from '../model/session/readAnswer';
 import { GameConfig } from '../runtime/boot/GameConfig';
 import { WindowMgr } from '../runtime/boot/WindowMgr';
 import { LoginLog } from '../runtime/log/loggers';
-import { SdkPlatform } from '../sdk/SdkPlatform';
+import { once, SdkPlatform } from '../sdk/SdkPlatform';
+
+/** Some shells never answer. In milliseconds. */
+const PATIENCE = 500;
 
 /** Close even before the login. */
 const LOGIN_DIALOGS = ['NoticeLoginView', 'ServerListView'];
@@ -32,14 +36,16 @@ export function setBackPressedCallback() {
   host.nativeRuntime?.setBackPressedCallback?.(onBackPressed);
 }
 
-/** The channel may know better whether the player means to leave. */
+/** The channel may know better whether the player means to leave; one that says nothing in time doesn't. */
 function onBackPressed() {
   if (!WindowMgr.ins().urlParams.native) return handleBack();
-  SdkPlatform.instance.sendMessageToPlatform({ type: 'checkIsExit' }, (answer) => {
+  const decide = once((answer?: unknown) => {
     const text = typeof answer === 'string' ? answer : JSON.stringify(readAnswer(answer) ?? '');
     if (text.includes('1')) leave('isexit---logout');
     else handleBack();
   });
+  timer.once(PATIENCE, decide, decide);
+  SdkPlatform.instance.sendMessageToPlatform({ type: 'checkIsExit' }, decide);
 }
 
 export function handleBack() {
