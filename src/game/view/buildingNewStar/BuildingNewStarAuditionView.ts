@@ -95,11 +95,8 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
 
   private bindButtons() {
     const { view } = this;
-    const ways = [
-      [view.btnRank, 'BuildingNewStarAuditionRank'],
-      [view.btnReport, 'BuildingNewStarReportDialog'],
-    ] as const;
-    for (const [button, screen] of ways) opens(button, screen);
+    opens(view.btnRank, 'BuildingNewStarAuditionRank');
+    opens(view.btnReport, 'BuildingNewStarReportDialog');
     opens(view.boxServers, 'InvestServerList', () => BuildingNewStarAuditionView.NAME);
     view.btnPK.on(NodeEvent.Tap, this, this.duel);
     view.viewAttempts.btnAdd.on(NodeEvent.Tap, this, this.addAttempts);

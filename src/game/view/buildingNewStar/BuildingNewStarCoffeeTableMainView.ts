@@ -28,11 +28,8 @@ export class BuildingNewStarCoffeeTableMainView extends BaseMediator<BuildingNew
 
   override onInitUI() {
     const { view } = this;
-    const ways = [
-      [view.btnRank, 'BuildingStarRankDialog'],
-      [view.btnRoad, 'BuildingStarBecomeFamousMainView'],
-    ] as const;
-    for (const [button, screen] of ways) opens(button, screen);
+    opens(view.btnRank, 'BuildingStarRankDialog');
+    opens(view.btnRoad, 'BuildingStarBecomeFamousMainView');
     view.btnUp.on(NodeEvent.Tap, this, this.rise);
     DressHelper.putModelWithClothes(view.boxAvatar);
     this.draw();

@@ -70,18 +70,14 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     this.onPool(view.btnGift, ({ ActivityId, refId }, target) => openFurnitureGifts(ActivityId, refId, target));
     this.onPool(view.btnOne, (pool, target) => this.ask(pool, true, target));
     this.onPool(view.btnTen, (pool, target) => this.ask(pool, false, target));
-    this.opens(view.btnIllustrated, 'ManorBookMain');
-    this.opens(view.btnHome, 'ManorMain');
+    opens(view.btnIllustrated, 'ManorBookMain');
+    opens(view.btnHome, 'ManorMain');
     void FurnitureLotteryProxy.re.takeActivities();
   }
 
   /** What a tap does with the chosen pool. */
   private onPool(button: Node, act: (pool: FurniturePool, target: Node) => unknown) {
     button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.pool && act(this.pool, target));
-  }
-
-  private opens(button: Node, screen: 'ManorBookMain' | 'ManorMain') {
-    opens(button, screen, () => null);
   }
 
   private preview() {

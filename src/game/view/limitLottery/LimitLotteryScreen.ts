@@ -2,11 +2,8 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Node } from '../../../engine';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { opens } from '../../../mg/view/common/opens';
 import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
-
-type Opened = 'LimitLotteryView' | 'LimitLotteryActivityExchangeDialog' | 'LimitLotteryActivityTaskDialog';
 
 export abstract class LimitLotteryScreen<View extends Node> extends BaseActivityMediator<View> {
   static override readonly fnId = eFnId.LimitLottery;
@@ -21,9 +18,5 @@ export abstract class LimitLotteryScreen<View extends Node> extends BaseActivity
 
   override getActivityId() {
     return this.state.getDynamicVO()?.activityId ?? '';
-  }
-
-  protected opens(button: Node, screen: Opened) {
-    opens(button, screen);
   }
 }

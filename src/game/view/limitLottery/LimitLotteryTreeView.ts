@@ -7,6 +7,7 @@ import { type HBox, Image, Label, NodeEvent, type PointerEvent, Tween, timer } f
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitLotteryTreeViewUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryTreeViewUI';
 import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
+import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
@@ -42,8 +43,8 @@ export class LimitLotteryTreeView extends LimitLotteryScreen<LimitLotteryTreeVie
     this.setTitle(activity.activityName);
     closeWithActivity(this, activity.activityId);
     view.viewRes.dataSource = eItem.LimitLotteryRing;
-    this.opens(view.btnMain, 'LimitLotteryView');
-    this.opens(view.btnTask, 'LimitLotteryActivityTaskDialog');
+    opens(view.btnMain, 'LimitLotteryView');
+    opens(view.btnTask, 'LimitLotteryActivityTaskDialog');
     view.btnOnce.on(NodeEvent.Tap, this, (event: PointerEvent) => this.wish(ONE_TIMES, event));
     view.btnTen.on(NodeEvent.Tap, this, (event: PointerEvent) => this.wish(TEN_TIMES, event));
     timer.loop(Second, this, this.showTime);

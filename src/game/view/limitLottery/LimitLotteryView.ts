@@ -7,6 +7,7 @@ import { NodeEvent, type PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitLotteryViewUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryViewUI';
 import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
+import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressHelper } from '../../../model/dress/DressHelper';
@@ -39,8 +40,8 @@ export class LimitLotteryView extends LimitLotteryScreen<LimitLotteryViewUI> {
       BeMgr.it.bindView('DressSuitUpgradeView', BeTransVO.create(target));
       DressUtil.openDressSuitDetailView(settings.suitRefId, LimitLotteryView.NAME);
     });
-    this.opens(view.btnExchange, 'LimitLotteryActivityExchangeDialog');
-    this.opens(view.btnTask, 'LimitLotteryActivityTaskDialog');
+    opens(view.btnExchange, 'LimitLotteryActivityExchangeDialog');
+    opens(view.btnTask, 'LimitLotteryActivityTaskDialog');
     view.btnWish.on(NodeEvent.Tap, this, this.toTree);
     DressHelper.putModelWithSuit(view.boxModel, settings.suitRefId, () => {
       const clothes = ClothingSuitRefMgr.it.getClothingSuitRefById(settings.suitRefId)?.clothingRefIds ?? [];

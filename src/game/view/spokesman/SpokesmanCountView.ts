@@ -73,13 +73,10 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
 
   private bindButtons() {
     const { view } = this;
-    const ways = [
-      [view.btnPrivilege, 'SpokesmanPriView'],
-      [view.btnReward, 'SpokesmanRewardView'],
-      [view.preBtn, 'SpokesmanPreView'],
-      [view.btnSpokesmanRP, 'SpokesmanGiveRedBagView'],
-    ] as const;
-    for (const [button, screen] of ways) opens(button, screen);
+    opens(view.btnPrivilege, 'SpokesmanPriView');
+    opens(view.btnReward, 'SpokesmanRewardView');
+    opens(view.preBtn, 'SpokesmanPreView');
+    opens(view.btnSpokesmanRP, 'SpokesmanGiveRedBagView');
     opens(view.btnWealthRank, HUB, () => TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') }));
     view.btnMyRP.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       const { rp } = SpokesmanProxy.re;

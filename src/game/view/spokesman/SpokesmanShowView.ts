@@ -39,12 +39,9 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    const ways = [
-      [view.btnDetails, 'SpokesmanPriView'],
-      [view.imgRank1, 'SpokesmanNowRankDialog'],
-      [view.imgLastRank, 'SpokesmanRankDialog'],
-    ] as const;
-    for (const [button, screen] of ways) opens(button, screen);
+    opens(view.btnDetails, 'SpokesmanPriView');
+    opens(view.imgRank1, 'SpokesmanNowRankDialog');
+    opens(view.imgLastRank, 'SpokesmanRankDialog');
     opens(view.btnSee, SERVERS, () => 'spokesman');
     this.places.forEach((slot, index) => {
       slot.setScale(index + 1);

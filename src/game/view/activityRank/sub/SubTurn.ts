@@ -42,12 +42,9 @@ export class SubTurn extends ForwardSub<SubTurnUI> {
     view.btnOne.on(NodeEvent.Tap, this, (event: PointerEvent) => this.play(DynamicLotteryTimes.ONE_TIMES, event));
     view.btnTen.on(NodeEvent.Tap, this, (event: PointerEvent) => this.play(DynamicLotteryTimes.TEN_TIMES, event));
     view.imgReward.on(NodeEvent.Tap, this, this.claim);
-    for (const [button, screen] of [
-      [view.imgRank, 'DialogRank'],
-      [view.btnMe, 'DialogMy'],
-      [view.btnMsg, 'DialogMsg'],
-    ] as const)
-      opens(button, screen);
+    opens(view.imgRank, 'DialogRank');
+    opens(view.btnMe, 'DialogMy');
+    opens(view.btnMsg, 'DialogMsg');
     view.btnMsg.visible = !!config?.probability;
     view.lbEach.text = `每次抽奖可获得${config?.lotteryScore ?? 0}${Lang.p19}`;
     showPrice(config?.oneLotteryCost, view.imgOne, view.lblOne);

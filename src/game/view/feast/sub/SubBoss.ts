@@ -62,9 +62,8 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     view.btnSkip.on(NodeEvent.Tap, this, this.skip);
     view.btnBuyLoot.on(NodeEvent.Tap, this, this.buyLoot);
     view.btnAvenge.on(NodeEvent.Tap, this, () => avenge(this.robbery));
-    const open = (button: Node, name: 'BossRankDialog' | 'RevengeDialog') => opens(button, name);
-    open(view.btnRank, 'BossRankDialog');
-    open(view.btnRevenge, 'RevengeDialog');
+    opens(view.btnRank, 'BossRankDialog');
+    opens(view.btnRevenge, 'RevengeDialog');
     for (const [node, path] of this.badges) RPMgr.setNode(node, path);
   }
 

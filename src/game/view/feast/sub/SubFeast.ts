@@ -29,9 +29,8 @@ export class SubFeast extends BaseSubMediator<SubFeastUI> {
 
   override onInitUI() {
     const { btnRank, btnReward } = this.view;
-    const open = (button: Node, name: 'ScoreRankDialog' | 'ScoreRewardDialog') => opens(button, name);
-    open(btnRank, 'ScoreRankDialog');
-    open(btnReward, 'ScoreRewardDialog');
+    opens(btnRank, 'ScoreRankDialog');
+    opens(btnReward, 'ScoreRewardDialog');
     RPMgr.setNode(btnReward, feastPath('item', 'feastReward'));
   }
 
