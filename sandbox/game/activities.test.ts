@@ -42,7 +42,7 @@ it('sends at midnight what a payment of the day has earned, unless it was claime
 });
 
 it('sends what she has earned and left lying of every activity by letter', async () => {
-  const lan = await server.join('lan', { level: 30 });
+  const lan = await server.join('lan', { level: 16 });
   const her = server.world.byOpenId('lan') as Player;
   server.give(her, [
     [eItem.TREASURE, 9],

@@ -87,8 +87,8 @@ export const DestinyPrivigeRef: Privilege[] = [
 ];
 
 export const DestinyStoreRef: Store[] = [
-  { refId: 1, clothingSuitRefId: 122, count: 1, cost: '1_100002_1800' },
-  { refId: 2, clothingSuitRefId: 129, count: 1, cost: '1_100002_3600' },
+  { refId: 1, clothingSuitRefId: 122, imgBg: 'river.png', count: 1, cost: '1_100002_1800' },
+  { refId: 2, clothingSuitRefId: 129, imgBg: 'night.png', count: 1, cost: '1_100002_3600' },
 ];
 
 const come = (refId: number, name: string, suit: number, price: number, unlockRefId: number, effect = '') => ({
@@ -107,6 +107,8 @@ export const DestinyComeRef: Come[] = [
   come(1, '初见', 121, 300, 0, String(Privige1001)),
   come(2, '相知', 127, 900, 1),
   come(3, '同心', 128, 1800, 2),
+  // Its page shows no suit, but all that has come together.
+  come(4, '圆满', 131, 2800, 3),
 ];
 
 /** Opened by the first pack. */

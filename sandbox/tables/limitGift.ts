@@ -56,6 +56,8 @@ export const LimitGiftRef: Gift[] = [
     custom: [Custom8, 10450],
     showView: 1,
     name: '画舫之约',
+    icon: 'single/limitGift/boat.png',
+    desc: 'single/limitGift/boatHeading.png',
     reward: '1_200118_1,1_100009_100,1_100005_2000',
     discounts: 200,
   },

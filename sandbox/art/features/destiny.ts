@@ -1,5 +1,5 @@
 /** What is painted for destiny, and for offers that stand on its plates. */
-import { choice, is, type Pictures } from '../looks';
+import { type Column, choice, is, numbered, type Pictures } from '../looks';
 
 export const pictures: Pictures = {
   'ui/destiny': {
@@ -9,4 +9,14 @@ export const pictures: Pictures = {
     tmsd_09_1: choice('off', 136, 108),
     tmsd_08_2: is('divider', 144, 16),
   },
+  'single/destiny': {
+    river: is('scene', 658, 96, 'river'),
+    night: is('scene', 658, 96, 'night'),
+    tmsd_15_1: is('scene', 670, 620, 'garden'),
+    tmsd_16: is('scene', 670, 620, 'night'),
+    // Three who were destined, side by side.
+    ...numbered('whole_', 3, (n) => is('suit', 200, 496, `suit_${[124, 121, 131][Number(n) - 1]}`)),
+  },
 };
+
+export const columns: readonly Column[] = [['DestinyStoreRef', 'imgBg', 'single/destiny/*']];

@@ -43,8 +43,13 @@ const noble: DayRow[] = [
 ];
 const gone: DayRow[] = [day(1, '转瞬好礼', '1_100002_60,1_200118_1,1_100005_2000')];
 
+const poster = {
+  ...{ spine: 'single/oneYuan/gift.png', pos: '0.46_0_2' },
+  ...{ desc1: '一元也有三日礼', desc2: '当日与往后两日各一份' },
+};
+
 const configs: Record<Kind, Config> = {
-  [OneYuan]: { refId: 1, fnRefId: eFnId.OneYuan, productId: 1501, reminder: '一元购入，连领三日' },
+  [OneYuan]: { refId: 1, fnRefId: eFnId.OneYuan, productId: 1501, reminder: '一元购入，连领三日', ...poster },
   [OneYuanNoble]: {
     refId: 1,
     fnRefId: eFnId.OneYuanNoble,

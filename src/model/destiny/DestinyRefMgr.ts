@@ -20,6 +20,8 @@ export interface DestinyPrivigeRef {
 export interface DestinyStoreRef {
   refId: number;
   clothingSuitRefId: number;
+  /** What it stands before, a file of its folder. */
+  imgBg: string;
   /** So many can be bought. */
   count: number;
   cost: string;

@@ -15,6 +15,7 @@ import type {
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
+import { LwLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { ChatChannel, CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
@@ -124,6 +125,14 @@ export class KFChallengeRankProxy extends ContestProxy {
     const { rspInfo } = await SocketClient.it.send(CmdCode.KfRankActivityRankList, { activityId, refId: [...refIds] });
     for (const board of rspInfo) this.rankInfoList.set(board.refId, new KFChallengeRankListVO(board));
     EventCenter.eventAll(CmdCode.KfRankActivityRankList);
+  }
+
+  /** The board of a contest; one that doesn't say what it ranks has none. */
+  async sendBoardOf(activity: DynamicActivityVO) {
+    const refId = typeOf(activity);
+    if (refId) return this.send2202(activity.activityId, [refId]);
+    if (!unranked.has(activity)) LwLog.warn(`${activity.activityId} doesn't say what it ranks`);
+    unranked.add(activity);
   }
 
   async sendRankActivityRankReward(activityId: string, type: number, refId: number) {
@@ -275,4 +284,7 @@ export class KFChallengeRankProxy extends ContestProxy {
 }
 
 /** What it ranks. */
+/** They were told of once. */
+const unranked = new WeakSet<DynamicActivityVO>();
+
 const typeOf = (activity: DynamicActivityVO) => activity.rows('kfRankActivityConfigRef')[0]?.refId ?? 0;

@@ -1,9 +1,11 @@
 /** A contest across servers, from its first minute to the rewards of her place and of her city. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { recordOf, roundsOf } from '../../../sandbox/game/activities';
 import { addFeature } from '../../../sandbox/game/allFeatures';
 import { Hour } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
-import { CmdKfRankType } from '../../runtime/net/protocol/enums';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType, CmdKfRankType } from '../../runtime/net/protocol/enums';
 import { game } from '../../testing/game';
 import { ItemProxy } from '../item/ItemProxy';
 import { RankStageRewardProxy } from '../rankActivity/RankStageRewardProxy';
@@ -46,6 +48,8 @@ it('ranks players of three cities, and pays each reward once in the award phase'
   expect(board()?.selfPersonInfo?.rank).toBeGreaterThan(10);
   await gain(100_000);
   expect([board()?.selfPersonInfo?.rank, board()?.selfServerInfo?.rank]).toEqual([1, 1]);
+  // The best of a city is never below what it gained now.
+  expect(board()?.serverList.every(({ value, history }) => history >= value)).toBe(true);
   await RankStageRewardProxy.re.sendRankStageAllReward(activityId);
   await expect(re.sendRankActivityRankReward(activityId, KFTypePerson, POWER)).rejects.toBeTruthy();
   expect(re.isActivityHasPersonGift(contest(), POWER)).toBe(false);
@@ -93,4 +97,15 @@ it('adds up servers from the listed players, the lower id first among equals', (
     [2, 5, 2],
     [3, 0, 3],
   ]);
+});
+
+it("passes over a contest that doesn't say what it ranks", async () => {
+  const [round] = roundsOf(server, CmdEnumActivityType.kfRankActivity);
+  const dynamicActivityInfo = { ...recordOf(round), activityId: 'broken', extJsons: '{}' };
+  server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
+  await player.wait(100);
+  const asked = vi.spyOn(KFChallengeRankProxy.re, 'send2202');
+  server.push(player.id, CmdCode.DynamicRankActivityBc, { activityId: 'broken' });
+  await player.wait(100);
+  expect(asked).not.toHaveBeenCalled();
 });

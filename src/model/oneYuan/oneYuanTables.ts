@@ -16,6 +16,12 @@ export interface OneYuanConfigRef {
   /** The title, where it isn't the activity's name. */
   displayName?: string;
   reminder: string;
+  /** A large picture, and where it stands: "scale_x_y". */
+  spine?: string;
+  pos?: string;
+  /** What is said beside it. */
+  desc1?: string;
+  desc2?: string;
   /** What it would cost otherwise, in yuan. */
   originalPrice?: number;
   /** Who may buy it. */

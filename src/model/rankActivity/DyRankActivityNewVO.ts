@@ -41,10 +41,7 @@ export class DyRankActivityNewVO {
 
 function askForBoard(activity: DynamicActivityVO) {
   const { activityId, activityType } = activity;
-  if (activityType === kfRankActivity) {
-    KFChallengeRankProxy.re.send2202(activityId, [activity.rows('kfRankActivityConfigRef')[0]?.refId]);
-    return;
-  }
+  if (activityType === kfRankActivity) return void KFChallengeRankProxy.re.sendBoardOf(activity);
   KFChallengeGuildRankProxy.re.sendCmdKfGuildRankActivityInfoReq(activityId);
   KFChallengeGuildRankProxy.re.sendCmdKfGuildRankListReq(activityId);
 }

@@ -74,8 +74,7 @@ export class RankStageRewardProxy extends BaseProxy {
     const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
     if (!activity?.noClose) return false;
     if (activity.activityType === CmdEnumActivityType.kfRankActivity) {
-      const [config] = activity.rows('kfRankActivityConfigRef');
-      await KFChallengeRankProxy.re.send2202(activityId, [config?.refId]);
+      await KFChallengeRankProxy.re.sendBoardOf(activity);
       return true;
     }
     if (activity.activityType !== CmdEnumActivityType.kfGuildRankActivity) return false;

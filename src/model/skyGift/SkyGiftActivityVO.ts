@@ -88,6 +88,12 @@ export class SkyGiftActivityVO extends ActivityState {
     return this.packs.get(refId)?.purchaseCount ?? 0;
   }
 
+  /** A pack that costs nothing is left. */
+  get hasFreePack() {
+    const isFree = ({ productId, diamond }: { productId: number; diamond: string }) => !productId && !diamond;
+    return this.getSkyGiftRef().some((row) => isFree(row) && this.getSkyGiftBuyPurchaseCount(row.refId) < row.num);
+  }
+
   getSkyGiftExchangeRefs() {
     return this.rows('skyGiftExchangeRef');
   }

@@ -30,16 +30,20 @@ it('closes its screen with the dialogs over it, but not what she has won', async
   expect(player.tip()).toBe('活动已结束');
 });
 
-it.each(['LimitLotteryView', 'LimitLotteryTreeView', 'DynamicTreasureView', 'GuildNameView', 'EasyPassView'])(
-  'closes %s also where the next round is listed already',
-  async (open) => {
-    const { player, server } = await game({ open, player: { level: 16 } });
-    const activityId = ViewMgr.it.getMediator<BaseActivityMediator>(open)!.getActivityId();
-    const round = rounds(server).find((one) => one.activityId === activityId)!;
-    const dynamicActivityInfo = { ...recordOf(round), activityId: 'next' };
-    server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
-    server.push(player.id, CmdCode.DynamicActivityDelete, { activityId });
-    await player.wait(400);
-    expect([player.screen === open, player.tip()]).toEqual([false, '活动已结束']);
-  },
-);
+it.each([
+  'LimitLotteryView',
+  'LimitLotteryTreeView',
+  'DynamicTreasureView',
+  'GuildNameView',
+  'EasyPassView',
+  'HouseEliteMainView',
+])('closes %s also where the next round is listed already', async (open) => {
+  const { player, server } = await game({ open, player: { level: 16 } });
+  const activityId = ViewMgr.it.getMediator<BaseActivityMediator>(open)!.getActivityId();
+  const round = rounds(server).find((one) => one.activityId === activityId)!;
+  const dynamicActivityInfo = { ...recordOf(round), activityId: 'next' };
+  server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
+  server.push(player.id, CmdCode.DynamicActivityDelete, { activityId });
+  await player.wait(400);
+  expect([player.screen === open, player.tip()]).toEqual([false, '活动已结束']);
+});

@@ -6,8 +6,8 @@ export function placePicture(image: Image, skin: string, pos: string) {
   if (!skin) return;
   const [scale = 1, x = 0, y = 0] = pos.split('_').map(Number);
   image.skin = skin;
+  // A negative one mirrors it. Its middle is reckoned from its size in the end.
+  image.scale.set(scale || 1, Math.abs(scale) || 1);
   image.centerX = x;
   image.centerY = y;
-  // A negative one mirrors it.
-  image.scale.set(scale || 1, Math.abs(scale) || 1);
 }

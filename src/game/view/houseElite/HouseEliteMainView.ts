@@ -7,6 +7,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { HouseEliteMainViewUI } from '../../../gen/ui/ui/houseElite/HouseEliteMainViewUI';
 import type { ScreenClass } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { HouseEliteProxy } from '../../../model/houseElite/HouseEliteProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import type { CommonTagBtn9 } from '../common/item/CommonTagBtn9';
@@ -34,6 +35,13 @@ export class HouseEliteMainView extends FunctionHub<HouseEliteMainViewUI> {
 
   override init() {
     this.setViewComponent(new HouseEliteMainViewUI());
+  }
+
+  private readonly activityId = HouseEliteProxy.re.getHouseEliteActivityVO()?.activityId ?? '';
+
+  /** The one that ran when she came: it takes the page along. */
+  getActivityId() {
+    return this.activityId;
   }
 
   protected override canEnter(fnId: eFnId) {

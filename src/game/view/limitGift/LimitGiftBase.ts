@@ -11,6 +11,7 @@ import { LimitGiftDialogUI } from '../../../gen/ui/ui/limitGift/LimitGiftDialogU
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../model/item/ItemVO';
 import { LimitGiftProxy } from '../../../model/limitGift/LimitGiftProxy';
 import type { LimitGiftVO } from '../../../model/limitGift/LimitGiftVO';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
@@ -22,15 +23,18 @@ import type { CircularSelector } from '../common/component/CircularSelector';
 import { ItemBox } from '../item/item/ItemBox';
 import { LimitGiftItem } from './item/LimitGiftItem';
 
-const WHEEL = 494;
-const PER_ROW = 3;
-/** In the middle of their panel. */
-const LIST = { oneRow: 208, twoRows: 136 };
+const WHEEL = 514;
+/** Where its goods lie: their panel's middle, and how wide it is. */
+const GOODS = { x: 365, y: 486, width: 614 };
+const CELL = 128;
+/** So many lie there in their full size. */
+const LARGE = 4;
 
 export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
   protected abstract readonly showView: number;
-  /** So many of its goods find room. */
+  /** So many of its goods find room, and so many in a row. */
   protected readonly most: number = 5;
+  protected readonly perRow: number = 3;
   private gifts: LimitGiftVO[] = [];
   private shown: LimitGiftVO | undefined;
   private wheel!: CircularSelector;
@@ -77,10 +81,7 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
     if (!row) return;
     view.lbTitle.text = row.name;
     const items = ItemUtils.design2itemList(row.reward).slice(0, this.most);
-    view.list.repeatX = Math.min(PER_ROW, items.length);
-    view.list.top = items.length > PER_ROW ? LIST.twoRows : LIST.oneRow;
-    GameUtil.setList(view.list, items, ItemBox);
-    GameUtil.setListItemMiddle(view.list, items.length, PER_ROW);
+    this.showGoods(items);
     const config = RechargeProxy.re.getRechargeVOByProductId(row.productId)?.payConfig;
     const [cost] = ItemUtils.design2itemList(row.cost);
     const [old] = ItemUtils.design2itemList(row.oldPrice);
@@ -91,8 +92,23 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
     view.lbVip.text = isSold && config ? StringUtil.format(Lang.xf71, config.vipExp ?? 0) : '';
     view.lbOld.text = isSold ? `${Lang.local_money_signal}${row.price}` : String(old?.count ?? '');
     view.imgOld.visible = !!view.lbOld.text;
-    view.lbMore.text = row.discounts ? `${row.discounts}%+` : '';
+    view.imgMore.visible = row.discounts > 0;
+    view.lbMore.text = row.discounts ? `价值${row.discounts}%+` : '';
+    view.imgFigure.skin = row.icon || 'single/limitGift/figure.png';
+    view.imgHeading.skin = row.desc || 'single/limitGift/heading.png';
     this.tick();
+  }
+
+  private showGoods(items: readonly ItemVO[]) {
+    const { list } = this.view;
+    const rows = Math.ceil(items.length / this.perRow);
+    const scale = rows > 1 ? 0.7 : items.length > LARGE ? 0.8 : 1;
+    list.repeatX = Math.min(this.perRow, items.length);
+    list.width = GOODS.width / scale;
+    list.scale.set(scale);
+    list.pos(GOODS.x - GOODS.width / 2, GOODS.y - (rows * (CELL + list.spaceY) - list.spaceY) * (scale / 2));
+    GameUtil.setList(list, items, ItemBox);
+    GameUtil.setListItemMiddle(list, items.length, this.perRow);
   }
 
   private tick() {

@@ -7,4 +7,5 @@ export class LimitGiftDialog1 extends LimitGiftBase {
   static override readonly fnId = eFnId.LimitGift1;
   protected readonly showView = 1;
   protected override readonly most = 6;
+  protected override readonly perRow = 6;
 }

@@ -17,11 +17,13 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { placePicture } from '../activity/placePicture';
 import { dressButton } from '../common/dressButton';
 import { ItemBox } from '../item/item/ItemBox';
 import { OneYuanMainItem } from './item/OneYuanMainItem';
 
 const LOW = 570;
+const POSTER = 244;
 
 export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
   protected abstract readonly proxy: OneYuanOfferProxy;
@@ -34,7 +36,20 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
     const view = new OneYuanMainViewUI();
     // One row of goods needs no more.
     if (!this.claimCode) view.height = LOW;
+    this.place(view);
     this.setViewComponent(view);
+  }
+
+  /** The picture of the one that has one stands above all else. */
+  private place(view: OneYuanMainViewUI) {
+    const { spine = '', pos = '', desc1 = '', desc2 = '' } = this.config ?? {};
+    view.boxPoster.visible = !!spine;
+    if (!spine) return;
+    view.height += POSTER;
+    view.boxOffer.top = POSTER;
+    placePicture(view.imgSpine, spine, pos);
+    view.lbDesc1.text = desc1;
+    view.lbDesc2.text = desc2;
   }
 
   private get state(): OneYuanState | null {

@@ -4,12 +4,14 @@ import { eItem } from '../../../core/defs/eItem';
 import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import { eSysType } from '../../../core/defs/eSysType';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { RPMgr } from '../../../framework/RPMgr';
 import { SkyGiftMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { CommonStackView } from '../../../mg/view/common/CommonStackView';
 import type { ScreenClass } from '../../../mg/view/common/ViewMgr';
 import { SkyGiftProxy } from '../../../model/skyGift/SkyGiftProxy';
 import type { SkyGiftTypeRef } from '../../../model/skyGift/skyGiftTables';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { SkyGiftBottomItem } from './item/SkyGiftBottomItem';
 import { SkyGiftBuyMainView } from './SkyGiftBuyMainView';
@@ -80,8 +82,24 @@ export class SkyGiftMainView extends BaseActivityMediator<SkyGiftMainViewUI> {
       SkyGiftBottomItem,
       (index: number) => this.choose(index),
       (index: number) => index === this.selected,
+      (cell: SkyGiftBottomItem, index: number) => this.drawBadge(cell, index),
     );
     this.onReopen();
+  }
+
+  /** Whoever lacks lanterns finds those that are free. */
+  private drawBadge(cell: SkyGiftBottomItem, index: number) {
+    const isPacks = this.tabs[index]?.refId === eSkyGiftType.SkyGiftType7;
+    const state = SkyGiftProxy.re.getSkyGiftActivityVO(this.getActivityId());
+    RPMgr.setIcon(isPacks && !!state?.hasFreePack, cell);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SkyGiftInfo, CmdCode.SkyGiftBuy];
+  }
+
+  override handleNotification() {
+    this.view.listTab.refresh();
   }
 
   override onReopen() {

@@ -35,6 +35,7 @@ export class DestinyStoreItem extends DestinyStoreItemUI {
     this.row = row;
     const suit = suitOf(row.clothingSuitRefId);
     this.lbName.text = suit?.name ?? '';
+    this.imgBg.skin = `single/destiny/${row.imgBg}`;
     const pieces = (suit?.clothingRefIds ?? []).map((refId) => new ItemVO(refId, 1));
     GameUtil.setList(this.listClothes, pieces, ItemBox);
     this.btnBuy.label = priceOf(row.cost);

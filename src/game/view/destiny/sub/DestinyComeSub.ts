@@ -15,6 +15,9 @@ import { CommonTagBtn9 } from '../../common/item/CommonTagBtn9';
 import { ItemBox } from '../../item/item/ItemBox';
 import { priceOf, showSuit } from '../destinyGoods';
 
+/** The last pack crowns the others: a picture stands in place of a suit. */
+const WHOLE = 4;
+
 export class DestinyComeSub extends BaseMediator<DestinyComeSubUI> {
   static override readonly NAME = 'DestinyComeSub';
 
@@ -53,6 +56,10 @@ export class DestinyComeSub extends BaseMediator<DestinyComeSubUI> {
     const { view, row } = this;
     if (!row) return;
     view.listTab.refresh();
+    const isWhole = row.refId === WHOLE;
+    view.imgBg.skin = `single/destiny/tmsd_${isWhole ? '16' : '15_1'}.png`;
+    view.boxWhole.visible = isWhole;
+    view.imgName.visible = view.boxStars.visible = view.boxModel.visible = !isWhole;
     showSuit(view, row.clothingSuitRefId);
     GameUtil.setList(view.listReward, ItemUtils.design2itemList(row.reward), ItemBox);
     this.showPrice();
@@ -63,8 +70,9 @@ export class DestinyComeSub extends BaseMediator<DestinyComeSubUI> {
   }
 
   private showPrice() {
-    const { btnBuy } = this.view;
+    const { btnBuy, imgBought } = this.view;
     if (!this.row) return;
+    imgBought.visible = this.boughtOf(this.row.refId) > 0;
     btnBuy.label = priceOf(this.row.cost);
     btnBuy.gray = this.boughtOf(this.row.refId) >= this.row.count;
   }

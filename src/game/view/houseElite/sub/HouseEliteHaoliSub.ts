@@ -1,6 +1,8 @@
 /** The elite's gifts: three tiers, each a set of its own. */
 import { eHouseElite } from '../../../../core/defs/eHouseElite';
+import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent } from '../../../../engine';
 import { HouseEliteHaoliSubUI } from '../../../../gen/ui/ui/houseElite/sub/HouseEliteHaoliSubUI';
 import type { HouseEliteTaskRef } from '../../../../model/houseElite/HouseEliteActivityVO';
@@ -8,7 +10,7 @@ import { HouseEliteProxy } from '../../../../model/houseElite/HouseEliteProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { HouseEliteRewardItem } from '../item/HouseEliteRewardItem';
-import { HouseElitePage, stateOf } from './HouseElitePage';
+import { HouseElitePage, stateOf, wholeYuan } from './HouseElitePage';
 
 const PER_ROW = 4;
 
@@ -42,6 +44,7 @@ export class HouseEliteHaoliSub extends HouseElitePage<HouseEliteHaoliSubUI> {
   protected override show() {
     const { view, tiers } = this;
     for (const [index, button] of this.buttons.entries()) button.setData(tiers[index], index === this.tier);
+    view.lbPaid.text = StringUtil.format(Lang.x229, wholeYuan(HouseEliteProxy.re.getInfo()?.totalProgress));
     const task = tiers.at(this.tier);
     const items = ItemUtils.design2itemList(task?.reward);
     const rows = task ? items.map((item) => ({ item, state: stateOf(task.refId), claim: () => this.claim(task) })) : [];

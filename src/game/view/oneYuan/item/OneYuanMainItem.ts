@@ -15,9 +15,14 @@ export class OneYuanMainItem extends OneYuanMainItemUI {
   setData({ state, row }: OneYuanDay) {
     const { refId, name, reward, mark } = row;
     this.lbName.text = name;
-    this.lbName.color = mark === 1 ? '#b23a22' : '#5a3a22';
+    const isDue = state.isDue(refId);
+    // What stands out keeps its own ground.
+    const isPraised = mark === 1;
+    this.imgBg.skin = `ui/oneYuan/yyhl_jl_0${isPraised ? 2 : isDue ? 3 : 1}.png`;
+    this.lbName.color = isPraised ? '#fff3d6' : '#5a3a22';
+    this.lbReady.color = isPraised ? '#ffd977' : '#b23a22';
     this.cell.setData(ItemUtils.design2itemList(reward)[0]);
-    this.lbReady.visible = state.isDue(refId);
+    this.lbReady.visible = isDue;
     this.imgDone.visible = state.isClaimed(refId);
   }
 }
