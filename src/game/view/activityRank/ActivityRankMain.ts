@@ -19,7 +19,7 @@ import { SubRecharge } from './sub/SubRecharge';
 import { SubSale } from './sub/SubSale';
 import { SubTurn } from './sub/SubTurn';
 
-const TAB = 101;
+const TAB = 136;
 
 export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
   static override readonly NAME = 'ActivityRankMain';
@@ -63,6 +63,13 @@ export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
     const { tab } = this.view;
     tab.labels = Lang.ActivityRankName.join(',');
     for (const item of tab.items) item.width = TAB;
+  }
+
+  /** The tabs are wider than the page. */
+  override onTabChanged(_previous: number, index: number) {
+    const { panelTabs, tab } = this.view;
+    panelTabs.refresh();
+    panelTabs.scrollTo(tab.items[index].x + TAB / 2 - panelTabs.width / 2);
   }
 
   override setTabRedPoint(on: boolean) {

@@ -96,9 +96,9 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
         blendMode,
       );
       Object.assign(glitter, { interval: 200, mouseEnabled: false });
-      glitter.scale.set(1.1);
+      glitter.scale.set(0.9);
       glitter.pivot.set(MIDDLE, MIDDLE);
-      this.view.btnGift.addChild(glitter).pos(58, 183);
+      this.view.btnGift.addChild(glitter).pos(58, 168);
       glitter.play();
     }
   }
