@@ -2,16 +2,18 @@
  * Fights all battles. Power decides, as players see it: with a fifth more than the other side shows one wins, with half
  * of it one loses, and in between luck helps. The report then tells how it came about, blow by blow.
  */
+
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import type { CmdBattlePlayerVO, CmdBattleReportInfo, CmdBattleResult } from '../../src/gen/proto/battle_pb';
 import type { EnemyRef } from '../../src/model/fight/config/EnemyRefMgr';
 import type { TalentRef } from '../../src/model/talent/config/TalentRefMgr';
 import { FightAttributionVO } from '../../src/model/talent/FightAttributionVO';
+import { wholePart } from '../../src/model/talent/talentSources';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { table } from '../tables';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
-import { figuresOf, staffOf, strength, whole } from './talents';
+import { figuresOf, staffOf, strength } from './talents';
 
 /** One who fights. */
 export interface Fighter {
@@ -69,7 +71,7 @@ const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 /** The middle of what she may strike with, and of what she may bear. */
 function forces(values: FightAttributionVO) {
   const middle = (...types: eAttributeType[]) =>
-    whole(types.reduce((sum, type) => sum + values.getFightAttrValue(type), 0) / types.length);
+    wholePart(types.reduce((sum, type) => sum + values.getFightAttrValue(type), 0) / types.length);
   return { atk: middle(minAtk, maxAtk), hp: middle(minHp, maxHp) };
 }
 

@@ -6,7 +6,7 @@ import { skillKinds } from '../../src/model/talent/skillKinds';
 import { TalentRefund } from '../../src/model/talent/TalentRefund';
 import { type TalentState, TalentStrength, type Team } from '../../src/model/talent/TalentStrength';
 import { fragmentOf, type RowsOf, TalentTables } from '../../src/model/talent/TalentTables';
-import { type Sources, totalOf } from '../../src/model/talent/talentSources';
+import { type Sources, totalOf, wholePart } from '../../src/model/talent/talentSources';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { table } from '../tables';
 import { each } from './allFeatures';
@@ -139,12 +139,9 @@ export function raisedFigures(server: GameServer, player: Player, extra?: Source
 const shownTypes = [1, 2, 3, 4, 5, 6, 7, 8, 9] satisfies eAttributeType[];
 
 export function powerRecord(talentRefId: number, { power, values }: Figures): Init<CmdTalentPowerVO> {
-  const attr = shownTypes.map((attrType) => ({ attrType, value: whole(values.getFightAttrValue(attrType)) }));
+  const attr = shownTypes.map((attrType) => ({ attrType, value: wholePart(values.getFightAttrValue(attrType)) }));
   return { talentRefId, power: BigInt(power), attr };
 }
-
-/** So that 29 isn't 28 because of a fraction that binary numbers can't hold. */
-export const whole = (value: number) => Math.floor(value + 1e-6);
 
 export function talentRecord(talent: Talent, power: number, buildingRefId: number): Init<CmdTalentInfoVO> {
   return { ...talent, star: talent.starRefId, power: BigInt(power), buildingRefId };

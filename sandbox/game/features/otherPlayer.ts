@@ -1,5 +1,7 @@
 /** What players see of each other: the card, the shops, the line-up, the home. Guests of other servers stand in the same town. */
+
 import { eAttributeType } from '../../../src/core/defs/eAttributeType';
+import { wholePart } from '../../../src/model/talent/talentSources';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../src/runtime/net/protocol/enums';
 import type { Call, Handlers } from '../Call';
@@ -10,7 +12,7 @@ import { petsOf } from '../pets';
 import { NOBODY } from '../refusals';
 import { circleOf } from '../soulmates';
 import { standing } from '../standing';
-import { figuresOf, findTalent, staffOf, whole } from '../talents';
+import { figuresOf, findTalent, staffOf } from '../talents';
 import { garageOf } from '../vehicles';
 import { lookOf, outfitsOf, wornPlan } from './dress';
 import { furnitureInfo } from './furniture';
@@ -86,7 +88,7 @@ function lineUp(asked: Asked, call: Call) {
     .filter(({ onBattle }) => onBattle)
     .map(({ talentRefId, order, starRefId, level, carUniqueId, petUniqueId }) => {
       const { power = 0, values } = figures.get(talentRefId) ?? {};
-      const ope = whole(values?.getFightAttrValue(eAttributeType.operate) ?? 0);
+      const ope = wholePart(values?.getFightAttrValue(eAttributeType.operate) ?? 0);
       const vehicle = garageOf(server, player).vehicles.find(({ uniqueId }) => uniqueId === carUniqueId);
       const pet = petsOf(server, player).pets.find(({ uniqueId }) => uniqueId === petUniqueId);
       return {

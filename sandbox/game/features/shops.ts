@@ -14,6 +14,7 @@ import type { WorkerPriceRef } from '../../../src/model/building/config/WorkerPr
 import { shopIncome } from '../../../src/model/building/shopIncome';
 import { workerPrice } from '../../../src/model/building/workerPrice';
 import { prospects } from '../../../src/model/talent/prospects';
+import { shownValue } from '../../../src/model/talent/talentSources';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import { VISITOR } from '../../tables/building';
@@ -430,8 +431,14 @@ export function sendOut(
   talentOf(server, player, talentRefId);
   const { sex, country } = rowOf(talentRefId);
   if ((row.gender && row.gender !== sex) || (row.country && row.country !== country)) throw error(UNFIT);
-  const value = figuresOf(server, player).get(talentRefId)?.values.getFightAttrValue(row.configType) ?? 0;
-  return Math.random() * 100 < prospects(value, row.configType, playerLevels.get(player.level)?.configValue);
+  return Math.random() * 100 < chanceOf(server, player, talentRefId, row.configType);
+}
+
+/** In percent, as she reads it before she sends somebody. */
+export function chanceOf(server: GameServer, player: Player, talentRefId: number, attrType: number) {
+  const figures = figuresOf(server, player).get(talentRefId);
+  const value = figures ? shownValue(attrType, figures.power, figures.values) : 0;
+  return prospects(value, attrType, playerLevels.get(player.level)?.configValue);
 }
 
 function gains({ server, player }: Call, count: number): [number, number][] {

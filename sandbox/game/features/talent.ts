@@ -1,4 +1,5 @@
 /** Talents: winning them, everything that makes them grow, and who goes to battle. */
+
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { eAttributeType } from '../../../src/core/defs/eAttributeType';
@@ -14,6 +15,7 @@ import type { TalentTrainingRef } from '../../../src/model/talent/config/TalentT
 import { skillKinds } from '../../../src/model/talent/skillKinds';
 import { costsOf } from '../../../src/model/talent/TalentRefund';
 import { trainingRowOf } from '../../../src/model/talent/TalentTables';
+import { wholePart } from '../../../src/model/talent/talentSources';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table, tables } from '../../tables';
 import type { Call, Handlers } from '../Call';
@@ -39,7 +41,6 @@ import {
   talentRecord,
   talentTables,
   ungrown,
-  whole,
 } from '../talents';
 import { shopOfTalent } from './shops';
 
@@ -119,7 +120,7 @@ export const operate: Feature['operate'] = (server, player, talentRefId, buildin
   const talent = findTalent(server, player, talentRefId);
   const figures = talent && figuresOf(server, player).get(talentRefId);
   if (!figures) return null;
-  const value = whole(figures.values.getFightAttrValue(eAttributeType.operate));
+  const value = wholePart(figures.values.getFightAttrValue(eAttributeType.operate));
   return strength.inShop(talent, value, buildingRefId);
 };
 

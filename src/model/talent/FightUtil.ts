@@ -12,7 +12,7 @@ import { FightAttrShowVO } from './FightAttrShowVO';
 import { sharedSources, sourcesOf } from './sourcesOf';
 import { TalentProxy } from './TalentProxy';
 import { talentRules } from './talentRules';
-import { totalOf } from './talentSources';
+import { shownValue, totalOf, wholePart } from './talentSources';
 
 interface EffectTable {
   get(key: string | number): { effect?: readonly EffectRow[] } | null;
@@ -51,8 +51,7 @@ export class FightUtil {
     const talent = TalentProxy.re?.getTalentInfoVO(talentRefId);
     if (!talent) return 0;
     const sources = sourcesOf(talent, sharedSources(TalentProxy.re.talentInfoVOs));
-    if (attrType === eAttributeType.power) return talentRules().power(talent, sources);
-    return wholePart(totalOf(sources).getFightAttrValue(attrType));
+    return shownValue(attrType, talentRules().power(talent, sources), totalOf(sources));
   }
 
   static getTalentFightValueWithBrief(talentRefId: number, attrType: number): string {
@@ -139,6 +138,3 @@ export class FightUtil {
   static initAttrParaType() {}
   static dispose() {}
 }
-
-/** So that 29 isn't 28 because of a fraction that binary numbers can't hold. */
-const wholePart = (value: number) => Math.floor(value + 1e-6);

@@ -1,6 +1,5 @@
 /** Who may be sent for an errand, and with what prospects. */
 import { PlayerLevelRefMgr } from '../../core/config/PlayerLevelRefMgr';
-import { eAttributeType } from '../../core/defs/eAttributeType';
 import { GlobalData } from '../player/GlobalData';
 import { FightUtil } from './FightUtil';
 import { prospects } from './prospects';
@@ -19,7 +18,6 @@ export function fits({ ref }: TalentInfoVO, { gender, country }: DispatchFilter)
 /** In percent, from "20" to "100". */
 export function successRate(talent: TalentInfoVO, attrType: number): string {
   const row = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level);
-  const isPower = attrType === eAttributeType.power;
-  const value = isPower ? talent.power : FightUtil.getTalentFightValue(talent.talentRefId, attrType);
+  const value = FightUtil.getTalentFightValue(talent.talentRefId, attrType);
   return String(prospects(value, attrType, row?.configValue));
 }

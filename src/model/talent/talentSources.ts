@@ -128,3 +128,10 @@ export function totalOf(sources: Sources): FightAttributionVO {
   }
   return total;
 }
+
+/** So that 29 isn't 28 because of a fraction that binary numbers can't hold. */
+export const wholePart = (value: number) => Math.floor(value + 1e-6);
+
+/** One of them as she reads it, and as errands go by it; power is reckoned apart. */
+export const shownValue = (attrType: number, power: number, values: FightAttributionVO) =>
+  attrType === eAttributeType.power ? power : wholePart(values.getFightAttrValue(attrType));

@@ -1,7 +1,9 @@
 /** The road through the shops: buying, hiring, extending, celebrating, and who waits in the council hall. */
 import { beforeEach, expect, it } from 'vitest';
+import { chanceOf } from '../../../../sandbox/game/features/shops';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
+import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eItem } from '../../../core/defs/eItem';
 import { eUP_AND_DOWN } from '../../../core/defs/eUP_AND_DOWN';
 import { Global } from '../../../core/defs/Global';
@@ -16,6 +18,7 @@ import { BuildingUtil } from '../../../model/building/BuildingUtil';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { GlobalData } from '../../../model/player/GlobalData';
+import { successRate } from '../../../model/talent/dispatch';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdTalentSkillType } from '../../../runtime/net/protocol/enums';
@@ -268,4 +271,14 @@ it('sends whoever fits a visitor, and nobody else', async () => {
   await player.tap('lbName', { row: 0 });
   await player.tap('btnSend');
   expect([player.screen, BuildingProxy.re.getEventLength()]).toEqual(['LeafEventResultDialog', 0]);
+});
+
+it('promises the chances by which the server decides, whatever a visitor asks for', () => {
+  const { operate, minAtk, maxHp, power } = eAttributeType;
+  const asked = TalentProxy.re.talentInfoVOs.flatMap((talent) =>
+    [operate, minAtk, maxHp, power].map((type) => ({ talent, type })),
+  );
+  const promised = asked.map(({ talent, type }) => Number(successRate(talent, type)));
+  expect(promised).toEqual(asked.map(({ talent, type }) => chanceOf(server, merchant, talent.talentRefId, type)));
+  expect(Math.min(...promised)).toBeGreaterThan(20);
 });
