@@ -101,6 +101,7 @@ const MINUTES = 120;
 const STORY_SCORE = 100;
 const [BETTER_STARS, OTHER_STARS] = [3, 2];
 
+const SMALLEST = roleOf(PLACES)?.heat ?? 0;
 const tiers = table<BuildingStarNewRankRewardRef>('BuildingStarNewRankRewardRef');
 const scoreRewards = table<BuildingStarNewScoreRewardRef>('BuildingStarNewScoreRewardRef');
 const lines = table<DialogueRef>('DialogueOtherRef');
@@ -225,7 +226,9 @@ function duel(call: Call) {
   const result = resultOf(totalScoreOf(own.scheme), totalScoreOf(enemy.scheme));
   const [heat, fame] = gains[result];
   const originHeat = own.heat;
-  const changeHeat = star.duels < EASY ? Math.abs(heat) : Math.max(heat, -originHeat);
+  // Who has come as far as the smallest role doesn't lose it by a duel.
+  const floor = originHeat >= SMALLEST ? SMALLEST : 0;
+  const changeHeat = star.duels < EASY ? Math.abs(heat) : Math.max(heat, floor - originHeat);
   const reward = call.give([...(changeHeat > 0 ? [[HEAT, changeHeat] as const] : []), [FAME, fame]]);
   if (changeHeat < 0) server.stack(player, HEAT, changeHeat);
   star.duels++;

@@ -211,7 +211,8 @@ export const handlers: Handlers = {
 export function award(server: GameServer, player: Player, refId: number, until: number) {
   server.give(player, [[refId, 1]]);
   const title = heldTitles({ server, player }).find((other) => other.refId === refId);
-  if (title && !title.active) activate({ server, player }, refId, until);
+  if (!title || title.active) return;
+  server.tell(player, CmdCode.DesignationNewBc, { info: [activate({ server, player }, refId, until)] });
 }
 
 /** From now on she can wear a title that she was given. */

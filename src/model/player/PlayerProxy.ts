@@ -378,6 +378,8 @@ export class PlayerProxy extends BaseProxy {
       else this.designationList.push(title);
     }
     this.checkNewPersonality();
+    // One that she wears at once lends its strength from now on.
+    if (info.some(({ active }) => active)) EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
     this.sendNotification(CmdCode.DesignationNewBc);
   }
 
@@ -386,6 +388,7 @@ export class PlayerProxy extends BaseProxy {
     // Without another copy it is not held any more.
     this.designationList = this.designationList.filter(({ active, count }) => active || count > 0);
     this.checkNewPersonality();
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
     this.sendNotification(CmdCode.DesignationOverBc);
   }
 

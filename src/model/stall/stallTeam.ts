@@ -1,6 +1,8 @@
 /** Teams of six that are sent to stalls, at home and across servers. */
+import { eItem } from '../../core/defs/eItem';
+import { ItemUtils } from '../item/ItemUtils';
 import { TalentProxy } from '../talent/TalentProxy';
-import type { TeamRules } from '../talent/teams';
+import { canFill, type TeamRules } from '../talent/teams';
 import { StallProxy } from './StallProxy';
 
 export const stallTeam: TeamRules = {
@@ -10,3 +12,6 @@ export const stallTeam: TeamRules = {
     return TalentProxy.re.talentInfoVOs.filter(({ talentRefId }) => !busy.includes(talentRefId));
   },
 };
+
+/** Enough people, and the strength for the way. */
+export const canSendTeam = () => canFill(stallTeam) && ItemUtils.getResItemNum(eItem.STALL_STRENGTH) > 0;

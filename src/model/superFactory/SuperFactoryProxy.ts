@@ -26,7 +26,7 @@ import { GlobalData } from '../player/GlobalData';
 import type { Team } from '../talent/teams';
 import { SuperFactoryInfoVO } from './SuperFactoryInfoVO';
 import { SuperFactoryPlunderInfoVO } from './SuperFactoryPlunderInfoVO';
-import { SuperFactoryRefMgr } from './SuperFactoryRefMgr';
+import { type SuperFactoryRef, SuperFactoryRefMgr } from './SuperFactoryRefMgr';
 import { TalentPlunderInfoVO } from './TalentPlunderInfoVO';
 
 const DIALOG = 'SuperFactoryProductionDialog';
@@ -126,12 +126,13 @@ export class SuperFactoryProxy extends BaseProxy {
       this.talents.set(record.talentRefId, new TalentPlunderInfoVO().setTalentPlunderInfoVO(record));
   }
 
-  /** A level may open one more. */
+  /** A level may open one more, and those that stand free will bring more. */
   private followLevel() {
-    const isNew = SuperFactoryRefMgr.it
-      .getAllRefs()
-      .some(({ refId, level }) => level <= GlobalData.player.level && !this.factories.has(refId));
-    if (isNew) void this.sendSuperFactoryInfo();
+    const isNews = ({ refId, level }: SuperFactoryRef) => {
+      const factory = this.factories.get(refId);
+      return level <= GlobalData.player.level && (!factory || factory.state === SuperFactoryState.free);
+    };
+    if (SuperFactoryRefMgr.it.getAllRefs().some(isNews)) void this.sendSuperFactoryInfo();
   }
 
   async sendSuperFactoryStart(refId: number, talentRefIds: Team, productId: number) {

@@ -29,6 +29,9 @@ export function toggled(team: Team, talentRefId: number): number[] {
   return teamOf(team.length, rest.length < members.length ? rest : [...members, talentRefId].slice(0, team.length));
 }
 
+/** Enough are there for a whole team. */
+export const canFill = ({ size, free }: TeamRules) => free().length >= size;
+
 export function strongest({ size, free, power = (talent) => talent.power }: TeamRules): number[] {
   const best = free()
     .map((talent) => ({ id: talent.talentRefId, power: power(talent) }))

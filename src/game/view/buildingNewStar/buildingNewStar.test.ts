@@ -70,6 +70,14 @@ it('wins her a role on the first day', async () => {
   expect(player.screen).toBe('BuildingNewStarSchemePreView');
 });
 
+it('leaves her the smallest role when she loses a duel', async () => {
+  server.give(me(), [[eItem.AUDITION_HEAT, 55]]);
+  await stars().sendBuildingStarNewLineUpSave(DressProxy.re.getDressClothes(), [], false);
+  (me().features.stars as { duels: number }).duels = 5;
+  await stars().sendBuildingStarNewPKMatch();
+  expect(heat()).toBe(50);
+});
+
 it('performs a story with a choice, and a costume that is judged', async () => {
   OffLineUtils.init();
   await toPlay(400);

@@ -77,6 +77,14 @@ it('gives the title to who leads in wealth, after some hours without a holder', 
   expect(player.find('roleBox').children).toHaveLength(1);
 });
 
+it('hands the title over to who is there at six, and lets her wear it at once', async () => {
+  server.count(me(), 'recruit', 1000);
+  await player.wait(nextSettlement(server) - server.now() + 7 * Hour);
+  const title = PlayerProxy.re.getDesignationInfo(1900119);
+  await PlayerProxy.re.requestChangePlayerPersonality(4, 1900119);
+  expect([title?.active, PlayerProxy.re.getMyPersonalityId(4)]).toEqual([true, 1900119]);
+});
+
 it('has the server keep the punished from the chat and from flowers, until it is lifted', async () => {
   const other = await server.join('other', { level: 14, items: { 200127: 5 } });
   const refusal = (code: Parameters<typeof other.ask>[0], request: object) =>

@@ -59,6 +59,16 @@ async function takeStall() {
   await watch();
 }
 
+it('calls her once she has people for a whole team', async () => {
+  const lonely = await game({ account: 'lonely', open: 'StallArenaView', player: { level: 11 } });
+  await lonely.player.wait(1_000);
+  const isLit = () => RPMgr.isShow(RPStallPath.mainPath());
+  const before = isLit();
+  lonely.server.give(lonely.server.world.byId(lonely.player.id) as Player, STAFF);
+  await lonely.player.wait(2_000);
+  expect([before, isLit()]).toEqual([false, true]);
+});
+
 it('is taken with her first six, and pays at its end what the screen says', async () => {
   expect(RPMgr.isShow(RPStallPath.mainPath())).toBe(true);
   await takeStall();

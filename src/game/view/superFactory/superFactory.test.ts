@@ -19,6 +19,7 @@ import { SuperFactoryState } from '../../../runtime/net/protocol/enums';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import { superFactoryCtrlFn } from './superFactoryCtrlFn';
 
 const CAKES = 1;
 /** Of a run that begins at level 13. */
@@ -54,7 +55,8 @@ async function begin() {
 }
 
 it('pays a whole run at its end, on the open screen', async () => {
-  expect(RPMgr.isShow(RPSuperFactoryPath.itemPath(CAKES))).toBe(true);
+  const isLit = () => RPMgr.isShow(RPSuperFactoryPath.itemPath(CAKES));
+  expect(isLit()).toBe(true);
   await player.tap('btnPurchase');
   await player.tap('btnStart');
   expect([player.screen, player.tip()]).toEqual(['SuperFactoryProductionDialog', Lang.p746]);
@@ -71,6 +73,11 @@ it('pays a whole run at its end, on the open screen', async () => {
     SuperFactoryState.canReceived,
     true,
   ]);
+  // Goods call her though nobody is free.
+  const nobody = vi.spyOn(productionTeam, 'free').mockReturnValue([]);
+  superFactoryCtrlFn.checkItemRp();
+  nobody.mockRestore();
+  expect(isLit()).toBe(true);
   const before = owned(eItem.GOLD);
   await player.tap('imgReward');
   expect([owned(eItem.GOLD) - before, factory()?.state]).toEqual([WHOLE, SuperFactoryState.free]);
@@ -81,6 +88,11 @@ it('opens the next one with her level, while she plays', async () => {
   server.give(her(), [[eItem.RENOWN, 10_000]]);
   await player.wait(500);
   expect(SuperFactoryProxy.re.getSuperFactoryInfoVO(2)?.state).toBe(SuperFactoryState.free);
+  // What she has already brings more, too.
+  const { level } = her();
+  server.give(her(), [[eItem.RENOWN, 50_000]]);
+  await player.wait(500);
+  expect([her().level > level, factory()?.level]).toEqual([true, her().level]);
 });
 
 it('gives for a price what is done by then', async () => {

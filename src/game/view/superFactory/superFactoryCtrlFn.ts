@@ -1,4 +1,4 @@
-/** The factories' badges: one stands still or has its goods ready. */
+/** The factories' badges: one could begin to work, or has its goods ready. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RPSuperFactoryPath } from '../../../model/superFactory/RPSuperFactoryPath';
@@ -6,15 +6,20 @@ import { SuperFactoryInfoVO } from '../../../model/superFactory/SuperFactoryInfo
 import { SuperFactoryProxy } from '../../../model/superFactory/SuperFactoryProxy';
 import { type SuperFactoryRef, SuperFactoryRefMgr } from '../../../model/superFactory/SuperFactoryRefMgr';
 import { productionTeam } from '../../../model/superFactory/SuperFactoryUtil';
+import { canFill } from '../../../model/talent/teams';
 import type { Follows, News } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { SuperFactoryState } from '../../../runtime/net/protocol/enums';
 
-const news: readonly News[] = ['SuperFactoryInfo', 'SuperFactoryStart', 'SuperFactoryComplete', 'SuperFactoryEndTime'];
+const news: readonly News[] = [
+  ...(['SuperFactoryInfo', 'SuperFactoryStart', 'SuperFactoryComplete', 'SuperFactoryEndTime'] as const),
+  ...(['TalentActiveBc', 'TalentLevelUp'] as const),
+];
 
-const waits = ({ state }: SuperFactoryInfoVO) => state !== SuperFactoryState.producing;
-const hasTeam = () => productionTeam.free().length >= productionTeam.size;
+/** Goods to fetch, or work for those who could begin now. */
+const waits = ({ state }: SuperFactoryInfoVO) =>
+  state === SuperFactoryState.canReceived || (state === SuperFactoryState.free && canFill(productionTeam));
 
 class RPSuperFactoryFn extends RPBaseFn<SuperFactoryCtrl> {
   protected override onCheck() {
@@ -38,13 +43,12 @@ class SuperFactoryCtrl extends RPFnCtrl {
     return this.toggle(isWaiting, RPSuperFactoryPath.otherPath());
   }
 
-  /** One of each factory, if there are enough who could go. */
+  /** One of each factory. */
   checkItemRp() {
     if (!this.fn.isUse()) return;
-    const canGo = hasTeam();
     for (const { refId } of SuperFactoryRefMgr.it.getAllRefs()) {
       const factory = SuperFactoryProxy.re.getSuperFactoryInfoVO(refId);
-      this.toggle(canGo && !!factory && waits(factory), RPSuperFactoryPath.itemPath(refId));
+      this.toggle(!!factory && waits(factory), RPSuperFactoryPath.itemPath(refId));
     }
   }
 
@@ -52,7 +56,7 @@ class SuperFactoryCtrl extends RPFnCtrl {
   checkBuyRp(factory?: SuperFactoryInfoVO | SuperFactoryRef) {
     if (!this.fn.isUse()) return;
     const isHers = factory instanceof SuperFactoryInfoVO && !!SuperFactoryProxy.re.getSuperFactoryInfoVO(factory.refId);
-    this.toggle(isHers && waits(factory) && hasTeam(), RPSuperFactoryPath.buyPath());
+    this.toggle(isHers && waits(factory), RPSuperFactoryPath.buyPath());
   }
 }
 

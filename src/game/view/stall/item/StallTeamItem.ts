@@ -16,6 +16,7 @@ import type { StallBattleInfoVO } from '../../../../model/stall/StallBattleInfoV
 import { StallProxy } from '../../../../model/stall/StallProxy';
 import { StallRefMgr } from '../../../../model/stall/StallRefMgr';
 import type { StallTeamRef } from '../../../../model/stall/StallTeamRefMgr';
+import { canSendTeam } from '../../../../model/stall/stallTeam';
 import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
@@ -46,7 +47,7 @@ export class StallTeamItem extends StallTeamItemUI {
     this.imgAdd.visible = this.lbState.visible = !team;
     this.lbName.text = this.lbLevel.text = '';
     const isFree = !team && StallProxy.re.canTeam(row);
-    RPMgr.setIcon(isFree, this);
+    RPMgr.setIcon(isFree && canSendTeam(), this);
     if (team) return this.showRun(team);
     this.imgAdd.skin = isFree ? ADD : LOCK;
     this.lbState.text = isFree ? Lang.y130 : Lang.xf21;
