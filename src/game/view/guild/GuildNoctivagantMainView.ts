@@ -111,8 +111,10 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     // After tonight's it is tomorrow's that she waits for.
     const start = re.getStartTime() + (now > re.getEndTime() ? TimerUtils.oneDayMilliseconds : 0);
     const left = TimerUtils.leftTime((isOpen ? re.getEndTime() : start) - now);
-    view.lbTime.text = left;
-    view.lbOpenLeftTime.text = StringUtil.format(Lang.kk27, left);
+    const untilOpen = StringUtil.format(Lang.kk27, left);
+    // Who hasn't joined reads it in the middle of the page.
+    view.lbTime.text = hasJoined && !isOpen ? untilOpen : left;
+    view.lbOpenLeftTime.text = untilOpen;
     view.lbTime1.text = this.hours;
   }
 

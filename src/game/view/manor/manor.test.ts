@@ -1,11 +1,11 @@
 /** Life in a manor: furnishing it, calling on others, and what collecting furniture is good for. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
-import { type Manor, manorOf } from '../../../../sandbox/game/manors';
+import { type Manor, manorOf, type Room } from '../../../../sandbox/game/manors';
 import type { Player } from '../../../../sandbox/game/Player';
 import { figuresOf } from '../../../../sandbox/game/talents';
 import { houseId, inSuits, pieceId } from '../../../../sandbox/tables/support/manorPieces';
-import { Minute } from '../../../core/defs/Constants';
+import { Day, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -293,6 +293,16 @@ describe('calling on others', () => {
       await player.wait(1000);
     }
     expect([left, garbage, ManorProxy.re.getDecoration(HALL)?.getPrankNum()]).toEqual([2, [], 0]);
+  });
+
+  it('finds something to sweep up somewhere in town, every day anew', () => {
+    const litter = () => [107, 108, 109, 110, HOST].map((id) => manor(id).rooms).flatMap(Object.values<Room>);
+    const messy = () => litter().filter(({ garbage }) => garbage.length).length;
+    const before = messy();
+    for (const { garbage } of litter()) garbage.length = 0;
+    const swept = messy();
+    server.ahead(Day);
+    expect([before > 0, swept, messy() > 0]).toEqual([true, 0, true]);
   });
 
   it('reaches those of another server by their card, and only looks around there', async () => {

@@ -40,6 +40,8 @@ const SORT_FRAMES = 4;
 const REACH = { left: -620, top: -460, width: 1240, height: 1160 };
 const HIDDEN = 0.55;
 const SWEPT = 300;
+/** Garbage lies in one of so many parts of the free floor. */
+const FRONT = 3;
 const LITTER = 3;
 
 /** What the map shows of the hall's layout. */
@@ -426,8 +428,10 @@ export class ManorFurnitureManager {
       x: (index % width) + 0.5,
       y: Math.floor(index / width) + 0.5,
     })).filter(({ x, y }) => moveState(x, y, standing, { width, height }) === EMoveStateType.Move);
+    // Near the front, where little stands before it.
+    const front = free.sort((a, b) => b.x + b.y - a.x - a.y).slice(0, Math.ceil(free.length / FRONT));
     // The same garbage always lies in the same place, as long as nothing else comes there.
-    const place = free[(id * 7) % Math.max(1, free.length)] ?? { x: width / 2, y: height / 2 };
+    const place = front[(id * 7) % Math.max(1, front.length)] ?? { x: width / 2, y: height / 2 };
     const litter = this.room.addLitter(`single/manor/litter_${(id % LITTER) + 1}.png`, place.x, place.y);
     litter.on(NodeEvent.Tap, this, () => ManorProxy.re.isInMyHome() && this.handleCleanPrank());
     this.litter.splice(position, 0, litter);
