@@ -19,6 +19,7 @@ import {
   scoreIn,
   stagesOf,
   takenIn,
+  takeStages,
 } from './contests';
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
@@ -179,5 +180,6 @@ export function leftIn(server: GameServer, player: Player, { activityId }: Round
   const left = [!taken.hasReward && rewardIn(server, player, round, false)];
   left.push(!taken.hasServerReward && rewardIn(server, player, round, true));
   taken.hasReward = taken.hasServerReward = true;
+  left.push(takeStages(server, player, round));
   return left.filter(Boolean).join(',');
 }

@@ -116,6 +116,14 @@ export const stagesOf = (title: string, stages: readonly number[]): RankStageRef
 export const reachedIn = (server: GameServer, player: Player, round: ContestRound) =>
   (round.activity.tables.rankStageRef ?? []).filter(({ process }) => scoreIn(server, player, round) >= process);
 
+/** Takes all milestones that she has reached and not claimed; answers them. */
+export function takeStages(server: GameServer, player: Player, round: ContestRound) {
+  const { stages } = takenIn(server, player, round);
+  const open = reachedIn(server, player, round).filter(({ refId }) => !stages.includes(refId));
+  stages.push(...open.map(({ refId }) => refId));
+  return open.map(({ reward }) => reward).join(',');
+}
+
 // ---- its end
 
 /** Contests whose time was over when this was last asked, by their ids. */

@@ -13,7 +13,16 @@ import { contestNames } from '../../tables/support/contestNames';
 import { giftsOf, sell } from '../acrossServers';
 import { checkRound, type Round } from '../activities';
 import type { Call, Handlers } from '../Call';
-import { type ContestRound, contestRounds, counted, findContest, scoreIn, stagesOf, takenIn } from '../contests';
+import {
+  type ContestRound,
+  contestRounds,
+  counted,
+  findContest,
+  scoreIn,
+  stagesOf,
+  takenIn,
+  takeStages,
+} from '../contests';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
@@ -166,6 +175,7 @@ function leftIn(server: GameServer, player: Player, { activityId }: Round) {
   const left = [!taken.hasReward && rewardIn(server, player, round, true)];
   left.push(!taken.hasServerReward && rewardIn(server, player, round, false));
   taken.hasReward = taken.hasServerReward = true;
+  left.push(takeStages(server, player, round));
   return left.filter(Boolean).join();
 }
 

@@ -11,7 +11,17 @@ import { contestNames } from '../../tables/support/contestNames';
 import { priced } from '../../tables/support/priced';
 import { type Activity, checkRound, findRound, OVER, phaseOf, type Round, roundsOf } from '../activities';
 import type { Handlers } from '../Call';
-import { type Contest, contestRounds, counted, findContest, reachedIn, scoreIn, stagesOf, takenIn } from '../contests';
+import {
+  type Contest,
+  contestRounds,
+  counted,
+  findContest,
+  reachedIn,
+  scoreIn,
+  stagesOf,
+  takenIn,
+  takeStages,
+} from '../contests';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
@@ -138,9 +148,11 @@ function activityOf(key: string, contest: OwnContest, index: number): Activity {
     counted,
     unclaimed(server, player, round) {
       const taken = takenIn(server, player, round);
-      if (taken.hasReward) return undefined;
+      const left = [!taken.hasReward && rewardOf(server, player, round)];
       taken.hasReward = true;
-      return rewardOf(server, player, round);
+      const contest = findContest(server, round.activityId);
+      if (contest) left.push(takeStages(server, player, contest));
+      return left.filter(Boolean).join(',');
     },
     tables: {
       rankActivityRef: [
@@ -264,11 +276,9 @@ export const handlers: Handlers = {
 
   [CmdCode.RankStageAllReward]({ activityId }, call) {
     const round = checkContest(call.server, activityId);
-    const { stages } = takenIn(call.server, call.player, round);
-    const open = reachedIn(call.server, call.player, round).filter(({ refId }) => !stages.includes(refId));
-    if (!open.length) throw error(NOT_DONE);
-    stages.push(...open.map(({ refId }) => refId));
-    return { activityId, rewardIds: stages, reward: call.give(open.map(({ reward }) => reward).join(',')) };
+    const open = takeStages(call.server, call.player, round);
+    if (!open) throw error(NOT_DONE);
+    return { activityId, rewardIds: takenIn(call.server, call.player, round).stages, reward: call.give(open) };
   },
 };
 

@@ -113,7 +113,7 @@ it('sends the reward of her place to whoever was away while awards were open', a
   await player.wait(13 * Hour);
   await player.enter('tester');
   const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.title?.endsWith('活动奖励'));
-  expect(letters.map(({ vo }) => vo.attachment)).toContain('1_100002_300,1_200118_10,1_1900003_1');
+  expect(letters.map(({ vo }) => vo.attachment).join()).toContain('1_100002_300,1_200118_10,1_1900003_1');
 });
 
 it('lists the others beside a contest without settings, and has no badge for what other pages offer', async () => {
