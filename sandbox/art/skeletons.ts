@@ -66,6 +66,23 @@ const idle: RawAnimation = {
   ],
 };
 
+/** One hop for each step. */
+const walk = (size = 1): RawAnimation => ({
+  name: 'move',
+  duration: 12,
+  bone: [
+    {
+      name: 'root',
+      translateFrame: [
+        { duration: 6, tweenEasing: 0, y: 0 },
+        { duration: 6, tweenEasing: 0, y: -34 * size },
+        { duration: 0, y: 0 },
+      ],
+      rotateFrame: swing(6, { rotate: -3 }, { rotate: 3 }),
+    },
+  ],
+});
+
 function dressedFigure(image: string): SkeletonFiles {
   const person = { ...playerFace(chanceOf('me')), style: 0, mark: 0 };
   const own: Record<string, Pick<SlotPlan, 'bone' | 'shows'>> = {
@@ -91,7 +108,7 @@ function dressedFigure(image: string): SkeletonFiles {
       { name: 'hair', frame: [-76, -974, 152, 160], draw: atFace(hairBefore, person) },
     ],
     slots: layerOrder.map((name) => ({ name, ...(own[name] ?? { bone: boneOf(name), shows: [], empty: true }) })),
-    motions: [idle],
+    motions: [idle, walk()],
   });
 }
 
@@ -109,11 +126,6 @@ function garmentPart(id: string, image: string): SkeletonFiles {
 
 /** Somebody from head to foot; "move" lets small figures on maps walk, who are drawn at a part of the size. */
 function wholeFigure({ behind, robe, face, asleep, before }: Parts, image: string, size = 1): SkeletonFiles {
-  const hop = [
-    { duration: 6, tweenEasing: 0, y: 0 },
-    { duration: 6, tweenEasing: 0, y: -34 * size },
-    { duration: 0, y: 0 },
-  ];
   const pictures: Picture[] = [
     { name: 'hair_back', frame: [-126, -1024, 252, 430], draw: behind },
     { name: 'body', frame: [-232, -1040, 464, 1056], draw: robe },
@@ -131,14 +143,7 @@ function wholeFigure({ behind, robe, face, asleep, before }: Parts, image: strin
       { name: 'face', bone: 'head', shows: ['face', 'face_closed'] },
       { name: 'hair', bone: 'head', shows: ['hair'] },
     ],
-    motions: [
-      idle,
-      {
-        name: 'move',
-        duration: 12,
-        bone: [{ name: 'root', translateFrame: hop, rotateFrame: swing(6, { rotate: -3 }, { rotate: 3 }) }],
-      },
-    ],
+    motions: [idle, walk(size)],
   });
 }
 
@@ -775,12 +780,8 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
 ];
 
 /** Small people on maps; among those whom no table knows, these are men. */
-const walker = (id: string, image: string) => {
-  const isHerself = id === 'PlayerMe';
-  const clothes = everydayClothes[0].garments.map(({ refId }) => refId);
-  const parts = isHerself ? playerParts(clothes) : partsOf(lookOf(id, isMan(id) ?? /Boy|Uncle/.test(id)));
-  return wholeFigure(parts, image, 0.36);
-};
+const walker = (id: string, image: string) =>
+  wholeFigure(partsOf(lookOf(id, isMan(id) ?? /Boy|Uncle/.test(id))), image, 0.36);
 
 const stemOf = (path: string) => path.replace(/^.*\//, '').replace(/\.\w+$/, '');
 

@@ -82,6 +82,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     this.fitItemsTopHeight = [view.boxTop, view.imgInfo];
     this.fitItemsBottomHeight = [view.boxBottom];
     [this.industryRefId] = this.getArgs<'IndustryMain'>();
+    view.viewRes1.dataSource = eItem.DOLLAR;
     view.viewDiamond.dataSource = eItem.DIAMONDS;
     this.scene = new ShopScene(view);
     this.recruiter = new WorkerRecruiter(view, () => this.info);
@@ -225,8 +226,6 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
       this.refresh();
       this.recruiter.showPrice();
     },
-    [CmdCode.ItemBc]: () => this.showMoney(),
-    [NotifyName.ITEM_FREQUENTLY_CHANGED]: () => this.showMoney(),
     [CmdCode.BuildingFlowerSendBc]: () => this.showFlowers(),
     [NotifyName.IndustryFlowerEnd]: () => this.showFlowers(),
     [NotifyName.IndustryFlowerViewClose]: () => this.showFlowers(),
@@ -265,11 +264,6 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     view.btnExtend.visible = !!IndustryLevelRefMgr.it.getIndustryLevelRefById(info.level + 1);
     view.btnExtend.gray = !OpenMgr.checkOpenId(eFnId.buildingKj);
     this.setArrowShow(!view.box.children.length);
-    this.showMoney();
-  }
-
-  private showMoney() {
-    this.view.viewRes1.dataSource = eItem.DOLLAR;
   }
 
   private showFlowers() {

@@ -185,7 +185,6 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     ED.on(NotifyName.MAIN_CITY_CHANGE_TAB, this, this.onChangeTab);
     ED.on(NotifyName.FIGHT_ATTR_CHANGE, this, this.fightAttrChange);
     ED.on(NotifyName.FIGHT_ATTR_CHANGE_TIP, this, this.showIncomeRise);
-    ED.on(NotifyName.ITEM_FREQUENTLY_CHANGED, this, this.showMoney);
     ED.on(NotifyName.ITEM_COUNT_CHANGED, this, this.onItemChanged);
     ED.on(NotifyName.SHOW_MAIN_CITY_EFFECT, this, this.showEffect);
     ED.on(NotifyName.FIRE_WORKS_EFFECT_VIEW_START, this, () => this.showLeftIcons(false));
@@ -373,10 +372,6 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   private dollarRefresh() {
     ItemProxy.re.setItemNum(eItem.DOLLAR, Math.floor((this._dollarNum / 60) * TICK_SECONDS));
     if (TimerUtils.timeFormat(TimerUtils.serverTime, 'hh:mm:ss') === '00:00:00') this.updateIcon();
-  }
-
-  private showMoney() {
-    this.view.viewRes2.dataSource = eItem.DOLLAR;
   }
 
   // ---- icons and banners

@@ -5,6 +5,9 @@ import { type Image, type Node, NodeEvent, Image as Picture, type Skeleton, Twee
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { MainlineCityMap2UI } from '../../../gen/ui/ui/mainline/MainlineCityMap2UI';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import type { DressModelBox } from '../../../model/dress/DressModelBox';
+import { DressProxy } from '../../../model/dress/DressProxy';
 import { StagePathRefMgr } from '../../../model/mainline/config/StagePathRefMgr';
 import type { StepProcessRef } from '../../../model/mainline/config/StepProcessRefMgr';
 import { StepRefMgr } from '../../../model/mainline/config/StepRefMgr';
@@ -18,8 +21,8 @@ import { pointAt, route } from './townRoads';
 
 type Then = () => unknown;
 
-const HEROINE = 'effect/map/PlayerMe.sk';
-const SIZE = 0.5;
+/** Of the dressed figure, as tall as the others on the map. */
+const SIZE = 0.18;
 /** She stops so far before whom she walks to. */
 const SHORT = 80;
 const SPEED = 500;
@@ -105,15 +108,15 @@ export class MainlineCityMap extends MainlineCityMap2UI {
 
   private loadWalker() {
     if (this.walker) return;
-    GameUtil.getSkeletonByPath(HEROINE, (figure: Skeleton) => {
-      if (this.destroyed || this.walker) return figure.destroy();
-      this.walker = figure;
-      figure.scale.set(SIZE);
-      this.boxMe.addChild(figure);
-      figure.play(this.isWalking ? 'move' : 'idle', true);
-      if (!this.isWalking) this.update();
-    });
+    DressHelper.putFcModelWithClothes(null, this.boxMe, DressProxy.re.getDressClothes(), this.onWalker, true);
   }
+
+  private readonly onWalker = (figure: DressModelBox) => {
+    this.walker = figure.skeleton;
+    figure.pos(0, 0).scale.set(SIZE);
+    this.walker.play(this.isWalking ? 'move' : 'idle', true);
+    if (!this.isWalking) this.update();
+  };
 
   /** One a frame, from the step before the present one on. */
   private loadNpcs() {
@@ -150,7 +153,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
   }
 
   private clearFigures() {
-    for (const node of [...this.npcs.values(), ...this.labels, ...this.bubbles, this.walker]) node?.destroy();
+    for (const node of [...this.npcs.values(), ...this.labels, ...this.bubbles]) node?.destroy();
     this.npcs.clear();
     this.labels.length = 0;
     this.bubbles.clear();

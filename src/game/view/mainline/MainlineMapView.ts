@@ -123,7 +123,10 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.MainGetCurrentStage]: () => this.refresh(),
-    [CmdCode.MainChangeAutoForward]: () => this.switches.show(),
+    [CmdCode.MainChangeAutoForward]: () => {
+      this.switches.show();
+      this.goOnAlone();
+    },
     [CmdCode.MainForward]: () => this.onForward(),
     [CmdCode.MonthlyCardBc]: () => this.onCards(),
     [CmdCode.MonthlyCardInfo]: () => this.onCards(),
@@ -190,7 +193,9 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   /** With auto-forward on she walks by herself. */
   private goOnAlone() {
     const { autoFight, canAutoFight } = MainLineAutoFightMgr.it;
-    if (GlobalData.player.autoForward && !(autoFight && !canAutoFight)) this.handleGO();
+    if (!GlobalData.player.autoForward || (autoFight && !canAutoFight)) return;
+    if (this.view.boxBoss.visible) this.startEvent();
+    else this.handleGO();
   }
 
   /** For the automatic run. */

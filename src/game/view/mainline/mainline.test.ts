@@ -14,14 +14,17 @@ import { tap } from '../../../engine/testing/pointer';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { FightProxy } from '../../../model/fight/FightProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { ResultsLagMgr } from '../../../model/session/ResultsLagMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { textOf } from '../../../testing/controls';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import type { TitleResInfoItem } from '../common/item/TitleResInfoItem';
 
 let player: TestPlayer;
 let server: GameServer;
@@ -269,4 +272,16 @@ it('lets the automatic run rest after a login, until she takes a step herself', 
   expect(MainLineAutoFightMgr.it.autoState).toBe(MainlineAutoFightState.Login);
   await playUntil(() => step() === 1);
   expect(MainLineAutoFightMgr.it.canAutoFight).toBe(true);
+});
+
+it('walks on as soon as she switches that on, while the shops go on earning', async () => {
+  await start(60);
+  await playUntil(() => stage() > 103 && player.screen === 'MainlineMapView');
+  ItemProxy.re.setItemNum(eItem.DOLLAR, 5_000 - ItemProxy.re.getCount(eItem.DOLLAR));
+  await player.wait(60_000);
+  expect(Number(textOf(player.find<TitleResInfoItem>('viewMoney').lbCount))).toBeGreaterThan(5_000);
+  const before = step();
+  await player.tap('boxAuto');
+  await player.wait(10_000);
+  expect(step()).toBeGreaterThan(before);
 });

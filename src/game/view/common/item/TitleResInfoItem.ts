@@ -1,4 +1,6 @@
 /** The counter of one resource in a title bar: its data is the item's id, and it follows what comes and goes. */
+import { eItem } from '../../../../core/defs/eItem';
+import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Timeline } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { TitleResInfoItemUI } from '../../../../gen/ui/ui/common/item/TitleResInfoItemUI';
@@ -21,6 +23,8 @@ export class TitleResInfoItem extends TitleResInfoItemUI {
     super();
     this.visible = false;
     EventCenter.ED.on(CmdCode.ItemBc, this, this.onItems);
+    // The shops earn while she looks on.
+    EventCenter.ED.on(NotifyName.ITEM_FREQUENTLY_CHANGED, this, () => this.onItems([eItem.DOLLAR]));
   }
 
   get refId(): number {
