@@ -6,6 +6,7 @@ import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { keptOf } from '../../../../sandbox/game/tasks';
 import { table } from '../../../../sandbox/tables';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { MainTaskRef } from '../../../model/task/MainTaskRefMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';
@@ -69,6 +70,17 @@ it('opens by itself over the city once there is something to claim', async () =>
   server.answer(CmdCode.TaskReward, null);
   await player.tap('btnGo');
   expect([refused, current()]).toEqual([['尚未达成，再加把劲', road[0].id, '领取'], road[1].id]);
+});
+
+it('leaves the stage to who comes in, and tells of the finished task afterwards', async () => {
+  await player.open('TaskView');
+  DialogViewManager.ins().push('SoulmateUnlockDialog', [1]);
+  await player.wait(100);
+  await fulfil(road[0]);
+  const before = player.tip();
+  ViewMgr.it.popByName('SoulmateUnlockDialog');
+  await player.wait(1_000);
+  expect([before, player.tip()]).toEqual([undefined, '主线任务已完成，回城领赏']);
 });
 
 it.each([

@@ -2,6 +2,7 @@
 import { timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { FightProxy } from '../../../model/fight/FightProxy';
@@ -34,9 +35,9 @@ export class MainTaskTipMgr {
     ResultsLagMgr.it.lag(this, this.tell);
   }
 
-  /** A battle or a contest tells first how it ends. */
+  /** A battle or a contest tells first how it ends, and who comes in has the stage for himself. */
   private tell() {
-    if (FightProxy.re.isRequestFight) return timer.once(SOON, this, this.tell);
+    if (FightProxy.re.isRequestFight || !DialogViewManager.ins().isIdle) return timer.once(SOON, this, this.tell);
     // In the city its strip glows, whatever dialog stands before it.
     if (!ViewMgr.it.getMediator('MainCityView')?.isVisible()) UIHelper.showTips('主线任务已完成，回城领赏');
   }
