@@ -779,9 +779,17 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
   [/qTalent|Player/, (path, image) => walker(stemOf(path).replace(/^qTalent(?=\d)/, ''), image)],
 ];
 
+const ages: Readonly<Record<string, number>> = {
+  qTalentBoy: 0,
+  qTalentGirl: 0,
+  qTalentAunt: 0.4,
+  qTalentUncle: 0.5,
+  qTalentGranny: 1,
+};
+
 /** Small people on maps; among those whom no table knows, these are men. */
 const walker = (id: string, image: string) =>
-  wholeFigure(partsOf(lookOf(id, isMan(id) ?? /Boy|Uncle/.test(id))), image, 0.36);
+  wholeFigure(partsOf(lookOf(id, isMan(id) ?? /Boy|Uncle/.test(id), ages[id])), image, 0.36);
 
 const stemOf = (path: string) => path.replace(/^.*\//, '').replace(/\.\w+$/, '');
 

@@ -28,7 +28,7 @@ import { hints } from './support/guideRows';
 import { faceOf, talentCalled } from './support/story/cast';
 import { chapters } from './support/story/chapters';
 import { dialogue } from './support/story/dialogue';
-import { isContest, isErrand, isWalk, type Level, type Walk } from './support/story/levels';
+import { isContest, isErrand, isWalk, type Level, type Passer, type Walk } from './support/story/levels';
 
 export const keys = {
   StageRef: ['stageRefId'],
@@ -246,8 +246,8 @@ const nobody: Omit<StepProcess, 'refId' | 'npcURL'> = {
   endWord: '',
   endWordTime: 0,
 };
-const passersBy = ['qTalentAunt', 'qTalentBoy', 'qTalentUncle', 'qTalentGirl', 'qTalentGranny'];
-const figure = (name: string) => `effect/map/${name}.sk`;
+const passersBy: readonly Passer[] = ['Aunt', 'Boy', 'Uncle', 'Girl', 'Granny'];
+const figure = (name: Passer | number) => `effect/map/qTalent${name}.sk`;
 
 /** Somebody by the box, somebody with a wish, the boss. Each has the id of its level and step. */
 export const StepProcessRef: StepProcess[] = walks.flatMap(({ id, level }, index) => {
@@ -260,12 +260,12 @@ export const StepProcessRef: StepProcess[] = walks.flatMap(({ id, level }, index
       npcTalk: '掌柜的，箱子在这儿！',
       npcTalkTime: 900,
     },
-    { ...nobody, refId: id * 10 + 2, npcURL: figure(passersBy[(index + 2) % 5]) },
+    { ...nobody, refId: id * 10 + 2, npcURL: figure(level.event.who ?? passersBy[(index + 2) % 5]) },
     {
       ...nobody,
       refId: id * 10 + 3,
       npcMiss: 0,
-      npcURL: figure(`qTalent${talentCalled(level.boss[0][0]).talentId}`),
+      npcURL: figure(talentCalled(level.boss[0][0]).talentId),
       npcTalk: challenge,
       npcTalkTime: 1600,
       meTalk: answer,

@@ -40,7 +40,7 @@ export const keys = {
 const { PLANK, HOME_LEVEL_UP_COST: PATTERN, JADE, DOLLAR } = eItem;
 
 export const FunctionOpenRef = [
-  stands(eFnId.manor, { name: '家园', icon: 'manor', parentId: eFnId.leaf, getWayRefId: eGetWay.home }),
+  stands(eFnId.manor, { name: '布置家园', icon: 'manor', parentId: eFnId.leaf, getWayRefId: eGetWay.home }),
 ];
 
 export const { MainTaskRef, GuideNewRef } = leadsTo(

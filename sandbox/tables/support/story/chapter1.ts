@@ -44,6 +44,7 @@ export const chapter1: Chapter = {
       path: [3, 5, 4, 14],
       event: {
         title: '一位老婆婆站在檐下，说从前常来你家买针线。',
+        who: 'Granny',
         bold: ['请她进来坐，送一包新针', '婆婆把攒着的几枚老钱塞给了你', COINS, 40],
         careful: ['告诉她，开张那天再来', '婆婆回去，替你传遍了三条巷子', SILVER, 100],
       },
@@ -76,6 +77,7 @@ export const chapter1: Chapter = {
       path: [5, 3, 1, 3],
       event: {
         title: '街角两个孩子在争一只风筝，请你评理。谁去劝劝？',
+        who: 'Boy',
         suits: [
           [SEX, WOMAN, 30],
           [COUNTRY, TANG, 20],
@@ -131,6 +133,7 @@ export const chapter1: Chapter = {
       path: [14, 4, 5, 6],
       event: {
         title: '木料行的伙计说，有一批便宜的好木头，只是湿了点。',
+        who: 'Uncle',
         bold: ['全要了，晾干就是', '晒了三日，果然是上好的榆木', STONES, 3],
         careful: ['先买一根回去看看', '一根足够做块新招牌', SILVER, 200],
       },
@@ -164,6 +167,7 @@ export const chapter1: Chapter = {
       path: [16, 14, 4, 5],
       event: {
         title: '一位客人喝多了，抱着酒坛不肯撒手。请谁去送他回家？',
+        who: 'Uncle',
         suits: [
           [SEX, MAN, 20],
           [GROWTH, FORCE, 30],
@@ -300,6 +304,7 @@ export const chapter1: Chapter = {
       path: [21, 17, 16, 15],
       event: {
         title: '灯会人多，一个小姑娘找不到娘亲了。',
+        who: 'Girl',
         bold: ['让她骑在石敢言肩上喊', '全街都听见了，娘亲笑着跑来', SILVER, 500],
         careful: ['请说书先生讲个故事，等人来寻', '故事讲完，来了一圈娘亲', COINS, 700],
       },

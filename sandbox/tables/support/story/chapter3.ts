@@ -143,6 +143,7 @@ export const chapter3: Chapter = {
       path: [7, 6, 5, 4],
       event: {
         title: '糖藕只剩最后一碗，排着的还有两位：一位老人，一个孩子。',
+        who: 'Granny',
         bold: ['请他们一人一半，坐下慢慢吃', '两人都说，半碗比一碗甜', SILVER, 1500],
         careful: ['让他们猜拳，输的明早头一碗', '第二天头一碗，卖出了开张的价', COINS, 8000],
       },

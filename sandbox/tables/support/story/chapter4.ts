@@ -36,6 +36,7 @@ export const chapter4: Chapter = {
       path: [22, 13, 14, 16],
       event: {
         title: '两位客人抢一张离火最近的凳子，谁也不让谁。',
+        who: 'Uncle',
         bold: ['把凳子劈了，添进火里', '火旺了，满屋都成了好位子', SILVER, 1500],
         careful: ['让他们背靠背，一人坐一半', '坐着坐着，做成了一笔皮货买卖', COINS, 12000],
       },
@@ -150,6 +151,7 @@ export const chapter4: Chapter = {
       path: [10, 11, 12, 19],
       event: {
         title: '排在最前的商人出十两银子，想请你先放他一个人过去。',
+        who: 'Uncle',
         bold: ['收下银子，给全队买热汤', '商人喝了两碗，说这钱花得值', SILVER, 2000],
         careful: ['请他来领号子，喊得响就先走', '他嗓子喊哑了，货卖得更快了', COINS, 15000],
       },

@@ -143,6 +143,7 @@ export const chapter5: Chapter = {
       path: [7, 6, 5, 4],
       event: {
         title: '有人愿出一千两，先买下窑里还没见过的那只碗。派谁去回话？',
+        who: 'Uncle',
         suits: [
           [GROWTH, TRADE, 30],
           [COUNTRY, LI, 20],

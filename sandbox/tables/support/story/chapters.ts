@@ -86,6 +86,7 @@ const road: readonly Stretch[] = [
 const choices: readonly Choice[] = [
   {
     title: '路边茶摊的伙计忙不过来，急得直跺脚。',
+    who: 'Uncle',
     bold: ['挽起袖子帮他端茶', '客人都说，这位伙计真大方', COINS, 40000],
     careful: ['替他把账先记上', '一文不差，伙计分了你一份', SILVER, 3000],
   },
@@ -96,16 +97,19 @@ const choices: readonly Choice[] = [
   },
   {
     title: '有人牵来一头驴，说它会算账，只卖今天。',
+    who: 'Uncle',
     bold: ['买下，请它算给大家看', '它只会点头，看的人却笑着掏了钱', COINS, 50000],
     careful: ['问它三加四是几', '驴跑了，卖驴的人送来赔礼', SILVER, 3500],
   },
   {
     title: '一位新娘的花轿坏在半路，吉时就快到了。',
+    who: 'Girl',
     bold: ['把货车铺上红布，送她去', '一路撒的喜糖，够吃到明年', STONES, 20],
     careful: ['派快马去请新郎来接', '新郎跑丢了一只鞋，喜钱给得更多', SILVER, 3500],
   },
   {
     title: '书塾的先生病了，一屋子孩子没有人教。',
+    who: 'Boy',
     bold: ['教他们打算盘', '全镇的账，当晚都对上了', SILVER, 4000],
     careful: ['讲你一路走来的故事', '孩子们凑了一罐铜钱，请你明天再讲', COINS, 50000],
   },
@@ -126,9 +130,10 @@ const errands: readonly Errand[] = [
     ],
     brings: [SILVER, 4000],
   },
-  { title: '客栈的账乱了三个月，掌柜快哭了。', suits: [[2, 3, 30]], brings: [SILVER, 4000] },
+  { title: '客栈的账乱了三个月，掌柜快哭了。', who: 'Uncle', suits: [[2, 3, 30]], brings: [SILVER, 4000] },
   {
     title: '戏班的花旦哑了嗓子，台下坐满了人。',
+    who: 'Girl',
     suits: [
       [3, 2, 20],
       [1, 1, 20],

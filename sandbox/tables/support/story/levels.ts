@@ -1,8 +1,13 @@
 /** The levels of the story, as their writers give them; `sandbox/tables/mainline.ts` makes the tables of them. */
 
+/** Who stands by the way. */
+export type Passer = 'Aunt' | 'Boy' | 'Uncle' | 'Girl' | 'Granny';
+
 /** What a step's event says, and what its choices bring. */
 export interface Choice {
   title: string;
+  /** Whom the title speaks of; anybody where none is named. */
+  who?: Passer;
   /** What she can do, what comes of it, and the goods: item and count. */
   bold: readonly [text: string, outcome: string, item: number, count: number];
   careful: readonly [text: string, outcome: string, item: number, count: number];
@@ -10,6 +15,7 @@ export interface Choice {
 
 export interface Errand {
   title: string;
+  who?: Passer;
   /** Whom it suits: kind (1 country, 2 growing type, 3 sex), its value, and by how many per cent. */
   suits: readonly (readonly [kind: number, value: number, percent: number])[];
   /** Item and count. */

@@ -99,7 +99,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     const { skipBtn, panelEnemy } = this.view;
     this.fitItemsTopHeight = [panelEnemy];
     skipBtn.on(NodeEvent.Tap, this, this.skip);
-    skipBtn.visible = !SdkUtils.hideRecharge;
+    this.offerSkip(true);
     this.unlockTip = skipBtn.addChild(new UnlockTip()).pos(skipBtn.width / 2 - 90, -65);
     this.showUnlock();
     UIHelper.addVipUnlockItem(skipBtn, eFnId.skipBattle);
@@ -207,7 +207,13 @@ export class FightView extends BaseMediator<FightViewUI> {
     if (!entry) return this.finish();
     if (entry.reportType === SKILL && entry.effectInfo) return this.playSkill(entry.effectInfo);
     ViewMgr.it.popByName(SKILL_VIEW);
+    this.offerSkip(true);
     return this.playRound(entry);
+  }
+
+  /** A skill's own screen brings a button of its own. */
+  private offerSkip(isOffered: boolean) {
+    this.view.skipBtn.visible = isOffered && !SdkUtils.hideRecharge;
   }
 
   private goOn() {
@@ -228,7 +234,8 @@ export class FightView extends BaseMediator<FightViewUI> {
     const fighters = targets.flatMap(({ targetId }) => fight.getTalentById(targetId) ?? []);
     const skill = [fight.getTalentById(casterId), skillId, level, fighters] as const;
     if (ViewMgr.it.getTop()?.getMediatorName() === SKILL_VIEW) GameLogic.ins().postPlayNextSkill(skill);
-    else if (!ViewMgr.it.pushByName(SKILL_VIEW, skill)) this.goOn();
+    else if (ViewMgr.it.pushByName(SKILL_VIEW, skill)) this.offerSkip(false);
+    else this.goOn();
   }
 
   private playRound(entry: CmdBattleReportInfo) {
