@@ -598,7 +598,7 @@ export class Node extends ViewContainer {
     this.updateInput();
   }
 
-  /** It takes what is pressed while it lies there; a tap that began before it came still ends where it began. */
+  /** It and what it holds take what is pressed while they lie there; a tap that began before still ends where it began. */
   stopsPressesOnly = false;
 
   /** A disabled node takes no taps; its look is a matter of `gray`. */

@@ -86,6 +86,17 @@ it('taps what was pressed before a lock came over it, and nothing that is presse
   expect(tapped).toHaveBeenCalledTimes(1);
 });
 
+it('taps what was pressed before a page of such controls came, and after that the controls on it', () => {
+  const { node, tapped } = button(0);
+  const page = Object.assign(new Node().size(750, 1334), { stopsPressesOnly: true });
+  const early = press(node);
+  stage.addChild(page);
+  const { tapped: onPage } = button(0, page);
+  release(early.x, early.y);
+  tap(node);
+  expect([tapped.mock.calls.length, onPage.mock.calls.length]).toEqual([1, 1]);
+});
+
 it.each([
   ['a covering node that takes input', { mouseEnabled: true }, 0],
   ['a covering node that lets taps through', { mouseEnabled: true, mouseThrough: true }, 1],

@@ -99,6 +99,7 @@ export class StageBoundary extends EventBoundary {
   };
 
   private readonly outsideNode = (node: Container, at: Point): boolean => {
+    if (this.isRelease && (node as Node).stopsPressesOnly && !holds(node, this.press?.target)) return true;
     if (node.hitArea) {
       const point = node.toLocal(at, undefined, local);
       if (!node.hitArea.contains(point.x, point.y)) return true;
@@ -109,6 +110,11 @@ export class StageBoundary extends EventBoundary {
 
 function liesAt(node: Node, at: Point) {
   return node.containsPoint(node.toLocal(at, undefined, local));
+}
+
+function holds(node: Container, target: Node | undefined) {
+  for (let at: Container | null = target ?? null; at; at = at.parent) if (at === node) return true;
+  return false;
 }
 
 /** Whether a finger could reach it, if nothing lay over it. */

@@ -45,6 +45,8 @@ export class GuideMainScript extends Component {
 
   override onAwake() {
     const { boxBg, boxRect, btnSkip } = this.view;
+    // A finger that is down already still taps what it pressed.
+    this.view.stopsPressesOnly = true;
     boxRect.addChild(this.spRect);
     this.spRect.on(NodeEvent.Tap, this, this.onBtnRect);
     boxBg.on(NodeEvent.Tap, this, this.tapBeside);
