@@ -20,13 +20,12 @@ const MAILBOX = '262';
 const TASKS = '32';
 /** She has only to come back. */
 const NOWHERE = '0';
-const letters = { type: 'letter' };
 
 export const MainTaskRef: MainRow[] = [
   {
     id: 10006,
     desc: '去信箱领取商会的见面礼',
-    finishCondition: { ...letters, target: 1 },
+    finishCondition: { type: 'letter', target: 1 },
     reward: '1_100001_110,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
     targetLocation: MAILBOX,
   },
@@ -51,26 +50,24 @@ export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid190, {
   10100: CGuideUid.uid216,
 });
 
-export const DailyTaskRef: TaskRow[] = [
-  {
-    id: 1001,
-    sort: 1,
-    desc: '今日来铺子里看看',
-    count: 1,
-    finishCondition: { type: 'loginDay' },
-    reward: '1_100005_100,1_100010_20',
-    targetLocation: TASKS,
-  },
-  ...[1, 3].map((count, index) => ({
-    id: 1002 + index,
-    sort: 2,
-    desc: `领取${count}封信里的礼物`,
-    count,
-    finishCondition: letters,
-    reward: '1_100005_200,1_100010_20',
-    targetLocation: MAILBOX,
-  })),
-];
+/** Each can be done every day, and at every level those that are open bring the last chest's points. */
+export const DailyTaskRef: TaskRow[] = (
+  [
+    [1001, 1, '今日来铺子里看看', 1, 'loginDay', Number(TASKS)],
+    [1002, 2, '为门客升级2次', 2, 'train', eGetWay.TALENT],
+    [1003, 2, '为门客升级6次', 6, 'train', eGetWay.TALENT],
+    [1004, 4, '招募2名伙计', 2, 'hire', eGetWay.BUILDING_RECRUIT],
+    [1005, 5, '接待3位访客', 3, 'visitor', eGetWay.LeafEvent],
+  ] as const
+).map(([id, sort, desc, count, type, place]) => ({
+  id,
+  sort,
+  desc,
+  count,
+  finishCondition: { type },
+  reward: '1_100005_200,1_100010_20',
+  targetLocation: String(place),
+}));
 
 /** For who comes again and again. */
 const titles: Record<number, string> = { 7: ',1_1900001_1', 30: ',1_1900002_1' };

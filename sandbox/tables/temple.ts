@@ -233,11 +233,11 @@ export const DailyTaskRef: TaskRow[] = [
   {
     id: 1701,
     sort: 17,
-    desc: '去五路庙捐建2次',
-    count: 2,
-    finishCondition: { type: 'temple' },
+    desc: '接待8位访客，积些功德',
+    count: 8,
+    finishCondition: { type: 'visitor' },
     reward: `${cost(COIN, 12)},1_100010_10`,
-    targetLocation: String(eGetWay.Temple),
+    targetLocation: String(eGetWay.LeafEvent),
   },
 ];
 

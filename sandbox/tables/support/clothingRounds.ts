@@ -145,7 +145,7 @@ export const clothingTasks: NormalClothingTaskRef[] = [
   task(23, '活动期间登录5天', 'loginDay', 5, 5),
   task(24, '在许愿树下许愿3次', 'wish', 3, 3, eGetWay.DIAMOND_WISH),
   task(25, '招募门客5次', 'recruit', 5, 3, eGetWay.TalentRecruit),
-  task(26, '领取3封信里的附件', 'letter', 3, 2, eGetWay.Email),
+  task(26, '为门客升级30次', 'train', 30, 2, eGetWay.TALENT),
 ];
 
 // ---- the board

@@ -27,19 +27,18 @@ beforeEach(async () => {
   ({ player, server } = await game({ open: 'TaskView', player: { level: LEVEL } }));
 });
 
-/** To look in today, to open a letter, and then three. Other features bring more. */
-const [LOOK_IN, ONE_LETTER, THREE_LETTERS] = [1001, 1002, 1003];
+/** To look in today, to train talents, and to do so further. Other features bring more. */
+const [LOOK_IN, TRAIN, TRAIN_ON] = [1001, 1002, 1003];
 
 /** Id and state of each of these, as listed. */
 const rows = () =>
   player
     .find<List>('listTask')
     .array.map(({ ref, task }: TaskRow) => [ref.id, task.state])
-    .filter(([id]) => id >= LOOK_IN && id <= THREE_LETTERS);
+    .filter(([id]) => id >= LOOK_IN && id <= TRAIN_ON);
 
-/** She takes the gifts out of so many letters. */
-async function openLetters(count: number) {
-  server.count(server.world.byId(player.id) as Player, 'letter', count);
+async function train(count: number) {
+  server.count(server.world.byId(player.id) as Player, 'train', count);
   await player.wait(400);
 }
 
@@ -47,24 +46,24 @@ it('counts a deed at once, gives what it brings, and shows the next task', async
   const seen: unknown[] = [rows(), player.hasBadge('item0')];
   await player.tap('btnClaim');
   seen.push(rows(), player.text('lbPoints'));
-  await openLetters(1);
+  await train(2);
   await player.tap('btnClaim');
   seen.push(rows(), player.text('lbPoints'));
   expect(seen).toEqual([
     [
       [LOOK_IN, Achieved],
-      [ONE_LETTER, Accepted],
+      [TRAIN, Accepted],
     ],
     true,
     [
-      [ONE_LETTER, Accepted],
+      [TRAIN, Accepted],
       [LOOK_IN, Finished],
     ],
     '今日活跃:20',
     [
-      [THREE_LETTERS, Accepted],
+      [TRAIN_ON, Accepted],
       [LOOK_IN, Finished],
-      [ONE_LETTER, Finished],
+      [TRAIN, Finished],
     ],
     '今日活跃:40',
   ]);
@@ -84,7 +83,7 @@ it('opens a chest for points, once, and shows what is in the others', async () =
 });
 
 it('claims all at once, and offers it only while there is something', async () => {
-  await openLetters(3);
+  await train(6);
   await player.tap('btnOnce');
   expect([rows().map(([, state]) => state), player.text('lbPoints'), player.find('btnOnce').disabled]).toEqual([
     [Finished, Finished, Finished],
@@ -106,7 +105,7 @@ it('changes nothing when the server refuses, and the same button works again', a
 });
 
 it('begins anew at midnight, with the page left open', async () => {
-  await openLetters(1);
+  await train(2);
   await player.tap('btnOnce');
   await player.tap('chest1');
   server.ahead(12 * Hour);
@@ -115,7 +114,7 @@ it('begins anew at midnight, with the page left open', async () => {
   expect([rows(), player.text('lbPoints'), TaskProxy.re.isTakePhaseReward(dailyType, 101)]).toEqual([
     [
       [LOOK_IN, Achieved],
-      [ONE_LETTER, Accepted],
+      [TRAIN, Accepted],
     ],
     '今日活跃:0',
     false,
