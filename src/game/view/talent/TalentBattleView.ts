@@ -307,7 +307,8 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
 
   updateData() {
     const talent = TalentProxy.re.getTalentInfoVO(this.talentRefId);
-    if (!talent) return;
+    // At a logout the screens above this one close after the player has gone.
+    if (!talent || !GlobalData.isPlayer) return;
     this.talent = talent;
     const { view } = this;
     const { ref } = talent;

@@ -191,7 +191,10 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
       };
       this.fillGrid(listFree, this.free, ROW.free);
       boxFree.height = listFree.y + listFree.height;
-    } else boxFree.height = this.showChannels();
+    } else {
+      listFree.array = [];
+      boxFree.height = this.showChannels();
+    }
   }
 
   /** Where talents are to be had. */

@@ -4,6 +4,8 @@ import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { EventCenter } from '../../../framework/EventCenter';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { FightUtil } from '../../../model/talent/FightUtil';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
@@ -89,4 +91,24 @@ it('remembers everything at the next login', async () => {
   await player.enter('tester');
   expect([talent(FIRST)?.level, FightUtil.getTotalTalentPower()]).toEqual([6, power]);
   expect(TalentProxy.re.serverTotalPower).toBe(power);
+});
+
+it.each([
+  ['TalentTrainingDialog', SECOND],
+  ['TalentFurtherDialog', SECOND],
+] as const)('lets her leave from the %s', async (screen, id) => {
+  await player.open('TalentBattleInfoDialog', [id]);
+  await player.open(screen, [id]);
+  await player.leave();
+  await player.wait(400);
+});
+
+it('draws nobody among the free ones once all are on battle', async () => {
+  await player.open('TalentInfoView');
+  for (const { talentRefId, onBattle } of TalentProxy.re.talentInfoVOs)
+    if (!onBattle) await TalentProxy.re.sendTalentOnBattle(talentRefId, true);
+  await player.wait(400);
+  EventCenter.eventAll(NotifyName.TALENT_ORDER_UPGRADE);
+  await player.wait(400);
+  expect(player.sees('listFree')).toBe(false);
 });
