@@ -1,9 +1,13 @@
 /** How the server words what changed for a player. */
 import type { ChangeRef as Change } from '../../src/core/config/ChangeRefMgr';
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
 import { stands } from './support/functions';
 
 export const FunctionOpenRef = [stands(eFnId.change), stands(eFnId.rankActivityBanner)];
+
+export const GetAwayRef: Way[] = [{ id: eGetWay.Change, name: '变强', jumpClass: eFnId.change, showJump: 1 }];
 
 export const ChangeRef: Change[] = [
   { refId: 1, name: '称号到期', desc: '您的称号{0}已到期，势力减少{1}。' },

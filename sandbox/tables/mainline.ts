@@ -1,5 +1,6 @@
 /** The story's tables, made of what `support/story/` tells: levels, steps, events, ways, enemies and dialogues. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
@@ -293,6 +294,10 @@ export const FightWordRef = [
   { refId: 900011, words: ['我从不虚晃。'] },
   { refId: 900021, words: ['小心烫手！'] },
   { refId: 900022, words: ['再刨一下！'] },
+];
+
+export const GetAwayRef: Way[] = [
+  { id: eGetWay.mainlineClothes, name: '剧情华服', jumpClass: eFnId.mainlineClothes, showJump: 1 },
 ];
 
 export const FunctionOpenRef = [
