@@ -1,9 +1,11 @@
 /** The badge tree: which dotted paths are on, and which controls show them. */
 import { type Callback, engineHooks, type Image, type Node, runCallback } from '../engine';
-import { type ERPIconType, type eRpSkinType, RPFactory } from './RPFactory';
+import { type ERPIconType, eRpSkinType, RPFactory } from './RPFactory';
 
 export interface BadgeExtra {
   skinType?: eRpSkinType;
+  /** Something could merely be bought, traded, raised or looked at, as an arrow always says: nothing calls her there. */
+  isOptional?: boolean;
 }
 
 export interface BadgeOptions extends BadgeExtra {
@@ -13,6 +15,8 @@ export interface BadgeOptions extends BadgeExtra {
   y?: number;
   right?: number;
   top?: number;
+  /** Stands on the way to a screen: what is optional shows inside it only. */
+  isWay?: boolean;
 }
 
 interface Binding {
@@ -25,6 +29,8 @@ interface Branch {
   on: boolean;
   /** How many paths are on here and below. */
   count: number;
+  /** Those that aren't optional. */
+  calls: number;
   extra?: BadgeExtra;
   parent: Branch | null;
   children: Map<string, Branch>;
@@ -114,15 +120,18 @@ export class RPMgr {
 
   private static set(path: string, on: boolean, extra?: BadgeExtra) {
     const known = RPMgr.paths.get(path);
-    if (known ? known.on === on && (!extra || known.extra?.skinType === extra.skinType) : !on) return;
+    if (known ? known.on === on && (!extra || isAlike(known.extra, extra)) : !on) return;
     const branch = known ?? RPMgr.branch(path);
-    const change = on === branch.on ? 0 : on ? 1 : -1;
+    const [count, calls] = [Number(branch.on), Number(isCalling(branch))];
     branch.on = on;
     if (extra) branch.extra = extra;
+    const change = { count: Number(on) - count, calls: Number(isCalling(branch)) - calls };
     for (let at: Branch | null = branch; at; at = at.parent) {
-      const before = at.count > 0;
-      at.count += change;
-      if (before !== at.count > 0 || at === branch) RPMgr.refreshAll(at);
+      const before = [at.count > 0, at.calls > 0];
+      at.count += change.count;
+      at.calls += change.calls;
+      const isSame = before[0] === at.count > 0 && before[1] === at.calls > 0;
+      if (!isSame || at === branch) RPMgr.refreshAll(at);
     }
   }
 
@@ -153,7 +162,7 @@ export class RPMgr {
 
   private static refresh({ node, kind, options }: Binding, branch: Branch) {
     const paths = RPMgr.bound.get(node);
-    const on = !!paths && [...paths].some((path) => path.count > 0);
+    const on = !!paths && [...paths].some((path) => (options.isWay ? path.calls : path.count) > 0);
     RPMgr.draw(node, on, kind, { ...branch.extra, ...options });
   }
 
@@ -190,6 +199,11 @@ export class RPMgr {
   }
 }
 
+const isCalling = ({ on, extra }: Branch) => on && !(extra?.isOptional ?? extra?.skinType === eRpSkinType.upType);
+
+const isAlike = (a: BadgeExtra | undefined, b: BadgeExtra) =>
+  a?.skinType === b.skinType && a?.isOptional === b.isOptional;
+
 /** Puts a badge at its node's upper right corner, as far as nobody else has placed it. */
 function place(icon: Image, { x, y, right = -8, top = -8 }: BadgeOptions) {
   if (icon.x === NOWHERE) {
@@ -206,5 +220,5 @@ function place(icon: Image, { x, y, right = -8, top = -8 }: BadgeOptions) {
 engineHooks.rowChanged = (cell) => RPMgr.release(cell);
 
 function newBranch(parent: Branch | null): Branch {
-  return { on: false, count: 0, parent, children: new Map(), bindings: [] };
+  return { on: false, count: 0, calls: 0, parent, children: new Map(), bindings: [] };
 }

@@ -381,6 +381,8 @@ export const NotifyName = {
   ClothingReturnRed: 'ClothingReturnRed',
   WebviewDialog: 'WebviewDialog',
   OnlinerewardsTime: 'OnlinerewardsTime',
+  /** Something lights by the clock alone; the body is the badge controller's operation. */
+  BadgeTime: 'BadgeTime',
   CustomRumorPop: 'CustomRumorPop',
   CustomRumorUpdate: 'CustomRumorUpdate',
   PlayerLevelUpdate: 'PlayerLevelUpdate',

@@ -227,6 +227,10 @@ export class FeastProxy extends BaseProxy {
     return refs.find(isMeant) ?? refs[0];
   }
 
+  getBossRefs() {
+    return this.rows('receptionBossRef');
+  }
+
   /** The last one that has begun today. */
   getCurBossRefByTime(): ReceptionBossRef | undefined {
     const refs = this.rows('receptionBossRef');

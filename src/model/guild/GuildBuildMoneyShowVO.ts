@@ -86,8 +86,13 @@ export class GuildBuildMoneyShowVO {
     return this.ref.count;
   }
 
+  /** It rests until then. */
+  getReadyTime() {
+    return longToNumber(this.record.nextConstructTime);
+  }
+
   private get left() {
-    return longToNumber(this.record.nextConstructTime) - TimerUtils.serverTime;
+    return this.getReadyTime() - TimerUtils.serverTime;
   }
 
   isCD() {

@@ -67,6 +67,15 @@ export class WelfareProxy extends BaseProxy {
     ];
   }
 
+  /** The day's gifts begin anew. */
+  override async dealOClock() {
+    await Promise.all([
+      this.sendMonthSignInInfo(),
+      this.requestWeekendRewardInfo(),
+      this.sendGlobalTalentSignForInfo(),
+    ]);
+  }
+
   override clear() {
     this.monthSignInInfoVO = null;
     this.signForRefIds = [];
@@ -116,12 +125,8 @@ export class WelfareProxy extends BaseProxy {
 
   // ---- express gifts
 
-  /** Badges and page hear from now on when a window opens or closes. */
   async sendGlobalTalentSignForInfo() {
-    const reply = await SocketClient.it.send(CmdCode.GlobalTalentSignForInfo, {});
-    this.signForRefIds = [...reply.signForRefIds];
-    this.setAlarms();
-    this.sendNotification(CmdCode.GlobalTalentSignForInfo);
+    this.onGifts(await SocketClient.it.send(CmdCode.GlobalTalentSignForInfo, {}));
   }
 
   async sendGlobalTalentSignFor(signForRefId: number) {
@@ -133,9 +138,11 @@ export class WelfareProxy extends BaseProxy {
 
   private onGifts({ signForRefIds }: CmdGlobalTalentSignForInfoRspMsg) {
     this.signForRefIds = [...signForRefIds];
+    this.setAlarms();
     this.sendNotification(CmdCode.GlobalTalentSignForInfo);
   }
 
+  /** Badges and page hear when a window opens or closes. */
   private setAlarms() {
     const today = TimerUtils.getNowZeroPoint();
     for (const row of GlobalTalentGiftRefMgr.it.getAllRefs()) {

@@ -14,7 +14,7 @@ class BagFn extends RPBaseFn<BagCtrl> {
 
   protected override onCheck() {
     const isOn = ItemComposeRefMgr.it.getItemComposeRefByShow().some(canCompose);
-    return this.toggle(isOn, this.owner.composePath());
+    return this.toggle(isOn, this.owner.composePath(), { isOptional: true });
   }
 }
 

@@ -99,7 +99,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
       node.on(NodeEvent.Tap, this, (event: PointerEvent) => this.enter(row.refId, event));
     }
     const path = RPPathMgr.p2(RPPathMgr.fnId(eFnId.mainShop), row.refId);
-    RPMgr.setNode(this.plate(row), path, null, { right: -24, top: -12 });
+    RPMgr.setNode(this.plate(row), path, null, { right: -24, top: -12, isWay: true });
   }
 
   /** By the shop's number. */

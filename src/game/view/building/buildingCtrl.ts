@@ -4,6 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { timer } from '../../../engine';
 import { eRpSkinType } from '../../../framework/RPFactory';
+import type { BadgeExtra } from '../../../framework/RPMgr';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { BuildingUtil } from '../../../model/building/BuildingUtil';
 import type { BuildingRef } from '../../../model/building/config/BuildingRefMgr';
@@ -66,7 +67,7 @@ class BuildingCtrl extends RPFnCtrl {
     this.checkLuckyCat();
   }
 
-  private set(isOn: boolean, buildingRefId: number, name: string, extra?: typeof up) {
+  private set(isOn: boolean, buildingRefId: number, name: string, extra?: BadgeExtra) {
     this.fn.toggle(isOn, RPPathMgr.p3(RPPathMgr.fnId(eFnId.mainShop), buildingRefId, name), extra);
     return isOn;
   }
@@ -126,7 +127,7 @@ class BuildingCtrl extends RPFnCtrl {
   checkBuildDecorateBuild() {
     for (const { row } of shops()) {
       const isOn = IndustryRefMgr.it.getSlotRefs(row.refId).some((slot) => this.checkBuildDecorateSlot(slot.refId));
-      this.set(this.isOpen && isOn, row.refId, 'Decorate');
+      this.set(this.isOpen && isOn, row.refId, 'Decorate', { isOptional: true });
     }
   }
 

@@ -60,6 +60,9 @@ class BuildingNewStarCtrl extends RPFnCtrl {
     this.throttleAuditionPk();
     this.throttleCoffeetable();
     this.throttleRankReward();
+    this.throttleDramaPlayReward();
+    this.throttleDramaPlayCanShow();
+    this.throttleShop();
   }
 
   throttleAuditionBattle() {

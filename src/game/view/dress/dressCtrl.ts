@@ -12,6 +12,8 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 /** Stands for all suits, or all types of clothes. */
 const ANY = 0;
+/** What she could take apart or raise. */
+const option = { isOptional: true };
 
 class DressFn extends RPBaseFn<DressCtrl> {
   protected override onCheck() {
@@ -24,17 +26,20 @@ class DressFn extends RPBaseFn<DressCtrl> {
   /** Gained just now: the bag may not have it yet. */
   checkNew(isGained = false) {
     const isNew = isGained || DressProxy.re.checkHasNewClothes();
-    this.toggle(isNew, RPPathMgr.p2(this.owner.getBasePath(), 'new'), { skinType: eRpSkinType.newType });
+    this.toggle(isNew, RPPathMgr.p2(this.owner.getBasePath(), 'new'), {
+      skinType: eRpSkinType.newType,
+      isOptional: true,
+    });
   }
 
   checkDecompose() {
     const path = RPPathMgr.p2(this.owner.getDressBoxPath(), 'decompose');
     const doubled = DressProxy.re.getTypeList().filter(({ refId }) => {
       const isDoubled = DressProxy.re.getMyClothesByType(refId).some((one) => ItemUtils.getResItemNum(one.refId) > 1);
-      this.toggle(isDoubled, RPPathMgr.p2(path, refId));
+      this.toggle(isDoubled, RPPathMgr.p2(path, refId), option);
       return isDoubled;
     });
-    this.toggle(doubled.length > 0, RPPathMgr.p2(path, ANY));
+    this.toggle(doubled.length > 0, RPPathMgr.p2(path, ANY), option);
   }
 
   private checkSuits() {
@@ -47,12 +52,12 @@ class DressFn extends RPBaseFn<DressCtrl> {
       const canLevelUp = DressSuitUtil.canLevelUp(refId);
       const canStageUp = DressSuitUtil.canStageUp(refId);
       this.toggle(waits, RPPathMgr.p3(rewards, suitTypeRefId, refId));
-      this.toggle(canLevelUp, RPPathMgr.p4(upgrades, suitTypeRefId, refId, 'lv'));
-      this.toggle(canStageUp, RPPathMgr.p4(upgrades, suitTypeRefId, refId, 'stage'));
+      this.toggle(canLevelUp, RPPathMgr.p4(upgrades, suitTypeRefId, refId, 'lv'), option);
+      this.toggle(canStageUp, RPPathMgr.p4(upgrades, suitTypeRefId, refId, 'stage'), option);
       hasReward ||= waits;
       canRise ||= canLevelUp || canStageUp;
     }
-    this.toggle(canRise || hasReward, upgrades);
+    this.toggle(canRise || hasReward, upgrades, { isOptional: !hasReward });
     this.toggle(hasReward, RPPathMgr.p2(rewards, ANY));
   }
 }

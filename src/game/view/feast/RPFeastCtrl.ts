@@ -3,13 +3,15 @@ import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import type { CmdReceptionFeastRankRspMsg } from '../../../gen/proto/reception_pb';
+import type { CmdReceptionFeastRankRspMsg, CmdReceptionNegotiave } from '../../../gen/proto/reception_pb';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
-import { FeastProxy } from '../../../model/feast/FeastProxy';
+import { FeastProxy, windowOf } from '../../../model/feast/FeastProxy';
+import { isStaying, leavingTime } from '../../../model/feast/isStaying';
 import { ReceptionShop } from '../../../model/feast/receptionTables';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
+import { checkAgainAt } from '../../../redpoint/checkAgainAt';
 import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
@@ -39,7 +41,7 @@ class FeastFn extends RPBaseFn {
       [isRunning && hasGoodsForCoins(), 'event', 'shop', '1'],
       [isRunning && hasFreePack(), 'event', 'shop', '2'],
       [isRunning && re.getSelf().some(isNews), 'event', 'info', 'self'],
-      [isRunning && re.getGuilds().some(({ joinCount }) => !joinCount), 'event', 'info', 'guild'],
+      [isRunning && re.getGuilds().some(isNew), 'event', 'info', 'guild'],
       [
         hasReached(re.getNegotiaveCountRefs(), re.getTotalNegotiaveCount(), re.getNegotiaveRewards()),
         ...['event', 'infoReward'],
@@ -53,21 +55,43 @@ class FeastFn extends RPBaseFn {
     ];
     // Once it has closed, all go out.
     for (const [isOn, ...path] of badges) this.owner.toggle(isOn, feastPath(...path));
+    if (isRunning) setAlarms();
     return !!re.info;
   }
 }
 
-const isMerchantThere = () => (FeastProxy.re.getBoss()?.hp ?? 0) > 0;
-
-function canTalk() {
+/** He calls for some hours only. */
+function isMerchantThere() {
   const { re } = FeastProxy;
-  const last = Number(re.getBoss()?.lastAtkTime ?? 0);
-  const pause = (re.getCurBossRefByTime()?.atkCD ?? 0) * Second;
-  return isMerchantThere() && last + pause <= TimerUtils.serverTime;
+  const [boss, row] = [re.getBoss(), re.getCurBossRefByTime()];
+  if (!boss || !row || boss.refId !== row.refId || boss.hp <= 0) return false;
+  const [start, end] = windowOf(row);
+  return start <= TimerUtils.serverTime && TimerUtils.serverTime <= end;
 }
 
-const isNews = ({ joinCount, lastAttacker, reward }: { joinCount: number; lastAttacker: boolean; reward: boolean }) =>
-  !joinCount || (lastAttacker && !reward);
+/** Until when he wants to be left alone. */
+function restOfMerchant() {
+  const { re } = FeastProxy;
+  return Number(re.getBoss()?.lastAtkTime ?? 0) + (re.getCurBossRefByTime()?.atkCD ?? 0) * Second;
+}
+
+const canTalk = () => isMerchantThere() && restOfMerchant() <= TimerUtils.serverTime;
+
+const isNew = (supplier: CmdReceptionNegotiave) => !supplier.joinCount && isStaying(supplier);
+const isNews = (supplier: CmdReceptionNegotiave) => isNew(supplier) || (supplier.lastAttacker && !supplier.reward);
+
+/** When somebody comes, goes, or can be talked to again. */
+function setAlarms() {
+  const { re } = FeastProxy;
+  for (const row of re.getBossRefs()) {
+    const [start, end] = windowOf(row);
+    checkAgainAt(start, 'RPFeastCtrl.init');
+    checkAgainAt(end, 'RPFeastCtrl.throttle');
+  }
+  checkAgainAt(restOfMerchant(), 'RPFeastCtrl.throttle');
+  for (const supplier of [...re.getSelf(), ...re.getGuilds()])
+    if (isNew(supplier)) checkAgainAt(leavingTime(supplier), 'RPFeastCtrl.throttle');
+}
 
 const hasReached = (
   rows: readonly { refId: number; count: number }[],

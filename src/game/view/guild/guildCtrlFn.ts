@@ -12,6 +12,7 @@ import { GuildConst } from '../../../model/guild/GuildConst';
 import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProxy';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { GuildTechnologyShowVO } from '../../../model/guild/GuildTechnologyShowVO';
+import { checkAgainAt } from '../../../redpoint/checkAgainAt';
 import { type Follows, itemCount } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
@@ -84,8 +85,10 @@ class GuildCtrl extends RPBaseCtrl {
     const boxes = new GuildBuildBoxShowVO();
     boxes.setCurrentProgress(guild?.dailyGuildExp ?? 0);
     boxes.setReceiveBoxId(guildBoxReceiveRefIds);
-    const isFree = () => GuildBuildMoneyShowVO.all().some((option) => option.isFree() && option.getCount() > 0);
-    this.fn.toggle(!!guild && (boxes.isAnyReady() || isFree()), GuildConst.BUILD_RED_POINT_PATH);
+    const free = guild ? GuildBuildMoneyShowVO.all().filter((option) => option.isFree() && option.getCount() > 0) : [];
+    const isFree = free.some((option) => !option.isCD());
+    this.fn.toggle(!!guild && (boxes.isAnyReady() || isFree), GuildConst.BUILD_RED_POINT_PATH);
+    for (const option of free) checkAgainAt(option.getReadyTime(), 'guildCtrlFn.showBuild');
   }
 
   showHall() {

@@ -29,7 +29,10 @@ class InvestFn extends RPBaseFn<InvestCtrl> {
     this.owner.checkGift();
     this.owner.checkBuilding();
     this.owner.throttleTeam();
-    if (!isMember()) this.owner.throttleLogin();
+    if (!isMember()) {
+      this.owner.throttleLogin();
+      this.owner.throttleMyLog();
+    }
     return true;
   }
 }
@@ -77,8 +80,10 @@ class InvestCtrl extends RPBaseCtrl {
     return this.isUse(eFnId.Invest) ? InvestProxy.re.getInvestInfoVO() : null;
   }
 
+  /** The guild's house leads only members there. */
   private both(isOn: boolean, pathOf: (paths: typeof RPInvestPath) => string) {
-    for (const paths of [RPInvestPath, RPInvestGuild]) this.toggle(isOn, pathOf(paths));
+    this.toggle(isOn, pathOf(RPInvestPath));
+    this.toggle(isOn && isMember(), pathOf(RPInvestGuild));
   }
 
   checkRankReward() {
@@ -128,7 +133,7 @@ class InvestCtrl extends RPBaseCtrl {
 
   throttleMyLog() {
     const { info } = this;
-    if (info) this.both(info.state === fight, (paths) => paths.reportTabPath(MY_BATTLES));
+    if (info) this.both(info.state === fight && isMember(), (paths) => paths.reportTabPath(MY_BATTLES));
   }
 
   throttleTeam() {

@@ -117,7 +117,7 @@ export class CityIcons {
       const kind = row.refId === eFnId.colouredGlaze ? ERPIconType.NewIcon : null;
       // Only its own: the function's open screen is bound below the same path.
       RPMgr.release(cell);
-      for (const path of badgePaths(row.refId)) RPMgr.setNode(cell, path, kind, badge);
+      for (const path of badgePaths(row.refId)) RPMgr.setNode(cell, path, kind, { ...badge, isWay: true });
     };
   }
 

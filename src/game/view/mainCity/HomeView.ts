@@ -112,7 +112,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
       this.node(box).on(NodeEvent.Tap, this, enter);
       const path = badge();
       if (!path) continue;
-      RPMgr.setNode(house, path, null, PLATE);
+      RPMgr.setNode(house, path, null, { ...PLATE, isWay: true });
       this.badges.push(path);
     }
   }
@@ -164,7 +164,11 @@ export class HomeView extends StreetPage<HomeViewUI> {
     const path = badgePath(row.refId);
     cell.setData(row);
     RPMgr.removeNode(path);
-    RPMgr.setNode(cell, path, row.refId === eFnId.colouredGlaze ? ERPIconType.NewIcon : null, { right: -4, top: -4 });
+    RPMgr.setNode(cell, path, row.refId === eFnId.colouredGlaze ? ERPIconType.NewIcon : null, {
+      right: -4,
+      top: -4,
+      isWay: true,
+    });
   }
 
   // ---- scrolling

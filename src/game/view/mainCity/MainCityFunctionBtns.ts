@@ -58,7 +58,7 @@ function drawIcon(cell: MainCitySmallIconItem, [row, activityId]: CityIcon) {
   cell.setData(row, activityId);
   RPMgr.release(cell);
   // The list would cut what stands out of its cells.
-  RPMgr.setNode(cell, badgePath(row.refId), null, { right: 0, top: 0 });
+  RPMgr.setNode(cell, badgePath(row.refId), null, { right: 0, top: 0, isWay: true });
 }
 
 function fitMenu(list: List, count: number) {

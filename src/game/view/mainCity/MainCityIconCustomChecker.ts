@@ -2,7 +2,6 @@
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eActivityStatus } from '../../../core/defs/eActivityStatus';
 import { eFnId } from '../../../core/defs/eFnId';
-import { TimerUtils } from '../../../core/util/TimerUtils';
 import { attempt } from '../../../framework/attempt';
 import { host } from '../../../framework/host';
 import { ActivityEntry } from '../../../model/activity/ActivityEntry';
@@ -23,7 +22,7 @@ import { CustomerProxy } from '../../../model/service/CustomerProxy';
 import { ZsServiceProxy } from '../../../model/service/ZsServiceProxy';
 import { StartScratchRechargeProxy } from '../../../model/startScratch/StartScratchRechargeProxy';
 import { InteractTargetMgr } from '../../../model/task/InteractTargetMgr';
-import { TempleProxy } from '../../../model/temple/TempleProxy';
+import { isGodOnSale } from '../../../model/temple/isGodOnSale';
 import { TempleRefMgr } from '../../../model/temple/TempleRefMgr';
 import { VipProxy } from '../../../model/vip/VipProxy';
 import { SevenDaySignProxy } from '../../../model/welfare/SevenDaySignProxy';
@@ -140,9 +139,7 @@ function isCityWarOn() {
 
 function canBuyGod({ refId }: FunctionOpenRef) {
   const row = TempleRefMgr.it.getBuyRefByFnId(refId);
-  if (!row || row.level > GlobalData.player.level || row.openDay > TimerUtils.distanceOpenServiceDay()) return false;
-  const hasBought = (id: number) => TempleProxy.re.hasBuy(id);
-  return !hasBought(row.refId) && (!row.preBuy || hasBought(row.preBuy));
+  return !!row && isGodOnSale(row);
 }
 
 function hasOpenChild({ refId }: FunctionOpenRef) {

@@ -36,7 +36,7 @@ export class MainCityTabScript extends MainCityTabView3UI {
   constructor() {
     super();
     for (const [tab, button] of this.tabs) {
-      for (const path of badges[tab]()) RPMgr.setNode(button, path);
+      for (const path of badges[tab]()) RPMgr.setNode(button, path, null, { isWay: true });
       button.on(NodeEvent.Tap, this, () => EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, tab));
     }
     EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, this.refresh);

@@ -121,7 +121,7 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
       plate.gray = false;
       if (OpenMgr.checkOpenId(fnId)) {
         plate.visible = true;
-        RPMgr.setNode(plate, RPPathMgr.prePath(fnId), null, BADGE);
+        RPMgr.setNode(plate, RPPathMgr.prePath(fnId), null, { ...BADGE, isWay: true });
         continue;
       }
       const row = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId);

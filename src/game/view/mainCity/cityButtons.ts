@@ -45,9 +45,9 @@ export function bindCityButtons(view: MainCityViewUI) {
   showVipButton(view);
   view.btnGm.visible = hasGm();
   Localization.showMainCityKefu(view.boxKefu);
-  RPMgr.setNode(view.viewHead, RPPathMgr.prePath(eFnId.player), null, { right: -4, y: -4 });
+  RPMgr.setNode(view.viewHead, RPPathMgr.prePath(eFnId.player), null, { right: -4, y: -4, isWay: true });
   RPMgr.setNode(view.tabRank, RPPathMgr.prePath(eFnId.ForwardRank), null, { right: 4, top: -4 });
-  RPMgr.setNode(view.boxVIP, RPPathMgr.prePath(eFnId.vip), null, { right: -10, y: -12 });
+  RPMgr.setNode(view.boxVIP, RPPathMgr.prePath(eFnId.vip), null, { right: -10, y: -12, isWay: true });
 }
 
 /** Once it may be seen: VIP levels open while a newcomer plays. */

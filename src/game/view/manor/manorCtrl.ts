@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eRpSkinType } from '../../../framework/RPFactory';
+import type { BadgeExtra } from '../../../framework/RPMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { type FurnitureRef, ManorRefMgr } from '../../../model/manor/config/ManorRefMgr';
 import { ManorProxy } from '../../../model/manor/ManorProxy';
@@ -15,7 +16,9 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 /** Stands for all pieces of a parent type. */
 const ANY = 0;
-const newMark = { skinType: eRpSkinType.newType };
+const newMark = { skinType: eRpSkinType.newType, isOptional: true };
+/** What she could have for what she owns. */
+const option = { isOptional: true };
 
 const parentOf = (type: number) => ManorRefMgr.it.getFurnitureTypeRefById(type)?.type ?? 0;
 
@@ -33,7 +36,7 @@ class ManorFn extends RPBaseFn<ManorCtrl> {
       const formula = ManorRefMgr.it.getFormulaRef(refId);
       return !!formula && !learnt.includes(formula.refId) && ItemUtils.isCostEnough(formula.unlockCost);
     };
-    this.togglePieces(ManorRefMgr.it.getCanMakeFurnitureRefs(), canLearn, this.path('make'));
+    this.togglePieces(ManorRefMgr.it.getCanMakeFurnitureRefs(), canLearn, this.path('make'), option);
   }
 
   checkBook() {
@@ -56,7 +59,7 @@ class ManorFn extends RPBaseFn<ManorCtrl> {
 
   checkUnlock() {
     const locked = ManorRefMgr.it.getHomeAreaRefs().filter(({ area }) => !ManorProxy.re.isMyAreaUnlock(area));
-    this.toggle(locked.some(canUnlock), this.path('lock'));
+    this.toggle(locked.some(canUnlock), this.path('lock'), option);
   }
 
   private path(...parts: string[]) {
@@ -68,7 +71,7 @@ class ManorFn extends RPBaseFn<ManorCtrl> {
     rows: readonly FurnitureRef[],
     isOn: (row: FurnitureRef) => boolean,
     path: string,
-    mark?: typeof newMark,
+    mark?: BadgeExtra,
   ) {
     const parents = new Map<number, boolean>();
     for (const row of rows) {

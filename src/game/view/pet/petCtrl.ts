@@ -3,6 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { CommonName } from '../../../model/common/CommonName';
 import { PetProxy } from '../../../model/pet/PetProxy';
+import { checkAgainAt } from '../../../redpoint/checkAgainAt';
 import { type Follows, itemCount, savedKey } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
@@ -38,9 +39,10 @@ class PetCtrl extends RPFnCtrl {
     if (this.fn.isUse()) this.toggle(re.hasTenTicket(), re.getRPPathLotteryTen());
   }
 
-  /** Told by each answer of the eggs, not by the clock. */
+  /** After each answer of the eggs, and once the next is free. */
   updateFreeLottery() {
     const { re } = PetProxy;
+    checkAgainAt(re.getLotteryFreeTime(), 'petCtrl.updateFreeLottery');
     if (this.fn.isUse()) this.toggle(re.hasPetFreeLottery(), re.getRPPathLotteryOne());
   }
 

@@ -2,6 +2,7 @@
 import { DynamicActivityState } from '../../../core/defs/DynamicActivityState';
 import { ERankActivityType } from '../../../core/defs/ERankActivityType';
 import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -19,7 +20,7 @@ import type { DyRankActivityVO } from '../../../model/rankActivity/DyRankActivit
 import { RankStageRewardProxy } from '../../../model/rankActivity/RankStageRewardProxy';
 import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
-import { activityEnd, type Follows } from '../../../redpoint/follows';
+import { activityEnd, type Follows, itemCount, savedKey, shopNews } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -39,6 +40,7 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     ],
     init: ['RankStageInfo', 'RankStageReward', 'RankStageAllReward', 'DynamicRankActivityBc'],
     checkBanquet: ['DynamicBanquetInfo', 'DynamicBanquetTakeReward'],
+    checkDream: [savedKey(CommonName.Dream), shopNews(eShopId.ColouredGlaze), itemCount(eItem.DOLLAR)],
     removeActivityRp: [activityEnd(CmdEnumActivityType.RankActivity)],
   };
   /** Since the client started: her visit holds for the next account, too. */

@@ -14,6 +14,10 @@ class RewardRecoveryCtrl extends RPBaseCtrl {
     return wishes;
   }
 
+  override init() {
+    this.throttle();
+  }
+
   throttle() {
     const { hasRedPoint, redPointPath } = RewardRecoveryProxy.re;
     this.toggle(hasRedPoint, redPointPath);

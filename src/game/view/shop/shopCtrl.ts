@@ -37,7 +37,10 @@ class ShopCtrl extends RPFnCtrl {
     if (this.isUse(eFnId.vehicle) && (!shopId || shopId === VehicleShop)) {
       const [industry, garage] = [RPPathMgr.fnId(eFnId.industry), RPPath.SHOP_VEHICLE_GARAGE_BUTTON];
       const path = RPPathMgr.p3(industry, RPPath.MAIN_INDUSTRY_VEHICLE, garage);
-      this.fn.toggle(ShopProxy.re.checkHasNewMark(VehicleShop), path, { skinType: eRpSkinType.newType });
+      this.fn.toggle(ShopProxy.re.checkHasNewMark(VehicleShop), path, {
+        skinType: eRpSkinType.newType,
+        isOptional: true,
+      });
     }
     if (shopId === HundredGoodsShop) this.checkFree();
     // The letters were gone before the shop told what is sold out.

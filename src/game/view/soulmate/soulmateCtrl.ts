@@ -111,6 +111,8 @@ class SoulmateCtrl extends RPFnCtrl {
     this.soulmateSamsungTreasure();
     this.soulmateStageReward();
     this.soulmateBiographyRedPoint();
+    this.soulmateMeetShop();
+    this.soulmateMHShop();
   }
 
   // ---- gifts, encounters, clothes, skills, stories
@@ -136,7 +138,8 @@ class SoulmateCtrl extends RPFnCtrl {
     for (const { refId: id, clothingRefId } of SoulmateRefMgr.it.getAllRefs()) {
       for (const { refId } of SoulmateUtil.getSoulmateClothingRef(id)) {
         const isNew = ItemProxy.re.hasItem(refId) && !seen.includes(refId) && refId !== clothingRefId;
-        this.set(isNew, RPPathMgr.p2(Path.soulmateClothingBasePath(id), refId), newType);
+        const path = RPPathMgr.p2(Path.soulmateClothingBasePath(id), refId);
+        this.toggle(isNew, path, { skinType: newType, isOptional: true });
       }
     }
   }
@@ -187,8 +190,9 @@ class SoulmateCtrl extends RPFnCtrl {
     for (const { refId: id } of SoulmateRefMgr.it.getAllRefs()) {
       const isKnown = SoulmateProxy.re.isHasSoulmate(id);
       const canPlay = isKnown && hasStamina;
-      this.set(canPlay, RPPathMgr.p2(Path.soulmateSamsungTreasureBasePath(id), 'PHYSICAL'));
-      this.set(canPlay, RPPathMgr.p2(Path.soulmateSamsungTreasureBasePath2(id), 'PHYSICAL'));
+      // Stamina comes back all day: only the day's first game calls her.
+      for (const path of [Path.soulmateSamsungTreasureBasePath(id), Path.soulmateSamsungTreasureBasePath2(id)])
+        this.toggle(canPlay, RPPathMgr.p2(path, 'PHYSICAL'), { isOptional: true });
       const isFirst = CommonProxy.re.getIsDayFirst(`${CommonName.SoulmateMH}#${id}`);
       const chapters = SoulmateProxy.re.getSoulmateChapterInfos(id)?.filter((chapter) => chapter.getData()) ?? [];
       const current = chapters.find((chapter) => !chapter.getData()?.pass) ?? chapters.at(-1);

@@ -5,7 +5,7 @@ import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { StochasticRechargeProxy } from '../../../model/stochasticRecharge/StochasticRechargeProxy';
 import { StochasticRechargeRefMgr } from '../../../model/stochasticRecharge/StochasticRechargeRefMgr';
-import type { Follows } from '../../../redpoint/follows';
+import { type Follows, savedKey } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -13,11 +13,12 @@ import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 
 const { StochasticRecharge } = eFnId;
 const pathOf = (part: string) => RPPathMgr.p2(RPPathMgr.prePath(StochasticRecharge), part);
-export const attentionPath = () => pathOf(RPPathMgr.Other);
+const attentionPath = () => pathOf(RPPathMgr.Other);
 
 class StochasticRechargeCtrl extends RPBaseCtrl {
   override readonly follows: Follows<StochasticRechargeCtrl> = {
     throttle: ['StochasticRechargeInfo', 'StochasticRechargeReward', 'StochasticRechargeBc'],
+    throttleLogin: [savedKey(CommonName.StochasticRecharge)],
   };
 
   override collect() {

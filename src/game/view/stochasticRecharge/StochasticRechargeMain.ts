@@ -2,7 +2,6 @@
 import { ECommonState } from '../../../core/defs/ECommonState';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
-import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -22,7 +21,6 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { ItemBox } from '../item/item/ItemBox';
-import { attentionPath } from './RPStochasticRechargeCtrl';
 
 const { No, Can, Already } = ECommonState;
 const labels = { [No]: Lang.p202, [Can]: Lang.p200, [Already]: Lang.p201 };
@@ -60,9 +58,7 @@ export class StochasticRechargeMain extends BaseActivityMediator<StochasticRecha
 
   /** From now on the city says only what waits. */
   private noteVisit() {
-    if (!CommonProxy.re.getIsDayFirst(CommonName.StochasticRecharge)) return;
     CommonProxy.re.dayFirstUpdate(CommonName.StochasticRecharge);
-    this.sendNotification(NotifyName.CheckRPToggle, false, attentionPath());
   }
 
   override listNotificationInterests() {

@@ -3,6 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { CommonName } from '../../../model/common/CommonName';
 import { TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
+import { checkAgainAt } from '../../../redpoint/checkAgainAt';
 import { type Follows, itemCount, savedKey } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
@@ -11,6 +12,8 @@ class RecruitFn extends RPBaseFn {
   protected override onCheck() {
     const { re } = TalentRecruitProxy;
     this.owner.toggle(re.hasFreeLottery(), re.getTalentRecruitFreePath());
+    for (const kind of [TalentRecruitProxy.TypeTicket, TalentRecruitProxy.TypePoint])
+      checkAgainAt(re.getLotteryFreeTime(kind), 'talentRecruitCtrl.throttle');
     this.owner.toggle(!re.isSetAllWishList(), re.getTalentRecruitWishPath());
     this.owner.toggle(re.hasTenTicket(), re.getTalentRecruitTenTicketPath());
     this.owner.toggle(re.hasTenPoint(), re.getTalentRecruitTenPointPath());

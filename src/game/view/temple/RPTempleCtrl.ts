@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { CommonProxy } from '../../../model/common/CommonProxy';
-import { GlobalData } from '../../../model/player/GlobalData';
+import { isGodOnSale } from '../../../model/temple/isGodOnSale';
 import { TempleProxy } from '../../../model/temple/TempleProxy';
 import { TempleRefMgr } from '../../../model/temple/TempleRefMgr';
 import { isUnlockable, nextLevel, nextStage } from '../../../model/temple/templeRules';
@@ -41,15 +41,10 @@ class TempleCtrl extends RPFnCtrl {
   }
 
   checkBuy() {
-    for (const { refId, level, openDay, preBuy, functionId } of TempleRefMgr.it.getBuyRefs()) {
-      const isOffered =
-        !TempleProxy.re.hasBuy(refId) &&
-        level <= GlobalData.player.level &&
-        openDay <= TimerUtils.distanceOpenServiceDay() &&
-        (!preBuy || TempleProxy.re.hasBuy(preBuy));
-      const seen = CommonProxy.re.getJson<number>(`GodBuy${functionId}`, 0);
+    for (const row of TempleRefMgr.it.getBuyRefs()) {
+      const seen = CommonProxy.re.getJson<number>(`GodBuy${row.functionId}`, 0);
       const isSeen = seen > TimerUtils.serverTime || TimerUtils.isToday(seen);
-      this.toggle(isOffered && !isSeen, RPPathMgr.prePath(functionId));
+      this.toggle(isGodOnSale(row) && !isSeen, RPPathMgr.prePath(row.functionId));
     }
   }
 }

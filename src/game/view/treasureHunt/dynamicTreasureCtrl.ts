@@ -3,6 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { DynamicTreasureProxy } from '../../../model/treasureHunt/DynamicTreasureProxy';
+import { checkAgainAt } from '../../../redpoint/checkAgainAt';
 import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
@@ -15,6 +16,7 @@ class TreasureFn extends RPBaseFn {
     const { nextFreeTime, countDaily, rewardList } = re;
     const isRunning = DynamicActivityProxy.re.activityIsOpenAndGoingByType(CmdEnumActivityType.Treasure);
     const isFree = nextFreeTime <= TimerUtils.serverTime;
+    checkAgainAt(nextFreeTime, 'dynamicTreasureCtrl.throttle');
     const rows = re.getDailyTaskListByRound(false);
     const hasReward = rows.some(({ refId, number }) => countDaily >= number && !rewardList.includes(refId));
     this.owner.toggle(isRunning && isFree, RPPathMgr.p2(this.prePath(), 'Free'));

@@ -10,6 +10,7 @@ import { ItemVO } from '../../../model/item/ItemVO';
 import { PoolInfoRefMgr } from '../../../model/lottery/PoolInfoRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { WishTreeProxy } from '../../../model/wishTree/WishTreeProxy';
+import { checkAgainAt } from '../../../redpoint/checkAgainAt';
 import { type Follows, itemCount, savedKey } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
@@ -73,11 +74,13 @@ class WishTreeCtrl extends RPFnCtrl {
 
   private checkFree(type: WishType) {
     const state = WishTreeProxy.re.getWishTreeVO(type);
-    if (state) this.show(state.freeTime <= TimerUtils.serverTime, type, 'free');
+    if (!state) return;
+    this.show(state.freeTime <= TimerUtils.serverTime, type, 'free');
+    checkAgainAt(state.freeTime, 'RPWishTreeCtrl.throttleWishTree');
   }
 
   private show(isOn: boolean, type: WishType, what: 'free' | 'ten') {
-    this.toggle(isOn, wishBadges[what](type));
+    this.toggle(isOn, wishBadges[what](type), { isOptional: what === 'ten' });
     this.toggle(isOn, wishBadges[`${what}Inside`](type));
   }
 

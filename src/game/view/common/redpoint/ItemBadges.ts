@@ -1,11 +1,14 @@
 /** Which badges follow a change of items: those whose controllers say so, and those of tables in which it is a cost. */
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
+import { Minute } from '../../../../core/defs/Constants';
 import type { eFUNCTION_TYPE } from '../../../../core/defs/eFUNCTION_TYPE';
 import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../../core/defs/eItem';
 import { NotifyName } from '../../../../core/defs/NotifyName';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { callByName } from '../../../../framework/callByName';
 import { EventCenter } from '../../../../framework/EventCenter';
+import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { badgeControllers } from '../../../../redpoint/badgeControllers';
 import { itemCount, itemKind, itemUse } from '../../../../redpoint/follows';
 import type { CmdItemType } from '../../../../runtime/net/protocol/enums';
@@ -16,7 +19,7 @@ import { followers } from './badgeRoutes';
 interface Stack {
   itemRefId: number;
   itemType: CmdItemType;
-  functionType: eFUNCTION_TYPE;
+  functionType?: eFUNCTION_TYPE;
 }
 
 /** What the talents' fixed shop takes. */
@@ -28,6 +31,7 @@ type Watch = [accessor: string, rows: string, columns: string[], operation: Oper
 const costsOfOne: Watch[] = [
   ['TempleRefMgr', 'getRefs', ['consumeResources'], 'RPTempleCtrl.checkTemple'],
   ['ManorRefMgr', 'getFormulaRefs', ['unlockCost'], 'manorCtrl.chechMake'],
+  ['ManorRefMgr', 'getHomeAreaRefs', ['cost'], 'manorCtrl.throttleUnlock'],
 ];
 const soulmateCosts: Watch[] = [
   ['SoulmateRefMgr', 'getAllRefs', ['skillBaseCost'], 'soulmateCtrl.soulmateSkill'],
@@ -48,9 +52,12 @@ const talentItems: [items: Operation, check: Operation][] = [
   ['talentCtrlFn.getProficiencyItemRefIds', PROFICIENCY],
 ];
 
+const INCOME_PACE = Minute;
+
 export class ItemBadges {
   /** The items of each watched table, read when the first change comes. */
   private readonly watched = new Map<Watch, ReadonlySet<number>>();
+  private incomeAt = 0;
 
   /** The stack of one item changed. */
   onItem({ itemRefId, itemType, functionType }: Stack) {
@@ -58,7 +65,15 @@ export class ItemBadges {
     if (SHOP_ITEMS.includes(itemRefId)) run('shopCtrl.checkCanBuy', true);
     this.checkTables(costsOfOne, [itemRefId]);
     runAll(followers(itemKind(itemType)));
-    runAll(followers(itemUse(functionType)));
+    if (functionType) runAll(followers(itemUse(functionType)));
+  }
+
+  /** Her shops earn by the second: their coins are news now and then. */
+  onIncome() {
+    const coins = ItemProxy.re.getItemVO(eItem.DOLLAR);
+    if (!coins || TimerUtils.serverTime - this.incomeAt < INCOME_PACE) return;
+    this.incomeAt = TimerUtils.serverTime;
+    this.onItem(coins);
   }
 
   /** These items changed together. */

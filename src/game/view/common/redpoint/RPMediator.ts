@@ -1,4 +1,5 @@
 /** Knows which news can change which badges: starts every feature's badge controller, and has it check when something happens. */
+import { Second } from '../../../../core/defs/Constants';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { MGNotifyName } from '../../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../../core/defs/NotifyName';
@@ -21,6 +22,9 @@ import { controllerOrder, followers, layRoutes } from './badgeRoutes';
 import { ItemBadges } from './ItemBadges';
 import { newsReaders } from './newsReaders';
 
+/** The day's new states are here by then. */
+const AFTER_MIDNIGHT = 10 * Second;
+
 export class RPMediator extends Mediator {
   static readonly NAME = 'QoRedPointMediator';
 
@@ -33,6 +37,11 @@ export class RPMediator extends Mediator {
     [CmdCode.ItemBc]: (ids: readonly number[]) => this.items.onItems(ids),
     [CmdCode.ItemTarget]: (id: number) => this.items.onItems([id]),
     [NotifyName.ItemRefresh]: (item) => this.items.onItem(item),
+    [NotifyName.ITEM_FREQUENTLY_CHANGED]: () => this.items.onIncome(),
+    [CmdCode.HourRefreshBc]: (hour: number) => {
+      // Much is judged by the day alone: it begins with the same checks as a login.
+      if (!hour) timer.once(AFTER_MIDNIGHT, this, this.checkAll);
+    },
   };
 
   constructor() {
@@ -48,6 +57,7 @@ export class RPMediator extends Mediator {
   override onRemove() {
     EventCenter.ED.offAllCaller(this);
     RPBaseFn.dropWaiting();
+    timer.clearAll(this);
     // Their checks read the player, who has left.
     for (const controller of badgeControllers.values()) timer.clearAll(controller);
     RPMgr.clear();
@@ -56,17 +66,23 @@ export class RPMediator extends Mediator {
   }
 
   init() {
-    for (const name of controllerOrder) {
-      const controller = badgeControllers.get(name);
-      if (controller) attempt(() => this.start(controller));
-    }
+    this.each((controller) => {
+      const wishes = controller.collect();
+      wishes?.dealUIFnOpen(this.fnOpen);
+      wishes?.dealUISwitch(this.uiSwitch);
+      controller.init();
+    });
   }
 
-  private start(controller: RPBaseCtrl) {
-    const wishes = controller.collect();
-    wishes?.dealUIFnOpen(this.fnOpen);
-    wishes?.dealUISwitch(this.uiSwitch);
-    controller.init();
+  private checkAll() {
+    this.each((controller) => controller.init());
+  }
+
+  private each(run: (controller: RPBaseCtrl) => void) {
+    for (const name of new Set([...controllerOrder, ...badgeControllers.keys()])) {
+      const controller = badgeControllers.get(name);
+      if (controller) attempt(() => run(controller));
+    }
   }
 
   override listNotificationInterests() {

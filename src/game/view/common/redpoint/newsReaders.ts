@@ -7,7 +7,7 @@ import { TalentAureoleRefMgr } from '../../../../model/talent/config/TalentAureo
 import { activityEnd, savedKey, serverBadge, shopNews } from '../../../../redpoint/follows';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import type { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
-import { run, runAll } from './badgeOperations';
+import { type Operation, run, runAll } from './badgeOperations';
 import { followers } from './badgeRoutes';
 
 type Reader = (body: any, type?: string) => unknown;
@@ -41,6 +41,8 @@ export const newsReaders: Record<string, Reader> = {
   [CmdCode.TalentBookLevelUp]: onTalentBook,
   [CmdCode.TalentStarUp]: onTalentBook,
   [CmdCode.TalentActiveBc]: onTalentBook,
+
+  [NotifyName.BadgeTime]: (operation: Operation) => run(operation),
 
   [NotifyName.CheckRPToggle]: (show: boolean, path?: string) => run('RPCommonCtrl.checkRPToggle', show, path),
 };

@@ -1,5 +1,5 @@
 /** A supplier who is still to be talked down, or who has left his thanks. */
-import { Minute, Second } from '../../../../core/defs/Constants';
+import { Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
@@ -7,6 +7,7 @@ import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdReceptionNegotiave } from '../../../../gen/proto/reception_pb';
 import { InfoItemUI } from '../../../../gen/ui/ui/feast/item/InfoItemUI';
 import { FeastProxy } from '../../../../model/feast/FeastProxy';
+import { leavingTime } from '../../../../model/feast/isStaying';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
@@ -57,9 +58,7 @@ export class InfoItem extends InfoItemUI {
   }
 
   private showTime() {
-    const { refId, createTime, hp } = this.supplier;
-    const end = Number(createTime) + (FeastProxy.re.getNegotiaveRef(refId)?.duration ?? 0) * Minute;
-    const left = end - TimerUtils.serverTime;
-    this.lbTime.text = hp > 0 && left > 0 ? TimerUtils.leftTime(left) : Lang.w160;
+    const left = leavingTime(this.supplier) - TimerUtils.serverTime;
+    this.lbTime.text = this.supplier.hp > 0 && left > 0 ? TimerUtils.leftTime(left) : Lang.w160;
   }
 }

@@ -8,12 +8,12 @@ import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../../engine';
 import type { Reactions } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
-import type { CmdReceptionNegotiave } from '../../../../gen/proto/reception_pb';
 import { SubSearchUI } from '../../../../gen/ui/ui/feast/sub/SubSearchUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { FeastProxy } from '../../../../model/feast/FeastProxy';
+import { isStaying } from '../../../../model/feast/isStaying';
 import { ReceptionEvent } from '../../../../model/feast/receptionTables';
 import { serverName } from '../../../../model/kfRankActivity/serverName';
 import { GlobalData } from '../../../../model/player/GlobalData';
@@ -115,13 +115,8 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
   /** Suppliers to whom she hasn't talked yet. */
   private showWaiting() {
     const { re } = FeastProxy;
-    const isOpen = ({ createTime, refId, hp }: CmdReceptionNegotiave) =>
-      hp > 0 && Number(createTime) + (re.getNegotiaveRef(refId)?.duration ?? 0) * Minute > TimerUtils.serverTime;
-    const own = re.getSelf().filter((one) => !one.joinCount && isOpen(one));
-    const shared = re
-      .getGuilds()
-      .filter((one) => !one.joinCount && one.player?.playerId !== GlobalData.player.playerId);
-    const count = own.length + shared.length;
+    const shared = re.getGuilds().filter(({ player }) => player?.playerId !== GlobalData.player.playerId);
+    const count = [...re.getSelf(), ...shared].filter((one) => !one.joinCount && isStaying(one)).length;
     this.view.boxNumber.visible = count > 0;
     this.view.lbNumber.text = String(count);
   }
