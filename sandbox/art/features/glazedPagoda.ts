@@ -1,4 +1,6 @@
 /** What is painted for the glazed pagoda. */
-import { item, type Pictures } from '../looks';
+import { is, type Pictures } from '../looks';
 
-export const pictures: Pictures = { 'ui/glazedPagoda': { roof: item('宝塔', 260) } };
+export const pictures: Pictures = {
+  'ui/glazedPagoda': { roof: is('finial', 200, 84), eave: is('eave', 600, 46) },
+};

@@ -19,6 +19,10 @@ export const pictures: Pictures = {
     hb_img_27: tag('purple', 240, 72),
     best: tag('gold:最佳', 90, 38),
     ready: tag('red:可发', 90, 40),
+    // Why there is nothing left to take.
+    ...Object.fromEntries(
+      ['已抢到', '已抢完', '已过期'].map((text, state) => [`state_${state}`, is('seal', 110, 110, text)]),
+    ),
   },
   'single/redpacket': {
     2900003: item('红包', 160),

@@ -104,4 +104,23 @@ function spire(pen: Pen, { width, height }: Job) {
   fill(pen, down(pen, height - 26, height, [lacquer.light, lacquer.base, lacquer.deep]));
 }
 
-export const tower: Record<string, Painter> = { storey, spire };
+/** Over a storey that is shown from outside. */
+function eave(pen: Pen, { width, height }: Job) {
+  roof(pen, width / 2, height - 6, width * 0.45, height - 16, tiles);
+}
+
+/** The top of a pagoda that is shown from outside. */
+function finial(pen: Pen, { width, height }: Job) {
+  const x = width / 2;
+  roof(pen, x, height - 2, 84, 44, tiles);
+  for (const [y, radius] of [
+    [height - 52, 11],
+    [height - 66, 7],
+    [height - 77, 4],
+  ]) {
+    disc(pen, x, y, radius);
+    cast(pen, down(pen, y - radius, y + radius, [gold.pale, gold.light, gold.dark]), 3, 2);
+  }
+}
+
+export const tower: Record<string, Painter> = { storey, spire, eave, finial };

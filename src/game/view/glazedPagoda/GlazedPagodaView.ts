@@ -91,7 +91,9 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     const { view } = this;
     const { re } = GlazedPagodaProxy;
     const { price } = re;
+    // Without one, everything is hers.
     view.boxCost.visible = !!price;
+    view.btnSummon.disabled = view.btnSummon.gray = !price;
     view.imgCost.skin = price?.getItemIcon() ?? '';
     view.lbCost.text = MathUtil.brief(price?.count ?? 0);
     for (const layer of LAYERS) {

@@ -13,6 +13,7 @@ import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import type { ObservatoryStageRef } from '../../../model/observatory/observatoryTables';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { growWith } from '../common/component/growWith';
 import { ObservatoryAutoRewardItem } from './item/ObservatoryAutoRewardItem';
 import { challengesOf, ticketOf } from './RPObservatoryCtrl';
 
@@ -49,6 +50,7 @@ export class ObservatorySweepDialog extends BaseMediator<ObservatorySweepDialogU
 
   override onInitUI() {
     const { view } = this;
+    growWith(view, view.boxParts);
     view.lbStage.text = this.stage.barrierName;
     view.btnMinus.on(NodeEvent.Tap, this, () => this.choose(this.count - 1));
     view.btnPlus.on(NodeEvent.Tap, this, () => this.choose(this.count + 1));
@@ -96,6 +98,7 @@ export class ObservatorySweepDialog extends BaseMediator<ObservatorySweepDialogU
   override handleNotification(notification: Notification) {
     if (notification.getName() === NotifyName.ObservatoryAutoReward) {
       const plays = notification.getBody<CmdObservatoryQuickReward[]>();
+      this.view.boxResult.visible = plays.length > 0;
       this.view.lbEmpty.visible = !plays.length;
       GameUtil.setList(this.view.list, plays, ObservatoryAutoRewardItem);
       this.view.list.scrollTo(0);

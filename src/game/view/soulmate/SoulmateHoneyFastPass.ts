@@ -8,6 +8,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { growWith } from '../common/component/growWith';
 import { canPlay, ENOUGH, stamina, TOO_FEW } from './club/stamina';
 import { SoulmateHoneyFastPassItem } from './item/SoulmateHoneyFastPassItem';
 
@@ -37,6 +38,7 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI>
 
   override onInitUI() {
     const { view } = this;
+    growWith(view, view.boxParts);
     view.btnMinus.on(NodeEvent.Tap, this, () => this.show(Math.max(1, this.count - 1)));
     view.btnPlus.on(NodeEvent.Tap, this, () => this.show(Math.min(this.total, this.count + 1) || 1));
     view.btnMax.on(NodeEvent.Tap, this, () => this.show(this.total));
@@ -81,8 +83,9 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI>
   }
 
   private showPlays(plays: readonly CmdSoulmateQuickBattleVO[]) {
-    const { listResult, lbEmpty } = this.view;
+    const { listResult, lbEmpty, boxResult } = this.view;
     this.stopSlides();
+    boxResult.visible = plays.length > 0;
     lbEmpty.visible = !plays.length;
     listResult.itemRender = SoulmateHoneyFastPassItem;
     listResult.renderHandler = (row: SoulmateHoneyFastPassItem, index: number) => row.setPlay(plays[index], index);

@@ -19,7 +19,7 @@ declare global {
   }
 }
 
-const LEAST = 3;
+const LEAST = 1;
 const MOST_HEIGHT = 726;
 const GAP = 8;
 const FOOT = 30;

@@ -5,12 +5,6 @@ import { PacketState } from '../../../../model/redpacket/RedPacketProxy';
 import type { RedPacketRef } from '../../../../model/redpacket/RedpacketMgr';
 import { RedpacketUtils } from '../../../../model/redpacket/RedpacketUtils';
 
-const states: Partial<Record<PacketState, string>> = {
-  [PacketState.Taken]: '已抢到',
-  [PacketState.Empty]: '已抢完',
-  [PacketState.Over]: Lang.Lang.l5,
-};
-
 export class RedpacketBaseItem extends RedpacketBaseItemUI {
   protected paint({ type, name, desc, diamondCount }: RedPacketRef) {
     this.imgBg.skin = RedpacketUtils.getImgBgSkin(type);
@@ -27,9 +21,10 @@ export class RedpacketBaseItem extends RedpacketBaseItemUI {
     this.lbFact.text = `${Lang.m271}${count}/${count}`;
   }
 
-  /** Dimmed, and stamped with why there is nothing left to take. */
+  /** Pale, and stamped with why there is nothing left to take. */
   protected stamp(state: PacketState) {
-    this.boxState.visible = state !== PacketState.Open;
-    this.lbState.text = states[state] ?? '';
+    const isOpen = state === PacketState.Open;
+    this.boxState.visible = !isOpen;
+    if (!isOpen) this.imgState.skin = `ui/redpacket/state_${state}.png`;
   }
 }
