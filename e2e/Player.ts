@@ -187,6 +187,20 @@ export class Player {
     await this.page.keyboard.press('Delete');
   }
 
+  /** How many points of the page are black: what the game draws has none, a picture that is missing has nothing else. */
+  async blackness(): Promise<number> {
+    const picture = (await this.page.screenshot()).toString('base64');
+    return this.page.evaluate(async (picture) => {
+      const image = new Image();
+      image.src = `data:image/png;base64,${picture}`;
+      await image.decode();
+      const pen = new OffscreenCanvas(image.width, image.height).getContext('2d');
+      pen?.drawImage(image, 0, 0);
+      const points = new Uint32Array(pen?.getImageData(0, 0, image.width, image.height).data.buffer ?? []);
+      return points.filter((point) => point === 0xff000000).length;
+    }, picture);
+  }
+
   leaves() {
     return this.browser.close();
   }

@@ -48,6 +48,18 @@ it('keeps the city through a dropped line', async () => {
   await player.sees('MainCityView');
 });
 
+it('shows all pictures again after the graphics card has dropped them', async () => {
+  const before = await player.blackness();
+  await player.page.evaluate(async () => {
+    const card = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
+    card?.loseContext();
+    await new Promise((done) => setTimeout(done, 100));
+    card?.restoreContext();
+  });
+  await player.rests(500);
+  expect(await player.blackness()).toBeLessThan(before + 100);
+});
+
 it('leads a player who was sent out back to the login, where another account sees nothing of hers', async () => {
   const hers = await player.text('txtUserName');
   sandbox.game.kick(sandbox.game.world.byOpenId(first)?.playerId ?? 0);

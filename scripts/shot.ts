@@ -38,15 +38,17 @@ declare const shots: Shots;
 interface Size {
   width: number;
   height: number;
+  /** What the device's own signs cover of the page's upper and lower edge. */
+  signs?: { top: number; bottom: number };
 }
 
 const PAGE: Size = { width: 750, height: 1334 };
 /** As large as on a sheet: what isn't looked at closely is drawn small, as drawing takes its time without a graphics card. */
 const SHEET_PAGE: Size = { width: 300, height: 534 };
-/** A short phone (320 x 568, the proportions of the stage itself), today's phones (390 x 844) and a tablet (768 x 1024), all smaller: the layout is the same. */
+/** A short phone (320 x 568, the proportions of the stage itself), today's phones (390 x 844, with notch and home bar) and a tablet (768 x 1024), all smaller: the layout is the same. */
 const TOUR_PAGES: readonly Size[] = [
   { width: 160, height: 284 },
-  { width: 195, height: 422 },
+  { width: 195, height: 422, signs: { top: 24, bottom: 17 } },
   { width: 192, height: 256 },
 ];
 
@@ -89,8 +91,10 @@ try {
 process.exit(broken ? 1 : 0);
 
 /** A page with the client's parts, and what went wrong on it since it was last asked. */
-async function openPage(browser: Browser, viewport: Size) {
+async function openPage(browser: Browser, { signs, ...viewport }: Size) {
   const page = await browser.newPage({ viewport });
+  const tools = await page.context().newCDPSession(page);
+  if (signs) await tools.send('Emulation.setSafeAreaInsetsOverride', { insets: signs });
   page.setDefaultTimeout(LONGEST);
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
@@ -103,7 +107,6 @@ async function openPage(browser: Browser, viewport: Size) {
   await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/scripts/shot/index.html`);
   await page.waitForFunction(() => shots.ready.then(() => true));
   report('the page', faults);
-  const tools = await page.context().newCDPSession(page);
   const photograph = async () => {
     const { data } = await tools.send('Page.captureScreenshot', { format: 'png', optimizeForSpeed: true });
     return Buffer.from(data, 'base64');

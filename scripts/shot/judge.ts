@@ -3,6 +3,7 @@ import { sleep } from '../../src/core/util/sleep';
 import type { Node } from '../../src/engine';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { badTexts } from './legible';
+import { underNotch } from './notch';
 import { coveredControls } from './reach';
 import { passing } from './settle';
 import { allSeen, nameOf } from './sight';
@@ -49,6 +50,8 @@ function faultsOf(meant: readonly Meant[]): string[] {
   const faults = [
     ...coveredControls(root, seen).filter(unless('covered')),
     ...badTexts(root, seen).filter(unless('texts')),
+    // A page on its own stands below a frame in the game.
+    ...(meant.some((one) => one.stays) ? [] : underNotch(seen)),
   ].map(({ node, says }) => `${nameOf(node, root)} ${says}`);
   return [...new Set(faults)];
 }

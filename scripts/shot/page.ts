@@ -11,7 +11,7 @@ import { GameConfig } from '../../src/runtime/boot/GameConfig';
 import { SdkPlatform } from '../../src/sdk/SdkPlatform';
 import { bootClasses } from '../../src/start/bootClasses';
 import { featureClasses } from '../../src/start/featureClasses';
-import { fillContexts } from '../../src/start/fillContexts';
+import { fillContexts, fitSafeArea } from '../../src/start/fillContexts';
 import { takeClasses } from '../../src/start/takeClasses';
 import { drawScene } from './drawScene';
 import { enterGame } from './enterGame';
@@ -39,6 +39,7 @@ async function start() {
   await RefLoader.it.loadPreRef();
   await RefLoader.it.loadRef();
   fillContexts();
+  fitSafeArea();
   LayerMgr.it.init();
   ViewMgr.it.init();
   takeClasses({ ...bootClasses, ...featureClasses });

@@ -21,7 +21,7 @@ export function coveredControls(root: Node, seen: Seen[]): Fault[] {
 }
 
 /** Whether a tap on it does something: it listens itself, or is a row of a list that does. */
-function isControl(node: Node) {
+export function isControl(node: Node) {
   if (node.mouseThrough || !node.width || !node.height) return false;
   for (let at: Node | null = node; at; at = at.parent) if (at.eventMode === 'none') return false;
   const list = node.parent?.parent;

@@ -17,6 +17,10 @@ export class ScreenAdapter {
   /** The visible page. */
   static contentW = DESIGN_WIDTH;
   static contentH = DESIGN_HEIGHT;
+  /** What the device's own signs cover of the page: a notch at its head. */
+  static headH = 0;
+  /** The home bar's room, below the page: backgrounds reach into it. */
+  static footH = 0;
   /** From design to stage units; callers divide by it to undo the adaptation. */
   static scale = 1;
 
@@ -25,19 +29,29 @@ export class ScreenAdapter {
     const isWide = screenWidth / screenHeight > DESIGN_WIDTH / DESIGN_HEIGHT;
     ScreenAdapter.renderW = isWide ? (DESIGN_HEIGHT * screenWidth) / screenHeight : DESIGN_WIDTH;
     ScreenAdapter.renderH = isWide ? DESIGN_HEIGHT : (DESIGN_WIDTH * screenHeight) / screenWidth;
-    ScreenAdapter.contentH = Math.min(ScreenAdapter.renderH, LONGEST_PAGE);
+    const unit = ScreenAdapter.renderW / device.screen().width;
+    const signs = device.signs();
+    ScreenAdapter.footH = Math.round(signs.bottom * unit);
+    ScreenAdapter.contentH = Math.min(ScreenAdapter.renderH - ScreenAdapter.footH, LONGEST_PAGE);
+    ScreenAdapter.headH = Math.max(0, Math.round(signs.top * unit - ScreenAdapter.top));
     return { width: ScreenAdapter.renderW, height: ScreenAdapter.renderH };
   }
 
-  /** Gives a full-screen container the page's size and centres it from top to bottom. */
-  static adjust(container: Node) {
-    ScreenAdapter.adjustSize(container);
-    container.y = (ScreenAdapter.renderH - ScreenAdapter.contentH) / 2;
+  /** Where the page begins: in the middle of what the home bar leaves. */
+  private static get top() {
+    return (ScreenAdapter.renderH - ScreenAdapter.footH - ScreenAdapter.contentH) / 2;
   }
 
-  /** Scales a large background until it covers the page, centred. */
+  /** Gives a full-screen container the page's size and place. */
+  static adjust(container: Node) {
+    ScreenAdapter.adjustSize(container);
+    container.y = ScreenAdapter.top;
+  }
+
+  /** Scales a large background until it covers the page down to the screen's edge, centred. */
   static adjustBigMap(image: Node) {
-    const { contentW, contentH } = ScreenAdapter;
+    const { contentW } = ScreenAdapter;
+    const contentH = ScreenAdapter.contentH + ScreenAdapter.footH;
     const scale = Math.max(contentW / (image.width || contentW), contentH / (image.height || contentH));
     image.scale.set(scale);
     image.pos(

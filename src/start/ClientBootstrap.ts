@@ -48,6 +48,7 @@ export class ClientBootstrap {
     const { langType } = WindowMgr.ins().urlParams;
     fixHostConstants(Global.platformName === PlatformType.IOS);
     fitSafeArea();
+    stage.hooks.on('resize', ClientBootstrap, fitSafeArea);
     LangMgr.it.init(GameConfig.websiteType, langType);
     // The renderer comes as a script of its own: the lists of files are asked for meanwhile.
     const stageOpen = openStage();

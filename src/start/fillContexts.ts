@@ -2,6 +2,7 @@
 import { gameContext } from '../core/util/gameContext';
 import { clock, showTapNames, stage } from '../engine';
 import { host } from '../framework/host';
+import { ScreenAdapter } from '../framework/ScreenAdapter';
 import { AccountManager } from '../login/account/AccountManager';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { screenSettings } from '../mg/view/common/screenSettings';
@@ -49,7 +50,7 @@ export function fillContexts() {
   } satisfies typeof gameContext);
 }
 
-/** The room that the device's own signs take from the page; a web page has none. */
+/** The room that the device's own signs take from the page: what its host tells, and no less than they cover. */
 export function fitSafeArea() {
   const { topHeight, ctrlBtnHeight, bottomHeight, deviceTopHeight } = LaunchConfig.url.deviceInfo;
   const heights = host.isMiniGame
@@ -58,9 +59,11 @@ export function fitSafeArea() {
       ? [deviceTopHeight, deviceTopHeight, bottomHeight]
       : [];
   const [top = 0, controlButton = 0, bottom = 0] = heights.map((height) => Number(height) || 0);
-  screenSettings.topHeight = top;
+  const { headH, footH } = ScreenAdapter;
+  screenSettings.topHeight = Math.max(top, headH);
   screenSettings.controlButtonHeight = controlButton;
-  screenSettings.bottomHeight = bottom;
+  // The page ends above the home bar.
+  screenSettings.bottomHeight = Math.max(0, bottom - footH);
   screenSettings.labels = WindowMgr.isLabel;
   if (WindowMgr.isLabel) showTapNames();
 }

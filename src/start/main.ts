@@ -11,19 +11,24 @@ Object.assign(globalThis, { screenOrientation: 'portrait' });
 async function start() {
   let stage: Promise<void> | undefined;
   const openStage = () => {
-    stage ??= openPage();
+    stage ??= openPage().catch((error) => {
+      showFault('当前浏览器无法显示游戏画面，请升级或更换浏览器');
+      throw error;
+    });
     return stage;
   };
-  setTimeout(() => openStage().catch(showFault), NEAR);
+  setTimeout(() => openStage().catch(() => {}), NEAR);
   await loadChannelScripts();
   const { ClientBootstrap } = await import('./ClientBootstrap');
   await ClientBootstrap.start({ openStage });
 }
 
-/** Without a renderer there is no stage to say it on. */
-function showFault() {
+/** There may be no stage to say it on. What was said first is the cause. */
+function showFault(text?: string) {
   const fault = document.getElementById('fault');
-  if (fault) fault.hidden = false;
+  if (!fault?.hidden) return;
+  if (text) fault.textContent = text;
+  fault.hidden = false;
 }
 
 start().catch((error) => {

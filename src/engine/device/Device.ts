@@ -39,6 +39,8 @@ export interface Device {
   showCanvas(canvas: HTMLCanvasElement, parent?: HTMLElement): void;
   /** In points, and the pixels of each. */
   screen(): { width: number; height: number; pixelRatio: number };
+  /** What notch, rounded corners and home bar take of the screen's upper and lower edge, in points. */
+  signs(): { top: number; bottom: number };
   onResize(run: () => void): void;
   /** The screen was put away or came back, and may have lost what it showed. */
   onReturn(run: () => void): void;

@@ -19,7 +19,8 @@ export const page: Device = {
       page.readyForCompressed = () => learnCompressed(renderer);
       return renderer;
     } catch {
-      return autoDetectRenderer(options);
+      // There is a third kind, which would leave out the client's texts and frames: better none.
+      return autoDetectRenderer({ ...options, preference: ['webgl', 'webgpu'] });
     }
   },
 
@@ -32,6 +33,19 @@ export const page: Device = {
     height: globalThis.innerHeight || 1334,
     pixelRatio: globalThis.devicePixelRatio || 1,
   }),
+
+  signs() {
+    const { document } = globalThis;
+    if (!document?.body) return { top: 0, bottom: 0 };
+    // Only styles are told.
+    const ruler = document.createElement('div');
+    ruler.style.cssText =
+      'position: fixed; visibility: hidden; padding: env(safe-area-inset-top, 0) 0 env(safe-area-inset-bottom, 0)';
+    document.body.appendChild(ruler);
+    const { paddingTop, paddingBottom } = getComputedStyle(ruler);
+    ruler.remove();
+    return { top: Number.parseFloat(paddingTop) || 0, bottom: Number.parseFloat(paddingBottom) || 0 };
+  },
 
   onResize: (run) => globalThis.addEventListener?.('resize', run),
 

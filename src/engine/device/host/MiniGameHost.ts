@@ -55,6 +55,8 @@ interface HostWindow {
   windowWidth: number;
   windowHeight: number;
   pixelRatio: number;
+  /** What the device's own signs leave free. */
+  safeArea?: { top: number; bottom: number };
 }
 
 export interface MiniGameHost {

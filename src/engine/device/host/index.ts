@@ -12,6 +12,8 @@ import { readHostSound, resumeSounds } from './sounds';
 
 const host = () => miniGameHost() as MiniGameHost;
 
+const windowInfo = () => host().getWindowInfo?.() ?? host().getSystemInfoSync();
+
 let screenCanvas: HTMLCanvasElement | undefined;
 
 /** The first canvas that is asked for is the screen. */
@@ -62,8 +64,13 @@ export const miniGame: Device = {
   showCanvas() {},
 
   screen() {
-    const { windowWidth, windowHeight, pixelRatio } = host().getWindowInfo?.() ?? host().getSystemInfoSync();
+    const { windowWidth, windowHeight, pixelRatio } = windowInfo();
     return { width: windowWidth, height: windowHeight, pixelRatio };
+  },
+
+  signs() {
+    const { windowHeight, safeArea } = windowInfo();
+    return safeArea ? { top: safeArea.top, bottom: windowHeight - safeArea.bottom } : { top: 0, bottom: 0 };
   },
 
   onResize: (run) => host().onWindowResize?.(run),

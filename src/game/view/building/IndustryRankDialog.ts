@@ -42,6 +42,7 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
     const { listLabel, listRank, imgDesc, viewSelf } = this.view;
     const wanted = this.getArgs<'IndustryRankDialog'>();
     this.boards = RankRefMgr.it.getRnkSort(eRankType.Industry, CmdRankType.popularity);
+    this.fitItemsTopHeight = [imgDesc];
     viewSelf.visible = false;
     imgDesc.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.rank));
     listLabel.itemRender = RankTab;

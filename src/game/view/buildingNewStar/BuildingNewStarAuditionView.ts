@@ -69,6 +69,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
 
   override onInitUI() {
     const { view } = this;
+    this.fitItemsTopHeight = [view.btnHelp];
     view.rules.sysId = RULES;
     view.viewRes.dataSource = eItem.DIAMONDS;
     view.viewAttempts.dataSource = eItem.AUDITION_NUM;

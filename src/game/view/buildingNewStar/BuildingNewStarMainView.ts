@@ -20,6 +20,7 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
 
   override onInitUI() {
     const { view } = this;
+    this.fitItemsTopHeight = [view.btnHelp];
     view.rules.sysId = RULES;
     opens(view.btnHall, 'BuildingNewStarTheatreStageView');
     opens(view.btnClouds, 'DreamMainNewView');

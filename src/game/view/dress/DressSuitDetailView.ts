@@ -25,7 +25,8 @@ export class DressSuitDetailView extends BaseMediator<DressSuitDetailViewUI> {
   }
 
   override onInitUI() {
-    const { boxAvatar, lbName, listStar, btnPrev, btnNext } = this.view;
+    const { boxAvatar, btnClose, lbName, listStar, btnPrev, btnNext } = this.view;
+    this.fitItemsTopHeight = [btnClose, lbName, listStar];
     [this.suitId, this.stage] = this.getArgs<'DressSuitDetailView'>();
     const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(this.suitId);
     if (!suit) return this.autoClose(0);

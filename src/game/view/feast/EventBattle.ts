@@ -34,6 +34,7 @@ export class EventBattle extends BaseMediator<EventBattleUI> {
     const { re } = FeastProxy;
     const row = re.getNegotiaveRef(supplier?.refId ?? 0);
     const event = re.getEventRef(re.getEventId());
+    this.fitItemsTopHeight = [view.boxMoney];
     view.viewDiamond.dataSource = eItem.DIAMONDS;
     view.btnTalk.on(NodeEvent.Tap, this, this.talk);
     view.btnShare.on(NodeEvent.Tap, this, this.share);

@@ -27,6 +27,7 @@ export class EventHelp extends BaseMediator<EventHelpUI> {
     const { view } = this;
     this.eventRefId = FeastProxy.re.getEventId();
     const event = FeastProxy.re.getEventRef(this.eventRefId);
+    this.fitItemsTopHeight = [view.boxMoney];
     view.viewDiamond.dataSource = eItem.DIAMONDS;
     const choose = (isHelping: boolean) => (click: PointerEvent) => {
       BeMgr.it.bindCode(click.target, CmdCode.ReceptionEventChoose);

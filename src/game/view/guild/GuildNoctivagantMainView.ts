@@ -47,6 +47,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
 
   override onInitUI() {
     const { view } = this;
+    this.fitItemsTopHeight = [view.boxContent];
     const taps: [keyof GuildNoctivagantMainViewUI & string, (event: PointerEvent) => unknown][] = [
       ['btnLeft', () => this.turn(-1)],
       ['btnRight', () => this.turn(1)],

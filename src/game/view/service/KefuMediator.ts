@@ -38,8 +38,8 @@ export class KefuMediator extends BaseMediator<KefuViewUI> {
   }
 
   private openFrame() {
-    const place = placeOnPage(this.view.boxTitle, this.view);
-    const [left, top] = [place.left, place.top + screenSettings.topHeight];
+    const { x, y } = this.view.boxTitle;
+    const { left, top } = placeOnPage({ x, y: y + screenSettings.topHeight }, this.view);
     const { innerWidth, innerHeight } = globalThis;
     openOutsidePage(settings.customerService.url, {
       ...{ left, top },

@@ -83,6 +83,7 @@ export class ShopView extends BaseMediator<ShopViewUI> {
   override onInitUI() {
     const [shopType, shopId] = this.getArgs<'ShopView'>();
     const { view } = this;
+    this.fitItemsTopHeight = [view.boxTop];
     this.shops = ShopProxy.re.getShopRefs(shopType);
     this.shopId = shopId || this.shops[0]?.id || 0;
     this.refresher = new ShopRefresher({

@@ -66,6 +66,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
 
   override onInitUI() {
     const { view } = this;
+    this.fitItemsTopHeight = [view.boxTop];
     const [shopId = eShopId.HundredGoodsShop] = this.getArgs<'ShopExchangeView'>() ?? [];
     this.tabs = ShopRefMgr.it.getExchange(1).filter(({ id }) => ShopProxy.re.shopIsOpen(id));
     this.refresher = new ShopRefresher({

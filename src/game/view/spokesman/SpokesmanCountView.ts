@@ -52,6 +52,7 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
 
   override onInitUI() {
     const { view } = this;
+    this.fitItemsTopHeight = [view.btnHelp];
     view.rules.sysId = eSysType.spokesman;
     view.viewDiamond.dataSource = eItem.DIAMONDS;
     view.preBtn.label = '往届代言人';

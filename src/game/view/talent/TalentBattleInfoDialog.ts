@@ -36,7 +36,7 @@ export class TalentBattleInfoDialog extends BaseMediator<TalentBattleInfoDialogU
 
   override onInitUI() {
     const { view } = this;
-    this.fitItemsTopHeight = [view.boxTitle];
+    this.fitItemsTopHeight = [view.boxTitle, view.boxContent];
     view.boxContent.addChild(this.pages);
     this.pages.addViewClsAndData(TalentBattleView, TalentBattleView.NAME, this.getArgs());
     this.showPage(0, this.getArgs());

@@ -73,7 +73,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    this.fitItemsTopHeight = [view.boxTop];
+    this.fitItemsTopHeight = [view.boxTop, view.boxWays];
     this.type = this.getArgs<'TalentRecruitView'>() ?? TypeTicket;
     view.viewRes1.dataSource = eItem.DIAMONDS;
     view.viewRes2.dataSource = PointId;

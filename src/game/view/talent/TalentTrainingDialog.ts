@@ -54,7 +54,7 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    this.fitItemsTopHeight = [view.boxTitle];
+    this.fitItemsTopHeight = [view.boxTitle, view.viewTraing];
     this.buttons.forEach((button, index) => {
       const { type, name } = trainedAttributes[index];
       button.setTitle(name);

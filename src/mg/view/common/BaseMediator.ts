@@ -416,15 +416,15 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   // ---- fitting
 
-  private fitSafeArea() {
+  /** Moves what the device's own signs would cover; again when they change. */
+  fitSafeArea() {
     const { topHeight, controlButtonHeight, bottomHeight } = screenSettings;
     // A page stands in a frame that keeps clear already.
     const { boxBar, boxPage }: CommonControls = this.isPage ? {} : this.controls;
     moveDown([boxBar, boxPage, ...this.fitItemsTopHeight], topHeight);
     moveDown(this.fitItemsCtrlBtnHeight, controlButtonHeight);
     moveDown(this.fitItemsBoth, topHeight + controlButtonHeight);
-    for (const item of [boxPage, ...this.fitItemsBottomHeight])
-      if (item && bottomHeight) item.bottom = bottomHeight + (item.bottom ?? 0);
+    keepClear([boxPage, ...this.fitItemsBottomHeight], 'bottom', bottomHeight);
     if (Global.appType === PlatformType.WX) this.fitSpePos();
   }
 
@@ -498,7 +498,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     const { boxBar } = this.controls;
     const frame = view.children.slice(0, index).find((part) => boxBar?.parent === part);
     const image = frame ? this.femaleBgIn(frame, frame.getChildIndex(boxBar!)) : this.femaleBgIn(view, index);
-    image.bottom = image.left = image.right = 0;
+    image.left = image.right = 0;
+    image.bottom = -ScreenAdapter.footH;
     image.top = typeof top === 'number' ? top : 0;
     image.skin = femaleBgPath(clothingIds);
   }
@@ -550,8 +551,19 @@ export function lastWords(closing: Mediator, step: () => unknown) {
 
 /** Leaves room above controls that hang from the upper edge. */
 export function moveDown(items: readonly (Node | null | undefined)[], height: number) {
-  if (!height) return;
-  for (const item of items) if (item) item.top = height + (item.top ?? 0);
+  keepClear(items, 'top', height);
+}
+
+/** How far each control was moved from an edge: another height takes the place of the last. */
+const moved = { top: new WeakMap<Node, number>(), bottom: new WeakMap<Node, number>() };
+
+function keepClear(items: readonly (Node | null | undefined)[], edge: 'top' | 'bottom', height: number) {
+  for (const item of items) {
+    const more = item ? height - (moved[edge].get(item) ?? 0) : 0;
+    if (!item || !more) continue;
+    item[edge] = (item[edge] ?? 0) + more;
+    moved[edge].set(item, height);
+  }
 }
 
 /** The background that a look brings along: that of its first garment with one. */

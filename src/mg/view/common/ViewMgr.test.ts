@@ -307,8 +307,8 @@ it('covers a page that grows, as when a browser hides its address bar', () => {
 });
 
 it.each([
-  ['without signs of the device nothing moves', 0, [50, undefined]],
-  ["a device's signs get their room", 40, [40, 40]],
+  ['without signs of the device nothing moves', 0, [50, undefined, undefined]],
+  ["a device's signs get their room, and give it back when it is turned", 40, [40, 40, 0]],
 ])('%s', (_, topHeight, place) => {
   const bar = new Node().size(10, 10).pos(0, 50);
   screenSettings.topHeight = topHeight;
@@ -320,6 +320,8 @@ it.each([
       },
     }),
   );
+  const { y, top } = bar;
   screenSettings.topHeight = 0;
-  expect([bar.y, bar.top]).toEqual(place);
+  stage.hooks.event('resize');
+  expect([y, top, bar.top]).toEqual(place);
 });

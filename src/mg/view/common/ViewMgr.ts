@@ -375,7 +375,10 @@ export class ViewMgr {
   /** Fits every screen to a page of another size. */
   fitScreens() {
     this.center();
-    for (const screen of this.mediators) if (screen.isAdustBg) screen.setBg();
+    for (const screen of this.mediators) {
+      screen.fitSafeArea();
+      if (screen.isAdustBg) screen.setBg();
+    }
   }
 
   // ---- asking

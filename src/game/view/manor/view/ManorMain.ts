@@ -98,7 +98,8 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
 
   override onInitUI() {
     const { view } = this;
-    this.fitItemsTopHeight = [view.boxTitle, view.boxRes, view.boxTop, view.boxLeft, view.boxRight];
+    const ofVisits = [view.playerInfo, view.playerInfo1, view.btnExitBrowse];
+    this.fitItemsTopHeight = [view.boxTitle, view.boxRes, view.boxTop, view.boxLeft, view.boxRight, ...ofVisits];
     this.fitItemsBottomHeight = [view.boxBottom];
     ManorFurnitureUtil.init();
     view.resDiamond.dataSource = eItem.JADE;
