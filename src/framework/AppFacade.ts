@@ -59,6 +59,11 @@ export class AppFacade {
     this.commands.set(name, command);
   }
 
+  /** The notifications that commands answer. */
+  get answered() {
+    return [...this.commands.keys()];
+  }
+
   removeCommand(name: string) {
     this.commands.delete(name);
   }

@@ -175,12 +175,18 @@ export class DynamicActivityProxy extends BaseProxy {
     // What has closed goes with a word of its own, before the new list is without it.
     this.checkActivity();
     if (records.length) {
-      this.activities = records.filter(isInOrder).map((record) => DynamicActivityVO.create(record));
+      this.activities = records.filter(isInOrder).map((record) => this.recordOf(record));
       EventCenter.eventAll(DynamicActivityNames.ACTIVITY_ALL_REFRESH);
     }
     this.checkActivity();
     callByName('EasyPassProxy', 'sendDynamicTaskInfoList');
     EventCenter.eventAll(CmdCode.GetDynamicActivityInfo);
+  }
+
+  /** One record for each activity, however often it changes. */
+  private recordOf(message: CmdDynamicActivityVO): DynamicActivityVO {
+    const known = this.activities.find(({ activityId }) => activityId === message.activityId);
+    return known?.renew(message) ?? DynamicActivityVO.create(message);
   }
 
   private onAddOrUpdate({ dynamicActivityInfo: record }: CmdDynamicActivityAddOrUpdateBC) {
@@ -189,16 +195,14 @@ export class DynamicActivityProxy extends BaseProxy {
     NetLog.info('activity added or updated:', activityId, record.activityName);
     // The round before it makes room: a lookup by type takes the first.
     this.checkActivity();
-    const activity = DynamicActivityVO.create(record);
-    const index = this.activities.findIndex((known) => known.activityId === activityId);
-    if (index >= 0) {
-      this.activities[index] = activity;
-    } else {
+    const activity = this.recordOf(record);
+    if (!this.activities.includes(activity)) {
       this.activities.push(activity);
       EventCenter.event(DynamicActivityNames.ACTIVITY_ADD, activityId);
       if (activityType === CmdEnumActivityType.TravelMerchant) this.showLimitCaravanGift(true);
     }
     EventCenter.eventAll(DynamicActivityNames.ACTIVITY_ADD_UPDATE, activity);
+    this.sendNotification(CmdCode.DynamicActivityAddOrUpdate, activity);
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON, activityId, activityType);
   }
 
@@ -216,6 +220,7 @@ export class DynamicActivityProxy extends BaseProxy {
     for (const [refId, gift] of this.limitCaravanMap)
       if (gift.activityId === activityId) this.limitCaravanMap.delete(refId);
     EventCenter.eventAll(DynamicActivityNames.ACTIVITY_REMOVE, activity);
+    this.sendNotification(CmdCode.DynamicActivityDelete, activity);
   }
 
   /** Announces the activities that give their awards now, and lets closed ones go. */

@@ -45,6 +45,13 @@ export class DynamicActivityVO extends BaseMsgVO implements ActivityMarks {
   rewardingEvent = false;
   private tables: Refs | null = null;
 
+  /** Takes what the server says of it now: who holds the record sees a new end, and its new tables. */
+  renew(message: object) {
+    this.rewardingEvent = false;
+    this.tables = null;
+    return this.copySrc(message);
+  }
+
   /** Its tables by name. One that can't be read counts as none, and is reported once. */
   get refs(): Refs {
     this.tables ??= parseTables(this);

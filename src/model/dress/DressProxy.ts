@@ -229,7 +229,7 @@ export class DressProxy extends BaseProxy {
   private look(ids: Ids) {
     this.newClothIds = this.newClothIds.filter((id) => !ids.includes(id));
     this.requestClickNewClothing(ids);
-    this.sendNotification(NotifyName.DRESS_CLOTH_NEW_UPDATE);
+    EventCenter.eventAll(NotifyName.DRESS_CLOTH_NEW_UPDATE);
   }
 
   // ---- suits

@@ -63,6 +63,8 @@ export class FeastProxy extends BaseProxy {
   }
 
   private activity: DynamicActivityVO | null = null;
+  /** When its screen closes. */
+  private end = 0;
   private own = nothingYet();
   /** Whom the last search found. */
   private negotiave: CmdReceptionNegotiave | undefined;
@@ -78,8 +80,9 @@ export class FeastProxy extends BaseProxy {
     socket.on(CmdCode.ReceptionFeastBc, this, this.onDonation);
     socket.on(CmdCode.ReceptionBossInfoBc, this, this.onBoss);
     socket.on(CmdCode.ReceptionShopChargeBc, this, this.onCharged);
-    const { ACTIVITY_ADD, ACTIVITY_REMOVE } = DynamicActivityNames;
-    EventCenter.ED.on(ACTIVITY_ADD, this, (activityId: string) => {
+    const { ACTIVITY_ADD_UPDATE, ACTIVITY_REMOVE } = DynamicActivityNames;
+    // One that goes on longer begins anew, but for what she has in it.
+    EventCenter.ED.on(ACTIVITY_ADD_UPDATE, this, ({ activityId }: DynamicActivityVO) => {
       if (activityId === this.info?.activityId) this.forget(NotifyName.FeastAdd);
     });
     EventCenter.ED.on(ACTIVITY_REMOVE, this, ({ activityId }: DynamicActivityVO) => {
@@ -105,14 +108,14 @@ export class FeastProxy extends BaseProxy {
   get info(): DynamicActivityVO | null {
     if (this.activity) return this.activity;
     this.activity = DynamicActivityProxy.re.getActivityVO(reception);
-    const { endTime = 0 } = this.activity ?? {};
+    this.end = this.activity?.endTime ?? 0;
     // Who comes for her rewards finds the screen open.
-    if (endTime > TimerUtils.serverTime) ExpireTimerProxy.re.add(endTime, { name: NotifyName.FeastRemove });
+    if (this.end > TimerUtils.serverTime) ExpireTimerProxy.re.add(this.end, { name: NotifyName.FeastRemove });
     return this.activity;
   }
 
   private drop() {
-    if (this.activity) ExpireTimerProxy.re.remove(this.activity.endTime, { name: NotifyName.FeastRemove });
+    ExpireTimerProxy.re.remove(this.end, { name: NotifyName.FeastRemove });
     this.activity = null;
   }
 

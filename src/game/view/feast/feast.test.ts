@@ -1,11 +1,13 @@
 /** The reception as it is played: finds, suppliers, tables, the merchant and what places bring at the end. */
 import { beforeEach, expect, it, vi } from 'vitest';
+import { recordOf, rounds } from '../../../../sandbox/game/activities';
 import { allGuilds, guildOf } from '../../../../sandbox/game/guilds';
 import type { Player } from '../../../../sandbox/game/Player';
 import { ingredients, LOOT_TICKET } from '../../../../sandbox/tables/support/receptionRound';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import { TimerUtils } from '../../../core/util/TimerUtils';
 import { RPMgr } from '../../../framework/RPMgr';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { FeastProxy } from '../../../model/feast/FeastProxy';
@@ -238,6 +240,23 @@ it('brings the merchant on the hour: rivals talk, rob and are robbed', async () 
   await player.tap('btnOK');
   await player.wait(90 * Minute);
   expect(EmailProxy.re.getEmailList().some(({ vo }) => vo.title === '神秘商人')).toBe(true);
+});
+
+it('stays open as long as it is prolonged', async () => {
+  await enter();
+  await clear();
+  const round = rounds(server).find(({ activityId }) => activityId === re().info?.activityId)!;
+  const endIn = async (time: number) => {
+    const dynamicActivityInfo = recordOf({ ...round, endTime: TimerUtils.serverTime + time });
+    server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
+    await player.wait(Minute);
+  };
+  await endIn(5 * Minute);
+  await endIn(10 * Minute);
+  await player.wait(5 * Minute);
+  const atFirstEnd = player.screen;
+  await player.wait(5 * Minute);
+  expect([atFirstEnd, player.screen]).toEqual(['FeastMain', 'GuildMainView']);
 });
 
 it('pays places once it is over', async () => {

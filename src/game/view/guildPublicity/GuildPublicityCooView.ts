@@ -12,7 +12,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPlayerGuildPublicityType } from '../../../runtime/net/protocol/enums';
 import { GuildPublicityCooItem } from './item/GuildPublicityCooItem';
 
-const { GuildPublicityHallInfo, GuildPublicityInviteCancel, GuildPublicityCoChoose } = CmdCode;
+const { GuildPublicityHallInfo, GuildPublicityCoChoose } = CmdCode;
 
 export class GuildPublicityCooView extends BaseMediator<GuildPublicityCooViewUI> {
   static override readonly NAME = 'GuildPublicityCooView';
@@ -27,7 +27,7 @@ export class GuildPublicityCooView extends BaseMediator<GuildPublicityCooViewUI>
     btnInvite.on(NodeEvent.Tap, this, this.invite);
     btnAgain.on(NodeEvent.Tap, this, this.invite);
     btnCancel.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, GuildPublicityInviteCancel);
+      BeMgr.it.bindCode(target, CmdCode.GuildPublicityInviteCancel);
       GuildPublicityProxy.re.sendGuildPublicityInviteCancel();
     });
     GuildPublicityProxy.re.sendGuildPublicityHallInfo();
@@ -35,7 +35,7 @@ export class GuildPublicityCooView extends BaseMediator<GuildPublicityCooViewUI>
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny([GuildPublicityHallInfo, GuildPublicityInviteCancel], () => this.show()),
+    [GuildPublicityHallInfo]: () => this.show(),
     ...onAny([GuildPublicityCoChoose, CmdCode.PlayerGuildPublicityInfoBc, CmdCode.GuildExit], () => this.destroy()),
   };
 

@@ -224,7 +224,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 
   override setVisible(visible: boolean) {
     super.setVisible(visible);
-    EventCenter.event(visible ? NotifyName.RECOVER_MAINHALL_ANI : NotifyName.PAUSE_MAINHALL_ANI);
+    EventCenter.eventAll(visible ? NotifyName.RECOVER_MAINHALL_ANI : NotifyName.PAUSE_MAINHALL_ANI);
     if (visible) {
       this.updateRolling();
       this.offers.checkAutoOpen(this._from);

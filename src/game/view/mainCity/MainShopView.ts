@@ -6,7 +6,7 @@ import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type Image, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainShopViewUI } from '../../../gen/ui/ui/mainCity/MainShopViewUI';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
@@ -156,16 +156,16 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
       this.view.imgTipInvestment.visible = !!invitation;
     },
     [NotifyName.SceneBuildingScroll]: (name) => timer.callLater(this, this.scrollTo, [name]),
-    ...each(
+    ...onAny(
       [CmdCode.DynamicActivityAddOrUpdate, CmdCode.DynamicActivityDelete, CmdCode.BuildingStarNewHeatRankInfo],
       () => this.showTheatre(),
     ),
-    ...each([NotifyName.Noctivagant_Change, NotifyName.Noctivagant_Opening], () => this.showParade()),
-    ...each([CmdCode.SpokesmanInfo, CmdCode.SpokesmanHistory], () => {
+    ...onAny([NotifyName.Noctivagant_Change, NotifyName.Noctivagant_Opening], () => this.showParade()),
+    ...onAny([CmdCode.SpokesmanInfo, CmdCode.SpokesmanHistory], () => {
       this.spokesman.refresh();
       this.spokesman.dressAnew();
     }),
-    ...each(
+    ...onAny(
       [
         CmdCode.SpokesmanWish,
         CmdCode.SpokesmanRedPackage,
@@ -223,6 +223,3 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
     this.setGuideUI(CGuideUid.uid146, view.boxGuild);
   }
 }
-
-const each = (names: readonly (string | number)[], reaction: () => void) =>
-  Object.fromEntries(names.map((name) => [name, reaction]));

@@ -30,7 +30,6 @@ export const iconNews: readonly string[] = [
   NotifyName.LIMIT_GIFT_REMOVE,
   CmdCode.NewHandGiftInfo,
   CmdCode.NewHandGiftActiveBc,
-  CmdCode.NewHandGiftBuyBc,
 ];
 
 interface PopUp {

@@ -30,8 +30,8 @@ export class NewHandGiftIconScript extends SMediator<NewHandGiftIcon> {
   }
 
   override listNotificationInterests() {
-    const { NewHandGiftInfo, NewHandGiftActiveBc, NewHandGiftBuyBc, FuncOpenBc } = CmdCode;
-    return [NewHandGiftInfo, NewHandGiftActiveBc, NewHandGiftBuyBc, FuncOpenBc, NotifyName.RECHARGE_CHANGE];
+    const { NewHandGiftInfo, NewHandGiftActiveBc, FuncOpenBc } = CmdCode;
+    return [NewHandGiftInfo, NewHandGiftActiveBc, FuncOpenBc, NotifyName.RECHARGE_CHANGE];
   }
 
   override handleNotification() {

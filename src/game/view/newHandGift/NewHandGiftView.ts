@@ -54,13 +54,13 @@ export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
   }
 
   override listNotificationInterests() {
-    const { NewHandGiftInfo, NewHandGiftActiveBc, NewHandGiftBuyBc, ProductInfo } = CmdCode;
-    return [NewHandGiftInfo, NewHandGiftActiveBc, NewHandGiftBuyBc, ProductInfo];
+    const { NewHandGiftInfo, NewHandGiftActiveBc, ProductInfo } = CmdCode;
+    return [NewHandGiftInfo, NewHandGiftActiveBc, ProductInfo];
   }
 
   override handleNotification(notification: Notification) {
     const name = notification.getName();
-    if (name === CmdCode.NewHandGiftActiveBc || name === CmdCode.NewHandGiftBuyBc) return this.destroy();
+    if (name === CmdCode.NewHandGiftActiveBc) return this.destroy();
     this.showPrice();
     this.tick();
   }

@@ -32,12 +32,7 @@ const [REWARD, STAGE] = ['rankReward', 'rankStage'];
 class DyRankActivityCtrl extends RPBaseCtrl {
   override readonly follows: Follows<DyRankActivityCtrl> = {
     throttle: ['DynamicRankActivityInfo'],
-    checkActivityRp: [
-      'DynamicRankActivityReward',
-      'DynamicRankActivityBuyInfo',
-      'DynamicRankActivityBuy',
-      'DynamicRankActivityBuyBc',
-    ],
+    checkActivityRp: ['DynamicRankActivityReward', 'DynamicRankActivityBuyInfo', 'DynamicRankActivityBuyBc'],
     init: ['RankStageInfo', 'RankStageReward', 'RankStageAllReward', 'DynamicRankActivityBc'],
     checkBanquet: ['DynamicBanquetInfo', 'DynamicBanquetTakeReward'],
     checkDream: [savedKey(CommonName.Dream), shopNews(eShopId.ColouredGlaze), itemCount(eItem.DOLLAR)],

@@ -56,7 +56,6 @@ export class ClothingSuitShowHelpDialog extends BaseMediator<ClothingSuitShowHel
   override listNotificationInterests() {
     const code = CmdCode;
     return [
-      code.ClothingSuitShowAskForHelp,
       code.ClothingSuitShowHelpOperate,
       code.ClothingSuitShowGlobalInfoChangeBc,
       code.ClothingSuitShowHelpChangeBc,

@@ -28,7 +28,7 @@ export class WelfareMonthSignInView extends BaseMediator<WelfareMonthSignInViewU
   }
 
   override listNotificationInterests() {
-    return [CmdCode.MonthSignInInfo, CmdCode.MonthSignIn, CmdCode.MonthSignInAgainBc];
+    return [CmdCode.MonthSignInInfo, CmdCode.MonthSignIn];
   }
 
   override handleNotification() {

@@ -6,6 +6,6 @@ import { WelfareCtrl } from './WelfareCtrl';
 export const monthSignInCtrl = new WelfareCtrl(
   eFnId.monthSignIn,
   () => WelfareProxy.re.monthSignInInfoVO?.signIn === false,
-  ['MonthSignInInfo', 'MonthSignIn', 'MonthSignInAgainBc'],
+  ['MonthSignInInfo', 'MonthSignIn'],
   eFnId.welfare,
 );
