@@ -1,7 +1,9 @@
 /** `npm start`: installs what is missing, builds what changed, and serves the client with the sandbox beside it. */
-import { installPackages, tool } from './install.mjs';
+import { installPackages } from './install.mjs';
 
 installPackages();
 // The server's own code imports what is generated.
 await import('./generate.mjs');
-tool('tsx', ['scripts/serve.ts', ...process.argv.slice(2)]);
+// It runs in this process, which `exec` puts in place of the shell: whoever ends `npm start` ends the server.
+await import('tsx');
+await import('./serve.ts');
