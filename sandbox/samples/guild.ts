@@ -33,9 +33,8 @@ import { CmdMemberType, CmdPlayerGuildPublicityType } from '../../src/runtime/ne
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
 export const meant = {
-  // They end by themselves.
+  // Her score is counted first.
   GuildNoctivagantDressResultView: { stays: true },
-  GuildNoctivagantDressResultView$end: { stays: true },
   // Thirty walk one street.
   GuildNoctivagantMainView: { covered: ['GuildNoctivagantPlayerItem'], texts: ['lbName', 'lbRank'] },
 };
