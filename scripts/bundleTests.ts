@@ -11,15 +11,19 @@ import type { Vitest } from 'vitest/node';
 /** Mocks find the module that they stand for only if each is a file of its own. */
 const REPLACES_MODULES = /\bvi\.(mock|doMock|resetModules)\(/;
 
-const ENTRY = '\0tests';
+const ENTRY = '/all-tests';
 
 /** All test files, each run when it is asked for. */
 const entry = (files: readonly string[]): Plugin => ({
-  name: 'tests',
-  resolveId: (id) => (id === ENTRY ? id : null),
-  load(id) {
-    const tests = files.map((file) => JSON.stringify(file)).map((file) => `${file}: () => import(${file}),\n`);
-    return id === ENTRY ? `export const tests = {\n${tests.join('')}}` : null;
+  name: 'all-tests',
+  enforce: 'pre',
+  resolveId: { filter: { id: RegExp(ENTRY) }, handler: () => ENTRY },
+  load: {
+    filter: { id: RegExp(ENTRY) },
+    handler() {
+      const tests = files.map((file) => JSON.stringify(file)).map((file) => `${file}: () => import(${file}),\n`);
+      return `export const tests = {\n${tests.join('')}}`;
+    },
   },
 });
 
@@ -27,12 +31,15 @@ const entry = (files: readonly string[]): Plugin => ({
 const placesStay: Plugin = {
   name: 'places-stay',
   enforce: 'pre',
-  transform: (code, id) => ({
-    code: code
-      .replaceAll('import.meta.url', JSON.stringify(pathToFileURL(id).href))
-      .replaceAll('import(/* @vite-ignore */ ', 'import('),
-    map: null,
-  }),
+  transform: {
+    filter: { code: /import\.meta\.url|@vite-ignore/ },
+    handler: (code, id) => ({
+      code: code
+        .replaceAll('import.meta.url', JSON.stringify(pathToFileURL(id).href))
+        .replaceAll('import(/* @vite-ignore */ ', 'import('),
+      map: null,
+    }),
+  },
 };
 
 const bundle = (files: readonly string[], outDir: string) =>
@@ -70,7 +77,10 @@ export function bundleTests(): Plugin {
     async load(id) {
       // Who watches files wants to see which tests a change concerns.
       if (!id.endsWith('.test.ts') || vitest.config.watch || REPLACES_MODULES.test(readFileSync(id, 'utf8'))) return;
-      if (!bundled) process.once('exit', () => rmSync(outDir, { recursive: true, force: true }));
+      if (!bundled) {
+        process.once('exit', () => rmSync(outDir, { recursive: true, force: true }));
+        process.once('SIGTERM', () => process.exit(1));
+      }
       bundled ??= bundle(vitest.state.getPaths(), outDir);
       await bundled;
       return `import { tests } from ${JSON.stringify(`${outDir}/tests.js`)};\nawait tests[${JSON.stringify(id)}]();`;

@@ -6,6 +6,8 @@ import { join } from 'node:path';
 
 /** What a script reads besides itself, and what it writes. One that isn't listed runs every time. */
 const files = {
+  // It writes into what it reads.
+  classes: { reads: ['src'], writes: [] },
   proto: { reads: ['proto', 'src/runtime/net/CmdCode.ts', 'package-lock.json'], writes: ['src/gen/proto'] },
   scenes: { reads: ['scenes', 'src/engine', ...classesIn('scenes')], writes: ['src/gen/ui'] },
 };
