@@ -13,10 +13,6 @@ import { FarmProxy } from '../../src/model/farm/FarmProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { GlobalData } from '../../src/model/player/GlobalData';
 
-/** The list lies over the last plots; the button below closes it. */
-const list = { covered: ['v7', 'v8', 'v9', 'imgUnlock'], texts: ['lbPrice'] };
-export const meant = { FarmView$seeds: list, FarmView$food: list };
-
 /** An empty plot, trees of each age, and some that are locked. */
 const grown = () => {
   const now = TimerUtils.serverTime;

@@ -1,4 +1,5 @@
 /** What is painted for the manor. */
+import { rooms } from '../../../src/model/manor/manorPlan';
 import { pieceBox } from '../../../src/model/manor/pieceBox';
 import { type FormName, forms, suits } from '../../tables/support/manorPieces';
 import { type Column, type Composed, choice, is, type Pictures, type Rule, row, sign, tag } from '../looks';
@@ -69,6 +70,15 @@ export const rules: readonly Rule[] = [
   [/^single\/manor\/mask_/, (name) => is('manorMask', 1060, 880, name.slice('mask_'.length))],
   [/^single\/manor\/area_/, (name) => is('manorArea', 560, 300, name.slice('area_'.length))],
   [/^single\/manor\/litter_/, (name) => is('manorLitter', 80, 56, name.slice('litter_'.length))],
+  // The sample layouts, by the ids of their rows.
+  [
+    /^single\/manor\/room_/,
+    (name) => {
+      const refId = Number(name.slice('room_'.length));
+      const suit = suits.find(({ id }) => id === Math.floor(refId / 100));
+      return is('manorSample', 320, 226, `${suit?.key}_${refId % 100}`);
+    },
+  ],
   [/^single\/manor\/suit_/, (name) => is('manorSuit', 380, 200, name.slice('suit_'.length))],
   [/^single\/manor\/ground_/, (name) => is('manorGround', 910, 1008, name.slice('ground_'.length))],
 ];
@@ -89,6 +99,7 @@ const shapes = suits.flatMap(({ key }) =>
 export const composed: Composed = {
   'single/manor/piece/*.png': [...shapes, 'around_white_door', 'around_red_door'],
   'single/manor/ground_*.jpg': [0, 1, 2, 3].flatMap((column) => [`${column}_0`, `${column}_1`]),
+  'single/manor/room_*.png': suits.flatMap(({ id }) => rooms.map(({ area }) => 100 * id + area)),
   'single/manor/litter_*.png': [1, 2, 3],
   'effect/manor/*.sk': ['PlayerMe', 'soulmate1', 'soulmate2', 'soulmate3', 'soulmate4'],
 };

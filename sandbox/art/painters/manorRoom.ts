@@ -1,6 +1,6 @@
 /** A whole room of the manor, furnished with one suit, under its name. */
 import { ManorFurnitureDirection } from '../../../src/model/manor/ManorEnum';
-import { ROOM } from '../../../src/model/manor/manorPlan';
+import { ROOM, roomOf } from '../../../src/model/manor/manorPlan';
 import { readContent } from '../../../src/model/manor/roomContent';
 import { drawingOrder, standingOf } from '../../../src/model/manor/roomRules';
 import { layoutOf } from '../../tables/support/manorLayouts';
@@ -29,15 +29,16 @@ function put(pen: Pen, look: string, x: number, y: number, z = 0, direction = Po
   });
 }
 
-function drawRoom(pen: Pen, key: string) {
+function drawRoom(pen: Pen, key: string, area = FURNISHED) {
   const suit = suitOf(key);
+  const height = roomOf(area)?.isTerrace ? 'low' : 'high';
   put(pen, `floor_${key}`, 0, 0);
   for (let cell = 0; cell < ROOM; cell += BAY) {
     const isDoor = cell === BAY;
-    put(pen, `wall_${key}_${isDoor ? 'highDoor1' : 'high'}`, 0, cell, 0, Negative);
-    put(pen, `wall_${key}_${isDoor ? 'highDoor2' : 'high'}`, cell, 0);
+    put(pen, `wall_${key}_${height}${isDoor ? 'Door1' : ''}`, 0, cell, 0, Negative);
+    put(pen, `wall_${key}_${height}${isDoor ? 'Door2' : ''}`, cell, 0);
   }
-  const pieces = readContent(layoutOf(suit, FURNISHED)).l.map(({ refId, x, y, z, direction }) => {
+  const pieces = readContent(layoutOf(suit, area)).l.map(({ refId, x, y, z, direction }) => {
     const form = inSuits.find((name) => pieceId(suit.id, name) === refId)!;
     const { gridWidth, gridHeight, isOnWall, tall } = forms[form];
     const standing = standingOf({ x, y, z }, { width: gridWidth, height: gridHeight }, isOnWall, direction);
@@ -49,6 +50,14 @@ function drawRoom(pen: Pen, key: string) {
     ...drawingOrder(pieces.filter((piece) => !flat.includes(piece))),
   ])
     put(pen, look, x, y, z, direction);
+}
+
+/** Doors are cut out of all that is painted so far: the ground comes last, behind the room. */
+function behind(pen: Pen, draw: () => void) {
+  aside(pen, () => {
+    pen.globalCompositeOperation = 'destination-over';
+    draw();
+  });
 }
 
 function drawName(pen: Pen, name: string, x: number, y: number, height: number) {
@@ -67,12 +76,14 @@ function drawName(pen: Pen, name: string, x: number, y: number, height: number) 
 export const manorRoom = {
   manorRoom(pen: Pen, { look, width, height }: Job) {
     const scale = Math.min(width / WIDTH, height / (ABOVE + BELOW));
-    disc(pen, width / 2, height * 0.55, width * 0.5, height * 0.46);
-    fill(pen, round(pen, width / 2, height * 0.55, width * 0.5, ['#fff6d8cc', '#fff0c855', '#fff0c800']));
     aside(pen, () => {
       pen.translate(width / 2, height - BELOW * scale);
       pen.scale(scale, scale);
       drawRoom(pen, look);
+    });
+    behind(pen, () => {
+      disc(pen, width / 2, height * 0.55, width * 0.5, height * 0.46);
+      fill(pen, round(pen, width / 2, height * 0.55, width * 0.5, ['#fff6d8cc', '#fff0c855', '#fff0c800']));
     });
     drawName(pen, suitOf(look).name, width / 2, 4, 62);
   },
@@ -81,8 +92,6 @@ export const manorRoom = {
   manorPool(pen: Pen, { look, width, height }: Job) {
     const scale = 0.44;
     const frame = () => box(pen, 3, 3, width - 6, height - 6, 14);
-    frame();
-    fill(pen, down(pen, 0, height, ['#fdf3d8', '#e8cf9c']));
     aside(pen, () => {
       frame();
       pen.clip();
@@ -91,8 +100,26 @@ export const manorRoom = {
       drawRoom(pen, look);
     });
     frame();
+    behind(pen, () => fill(pen, down(pen, 0, height, ['#fdf3d8', '#e8cf9c'])));
     stroke(pen, gold.deep, 5);
     stroke(pen, goldDown(pen, 0, height), 3);
     drawName(pen, suitOf(look).name, width / 2, 8, 36);
+  },
+
+  /** One room as a sample of its suit: `zhu_4`. */
+  manorSample(pen: Pen, { look, width, height }: Job) {
+    const [key, area] = look.split('_');
+    const frame = () => box(pen, 2, 2, width - 4, height - 4, 12);
+    aside(pen, () => {
+      frame();
+      pen.clip();
+      const scale = Math.min(width / WIDTH, height / (ABOVE + BELOW));
+      pen.translate(width / 2, height - BELOW * scale);
+      pen.scale(scale, scale);
+      drawRoom(pen, key, Number(area));
+    });
+    frame();
+    behind(pen, () => fill(pen, down(pen, 0, height, ['#fdf6e2', '#cfe3b4'])));
+    stroke(pen, gold.base, 3);
   },
 };

@@ -266,9 +266,19 @@ export class FarmView extends BaseMediator<FarmViewUI> {
       image.skin = `ui/farm/zy_nc_${lists[list].picture}${list === name ? '_1' : ''}.png`;
     }
     view.boxItems.visible = this.isOwn && !!name;
+    this.fitPlots();
     if (!name) return;
     const items = lists[name].rows().map(({ refId }) => new ItemVO(refId, ItemUtils.getResItemNum(refId)));
     GameUtil.setList(view.listItems, items, FarmItem);
+  }
+
+  /** Above an open list all plots stay in sight. */
+  private fitPlots() {
+    const { boxPage, boxPlots, boxItems, imgHome } = this.view;
+    const top = imgHome.y + imgHome.height;
+    const room = boxItems.visible ? boxItems.y - top : boxPage.height;
+    boxPlots.scale.set(Math.min(1, room / boxPlots.height));
+    boxPlots.centerY = boxItems.visible ? top + (room - boxPage.height) / 2 : 0;
   }
 
   /** Opens a list for the first plot that it is for, or closes it. */

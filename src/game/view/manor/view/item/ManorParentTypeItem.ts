@@ -4,8 +4,8 @@ import { ManorParentTypeItemUI } from '../../../../../gen/ui/ui/manor/item/Manor
 import { ManorProxy } from '../../../../../model/manor/ManorProxy';
 import { mayBeIn } from '../../../../../model/manor/roomContent';
 
-const selectedLook = { color: '#fff3d6', y: 19 };
-const plainLook = { color: '#8a6a4a', y: 23 };
+const selectedLook = { color: '#fff3d6', y: 35 };
+const plainLook = { color: '#8a6a4a', y: 38 };
 
 export class ManorParentTypeItem extends ManorParentTypeItemUI {
   private parentType = 0;

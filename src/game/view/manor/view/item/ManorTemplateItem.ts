@@ -2,7 +2,7 @@
 import { NodeEvent } from '../../../../../engine';
 import { ManorTemplateItemUI } from '../../../../../gen/ui/ui/manor/item/ManorTemplateItemUI';
 import { ViewMgr } from '../../../../../mg/view/common/ViewMgr';
-import { type ManorLayoutRef, ManorRefMgr } from '../../../../../model/manor/config/ManorRefMgr';
+import type { ManorLayoutRef } from '../../../../../model/manor/config/ManorRefMgr';
 import { ManorFurnitureUtil } from '../ManorFurnitureUtil';
 
 export class ManorTemplateItem extends ManorTemplateItemUI {
@@ -19,6 +19,6 @@ export class ManorTemplateItem extends ManorTemplateItemUI {
   setData(row: ManorLayoutRef) {
     this.row = row;
     this.txtName.text = row.name;
-    this.imgSuit.skin = ManorFurnitureUtil.getManorSkin(ManorRefMgr.it.getFurnitureSuitRefById(row.suitRefId)?.icon);
+    this.imgSuit.skin = ManorFurnitureUtil.getManorSkin(`room_${row.refId}`);
   }
 }
