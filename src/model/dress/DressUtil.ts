@@ -76,24 +76,24 @@ export class DressUtil {
   }
 
   static openDressLevelView(stageId: number, handler: Handled, from?: unknown) {
-    queue('DressMainView', [DressType.Level, stageId, handler, from]);
+    enter([DressType.Level, stageId, handler, from]);
   }
 
   static openDressNoctivagantView(stageId: number, extra: unknown, handler: Handled, from?: unknown) {
-    queue('DressMainView', [DressType.Noctivagant, stageId, handler, from, extra]);
+    enter([DressType.Noctivagant, stageId, handler, from, extra]);
   }
 
   static openDressBuildingStarView(handler: Handled, from?: unknown) {
-    queue('DressMainView', [DressType.BuildingStar, undefined, handler, from]);
+    enter([DressType.BuildingStar, undefined, handler, from]);
   }
 
   static openDressBuildingNewStarView(handler: Handled, from?: unknown) {
-    queue('DressMainView', [DressType.BuildingNewStar, undefined, handler, from]);
+    enter([DressType.BuildingNewStar, undefined, handler, from]);
   }
 
   /** From a look to start with. */
   static openDressBuildingStarTheatreView(handler: Handled, look: Ids) {
-    queue('DressMainView', [DressType.BuildingStarTheatre, undefined, handler, undefined, look]);
+    enter([DressType.BuildingStarTheatre, undefined, handler, undefined, look]);
   }
 
   static openDressBuildingStarLevelView(stageId: number, handler: Handled, from?: unknown) {
@@ -101,7 +101,7 @@ export class DressUtil {
   }
 
   static openFashionCompetitionDressView(competition: unknown, from?: unknown) {
-    queue('DressMainView', [DressType.Fc, undefined, null, from, competition]);
+    enter([DressType.Fc, undefined, null, from, competition]);
   }
 
   static openDressMainViewObservatory(from: unknown, handler: Handled) {
@@ -351,6 +351,12 @@ export class DressUtil {
   static topEffect(node: Node) {
     return new DressTween(node, 'top');
   }
+}
+
+/** A dressing room that is open below gives way: there is one of them. */
+function enter(args: ScreenArgs['DressMainView']) {
+  ViewMgr.it.popByName('DressMainView');
+  queue('DressMainView', args);
 }
 
 function queue<Name extends keyof ScreenArgs>(name: Name, args: ScreenArgs[Name]) {

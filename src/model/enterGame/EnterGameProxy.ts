@@ -68,6 +68,11 @@ export class EnterGameProxy extends BaseProxy {
     );
   }
 
+  /** Some can be claimed: the city offers them by itself. Those of levels to come wait behind their icon. */
+  get hasGifts() {
+    return this.isOpen() && this.isAllRed();
+  }
+
   private onInfo({ refIds }: CmdEnterGameRewardInfoRspMsg) {
     this.refIds = refIds;
     this.sendNotification(CmdCode.EnterGameRewardInfo);

@@ -16,6 +16,7 @@ import type { PlainScreen, ScreenOpening } from '../../mg/view/common/screenArgs
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
+import { EnterGameProxy } from '../enterGame/EnterGameProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { GlobalData } from '../player/GlobalData';
 import { timeAway } from '../player/timeAway';
@@ -52,8 +53,11 @@ export class OffLineUtils {
     if (hasNotices || !GlobalData.player.vo.todayFirstLogin) single(OffLineUtils).shown++;
     if (ViewMgr.it.getMediator('NoticeLoginView')) return;
     const goOn = () => EventCenter.eventAll(NotifyName.ACTIVITY_VIEW_CLOSE);
+    // The city offers its welcome gifts at the same time.
+    const hasGifts = EnterGameProxy.re.hasGifts;
+    if (hasGifts) single(OffLineUtils).shown++;
     // Her income follows, and that is enough.
-    if (hasNotices) goOn();
+    if (hasNotices || hasGifts) goOn();
     else ask('WelfareProxy', 'openWelfRechargeEggLoginView', goOn);
   }
 
@@ -83,10 +87,7 @@ export class OffLineUtils {
   private showOffLine() {
     if (Global.isAudit) return;
     if (callByName('WelfareProxy', 'isEggShown')) this.shown++;
-    const dialogs = DialogViewManager.ins();
-    // The city offers its welcome gifts at the same time.
-    if (dialogs.isDialogInWaiting(['EnterGameDialog'])) this.shown++;
-    const isShown = dialogs.isDialogInWaiting(['OffLineMainDialog']);
+    const isShown = DialogViewManager.ins().isDialogInWaiting(['OffLineMainDialog']);
     // Shops pay by the minute.
     const wasAway = timeAway() >= Minute && !OpenMgr.checkOpen(eFnId.offLine);
     if (isShown || !wasAway || !open('OffLineMainDialog')) return EventCenter.event(NotifyName.OFFLINE_VIEW_CLOSE);

@@ -1,5 +1,5 @@
 /** What comes after the login: the offline income, then the features' pop-ups, once in a run. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { PlayerIdentityRef } from '../../../sandbox/tables/PlayerIdentityRef';
 import { Second } from '../../core/defs/Constants';
 import { Global } from '../../core/defs/Global';
@@ -7,8 +7,8 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { EventCenter } from '../../framework/EventCenter';
 import { single } from '../../framework/single';
-import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import { game } from '../../testing/game';
+import { EnterGameProxy } from '../enterGame/EnterGameProxy';
 import { GlobalData } from '../player/GlobalData';
 import { OffLineUtils } from './OffLineUtils';
 
@@ -78,19 +78,24 @@ it('brings one thing more than her income by itself, and nothing on top of anoth
   expect(seen).toEqual(['WelfareRechargeEggLoginView', 'OffLineMainDialog']);
 });
 
-it('counts notices and welcome gifts among what comes up, and has nothing to tell of less than a minute', async () => {
+it.each([
+  ['notices', true, ['EnterGameDialog']],
+  ['welcome gifts', false, ['EnterGameDialog', 'OffLineMainDialog']],
+])('counts %s among what comes up', async (_, hasNotices, all) => {
   EventCenter.ED.offAllCaller(single(OffLineUtils));
-  ({ player } = await game({ player: { level: 6 }, open: 'MainCityView' }));
+  ({ player } = await game({ player: { level: 6 } }));
   OffLineUtils.init();
-  DialogViewManager.ins().push('EnterGameDialog');
-  GlobalData.player.lastOfflineTime = 30;
-  OffLineUtils.openOffLine(true);
+  vi.spyOn(EnterGameProxy.re, 'isClaimed').mockReturnValue(false);
+  await player.open('MainCityView');
+  // There is nothing to tell of less than a minute.
+  GlobalData.player.lastOfflineTime = hasNotices ? 30 : 5 * HOUR;
+  OffLineUtils.openOffLine(hasNotices);
   const seen: string[] = [];
   for (await player.wait(1_000); player.screen !== 'MainCityView'; await player.wait(2_000)) {
     seen.push(player.screen);
     await player.close();
   }
-  expect(seen).toEqual(['EnterGameDialog']);
+  expect(seen.sort()).toEqual(all);
 });
 
 it('shows nothing to reviewers', async () => {

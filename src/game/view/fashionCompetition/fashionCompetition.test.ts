@@ -6,6 +6,7 @@ import { Day, Second } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { AppFacade } from '../../../framework/AppFacade';
+import { DressType } from '../../../model/dress/DressType';
 import { FashionCompetitionProxy, LikeType } from '../../../model/fashionCompetition/FashionCompetitionProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -42,6 +43,14 @@ it('enters a look, and asks before another takes its place', async () => {
   const pieces = (look: readonly number[]) => [TOP, SKIRT, DRESS].filter((refId) => look.includes(refId));
   expect([isAsked, pieces(entered), asks]).toEqual([true, [TOP, SKIRT], 'CommonAlertDialog']);
   expect(pieces(fc().getFcDressClothes())).toEqual([DRESS]);
+});
+
+it('lets her enter though she came from the dressing room', async () => {
+  await player.open('DressMainView', [DressType.Normal]);
+  await player.open('FashionCompetitionView');
+  await player.tap('btnJoin');
+  await player.tap('btnSave');
+  expect(fc().getFcDressClothes().length).toBeGreaterThan(0);
 });
 
 it('dresses her for what pleases, and has the town vote by it', async () => {

@@ -57,10 +57,8 @@ export class MainTaskOffers {
     TaskProxy.re.autoOpenMainTask();
   }
 
-  /** Those of levels to come wait behind their icon. */
   private offerGift() {
-    const hasGift = EnterGameProxy.re.isOpen() && EnterGameProxy.re.isAllRed();
-    if (hasGift) timer.frameOnce(2, this, this.openGift);
+    if (EnterGameProxy.re.hasGifts) timer.frameOnce(2, this, this.openGift);
   }
 
   private openGift() {

@@ -103,7 +103,9 @@ export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
   }
 
   private tick() {
-    this.view.lbTime.text = this.left > 0 ? Lang.kk107 + TimerUtils.leftTime(this.left, 'hh:mm:ss') : '';
+    // Its time begins once she may buy it.
+    const isRunning = NewHandGiftMgr.it.isEarned && this.left > 0;
+    this.view.lbTime.text = isRunning ? Lang.kk107 + TimerUtils.leftTime(this.left, 'hh:mm:ss') : '';
   }
 
   private buy(event: PointerEvent) {

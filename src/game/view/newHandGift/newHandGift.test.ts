@@ -46,17 +46,13 @@ it('waits behind its icon from the second day on, and can be bought for two days
   expect([player.screen, player.sees('newHandGiftIcon')]).toEqual(['MainCityView', true]);
   await player.tap('newHandGiftIcon');
   await player.wait(500);
-  expect([player.screen, player.text('lbProgress'), player.text('lbTime').slice(0, 10)]).toEqual([
-    'NewHandGiftView',
-    '(0/60)',
-    '剩余时间:47:59',
-  ]);
+  expect([player.screen, player.text('lbProgress'), player.text('lbTime')]).toEqual(['NewHandGiftView', '(0/60)', '']);
   await player.tap('btnBuy');
   expect(player.tip()).toBe('累计充值60vip经验后方可购买');
   await player.wait(5 * Hour);
   await buy(1001);
   await back('NewHandGiftView');
-  // Its time begins anew.
+  // Its time begins.
   expect(`${player.text('lbProgress')} ${player.text('lbTime')}`).toMatch(/^\(60\/60\) 剩余时间:4[78]:/);
   await player.tap('btnBuy');
   await player.wait(500);
