@@ -1,8 +1,9 @@
 /** The arena: ranks move by battles, hers and others', and the hour pays what it says. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { staffOf } from '../../../../sandbox/game/talents';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Hour } from '../../../core/defs/Constants';
 import { eArenaType } from '../../../core/defs/eArenaType';
 import { eItem } from '../../../core/defs/eItem';
@@ -10,6 +11,7 @@ import { eShopId } from '../../../core/defs/eShopId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
+import { GuideUIMgr } from '../../../mg/guide/GuideUIMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ArenaProxy } from '../../../model/arena/ArenaProxy';
@@ -18,6 +20,7 @@ import { FightProxy } from '../../../model/fight/FightProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { type ShopItemRef, ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { isUnlocked } from '../../../model/shop/unlockRules';
+import { SysLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
@@ -158,4 +161,11 @@ it('takes nothing for a battle that is refused', async () => {
   await player.wait(100);
   expect([player.tip(), owned(eItem.HOUSE_CONTRACT)]).toEqual(['没有这位对手，请换一批', 5]);
   expect(FightProxy.re.isRequestFight).toBe(false);
+});
+
+it('is left alone by the guide once it has closed', async () => {
+  const search = vi.spyOn(SysLog, 'error');
+  await player.close();
+  const find = GuideUIMgr.it.get(CGuideUid.uid68) as () => unknown;
+  expect([find(), search.mock.calls]).toEqual([null, []]);
 });

@@ -345,7 +345,10 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   setGuideUI(uid: number, target: GuideTarget, flag = false) {
     if (!this.guideIds.includes(uid)) this.guideIds.push(uid);
-    GuideUIMgr.it.set(uid, target, flag);
+    // Targets stay registered when the screen closes; nothing is looked for in it any more.
+    const { view } = this;
+    const find = typeof target === 'function' ? (...step: any[]) => (view?.destroyed ? null : target(...step)) : target;
+    GuideUIMgr.it.set(uid, find, flag);
   }
 
   removeGuideUI(uid: number, flag = false) {
