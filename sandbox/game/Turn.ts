@@ -2,7 +2,7 @@
 import type { CmdPlayerAttrVO } from '../../src/gen/proto/player_pb';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { encodePush, type Init, type PushTypes } from '../../src/runtime/net/protocol/protocol';
-import { itemRecord } from './goods';
+import { bagRecord } from './goods';
 import type { Player } from './Player';
 import type { Session } from './Session';
 
@@ -44,7 +44,7 @@ export class Turn {
     const ids = [...(this.items.get(player) ?? [])];
     const attr = Object.keys(record).flatMap((key) => attrOf(key, record[key], known[key]));
     return [
-      ...(ids.length ? [message(CmdCode.ItemBc, { itemList: ids.map((id) => itemRecord(id, player.items[id])) })] : []),
+      ...(ids.length ? [message(CmdCode.ItemBc, { itemList: ids.map((id) => bagRecord(player, id)) })] : []),
       ...(attr.length ? [message(CmdCode.PlayerBc, { attr })] : []),
       ...(this.news.get(player) ?? []),
     ];

@@ -1,6 +1,7 @@
 /** The day's tasks: each can be done on any day, and at any level the open ones bring all chests. */
 import { expect, it } from 'vitest';
 import type { GetAwayRef } from '../../src/core/config/GetAwayRefMgr';
+import type { PlayerLevelRef } from '../../src/core/config/PlayerLevelRefMgr';
 import { Day, Minute } from '../../src/core/defs/Constants';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eItem } from '../../src/core/defs/eItem';
@@ -20,6 +21,7 @@ import { levelOf } from './gates';
 import { staffOf } from './talents';
 
 const NOON = Date.UTC(2026, 2, 5, 4);
+const levels = table<PlayerLevelRef>('PlayerLevelRef');
 const tasks = table<TaskRow>('DailyTaskRef');
 const doors = new Map(table<GetAwayRef>('GetAwayRef').map(({ id, jumpClass }) => [String(id), jumpClass]));
 const pointsIn = (goods: string) => Number(/1_100010_(\d+)/.exec(goods)?.[1] ?? 0);
@@ -84,4 +86,14 @@ it('can be done on any day, each of them', async () => {
     const open = taskInfo.filter(({ state }) => state !== TaskState.Achieved).map(({ taskRefId }) => taskRefId);
     expect(open).toEqual([]);
   }
+});
+
+it('brings her on by visitors alone, however far she is', async () => {
+  const server = new GameServer({ now: () => NOON });
+  const her = await Earner.join(server, 'daily');
+  const [from, to] = [1, 0].map((before) => levels[her.player.level - before - 1].targetRenown);
+  const renown = her.player.items[eItem.RENOWN];
+  await deeds.visitor(her, 0);
+  // Some eighty come to who looks in three times a day.
+  expect(her.player.items[eItem.RENOWN] - renown).toBeGreaterThan((to - from) / 80);
 });

@@ -1,5 +1,6 @@
 /** Costs and rewards: reads them in the forms in which tables and features have them, takes them and hands them out. */
 import type { ItemRef } from '../../src/core/config/ItemRefMgr';
+import { eItem } from '../../src/core/defs/eItem';
 import type { CmdItemVO } from '../../src/gen/proto/item_pb';
 import type { RewardGroupRef } from '../../src/model/item/RewardGroupRefMgr';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
@@ -52,6 +53,10 @@ export function give(server: GameServer, player: Player, goods: Goods, times = 1
 export function itemRecord(refId: number, count: number): Init<CmdItemVO> {
   return { itemRefId: refId, count: BigInt(count), itemType: items.get(refId)?.type };
 }
+
+/** What the bag holds of an item: players' bags count this one in hundredths. */
+export const bagRecord = ({ items: bag }: Player, refId: number) =>
+  itemRecord(refId, (bag[refId] ?? 0) * (refId === eItem.GOD_JADE ? 100 : 1));
 
 function stacks(goods: Goods, times: number): Stack[] {
   const all =

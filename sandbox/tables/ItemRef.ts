@@ -121,7 +121,7 @@ export const ItemRef: Row[] = [
     desc: '鲛人所赠，可换世间奇珍。',
     icon: '140001',
     order: 6,
-    obtainMethod: [],
+    obtainMethod: givenBy(eGetWay.HouseElite),
   },
   {
     ...goods,

@@ -10,7 +10,7 @@ import { table } from '../../tables';
 import { joined } from '../allFeatures';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
-import { type Goods, itemRecord } from '../goods';
+import { bagRecord, type Goods } from '../goods';
 import { CLOSED, NOT_ENOUGH } from '../refusals';
 import { giftRecords } from './cdKeyGift';
 import { comeEffect } from './destiny';
@@ -34,7 +34,7 @@ const MINUTES: Record<number, number> = { [eItem.SILVER_SURFACE]: 1, [eItem.GOLD
 export const handlers: Handlers = {
   [CmdCode.ItemList]: (_, { player, server }) => ({
     item: [
-      ...Object.entries(player.items).map(([refId, count]) => itemRecord(Number(refId), count)),
+      ...Object.keys(player.items).map((refId) => bagRecord(player, Number(refId))),
       ...giftRecords(server, player),
     ],
   }),
@@ -78,7 +78,7 @@ export const handlers: Handlers = {
     return { reward: call.give(recipe.targetGoods, count) };
   },
 
-  [CmdCode.ItemTarget]: ({ refId = 0 }, { player }) => ({ item: itemRecord(refId, player.items[refId] ?? 0) }),
+  [CmdCode.ItemTarget]: ({ refId = 0 }, { player }) => ({ item: bagRecord(player, refId) }),
 };
 
 /** What using one of an item gives. */

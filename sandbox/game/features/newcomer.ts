@@ -7,8 +7,7 @@ export const startItems: Feature['startItems'] = {
   [eItem.GOLD]: 500,
   [eItem.DIAMONDS]: 500,
   [eItem.SOUL_JADE]: 30,
-  // In hundredths.
-  [eItem.GOD_JADE]: 800,
+  [eItem.GOD_JADE]: 8,
 
   // They refill with time.
   [eItem.EDGE]: 5,

@@ -63,7 +63,8 @@ const TOO_MANY_WORKERS = 1005;
 
 const FIRST_SHOP = 1;
 const NOBODY = -1;
-const RENOWN = { shop: 50, extension: 30, visitor: 10 };
+/** A visitor brings a small share of what the next level needs: every day's work raises her, however far she is. */
+const RENOWN = { shop: 50, extension: 30, visitor: 10, share: 1 / 400 };
 const FIREWORKS = { points: 100, stones: 15 };
 /** Another visitor comes every two minutes, and brings what the shops earn in twelve seconds. */
 const VISIT = { every: 120_000, seconds: 12 };
@@ -441,6 +442,12 @@ export function chanceOf(server: GameServer, player: Player, talentRefId: number
   return prospects(value, attrType, playerLevels.get(player.level)?.configValue);
 }
 
+/** From her level to the next one. */
+function wayUp({ level }: Player) {
+  const [from = 0, to = 0] = [level - 1, level].map((one) => playerLevels.get(one)?.targetRenown);
+  return to - from;
+}
+
 function gains({ server, player }: Call, count: number): [number, number][] {
   const coins = Math.floor((server.income(player) * VISIT.seconds) / 60);
   const gifts: [number, number][] = [
@@ -448,7 +455,7 @@ function gains({ server, player }: Call, count: number): [number, number][] {
     [eItem.GOLD, 100],
     [eItem.MARKETING_POINT, 5],
     [eItem.OLD_CITY_ITEM2, 3],
-    [eItem.RENOWN, RENOWN.visitor],
+    [eItem.RENOWN, Math.max(RENOWN.visitor, wayUp(player) * RENOWN.share)],
   ];
   return gifts.map(([refId, number]) => [refId, Math.ceil(number * count)]);
 }

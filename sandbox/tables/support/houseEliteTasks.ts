@@ -1,5 +1,6 @@
 /** What the house elite gives, by the yuan paid. */
 import { eHouseElite } from '../../../src/core/defs/eHouseElite';
+import { eItem } from '../../../src/core/defs/eItem';
 import type { HouseEliteTaskRef } from '../../../src/model/houseElite/HouseEliteActivityVO';
 import { eliteSuit } from './garments';
 
@@ -7,17 +8,18 @@ const { HouseElite1, HouseElite2, HouseElite3, HouseElite4 } = eHouseElite;
 
 type Task = readonly [needCount: number, reward: string, title?: string];
 
+const pearls = (count: number) => `1_${eItem.GOD_JADE}_${count}`;
 const pieces = eliteSuit.garments.map(({ refId }) => `1_${refId}_1`);
 
 const lists: readonly (readonly [label: eHouseElite, tasks: readonly Task[]])[] = [
   [
     HouseElite1,
     [
-      [1, '1_100005_2000'],
-      [6, '1_200118_1'],
-      [30, '1_100002_60'],
-      [68, '1_200118_3'],
-      [128, '1_200012_2'],
+      [1, `1_100005_2000,${pearls(1)}`],
+      [6, `1_200118_1,${pearls(2)}`],
+      [30, `1_100002_60,${pearls(3)}`],
+      [68, `1_200118_3,${pearls(5)}`],
+      [128, `1_200012_2,${pearls(8)}`],
     ],
   ],
   [

@@ -68,3 +68,11 @@ it('sells a whole suit', async () => {
   await player.tap('btnBuy', { row: 0 });
   expect([player.tip(), owned(eItem.DIAMONDS)]).toEqual(['天命典藏已购买完毕', 3_200]);
 });
+
+it('takes pearls in its shop', async () => {
+  await player.open(SCREEN, [eFnId.DestinyShow]);
+  const before = owned(eItem.GOD_JADE);
+  await player.tap('btnExchange', { row: 3 });
+  await player.tap('btnConfirm');
+  expect([before, owned(eItem.GOD_JADE)]).toEqual([8, 4]);
+});
