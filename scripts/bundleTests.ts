@@ -9,7 +9,7 @@ import { build, type Plugin } from 'vite';
 import type { Vitest } from 'vitest/node';
 
 /** Mocks find the module that they stand for only if each is a file of its own. */
-const REPLACES_MODULES = /\bvi\.(mock|doMock|resetModules)\(/;
+const replacesModules = (file: string) => /\bvi\.(mock|doMock|resetModules)\(/.test(readFileSync(file, 'utf8'));
 
 const ENTRY = '/all-tests';
 
@@ -76,12 +76,15 @@ export function bundleTests(): Plugin {
     },
     async load(id) {
       // Who watches files wants to see which tests a change concerns.
-      if (!id.endsWith('.test.ts') || vitest.config.watch || REPLACES_MODULES.test(readFileSync(id, 'utf8'))) return;
+      if (!id.endsWith('.test.ts') || vitest.config.watch || replacesModules(id)) return;
       if (!bundled) {
         process.once('exit', () => rmSync(outDir, { recursive: true, force: true }));
         process.once('SIGTERM', () => process.exit(1));
       }
-      bundled ??= bundle(vitest.state.getPaths(), outDir);
+      bundled ??= bundle(
+        vitest.state.getPaths().filter((file) => !replacesModules(file)),
+        outDir,
+      );
       await bundled;
       return `import { tests } from ${JSON.stringify(`${outDir}/tests.js`)};\nawait tests[${JSON.stringify(id)}]();`;
     },

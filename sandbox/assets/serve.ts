@@ -21,8 +21,7 @@ const types: Record<string, string> = {
   '.jpg': 'image/jpeg',
   '.mp3': 'audio/mpeg',
 };
-/** Fonts would take longer to pack than to send: this server is near. */
-const packedAlready = new Set(['.png', '.webp', '.jpg', '.mp3', '.ttf']);
+const packedAlready = new Set(['.png', '.webp', '.jpg', '.mp3']);
 
 const compress = promisify(brotliCompress);
 /** What was compressed, by its mark. */

@@ -22,7 +22,7 @@ import { Http } from '../runtime/net/Http';
 import { SdkUtils } from '../sdk/SdkUtils';
 import { setBackPressedCallback } from './backKey';
 import { bootClasses } from './bootClasses';
-import { readAtlases, readVersions } from './fileLists';
+import { followVersions, readAtlases, readVersions } from './fileLists';
 import { fillContexts, fitSafeArea } from './fillContexts';
 import { insist } from './insist';
 import { openPage } from './openPage';
@@ -93,6 +93,7 @@ export class ClientBootstrap {
     await insist('the list of files', readVersions);
     SdkUtils.showPreLoadingBg();
     await insist('the list of atlases', readAtlases);
+    followVersions();
     bbLog.info(`[startup] init complete: ${Date.now()}`);
     LogEvent.engineInitComplete();
   }

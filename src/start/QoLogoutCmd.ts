@@ -1,6 +1,7 @@
 /** Leaves the game when the host says so, and clears away what stood on the page until the login came. */
 import { Second } from '../core/defs/Constants';
 import { NotifyName } from '../core/defs/NotifyName';
+import { sleep } from '../core/util/sleep';
 import { timer } from '../engine';
 import { Command } from '../framework/Command';
 import { host } from '../framework/host';
@@ -9,6 +10,9 @@ import { GameMgr } from '../model/session/GameMgr';
 import { LoadManager } from '../runtime/assets/LoadManager';
 import { SysLog } from '../runtime/log/loggers';
 import { SdkUtils } from '../sdk/SdkUtils';
+
+/** A line that brings the features within so many milliseconds has the fonts in before she misses any letter. */
+const QUICK = 1500;
 
 interface HostSdk {
   hideWxLoading?(): void;
@@ -37,10 +41,12 @@ function hideHostLoading() {
   if (host.isMiniGame) (globalThis as { WxSDK?: HostSdk }).WxSDK?.hideWxLoading?.();
 }
 
-/** The login screen has been drawn: time for all that it did without. */
-function fetchTheRest() {
-  void LoadManager.ins().preLoadFonts();
-  GameMgr.features().catch((error) => SysLog.warn('the features will be fetched again', error));
+/** The login screen has been drawn: time for all that it did without. The fonts are the largest, and come last. */
+async function fetchTheRest() {
+  const features = GameMgr.features().catch((error) => SysLog.warn('the features will be fetched again', error));
+  const isQuick = await Promise.race([features.then(() => true), sleep(QUICK)]);
+  await features;
+  LoadManager.ins().preLoadFonts(!isQuick);
 }
 
 /** By now the login screen covers it. */

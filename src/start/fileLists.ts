@@ -1,5 +1,6 @@
 /** Which files there are, in their current versions, and which atlas holds what: without these no other file can be had. */
-import { loader } from '../engine';
+import { Minute } from '../core/defs/Constants';
+import { clock, loader } from '../engine';
 import { settings } from '../runtime/boot/settings';
 
 /** Read once, so nothing keeps them. */
@@ -15,4 +16,19 @@ export async function readAtlases(): Promise<object | null> {
   const atlases = await readJson(settings.files.atlases);
   if (atlases) loader.atlasConfig = atlases;
   return atlases;
+}
+
+/** A new version of the game may take files away while she plays: then the lists are read again, once a minute at most. */
+export function followVersions() {
+  let next = 0;
+  let renewal: Promise<unknown> | undefined;
+  loader.renewVersions = () => {
+    if (clock.now() < next) return renewal!;
+    next = clock.now() + Minute;
+    renewal = readVersions().then((versions) => {
+      if (versions) void readAtlases();
+      else next = 0;
+    });
+    return renewal;
+  };
 }

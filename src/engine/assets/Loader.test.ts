@@ -73,6 +73,22 @@ describe('loading', () => {
     expect(new Set(asked)).toEqual(new Set(['https://cdn.test/role/sk.3fa9c1.png', 'https://other.test/a.txt']));
   });
 
+  it('finds what a new version of the game has renamed, and asks but once for what stays away', async () => {
+    const own = serve(new Loader());
+    own.versions = { 'a.json': 'a.1.json', 'b.json': 'b.1.json' };
+    const renewVersions = vi.fn(async () => {
+      own.versions = { 'a.json': 'a.2.json', 'b.json': 'b.1.json' };
+    });
+    own.renewVersions = renewVersions;
+    files['a.2.json'] = { a: 2 };
+    expect([await own.read('a.json'), await own.read('b.json'), await own.read('unlisted.json')]).toEqual([
+      { a: 2 },
+      null,
+      null,
+    ]);
+    expect(renewVersions).toHaveBeenCalledTimes(2);
+  });
+
   it.each([
     ['role/sk.png', true],
     ['role/sk2.3fa9c1.png', true],

@@ -49,6 +49,8 @@ export class Loader {
   printUrl = false;
   /** Tests put in their own. */
   fetchFile: FetchFile = (...file) => device.fetchFile(...file);
+  /** Reads the manifest again: a file that is gone may have a new name. */
+  renewVersions?: () => Promise<unknown>;
   readonly queue = new FileQueue();
   /** Loaded atlases: address to frames. */
   readonly atlases = new Map<string, Atlas>();
@@ -249,10 +251,13 @@ export class Loader {
   async fetch(path: string, kind: FileKind, turn: Turn = { priority: 1, cancelled: false }): Promise<unknown> {
     const url = this.formatUrl(path);
     const straight = kind === 'image' && this.isMultiplied(path);
-    return this.queue.run(url, turn, () => {
+    const content = await this.queue.run(url, turn, () => {
       if (this.printUrl) console.log(`下载文件：${url}`);
       return this.fetchFile(url, kind, straight);
     });
+    if (content !== null || turn.cancelled || !(path in this.versionOf)) return content;
+    await this.renewVersions?.();
+    return this.formatUrl(path) === url ? null : this.fetch(path, kind, turn);
   }
 
   /** Whether an image holds colours already multiplied by alpha: by the manifest where it lists any such, else by name. */

@@ -1,27 +1,28 @@
-import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { loader } from './Loader';
 import { sounds } from './Sound';
 
 /** What is heard, each with its way to end it. */
 const heard = new Map<{ volume: number }, { name: string; complete: () => void }>();
 let audio = 'running';
+let isOnline = false;
 
-vi.mock('@pixi/sound', () => ({
-  Sound: {
-    from({ source, loaded }: { source: ArrayBuffer; loaded: (error: null, sound: object) => void }) {
-      const name = new TextDecoder().decode(source);
-      const play = ({ complete, volume }: { complete: () => void; volume: number }) => {
-        const instance = { volume, stop: () => heard.delete(instance) };
-        heard.set(instance, { name, complete });
-        return instance;
-      };
-      loaded(null, { play, context: { audioContext: { state: audio } } });
+vi.mock('@pixi/sound', () => {
+  if (!isOnline) throw new Error('offline');
+  return {
+    Sound: {
+      from({ source, loaded }: { source: ArrayBuffer; loaded: (error: null, sound: object) => void }) {
+        const name = new TextDecoder().decode(source);
+        const play = ({ complete, volume }: { complete: () => void; volume: number }) => {
+          const instance = { volume, stop: () => heard.delete(instance) };
+          heard.set(instance, { name, complete });
+          return instance;
+        };
+        loaded(null, { play, context: { audioContext: { state: audio } } });
+      },
     },
-  },
-}));
-
-// Other files' tests run in this process too.
-afterAll(() => vi.doUnmock('@pixi/sound'));
+  };
+});
 
 const names = () => [...heard.values()].map(({ name }) => name);
 const settle = () => new Promise((done) => setTimeout(done, 5));
@@ -41,6 +42,16 @@ beforeEach(() => {
 afterEach(() => {
   for (const kind of ['music', 'effects', 'voice'] as const) sounds.stop(kind);
   vi.unstubAllGlobals();
+});
+
+it('is silent until its library can be had, and no longer', async () => {
+  sounds.playEffect('ding.mp3');
+  await settle();
+  expect(names()).toEqual([]);
+  isOnline = true;
+  sounds.playEffect('ding.mp3');
+  await settle();
+  expect(names()).toEqual(['ding.mp3']);
 });
 
 it('plays only the music asked for last, however its files come in', async () => {

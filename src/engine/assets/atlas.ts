@@ -21,11 +21,18 @@ export interface Atlas {
 
 /** The description, once all frames are held by the loader; null when a part of it can't be had. */
 export async function loadAtlas(loader: Loader, path: string, job: Job): Promise<AtlasData | null> {
+  const { versions } = loader;
   const data = (await loader.fetch(path, 'json', job)) as AtlasData | null;
   if (!data?.frames) return null;
   const meta = data.meta ?? {};
-  const pages = await loadPages(loader, pagePaths(path, meta.image), meta, job);
+  const paths = pagePaths(path, meta.image);
+  const pages = await loadPages(loader, paths, meta, job);
   if (!pages || job.cancelled) return null;
+  if (loader.versions !== versions) {
+    // The description may be older than a page that came under a new name.
+    for (const page of paths) loader.drop(page);
+    return loadAtlas(loader, path, job);
+  }
   const scale = Number(meta.scale) || 1;
   for (const page of pages) page.resolution = scale;
   const dir = meta.prefix ?? `${path.replace(/(\.\w+)?(\?.*)?$/, '')}/`;

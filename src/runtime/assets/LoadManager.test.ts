@@ -76,6 +76,31 @@ describe('a file that can not be had', () => {
   });
 });
 
+it('lets the fonts wait on a slow line, and nobody for them', async () => {
+  const asked: string[] = [];
+  const { fetchFile } = loader;
+  loader.fetchFile = (...file) => {
+    asked.push(file[0]);
+    return fetchFile(...file);
+  };
+  const fonts = () => asked.filter((url) => url.endsWith('.ttf'));
+  const pass = async () => {
+    for (let quarter = 0; quarter < 8; quarter++) {
+      clock.move(250);
+      stage.step();
+      await new Promise(setImmediate);
+    }
+  };
+  LoadManager.ins().preLoadFonts(true);
+  start();
+  await until(() => values().includes(0.9));
+  await pass();
+  expect(fonts()).toEqual([]);
+  LoadManager.ins().clearLoadProgress();
+  await pass();
+  await until(() => fonts().length > 1);
+});
+
 it('forgets a load that a logout has outdated', async () => {
   Global.isLogin = true;
   start();
@@ -91,6 +116,7 @@ it.each([
   host.isMiniGame = true;
   gameContext.channel = () => ({ loadFont });
   const kept = vi.spyOn(WxLocalFile, 'cacheFile').mockClear();
+  LoadManager.ins().preLoadFonts();
   start();
   await until(() => values().includes(0.8));
   clock.move(10_000);

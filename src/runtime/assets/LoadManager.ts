@@ -5,6 +5,7 @@ import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { LangMgr } from '../../core/text/LangMgr';
+import { sleep } from '../../core/util/sleep';
 import { type Callback, clock, loader, runCallback, type SceneTree, sceneMap, timer } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
 import { BaseManager } from '../../framework/BaseManager';
@@ -149,7 +150,7 @@ export class LoadManager extends BaseManager {
   private async loadFonts() {
     this.setLoadingPercent(0.8, 10_000, Lang.p7, { request: true });
     this.rotate(Lang.p031, Lang.p032);
-    await this.preLoadFonts();
+    await this.fonts;
     this.printLoadTime('加载[font]结束');
     LogEvent.loadingAsset('loading_font_4');
     return true;
@@ -231,22 +232,43 @@ export class LoadManager extends BaseManager {
   /** Small fonts with the letters of the way to the login; where the files have none, all letters come at once. */
   private firstFonts: Promise<unknown> = Promise.resolve();
 
+  /** All letters, as far as the load behind Start waits for them. */
+  private fonts?: Promise<unknown>;
+
   preLoadFirstFonts(): Promise<unknown> {
     const files = Object.entries(this.ttfResMap).map(([name, path]) => [name, path.replace('font/', 'font/first/')]);
     const isThere = files.every(([, path]) => path in loader.versions);
-    this.firstFonts = isThere
-      ? Promise.all(files.map(([name, path]) => loadTextFont(name, path)))
-      : this.preLoadFonts();
+    this.firstFonts = isThere ? Promise.all(files.map(([name, path]) => loadTextFont(name, path))) : this.fetchFonts();
     return this.firstFonts;
   }
 
-  /** Fetches the vector fonts; resolves with the last, in which most texts are set. The stages find them in. */
-  async preLoadFonts() {
+  /** Fetches the vector fonts, the largest files of all. On a slow line the story begins with the letters at hand. */
+  preLoadFonts(isLineSlow = false) {
+    if (isLineSlow) void this.fetchFontsInTurn();
+    else this.fonts = this.fetchFonts();
+  }
+
+  /** Resolves with the last, in which most texts are set. */
+  private async fetchFonts() {
     await this.firstFonts;
-    if (Global.fzFontName) this.ttfResMap.fz = `font/${Global.fzFontName}.ttf`;
-    await Object.entries(this.ttfResMap)
+    await this.fontFiles()
       .map(([name, path]) => loadTextFont(name, path))
       .at(-1);
+  }
+
+  /** Once nothing else is under way. The last goes first: it lends the others the letters that they lack. */
+  private async fetchFontsInTurn() {
+    await this.firstFonts;
+    for (let rest = 4; rest > 0; rest--) {
+      await sleep(250);
+      if (loader.busy || this.onProgress) rest = 4;
+    }
+    for (const [name, path] of this.fontFiles().reverse()) await loadTextFont(name, path);
+  }
+
+  private fontFiles() {
+    if (Global.fzFontName) this.ttfResMap.fz = `font/${Global.fzFontName}.ttf`;
+    return Object.entries(this.ttfResMap);
   }
 
   // ---- files that are about to be needed
