@@ -94,7 +94,10 @@ function commandsText(messages: DescMessage[]): string {
   const commandTypes: string[] = [];
   const pushTypes: string[] = [];
   const table: string[] = [];
+  const owners = new Map<string, string>();
   for (const [name, code] of Object.entries(CmdCode)) {
+    if (owners.has(code)) throw new Error(`${name} needs a number of its own: ${owners.get(code)} has ${code}`);
+    owners.set(code, name);
     if (/bc$/i.test(name) || pushes.includes(name)) {
       const push = find(`Cmd${name.replace(/bc$/i, '')}BC`);
       if (!push) continue;

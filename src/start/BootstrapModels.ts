@@ -1,25 +1,25 @@
-/** The proxies of the client, in the order of their registration: the start-up batch, the hourly refresh and the logout walk them so. */
-import { reportLater } from '../engine';
+/** The order of the proxies: registration, the start-up batch, the hourly refresh and the logout walk them so. */
 import { AppFacade } from '../framework/AppFacade';
 import type { BaseProxy } from '../framework/BaseProxy';
 
 export type ProxyClass = (new () => BaseProxy) & { readonly NAME: string };
 
+/** Those whose place matters; all others come last, in any order. */
 const proxyOrder = `
-LoginProxy LoginGameProxy FnProxy
+LoginGameProxy
 
 ItemProxy BagProxy EmailProxy EasyPassProxy FriendProxy GlobalTalentProxy DynamicActivityProxy FarmProxy TalentProxy
 VehicleProxy BuildingProxy ChatProxy VipProxy QuestionnaireProxy TaskProxy FuncOpenProxy SoulmateProxy ActivityProxy
 WelfareProxy DyLimitTimeActivityProxy SevenDaySignProxy DressProxy InvestmentProxy PlayerProxy ZeroBuyProxy
 RechargeProxy GuideNewProxy GuildProxy BanquetProxy LimitGiftProxy LimitTimeConsumeProxy ChatPrivateProxy ArenaProxy
 WishTreeProxy ShopProxy RankProxy SuperFactoryProxy FightProxy MainlineProxy ManorProxy StallProxy IdentityProxy
-ExpireTimerProxy RPProxy NoticeProxy ErrorCodeProxy BattleProxy BargainProxy KFChallengeRankProxy
+ExpireTimerProxy RPProxy NoticeProxy BattleProxy BargainProxy KFChallengeRankProxy
 KFChallengeGuildRankProxy PuckyProxy CyclicityActivityProxy PetProxy ADProxy GlazedPagodaProxy FlopProxy
-TalentRecruitProxy ZodiacProxy KfLimitRankProxy GuildMassProxy DyRechargeEggProxy FashionCompetitionProxy
+TalentRecruitProxy ZodiacProxy KfLimitRankProxy DyRechargeEggProxy FashionCompetitionProxy
 SelectShopNewProxy DyCumulativeChargeProxy GuildNoctivagantProxy RedPacketProxy GuildBargainProxy DiamondConsumeProxy
 CommonProxy LimitLotteryProxy LimitBeneProxy ActivityRankProxy DyRankActivityProxy DyOneYuanBuyProxy
 DyFirstChargeProxy DyRechargeActivityProxy DynamicTaskProxy IndustryProxy GrowFundProxy DynamicTreasureProxy
-DyLimitBuyGiftProxy ClothingSuitShowProxy SevenDayActivityDyProxy DirectBuyProxy GuildFeastProxy GuildPublicityProxy
+DyLimitBuyGiftProxy ClothingSuitShowProxy SevenDayActivityDyProxy GuildFeastProxy GuildPublicityProxy
 WxShareProxy ADGodBlessProxy LuckyCatProxy ChangeProxy SilkRoadProxy StochasticRechargeProxy BuildingStarNewProxy
 ObservatoryProxy FeastProxy RewardRecoveryProxy CornucopiaProxy WxFunctionProxy BlessLotteryProxy InvestProxy
 NormalClothingProxy DressSaleProxy FuncForeshowProxy TempleProxy NewHandGiftProxy ClimbingProxy PayPuzzleProxy
@@ -36,13 +36,11 @@ TreasureInfoProxy ZhouTianProxy ZsServiceProxy LuckyDrawProxy ShzfProxy SkyGiftP
 export function registerProxies(classes: ReadonlyMap<string, ProxyClass>) {
   const { it: facade } = AppFacade;
   const { proxyMap } = facade.model;
-  for (const name of classes.keys())
-    if (!proxyOrder.includes(name)) reportLater(new Error(`${name} has no place in the order of the proxies`));
-  for (const name of proxyOrder) {
+  for (const name of new Set([...proxyOrder, ...classes.keys()])) {
     const type = classes.get(name);
     if (type && !facade.hasProxy(name)) facade.registerProxy(new type());
   }
-  for (const name of proxyOrder) {
+  for (const name of new Set([...proxyOrder, ...proxyMap.keys()])) {
     const proxy = proxyMap.get(name);
     if (!proxy) continue;
     proxyMap.delete(name);

@@ -4,9 +4,10 @@ import { join } from 'node:path';
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import { classRegistry } from '../engine';
 import { collectReports } from '../engine/testing/reports';
+import { AppFacade } from '../framework/AppFacade';
 import { BaseProxy } from '../framework/BaseProxy';
 import { callByName, ownerOf } from '../framework/callByName';
-import { controllerOrder, layRoutes } from '../game/view/common/redpoint/badgeRoutes';
+import { layRoutes } from '../game/view/common/redpoint/badgeRoutes';
 import { badgeControllers } from '../redpoint/badgeControllers';
 import { game } from '../testing/game';
 import { takeClasses } from './takeClasses';
@@ -41,18 +42,24 @@ describe('every operation stands that is called by name', () => {
     expect(calls.filter(([name, operation]) => !has(badgeControllers.get(name), operation))).toEqual([]);
     // Those that follow no news are called by their own feature.
     const users = (name: string) => sources.filter((source) => new RegExp(`\\b${name}\\b`).test(source)).length;
-    const alone = [...badgeControllers.keys()].filter((name) => !controllerOrder.includes(name) && users(name) < 2);
-    expect(alone).toEqual([]);
+    const silent = [...badgeControllers].filter(([, { follows }]) => !Object.keys(follows).length);
+    expect(silent.filter(([name]) => users(name) < 2)).toEqual([]);
   });
 });
 
+it('has a proxy that no list names start last', async () => {
+  await game();
+  takeClasses({ './a.ts': { NewProxy: proxy('NewProxy') } });
+  expect([...AppFacade.it.model.proxyMap.keys()].at(-1)).toBe('NewProxy');
+});
+
+const proxy = (name: string) =>
+  class extends BaseProxy {
+    static override readonly NAME = name;
+  };
+
 describe('at run time a fault of this kind goes into the log, and the player plays on', () => {
   afterEach(() => vi.unstubAllGlobals());
-
-  const proxy = (name: string) =>
-    class extends BaseProxy {
-      static override readonly NAME = name;
-    };
 
   it.each<[fault: string, run: () => unknown, report: string]>([
     [
@@ -69,11 +76,6 @@ describe('at run time a fault of this kind goes into the log, and the player pla
       'two proxies of one name',
       () => takeClasses({ './a.ts': { A: proxy('BagProxy'), B: proxy('BagProxy') } }),
       'two classes are called BagProxy',
-    ],
-    [
-      'a proxy without a place',
-      () => takeClasses({ './a.ts': { NewProxy: proxy('NewProxy') } }),
-      'NewProxy has no place in the order of the proxies',
     ],
   ])('%s', (_, run, report) => {
     classRegistry.add('HalfBuilt', class {});

@@ -18,7 +18,7 @@ import type { OnFnOpen, OnUISwitch } from '../../../../redpoint/RPCtrlCollectVO'
 import { rpLog } from '../../../../runtime/log/loggers';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { run, runAll } from './badgeOperations';
-import { controllerOrder, followers, layRoutes } from './badgeRoutes';
+import { followers, inOrder, layRoutes } from './badgeRoutes';
 import { ItemBadges } from './ItemBadges';
 import { newsReaders } from './newsReaders';
 
@@ -79,7 +79,7 @@ export class RPMediator extends Mediator {
   }
 
   private each(run: (controller: RPBaseCtrl) => void) {
-    for (const name of new Set([...controllerOrder, ...badgeControllers.keys()])) {
+    for (const name of inOrder()) {
       const controller = badgeControllers.get(name);
       if (controller) attempt(() => run(controller));
     }

@@ -1,4 +1,4 @@
-/** Runs operations of badge controllers by name: those of features that aren't built yet are passed over. */
+/** Runs operations of badge controllers by name. */
 import { attempt } from '../../../../framework/attempt';
 import { perform } from '../../../../framework/callByName';
 import { badgeControllers } from '../../../../redpoint/badgeControllers';

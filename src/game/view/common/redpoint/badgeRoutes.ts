@@ -1,10 +1,10 @@
-/** The order in which the badge controllers start, and which of their operations follow a piece of news. */
+/** The order in which the badge controllers run, and which of their operations follow a piece of news. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { badgeControllers } from '../../../../redpoint/badgeControllers';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import type { Operation } from './badgeOperations';
 
-/** All that will ever come. What each follows stands in its own file. */
+/** All others come last, in any order. What each follows stands in its own file. */
 export const controllerOrder = `
 RPBargainCtrl arenaCtrl buildingCtrl colouredGlazeCtrl dressCtrl dyFirstChargeCtrl bigFourCtrl giftExpressCtrl
 growFundCtrl limitActivityCtrl monthSignInCtrl sevenDaySignCtrl RPWishTreeCtrl taskCtrlFn shopCtrl
@@ -28,10 +28,13 @@ cornucopiaCtrl blessLotteryCtrlFn guildNameCtrl paidOffersCtrl`
 /** By the news' code, in the controllers' order. */
 let routes = new Map<string, Operation[]>();
 
+/** All controllers' names, in their order. */
+export const inOrder = () => new Set([...controllerOrder, ...badgeControllers.keys()]);
+
 /** Asks the controllers at hand what they follow. */
 export function layRoutes() {
   routes = new Map();
-  for (const name of new Set([...controllerOrder, ...badgeControllers.keys()])) {
+  for (const name of inOrder()) {
     for (const [operation, news] of Object.entries(badgeControllers.get(name)?.follows ?? {}))
       for (const code of (news ?? []).map(codeOf)) routes.set(code, [...followers(code), `${name}.${operation}`]);
   }
