@@ -1,4 +1,4 @@
-/** Calls into classes that come with a later part of the script, or aren't built yet: a missing one is passed over. */
+/** Calls into classes that a lower room can't import, or that come with a later part of the script. */
 import { classRegistry, reportLater } from '../engine';
 import type { Classes } from '../gen/classes';
 import { AppFacade } from './AppFacade';
@@ -11,18 +11,17 @@ type Owner<Name extends keyof Classes> = Classes[Name] & Classes[Name]['prototyp
 type Args<Member> = Member extends (...args: infer A) => unknown ? A : [];
 type Result<Member> = Member extends (...args: any[]) => infer R ? R : Member;
 
-/** A class that stands is held to its types. What another one will answer is up to the caller, until it lands. */
+/** Held to the class's own types. Nothing answers before its part of the script is in. */
 export function callByName<Name extends keyof Classes, Member extends keyof Owner<Name>>(
   name: Name,
   operation: Member,
   ...args: Args<Owner<Name>[Member]>
-): Result<Owner<Name>[Member]> | undefined;
-export function callByName<Name extends string>(
-  name: Name extends keyof Classes ? never : Name,
-  operation: string,
-  ...args: unknown[]
-): unknown;
-export function callByName(...[name, operation, ...args]: NamedCall): unknown {
+): Result<Owner<Name>[Member]> | undefined {
+  return callNamed(name, operation as string, ...args) as Result<Owner<Name>[Member]> | undefined;
+}
+
+/** Runs a call that is kept as data. `names.test.ts` (`src/start/`) holds these to what stands. */
+export function callNamed(...[name, operation, ...args]: NamedCall): unknown {
   const owner = ownerOf(name, operation);
   return owner && perform(owner, name, operation, args);
 }

@@ -6,7 +6,7 @@ import { classRegistry } from '../engine';
 import { collectReports } from '../engine/testing/reports';
 import { AppFacade } from '../framework/AppFacade';
 import { BaseProxy } from '../framework/BaseProxy';
-import { callByName, ownerOf } from '../framework/callByName';
+import { callNamed, ownerOf } from '../framework/callByName';
 import { layRoutes } from '../game/view/common/redpoint/badgeRoutes';
 import { badgeControllers } from '../redpoint/badgeControllers';
 import { game } from '../testing/game';
@@ -64,7 +64,7 @@ describe('at run time a fault of this kind goes into the log, and the player pla
   it.each<[fault: string, run: () => unknown, report: string]>([
     [
       'a missing operation',
-      () => callByName('HalfBuilt', 'open'),
+      () => callNamed('HalfBuilt', 'open'),
       'HalfBuilt lacks the operation open, which is called by name',
     ],
     [

@@ -2,7 +2,7 @@
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { Lang } from '../../core/text/Lang';
-import { callByName } from '../../framework/callByName';
+import { callNamed } from '../../framework/callByName';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry, asRunning } from '../activity/ActivityEntry';
 import { same, tell } from '../jump/ways';
@@ -13,8 +13,8 @@ const slotOf = (fnId: number) => slots.indexOf(fnId) + 1;
 export const directBuyEntry = new ActivityEntry({
   kind: Kind.DirectPurchaseNew,
   functions: slots,
-  find: (fnId) => asRunning(callByName('DirectBuyProxy', 'getActivityId', slotOf(fnId))),
-  isShown: ({ refId }) => !!callByName('DirectBuyProxy', 'isOpen', slotOf(refId)),
+  find: (fnId) => asRunning(callNamed('DirectBuyProxy', 'getActivityId', slotOf(fnId))),
+  isShown: ({ refId }) => !!callNamed('DirectBuyProxy', 'isOpen', slotOf(refId)),
   ways: same(
     [eGetWay.DirectBuy, eGetWay.DirectBuy1],
     tell(() => Lang.p4),

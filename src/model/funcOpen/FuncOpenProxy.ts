@@ -1,7 +1,6 @@
 /** Which functions the server has opened for the player, and since when; presents the ones that open while she plays. */
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
 import { Day } from '../../core/defs/Constants';
-import { REQ } from '../../core/defs/classes';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { PlatformType } from '../../core/defs/PlatformType';
@@ -155,5 +154,5 @@ export class FuncOpenProxy extends BaseProxy {
 
 /** In the main city, some open functions have no icon: nothing waits there now. */
 function hasIcon(row: FunctionOpenRef) {
-  return !REQ('MainCityIconCustomChecker') || !!callByName('MainCityIconCustomChecker', 'isShowIcon', row);
+  return !!callByName('MainCityIconCustomChecker', 'isShowIcon', row);
 }

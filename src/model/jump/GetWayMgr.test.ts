@@ -4,7 +4,6 @@ import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
-import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
 import { ActivityEntry } from '../activity/ActivityEntry';
@@ -37,7 +36,7 @@ const hint = expect.any(String);
 it.each<[what: string, id: number, result: boolean, screen: string, tip?: string]>([
   ['a screen', eGetWay.Daily_Task, true, 'TaskView'],
   ['a closed function', eGetWay.DyFirstRecharge, false, 'MainCityView', hint],
-  ['a place that is still to come', eGetWay.BAG, false, 'MainCityView', '敬请期待'],
+  ['a place that no way leads to', eGetWay.BAG, false, 'MainCityView', '敬请期待'],
   ['a place for members', eGetWay.Guild_Shop, true, 'MainCityView', '请加入商会'],
   ['a gate that ends the jump', eGetWay.FARM, false, 'MainCityView', hint],
   ['a gate that does not', eGetWay.Zodiac, true, 'MainCityView', hint],
@@ -50,11 +49,6 @@ it.each<[what: string, id: number, result: boolean, screen: string, tip?: string
 it('says so where an activity does not run, and stays', async () => {
   vi.spyOn(DynamicActivityProxy.re, 'activityIsOpen').mockReturnValue(false);
   expect(await jump(eGetWay.PUCKY)).toEqual([false, 'MainCityView', '活动未开启，敬请期待']);
-});
-
-it('says so where a screen is not built yet, and stays', async () => {
-  vi.spyOn(ViewMgr.it, 'pushByName').mockReturnValue(false);
-  expect(await jump(eGetWay.Daily_Task)).toEqual([false, 'MainCityView', '敬请期待']);
 });
 
 it('leaves out only places without a screen of their own', () => {

@@ -18,6 +18,7 @@ import { FriendUtil } from '../friend/FriendUtil';
 import { GuildHelper } from '../guild/GuildHelper';
 import { InvestProxy } from '../invest/InvestProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { SpokesmanProxy } from '../spokesman/SpokesmanProxy';
 import { TempleRefMgr } from '../temple/TempleRefMgr';
 import { VehicleUtil } from '../vehicle/VehicleUtil';
 import { VipProxy } from '../vip/VipProxy';
@@ -26,7 +27,6 @@ import {
   openHoneyClub,
   openInvestments,
   openManorWorkshop,
-  proxyOf,
   showRenown,
   soulMateAndGiftJump,
 } from './steps';
@@ -51,10 +51,7 @@ const MAIN_CITY = 'MainCityView';
 const [TICKETS, POINTS] = [0, 1];
 
 /** Nobody holds the title while the server counts the votes. */
-function hasSpokesman() {
-  const spokesman = proxyOf<{ curVO: unknown; isSettlementTime: boolean }>('SpokesmanProxy');
-  return !!spokesman?.curVO && !spokesman.isSettlementTime;
-}
+const hasSpokesman = () => !!SpokesmanProxy.re.curVO && !SpokesmanProxy.re.isSettlementTime;
 
 export const featureWays: Ways = {
   // ---- payment and service

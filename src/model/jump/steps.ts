@@ -1,7 +1,6 @@
 /** The jumps that take more than opening one screen. */
 import { eItem } from '../../core/defs/eItem';
 import type { PointerEvent } from '../../engine';
-import { AppFacade } from '../../framework/AppFacade';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BargainProxy } from '../bargain/BargainProxy';
@@ -16,9 +15,6 @@ import { closeFrontDialog, type Jump, open, recorded, run } from './ways';
 
 /** Of an investment project that takes money now. */
 const CAPITAL_INJECTION = 2;
-
-/** What a proxy knows; nothing as long as its feature isn't built. */
-export const proxyOf = <T>(name: string) => AppFacade.it.retrieveProxy(name) as T | null;
 
 export function showRenown({ click }: Jump) {
   const renown = new ItemVO(eItem.RENOWN, ItemProxy.re.getCount(eItem.RENOWN));

@@ -49,14 +49,11 @@ export const withExtra = ({ extra }: Jump) => extra;
 
 // ---- places
 
-/** Opens a screen by its name, if it is built. */
+/** Opens a screen by its name. */
 export const push =
   <Name extends ScreenName>(screen: Name, ...[args]: ArgsOfJump<Name>): Way =>
-  (jump) => {
-    if (ViewMgr.it.pushByName(screen, ...([args?.(jump)] as Opening<Name>))) return true;
-    UIHelper.showTips(Lang.p4);
-    return false;
-  };
+  (jump) =>
+    ViewMgr.it.pushByName(screen, ...([args?.(jump)] as Opening<Name>));
 
 /** The same, and the behaviour log hears which tap led there. */
 export const open = <Name extends ScreenName>(screen: Name, ...args: ArgsOfJump<Name>) =>

@@ -7,7 +7,7 @@ import { StringUtil } from '../../core/util/StringUtil';
 import { reportLater, timer } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
 import { BaseManager } from '../../framework/BaseManager';
-import { callByName } from '../../framework/callByName';
+import { callByName, callNamed } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { host } from '../../framework/host';
 import { single } from '../../framework/single';
@@ -119,13 +119,13 @@ export class GameMgr extends BaseManager {
     LoginLog.info('初始化请求模块数据  =======sendGameRequest');
     const reads = startupReads.map(async (read) => {
       try {
-        await callByName(...read);
+        await callNamed(...read);
       } catch (error) {
         LoginLog.warn(`${read[1]} of ${read[0]} failed`, error);
       }
     });
     try {
-      await Promise.all([callByName(...startupBatch), ...reads]);
+      await Promise.all([callNamed(...startupBatch), ...reads]);
     } catch (error) {
       LoginLog.error('the start-up data can not be had', error);
       // Whoever got no role has heard of it from the login screen.

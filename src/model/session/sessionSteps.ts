@@ -1,7 +1,7 @@
 /** What features do at the turns of a session, in order. They are called by name, as most of them follow behind the login screen. */
 import { TEMP_DATA_KEY } from '../../core/defs/TEMP_DATA_KEY';
 import { attempt } from '../../framework/attempt';
-import { callByName, type NamedCall } from '../../framework/callByName';
+import { callNamed, type NamedCall } from '../../framework/callByName';
 
 /** Last week's players of the cross-server market, as the server numbers its ranks. */
 const KF_STALL_LAST_RANK = 602;
@@ -57,5 +57,5 @@ export const exitSteps: readonly NamedCall[] = [
 
 /** Runs steps one after another; one that fails doesn't keep the others from running. */
 export function runSteps(steps: readonly NamedCall[]) {
-  for (const step of steps) attempt(() => callByName(...step));
+  for (const step of steps) attempt(() => callNamed(...step));
 }

@@ -1,6 +1,6 @@
 /** All that makes one of the player's talents strong: her own records, and what other features lend. */
 import { attempt } from '../../framework/attempt';
-import { callByName, type NamedCall } from '../../framework/callByName';
+import { callNamed, type NamedCall } from '../../framework/callByName';
 import { VehicleUtil } from '../vehicle/VehicleUtil';
 import { ZodiacMgr } from '../zodiac/ZodiacMgr';
 import { FightAttributionVO } from './FightAttributionVO';
@@ -11,7 +11,7 @@ import { talentRules } from './talentRules';
 import type { Sources } from './talentSources';
 
 /** A feature that doesn't stand, or stumbles over its data, lends nothing. */
-const lent = (...call: NamedCall) => attempt(() => callByName(...call)) as FightAttributionVO | null | undefined;
+const lent = (...call: NamedCall) => attempt(() => callNamed(...call)) as FightAttributionVO | null | undefined;
 
 /** The same for every talent, or for all of a country: reckoned once for many. */
 export interface SharedSources {

@@ -3,7 +3,7 @@ import { AvatarFrameRefMgr } from '../../core/config/AvatarFrameRefMgr';
 import { AvatarRefMgr } from '../../core/config/AvatarRefMgr';
 import { ChatBubbleMgr } from '../../core/config/ChatBubbleMgr';
 import { ClothingBackgroundRefMgr } from '../../core/config/ClothingBackgroundRefMgr';
-import { callByName } from '../../framework/callByName';
+import { callNamed } from '../../framework/callByName';
 
 type Name = string | number;
 
@@ -181,5 +181,5 @@ export class PathUtil {
 
 /** The picture that a feature's table gives for an id; empty for an unknown one. */
 function iconOf(accessor: string, lookUp: string, id: number, field = 'icon'): string {
-  return (callByName(accessor, lookUp, id) as Record<string, string> | undefined)?.[field] ?? '';
+  return (callNamed(accessor, lookUp, id) as Record<string, string> | undefined)?.[field] ?? '';
 }

@@ -2,19 +2,12 @@
 import { eItem } from '../../../core/defs/eItem';
 import { hearTaps } from '../../../core/util/listBinding';
 import type { List, PointerEvent } from '../../../engine';
-import { AppFacade } from '../../../framework/AppFacade';
 import { RPMgr } from '../../../framework/RPMgr';
+import { CyclicityActivityProxy } from '../../../model/cyclicity/CyclicityActivityProxy';
 import { ItemComposeRefMgr } from '../../../model/item/ItemComposeRefMgr';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { CmdItemType } from '../../../runtime/net/protocol/enums';
 import { ItemBox } from '../item/item/ItemBox';
-
-/** Of the running activity: whether its own item was looked at. */
-interface Looks {
-  itemRed: boolean;
-}
-
-const looks = () => AppFacade.it.retrieveProxy('CyclicityActivityProxy') as unknown as Looks | null;
 
 /** By group, the best first, then by id. */
 export function inBagOrder(cells: ItemVO[]) {
@@ -26,7 +19,7 @@ export function inBagOrder(cells: ItemVO[]) {
 /** It can be composed, hides a code, is new, or the table says so. */
 export function hasBadge(item: ItemVO) {
   const recipeTakes = ItemComposeRefMgr.it.composeCountByItemRefId.get(item.itemRefId);
-  const isNew = item.itemRefId === eItem.CYCLICITY_ACTIVITY_ITEM && looks()?.itemRed === false;
+  const isNew = item.itemRefId === eItem.CYCLICITY_ACTIVITY_ITEM && !CyclicityActivityProxy.re.itemRed;
   return (
     (!!recipeTakes && item.count >= recipeTakes) ||
     (item.itemType === CmdItemType.cdkeyGift && item.cdkShowRp()) ||
@@ -36,8 +29,7 @@ export function hasBadge(item: ItemVO) {
 }
 
 export function noteLook({ itemRefId }: ItemVO) {
-  const activity = looks();
-  if (itemRefId === eItem.CYCLICITY_ACTIVITY_ITEM && activity) activity.itemRed = true;
+  if (itemRefId === eItem.CYCLICITY_ACTIVITY_ITEM) CyclicityActivityProxy.re.itemRed = true;
 }
 
 /** Fills the list; a tap hands its item over. */

@@ -22,7 +22,7 @@ interface Contest {
 
 export class ChangeTip extends ChangeTipUI {
   override $varName = 'ChangeTip';
-  private go: (() => void) | null = null;
+  private go: (() => unknown) | null = null;
 
   constructor() {
     super();
@@ -76,21 +76,14 @@ export class ChangeTip extends ChangeTipUI {
     const across = hub.getDynamicActivityVO().find((activity) => activity.activityId === activityId);
     const row = across && KFChallengeRankProxy.re.getActivityRef(across);
     if (row) {
-      this.leadTo('KFChallengeRankDetailView', across, () => KFChallengeRankProxy.re.sendRankActivityInfo(activityId));
+      this.go = () => {
+        KFChallengeRankProxy.re.sendRankActivityInfo(activityId);
+        ViewMgr.it.pushByName('KFChallengeRankDetailView', across);
+      };
       return row;
     }
     const own = hub.getDyRankActivityVO().find(({ info }) => info?.activityId === activityId);
-    this.leadTo('DyRankActivityDetailDialog', own && [own]);
+    this.go = own ? () => ViewMgr.it.pushByName('DyRankActivityDetailDialog', [own]) : null;
     return own?.activityRef;
-  }
-
-  private leadTo(screen: string, args: unknown, before?: () => void) {
-    const canGo = !!args && ViewMgr.it.isRegistered(screen);
-    this.go = canGo
-      ? () => {
-          before?.();
-          ViewMgr.it.pushByName(screen, args);
-        }
-      : null;
   }
 }

@@ -19,7 +19,6 @@ import { HomeViewUI } from '../../../gen/ui/ui/mainCity/HomeViewUI';
 import { ClickUtils } from '../../../mg/view/common/ClickUtils';
 import { controlOf } from '../../../mg/view/common/controlOf';
 import { ELayerType } from '../../../mg/view/common/ELayerType';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
@@ -119,10 +118,9 @@ export class HomeView extends StreetPage<HomeViewUI> {
 
   /** A closed house is grey where its row announces it, and isn't there at all where not. */
   private showStates() {
-    for (const { box, image, fnId, screen } of homeEntries) {
+    for (const { box, image, fnId } of homeEntries) {
       const house = this.node(image);
       if (fnId) showState(house, fnId);
-      else house.visible = ViewMgr.it.isRegistered(screen);
       // Where nothing stands, nothing answers.
       this.node(box).mouseEnabled = house.visible;
     }

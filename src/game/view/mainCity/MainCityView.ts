@@ -2,7 +2,6 @@
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';
-import { INS, REQ } from '../../../core/defs/classes';
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -46,39 +45,52 @@ import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { TabActivityRank } from '../activityRank/TabActivityRank';
+import { MainHallView } from '../building/MainHallView';
+import { ChangeTip } from '../change/ChangeTip';
+import { ChatPreviewView } from '../chat/ChatPreviewView';
+import { WidgetGuildFeast } from '../guildFeast/WidgetGuildFeast';
+import { LimitGiftIconItem } from '../limitGift/item/LimitGiftIconItem';
+import { NewHandGiftIcon } from '../newHandGift/NewHandGiftIcon';
+import { WidgetRedpacket } from '../redpacket/WidgetRedpacket';
+import { MainTaskView } from '../task/MainTaskView';
 import { CityIcons } from './CityIcons';
 import { CityTargets } from './CityTargets';
 import { bindCityButtons, showVipButton } from './cityButtons';
 import { iconNews, popUps } from './cityNews';
 import { cityScreens } from './cityScreens';
+import { HomeView } from './HomeView';
+import { MainCityRollingWidget } from './MainCityRollingWidget';
+import { MainShopView } from './MainShopView';
 import { MainTaskOffers } from './MainTaskOffers';
+import { MarketingIcon } from './MarketingIcon';
 import { SevenSignBubble } from './SevenSignBubble';
 
 interface CityPart {
-  /** The page that shows it; what is not built yet leaves the view of the place. */
-  page: string;
+  /** The page that shows it. */
+  page: SubClass;
   place: string;
 }
 
 const parts: Partial<Record<MainCityTab, CityPart>> = {
-  [MainCityTab.Home]: { page: 'HomeView', place: 'garden' },
-  [MainCityTab.mainShop]: { page: 'MainHallView', place: 'city' },
-  [MainCityTab.Building]: { page: 'MainShopView', place: 'riverside' },
+  [MainCityTab.Home]: { page: HomeView, place: 'garden' },
+  [MainCityTab.mainShop]: { page: MainHallView, place: 'city' },
+  [MainCityTab.Building]: { page: MainShopView, place: 'riverside' },
 };
 
-/** What features place into the city, by the box that waits for it: it stays away until its class stands. */
+/** What features place into the city, by the box that waits for it. */
 const widgets = {
-  viewTask: 'MainTaskView',
-  viewMarketing: 'MarketingIcon',
-  uiRolling: 'MainCityRollingWidget',
-  changeTip: 'ChangeTip',
-  tabRank: 'TabActivityRank',
-  limitGiftIconItem: 'LimitGiftIconItem',
-  newHandGiftIcon: 'NewHandGiftIcon',
-  boxChatPreview: 'ChatPreviewView',
-  viewRedpacket: 'WidgetRedpacket',
-  viewGuildFeast: 'WidgetGuildFeast',
-} as const;
+  viewTask: MainTaskView,
+  viewMarketing: MarketingIcon,
+  uiRolling: MainCityRollingWidget,
+  changeTip: ChangeTip,
+  tabRank: TabActivityRank,
+  limitGiftIconItem: LimitGiftIconItem,
+  newHandGiftIcon: NewHandGiftIcon,
+  boxChatPreview: ChatPreviewView,
+  viewRedpacket: WidgetRedpacket,
+  viewGuildFeast: WidgetGuildFeast,
+} satisfies Partial<Record<keyof MainCityViewUI, new () => Widget>>;
 
 /** Ranks up to each of these share a band and its colour. */
 const IDENTITY_TAG: readonly (readonly [upTo: number, skin: string, stroke: string])[] = [
@@ -124,7 +136,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   }
 
   override getSubNameList() {
-    return Object.values(parts).map(({ page }) => (REQ(page) as SubClass | undefined) ?? null);
+    return Object.values(parts).map(({ page }) => page);
   }
 
   // ---- opening and closing
@@ -171,8 +183,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   }
 
   private placeWidgets() {
-    for (const [name, type] of Object.entries(widgets) as [keyof typeof widgets, string][]) {
-      const widget = attempt(() => INS<Widget>(type));
+    for (const [name, Type] of Object.entries(widgets) as [keyof typeof widgets, new () => Widget][]) {
+      const widget = attempt(() => new Type());
       const box: Node = this.view[name];
       box.visible = !!widget;
       if (widget) this.widgets.set(name, box.addChild(widget));

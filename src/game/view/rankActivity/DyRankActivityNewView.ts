@@ -1,5 +1,4 @@
 /** The hub of the contests: what can be won on boards, and what the famous and the dreamers offer. */
-import { REQ } from '../../../core/defs/classes';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -14,7 +13,12 @@ import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityP
 import { type HubPage, rankHubPages } from '../../../model/rankActivity/rankHubPages';
 import { ShopRefMgr } from '../../../model/shop/ShopRefMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BanquetView } from '../banquet/BanquetView';
+import { BigFourMain } from '../bigFour/BigFourMain';
+import { DreamMainView } from '../dream/DreamMainView';
+import { SpokesmanShowView } from '../spokesman/SpokesmanShowView';
 import { dyRankActivityCtrl } from './dyRankActivityCtrl';
+import { DyRankActivityView2 } from './sub/DyRankActivityView2';
 
 declare global {
   interface ScreenArgs {
@@ -31,6 +35,7 @@ const TAB = 150;
 const GAP = 4;
 
 interface Page {
+  page: SubClass;
   label: 'x230' | 'p178' | 'zz49' | 'w261' | 'x91';
   rules?: number;
   /** What the counters above show. */
@@ -40,11 +45,12 @@ interface Page {
 const diamonds = () => [eItem.DIAMONDS];
 
 const pages: Record<HubPage, Page> = {
-  DyRankActivityView2: { label: 'x230', rules: 73, items: diamonds },
-  BanquetView: { label: 'p178', rules: 48, items: diamonds },
-  SpokesmanShowView: { label: 'zz49', rules: 174, items: diamonds },
-  BigFourMain: { label: 'w261', items: () => [eItem.BigFour2, eItem.BigFour1] },
+  DyRankActivityView2: { page: DyRankActivityView2, label: 'x230', rules: 73, items: diamonds },
+  BanquetView: { page: BanquetView, label: 'p178', rules: 48, items: diamonds },
+  SpokesmanShowView: { page: SpokesmanShowView, label: 'zz49', rules: 174, items: diamonds },
+  BigFourMain: { page: BigFourMain, label: 'w261', items: () => [eItem.BigFour2, eItem.BigFour1] },
   DreamMainView: {
+    page: DreamMainView,
     label: 'x91',
     rules: 43,
     items: () => ShopRefMgr.it.getShopRefById(eShopId.ColouredGlaze)?.consumeResources ?? [],
@@ -71,7 +77,7 @@ export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityNewView
   }
 
   override getSubNameList() {
-    return this.shown.map((page) => REQ(page) as unknown as SubClass);
+    return this.shown.map((name) => pages[name].page);
   }
 
   override addTabItems() {

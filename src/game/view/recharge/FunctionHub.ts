@@ -39,7 +39,7 @@ export abstract class FunctionHub<View extends FunctionHubUI> extends BaseMediat
       .filter((fnId) => OpenMgr.checkOpenId(fnId))
       .sort((a, b) => orderOf(a) - orderOf(b));
     boxSub.addChild(this.stack);
-    for (const fnId of this.tabs) this.stack.addViewClsAndData(this.pages.get(fnId));
+    for (const fnId of this.tabs) this.stack.addViewClsAndData(this.pages.get(fnId) as ScreenClass);
     listTab.itemRender = CommonTagBtn9;
     listTab.renderHandler = (tab: CommonTagBtn9, index: number) => {
       const fnId = this.tabs[index];

@@ -5,7 +5,7 @@ import { eShopId } from '../../../core/defs/eShopId';
 import { eShopShowType } from '../../../core/defs/eShopShowType';
 import { hearChoices } from '../../../core/util/listBinding';
 import type { List, Node } from '../../../engine';
-import { callByName, type NamedCall } from '../../../framework/callByName';
+import { callNamed, type NamedCall } from '../../../framework/callByName';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdShopItemVO } from '../../../gen/proto/shop_pb';
@@ -205,7 +205,7 @@ const ranks: Record<number, NamedCall> = {
 function askForRanks() {
   const kinds = new Set(ShopItemRefMgr.it.shopItemRefDict.values().map((row) => row.purchaseAuthority));
   // A refusal has been told; those goods stay locked.
-  for (const kind of kinds) if (ranks[kind]) callByName(...ranks[kind]);
+  for (const kind of kinds) if (ranks[kind]) callNamed(...ranks[kind]);
 }
 
 function withFirst(records: CmdShopItemVO[]) {

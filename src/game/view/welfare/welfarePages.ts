@@ -1,13 +1,19 @@
 /** The pages that the welfare screen can have: its functions below `welfare`, as far as they are open and something runs. */
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
-import { REQ } from '../../../core/defs/classes';
 import { eFnId } from '../../../core/defs/eFnId';
 import type { ScreenClass } from '../../../mg/view/common/ViewMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { DyLimitTimeActivityDialog } from '../limitTime/DyLimitTimeActivityDialog';
 import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker';
+import { SevenDaySignView } from '../sevenDaySign/SevenDaySignView';
+import { DynamicTreasureView } from '../treasureHunt/DynamicTreasureView';
+import { WelfareGiftExpressView } from './WelfareGiftExpressView';
+import { WelfareMonthSignInView } from './WelfareMonthSignInView';
+import { WelfarePushView } from './WelfarePushView';
+import { WelfareWeekendView } from './WelfareWeekendView';
 
 export interface WelfarePage {
   fnId: eFnId;
@@ -20,21 +26,20 @@ const always = () => true;
 const asIcon = (row: FunctionOpenRef) => MainCityIconCustomChecker.isShowIcon(row);
 const whileTreasureRuns = () => DynamicActivityProxy.re.activityIsOpen(CmdEnumActivityType.Treasure);
 
-const pages: Partial<Record<eFnId, readonly [screen: string, isShown: (row: FunctionOpenRef) => boolean]>> = {
-  [eFnId.monthSignIn]: ['WelfareMonthSignInView', always],
-  [eFnId.DynamicTreasure]: ['DynamicTreasureView', whileTreasureRuns],
-  [eFnId.sevenDaySign]: ['SevenDaySignView', asIcon],
-  [eFnId.limitActivity]: ['DyLimitTimeActivityDialog', asIcon],
-  [eFnId.weekendReward]: ['WelfareWeekendView', always],
-  [eFnId.giftExpress]: ['WelfareGiftExpressView', always],
-  [eFnId.WeiXinPush]: ['WelfarePushView', () => SdkPlatform.hostCan('sendSubscribe')],
+const pages: Partial<Record<eFnId, readonly [screen: ScreenClass, isShown: (row: FunctionOpenRef) => boolean]>> = {
+  [eFnId.monthSignIn]: [WelfareMonthSignInView, always],
+  [eFnId.DynamicTreasure]: [DynamicTreasureView, whileTreasureRuns],
+  [eFnId.sevenDaySign]: [SevenDaySignView, asIcon],
+  [eFnId.limitActivity]: [DyLimitTimeActivityDialog, asIcon],
+  [eFnId.weekendReward]: [WelfareWeekendView, always],
+  [eFnId.giftExpress]: [WelfareGiftExpressView, always],
+  [eFnId.WeiXinPush]: [WelfarePushView, () => SdkPlatform.hostCan('sendSubscribe')],
 };
 
 export function openPages(): WelfarePage[] {
   const rows = FunctionOpenRefMgr.it.getSubFnIds(eFnId.welfare).sort((a, b) => a.order - b.order);
   return rows.flatMap((row) => {
-    const [name, isShown] = pages[row.refId as eFnId] ?? [];
-    const screen = name && (REQ(name) as unknown as ScreenClass | undefined);
+    const [screen, isShown] = pages[row.refId as eFnId] ?? [];
     if (!screen || !OpenMgr.checkOpenId(row.refId) || !isShown?.(row)) return [];
     return [{ fnId: row.refId, label: row.name, screen }];
   });

@@ -1,13 +1,10 @@
-/** Holds whole screens as pages in a box of another screen, and shows one at a time. */
-import { REQ } from '../../../core/defs/classes';
 import { type Callback, Node, runCallback } from '../../../engine';
-import type { ScreenName } from '../../../gen/screens';
 import type { BaseMediator } from './BaseMediator';
 import { Ear } from './Ear';
 import type { ScreenClass } from './ViewMgr';
 
 interface Page {
-  view: ScreenClass<any> | ScreenName | null | undefined;
+  view: ScreenClass<any>;
   name?: string;
   args: unknown;
   screen?: BaseMediator;
@@ -23,8 +20,8 @@ export class CommonStackView extends Node {
     this.left = this.right = this.top = this.bottom = 0;
   }
 
-  /** Appends a page; one that is named, and not built yet, stays empty. */
-  addViewClsAndData(view: ScreenClass<any> | ScreenName | null | undefined, name?: string, args?: unknown) {
+  /** Appends a page. */
+  addViewClsAndData(view: ScreenClass<any>, name?: string, args?: unknown) {
     this.pages.push({ view, name, args });
   }
 
@@ -68,9 +65,7 @@ export class CommonStackView extends Node {
   }
 
   private build(page: Page) {
-    const type = typeof page.view === 'string' ? (REQ(page.view) as unknown as ScreenClass) : page.view;
-    if (!type) return;
-    const screen: BaseMediator = new type(page.name || type.NAME);
+    const screen: BaseMediator = new page.view(page.name || page.view.NAME);
     screen.isPage = true;
     screen.isAdustBg = false;
     screen.args = page.args;

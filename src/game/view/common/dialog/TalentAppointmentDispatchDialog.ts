@@ -50,8 +50,8 @@ export class TalentAppointmentDispatchDialog extends BaseMediator<TalentAppointm
       setList(listChannel, ways, ItemFucitem1);
       return;
     }
-    const Row = REQ('TalentAppointmentDispatchItem') as CellClass<Candidate> | undefined;
-    if (Row) setMouseHandlerList(listTalent, candidates, Row, (index: number) => this.choose(candidates[index]));
+    const Row = REQ('TalentAppointmentDispatchItem') as CellClass<Candidate>;
+    setMouseHandlerList(listTalent, candidates, Row, (index: number) => this.choose(candidates[index]));
   }
 
   private choose(candidate: Candidate) {

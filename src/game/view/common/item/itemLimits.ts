@@ -3,7 +3,7 @@ import { VipModuleChallengeCountRefMgr } from '../../../../core/config/VipModule
 import { eDestinyPrivigeEffect } from '../../../../core/defs/eDestinyPrivigeEffect';
 import { eItem } from '../../../../core/defs/eItem';
 import { ePrivilegeEffectRefId } from '../../../../core/defs/ePrivilegeEffectRefId';
-import { callByName, type NamedCall } from '../../../../framework/callByName';
+import { callNamed, type NamedCall } from '../../../../framework/callByName';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { VipProxy } from '../../../../model/vip/VipProxy';
@@ -20,13 +20,13 @@ const refilled: Record<number, NamedCall | null> = {
 };
 const MORE_POSTCARDS: NamedCall = ['PrivilegeProxy', 'getPrivigeNum', ePrivilegeEffectRefId.Privige6];
 
-const numberOf = (call: NamedCall | null) => (call && (callByName(...call) as number | undefined)) || 0;
+const numberOf = (call: NamedCall | null) => (call && (callNamed(...call) as number | undefined)) || 0;
 
 /** Nothing for what can be held without a limit. */
 export function limitOf(refId: number): number | undefined {
   if (refId === eItem.AUDITION_NUM) {
     const accessor = 'BuildingStarNewConfigRefMgr';
-    return (callByName(accessor, 'getBuildingStarNewConfigRefDicttRefById', 1) as { pkCount: number } | undefined)
+    return (callNamed(accessor, 'getBuildingStarNewConfigRefDicttRefById', 1) as { pkCount: number } | undefined)
       ?.pkCount;
   }
   if (!(refId in refilled)) return undefined;

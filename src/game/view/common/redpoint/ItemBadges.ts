@@ -6,7 +6,7 @@ import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../../core/defs/eItem';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { callByName } from '../../../../framework/callByName';
+import { callNamed } from '../../../../framework/callByName';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { badgeControllers } from '../../../../redpoint/badgeControllers';
@@ -104,7 +104,7 @@ export class ItemBadges {
     const known = this.watched.get(watch);
     if (known) return known;
     const [accessor, rows, columns] = watch;
-    const all = (callByName(accessor, rows) as Record<string, unknown>[] | undefined) ?? [];
+    const all = (callNamed(accessor, rows) as Record<string, unknown>[] | undefined) ?? [];
     const items = new Set(all.flatMap((row) => columns.flatMap((column) => itemsIn(row[column]))));
     this.watched.set(watch, items);
     return items;
