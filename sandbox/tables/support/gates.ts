@@ -5,7 +5,7 @@ const through = (from: number, to: number): eFnId[] =>
   Array.from({ length: to - from + 1 }, (_, index) => from + index);
 
 /**
- * Each opens once its feature stands. What matters most to her stands first: the first function of a level has a dialog
+ * What matters most to her stands first: the first function of a level has a dialog
  * of its own, and the first three with a name are told when she rises. Of those that open a screen by themselves, each
  * level begins one kind at most.
  */

@@ -38,7 +38,7 @@ const doors: Partial<Record<eFnId, readonly [id: number, coins: number]>> = {
 };
 
 /**
- * The main task that leads to a house once its feature stands, with the hint that points at the control there:
+ * The main task that leads to a house, with the hint that points at the control there:
  * `export const { MainTaskRef, GuideNewRef } = leadsTo(eFnId.wishTree, '…', { type: 'wish', target: 1 }, place, control)`.
  */
 export function leadsTo(door: eFnId, desc: string, finishCondition: FinishCondition, place: number, control: number) {

@@ -8,7 +8,7 @@ import { eGetWay } from '../../core/defs/eGetWay';
 
 /** These stand for whoever opens them: as yet nobody does. */
 const waiting = ['PetLotteryConfirmView', 'VehicleSelectTalentView', 'DressSuitDetailView', 'CommonPrivacyOkDialog'];
-/** Where the ways themselves stand, also those of activities to come. */
+/** Where the ways themselves stand. */
 const WAYS = /(?:Ways|Entry)\.ts$/;
 const NOT_CALLERS = /\.test\.ts$|eGetWay\.ts$|backKey\.ts$|^testing\/|^gen\//;
 const COLUMNS = /way|location|jumpid|obtain(?:id|method)$/i;

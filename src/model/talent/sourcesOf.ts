@@ -10,7 +10,7 @@ import type { Team } from './TalentStrength';
 import { talentRules } from './talentRules';
 import type { Sources } from './talentSources';
 
-/** A feature that doesn't stand, or stumbles over its data, lends nothing. */
+/** A feature that stumbles over its data lends nothing. */
 const lent = (...call: NamedCall) => attempt(() => callNamed(...call)) as FightAttributionVO | null | undefined;
 
 /** The same for every talent, or for all of a country: reckoned once for many. */
