@@ -5,6 +5,7 @@ import { collectReports } from '../engine/testing/reports';
 import { AppFacade } from '../framework/AppFacade';
 import type { BaseProxy } from '../framework/BaseProxy';
 import { Dictionary } from '../framework/Dictionary';
+import { UIHelper } from '../mg/view/tips/UIHelper';
 import { game } from '../testing/game';
 
 /** What stays on purpose, as it belongs to the run of the client or to the channel, not to the account. */
@@ -70,4 +71,12 @@ it('draws nothing anew beneath the screens that close', async () => {
   const reports = collectReports();
   await player.leave();
   expect(reports).toEqual([]);
+});
+
+it('has no tip for her left to show to who comes next', async () => {
+  const { player } = await game({ open: 'MainCityView' });
+  for (let tip = 0; tip < 30; tip++) UIHelper.showTips(`tip ${tip}`);
+  await player.leave();
+  await player.wait(5_000);
+  expect(player.tip()).toBeUndefined();
 });

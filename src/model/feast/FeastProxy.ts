@@ -117,6 +117,7 @@ export class FeastProxy extends BaseProxy {
   private drop() {
     ExpireTimerProxy.re.remove(this.end, { name: NotifyName.FeastRemove });
     this.activity = null;
+    this.end = 0;
   }
 
   /** The next use takes the record that is listed then. */

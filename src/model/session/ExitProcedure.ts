@@ -8,6 +8,7 @@ import { host } from '../../framework/host';
 import { AccountManager } from '../../login/account/AccountManager';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { TipsManager } from '../../mg/view/tips/TipsManager';
 import { LoadManager } from '../../runtime/assets/LoadManager';
 import { LogEvent } from '../../runtime/log/LogEvent';
 import { Http } from '../../runtime/net/Http';
@@ -28,6 +29,7 @@ export class ExitProcedure extends BaseManager implements Procedure {
     ViewMgr.it.popAll();
     ViewMgr.it.clearWaiting();
     DialogViewManager.ins().clear();
+    TipsManager.it.clear();
     runSteps([['MusicManager', 'dispose']]);
     AppFacade.it.sendNotification(NotifyName.GameRedPointClear);
     AppFacade.it.sendNotification(NotifyName.GuideClear);

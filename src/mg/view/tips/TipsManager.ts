@@ -26,7 +26,7 @@ export class TipsManager {
   }
 
   /** Texts that wait for a place in the stack. */
-  private readonly waiting: string[] = [];
+  private waiting: string[] = [];
   private readonly taken = new Set<number>();
   /** Kinds of which one is to be seen. */
   private readonly busy = new Set<TipClass>();
@@ -45,6 +45,12 @@ export class TipsManager {
 
   showTextMoneyTips(text: string, _kind?: unknown) {
     this.takeTurn(RechargeFloatTips, text);
+  }
+
+  /** What still waits is for who has left. */
+  clear() {
+    this.waiting = [];
+    for (const line of this.turns.values()) line.length = 0;
   }
 
   /** Shows a picture for a while; whoever gives it may place it. */
