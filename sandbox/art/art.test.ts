@@ -71,6 +71,12 @@ it('each feature in the city has a picture of its own', () => {
   expect({ shared, unknown, bare }).toEqual({ shared: [], unknown: [], bare: [] });
 });
 
+it('no two offers of a menu have the same thing in large', () => {
+  const offers = FunctionOpenRef.filter(({ type, icon, parentId }) => type && icon && parentId === eFnId.SuperOneyuan);
+  const large = offers.map(({ refId }) => iconsOfFunctions[eFnId[refId]].split('+')[0]);
+  expect(large.filter((thing, index) => large.indexOf(thing) !== index)).toEqual([]);
+});
+
 it('garments fit into their parts of the figure, so that none ends in a straight cut', () => {
   const margin = 60;
   const cut: string[] = [];

@@ -61,7 +61,7 @@ export const pictures: Pictures = {
     com_btn_buy_01: smallButton('red'),
     com_btn_buy_02: smallButton('gold'),
     com_btn_circular_02: is('button', 90, 90, 'gold', { grid: '24,24,24,24' }),
-    com_btn_circular_05: is('button', 90, 90, 'red', { grid: '24,24,24,24' }),
+    com_btn_circular_05: is('button', 90, 90, 'plain', { grid: '24,24,24,24' }),
     com_img_zk01: tag('red'),
     com_img_zk02: tag('purple'),
     com_img_zk03: tag('green'),

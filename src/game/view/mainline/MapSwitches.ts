@@ -22,7 +22,8 @@ import { UnlockTip } from '../common/item/UnlockTip';
 const { mainlineSpeed2, mainlineSpeed3, mainlineAutoForward, mainlineAutoFight } = eFnId;
 /** What opens each speed; the first is always open. */
 const SPEEDS = [0, mainlineSpeed2, mainlineSpeed3];
-const [PLAIN, WITH_HINT] = [-108, -138];
+/** Above the panel; its paper reaches a little further. */
+const [PLAIN, WITH_HINT, MARGIN] = [-66, -96, 22];
 const isCardActive = (card: number) => ActivityProxy.re.isMonthCardEnable(card);
 const lockText = (fnId: eFnId) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc;
 
@@ -119,7 +120,7 @@ export class MapSwitches {
 
   /** What opens the closed ones, and bubbles on those that have just opened. */
   showUnlocks() {
-    const { btnSpeed, boxAuto, boxAutoFight, boxBtn } = this.view;
+    const { btnSpeed, boxAuto, boxAutoFight, boxBtn, imgGround } = this.view;
     if (!boxBtn.visible) return;
     for (const hint of this.hints) hint?.destroy();
     const isOpen = (fnId: eFnId) => OpenMgr.checkOpenId(fnId);
@@ -134,7 +135,8 @@ export class MapSwitches {
       isOpen(mainlineAutoForward) ? undefined : card(boxAuto, silver, Lang.p940),
       isOpen(mainlineAutoFight) ? undefined : card(boxAutoFight, life, Lang.p940),
     ];
-    boxBtn.top = this.hints.some(Boolean) ? WITH_HINT : PLAIN;
+    boxBtn.top = this.hints.some((hint) => hint?.visible) ? WITH_HINT : PLAIN;
+    imgGround.top = boxBtn.top - MARGIN;
     this.showBubble([
       ['speed', 'UnlockTip-MainSpeed', isOpen(mainlineSpeed2)],
       ['auto', 'UnlockTip-MainAuto', GlobalData.player.autoForward || this.canAutoForward],
@@ -157,5 +159,5 @@ export class MapSwitches {
 function light(isOn: boolean, up: Image, mid: Image, label: Label, icon: string) {
   up.skin = `ui/common/com_btn_circular_0${isOn ? 2 : 5}.png`;
   mid.skin = `ui/system/icon/icon_${icon}_0${isOn ? 2 : 1}.png`;
-  label.color = isOn ? '#5a2a12' : '#fff3d6';
+  label.color = isOn ? '#5a2a12' : '#5a3a22';
 }
