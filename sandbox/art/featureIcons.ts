@@ -146,7 +146,7 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   Cornucopia: 'pot',
   ADGodBless: 'wealthGod',
   OneYuan: 'coin',
-  OneYuanNoble: 'officialHat+coin',
+  OneYuanNoble: 'ruby+coin',
   OneYuanDisappear: 'hourglass+coin',
   SuperOneyuan: 'coin+gift',
   DirectBuy: 'silk',

@@ -43,6 +43,8 @@ const FUNC = { size: 80, left: 20, top: 470, perColumn: 5 };
 /** The columns at the right end above the main task. */
 const SMALL = { width: 84, height: 98, right: 8, end: 324 };
 const FEAST_TOP = 410;
+/** At home all that waits hangs in the sky in one row, clear of houses and figures. */
+const SKY = { top: 226, feast: 392, redPacket: 528 };
 /** Between the rows. */
 const GAP = 4;
 const ARROWS = { open: 'ui/main/main_btn_sq01.png', folded: 'ui/main/main_btn_sq02.png' };
@@ -93,7 +95,7 @@ export class CityIcons {
       place.list.visible = this.isInStreet && own.length > 0;
     });
     view.boxLeftListArrow.visible = this.isInStreet;
-    this.placeFeast();
+    this.placeWaiting();
     this.isInPlace &&= this.isInStreet;
     this.showRankTab();
     if (this.isInStreet) makeRoom(view);
@@ -102,12 +104,25 @@ export class CityIcons {
     this.updateRightArrow();
   }
 
+  private get isAtHome() {
+    return Global.curMainCityTab === MainCityTab.Home;
+  }
+
   /** Beside the banners, where her own shops have their signs. */
-  private placeFeast() {
+  private placeWaiting() {
+    const { viewGuildFeast, viewRedpacket } = this.view;
+    const [sky, aside] = [SKY.top, FEAST_TOP].map((top) => top + screenSettings.topHeight);
     // One edge goes before the other comes: held by both it would grow.
-    const aside = { right: 24, bottom: undefined, top: FEAST_TOP + screenSettings.topHeight };
-    const place = this.isInStreet ? { right: 120, top: undefined, bottom: 322 } : aside;
-    Object.assign(this.view.viewGuildFeast, place, { visible: true });
+    const feast = this.isAtHome
+      ? { right: SKY.feast, bottom: undefined, top: sky }
+      : this.isInStreet
+        ? { right: 120, top: undefined, bottom: 322 }
+        : { right: 24, bottom: undefined, top: aside };
+    const redPacket = this.isAtHome
+      ? { left: undefined, right: SKY.redPacket, bottom: undefined, top: sky }
+      : { right: undefined, left: 276, top: undefined, bottom: 320 };
+    Object.assign(viewGuildFeast, feast, { visible: true });
+    Object.assign(viewRedpacket, redPacket);
   }
 
   private drawCells({ list, badge }: Place) {
@@ -137,7 +152,7 @@ export class CityIcons {
     listLeft.size(widthOf(listLeft.length), heightOf(listLeft.length));
     panelLeft.size(widthOf(count) + listLeft.x, heightOf(count));
     const top = panelLeft.top ?? 0;
-    const below = this.isFold ? top : top + panelLeft.height + GAP;
+    const below = this.isFold || !this.isInStreet ? top : top + panelLeft.height + GAP;
     listRight.top = limitGiftIconItem.top = newHandGiftIcon.top = below;
     this.view.boxLeftListArrow.top = below + SMALL.height + GAP;
     listLeftFunc.top = listRightFunc.top = Math.max(FUNC.top + screenSettings.topHeight, below + SMALL.height + GAP);
