@@ -233,7 +233,7 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
     CLOTHING_ACTIVITY_MOON_CLOUD: 'moon',
     COMMON_CLOTHING_ACTIVITY: 'star',
     DOUBLE_SEVENTH_FESTIVAL: 'bridge',
-        CurrentClothing1: 'blossom',
+    CurrentClothing1: 'blossom',
     CurrentClothing2: 'lantern',
     CurrentClothing3: 'fan',
     CurrentClothing4: 'peach',
