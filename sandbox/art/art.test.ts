@@ -11,7 +11,9 @@ import { originOf, paint } from './paint';
 import { layersOf } from './painters/garments';
 import { thingsOf } from './painters/thingOf';
 
-const { FunctionOpenRef } = tables as unknown as { FunctionOpenRef: { refId: number; icon: string }[] };
+const { FunctionOpenRef } = tables as unknown as {
+  FunctionOpenRef: { refId: number; icon: string; type: number; parentId: number }[];
+};
 
 /** How many of a picture's pixels show anything. */
 async function painted(path: string): Promise<number> {

@@ -1,37 +1,58 @@
 /** The egg machine: a dome of glass for its balls on a lacquered box, with the mouth from which they come. */
 import { blossom, meander, ruyi } from '../brush/ornaments';
 import { gold, ink, lacquer, paper } from '../brush/palette';
-import { box, cast, corners, disc, down, fill, goldDown, type Painter, round, stroke } from '../brush/pen';
+import { box, cast, corners, disc, down, fill, goldDown, type Painter, type Pen, round, stroke } from '../brush/pen';
 
-const draw: Painter = (pen, { width, height }) => {
-  pen.scale(width / 620, height / 780);
-  // Feet, box and shelf.
+/** Feet, box and shelf, so high. */
+function drawBox(pen: Pen, height: number) {
+  const end = 430 + height;
   for (const x of [96, 464]) {
-    box(pen, x, 730, 60, 40, [4, 4, 16, 16]);
-    cast(pen, down(pen, 730, 770, [gold.base, gold.deep]), 8, 4);
+    box(pen, x, end - 12, 60, 40, [4, 4, 16, 16]);
+    cast(pen, down(pen, end - 12, end + 28, [gold.base, gold.deep]), 8, 4);
   }
-  box(pen, 60, 430, 500, 312, [24, 24, 34, 34]);
-  cast(pen, down(pen, 430, 742, [lacquer.bright, lacquer.base, lacquer.dark]), 16, 8);
-  stroke(pen, goldDown(pen, 430, 742), 6);
+  box(pen, 60, 430, 500, height, [24, 24, 34, 34]);
+  cast(pen, down(pen, 430, end, [lacquer.bright, lacquer.base, lacquer.dark]), 16, 8);
+  stroke(pen, goldDown(pen, 430, end), 6);
   pen.save();
   pen.translate(78, 448);
-  corners(pen, 464, 276, () => {
+  corners(pen, 464, height - 36, () => {
     meander(pen, 8, 8, 26);
     stroke(pen, gold.base, 3);
   });
   pen.restore();
-  // The plate for how many are left.
-  box(pen, 150, 462, 320, 60, 30);
+}
+
+/** The mouth from which they come. */
+function drawMouth(pen: Pen, x: number, y: number, radius: number) {
+  disc(pen, x, y, radius);
+  fill(pen, round(pen, x, y, radius, [ink.soft, ink.base, ink.deep]));
+  stroke(pen, goldDown(pen, y - radius, y + radius), 8);
+}
+
+function drawKnob(pen: Pen, x: number, y: number) {
+  disc(pen, x, y, 36);
+  cast(pen, round(pen, x - 10, y - 12, 50, [gold.pale, gold.base, gold.dark]), 6, 3);
+  blossom(pen, x, y, 22, lacquer.bright);
+}
+
+function drawPlate(pen: Pen, x: number, y: number, width: number, height: number) {
+  box(pen, x, y, width, height, 30);
   fill(pen, lacquer.deep);
   stroke(pen, gold.base, 3);
-  // The mouth, with a knob beside it.
-  disc(pen, 310, 628, 74);
-  fill(pen, round(pen, 310, 628, 74, [ink.soft, ink.base, ink.deep]));
-  stroke(pen, goldDown(pen, 554, 702), 8);
-  for (const x of [150, 470]) {
-    disc(pen, x, 628, 36);
-    cast(pen, round(pen, x - 10, 616, 50, [gold.pale, gold.base, gold.dark]), 6, 3);
-    blossom(pen, x, 628, 22, lacquer.bright);
+}
+
+/** The low one has all beside each other: its mouth, and a plate for what can be won. */
+const draw: Painter = (pen, { width, height, look }) => {
+  const isLow = look === 'low';
+  pen.scale(width / 620, height / (isLow ? 620 : 780));
+  drawBox(pen, isLow ? 152 : 312);
+  if (isLow) {
+    drawPlate(pen, 212, 462, 316, 92);
+    drawMouth(pen, 144, 508, 46);
+  } else {
+    drawPlate(pen, 150, 462, 320, 60);
+    drawMouth(pen, 310, 628, 74);
+    for (const x of [150, 470]) drawKnob(pen, x, 628);
   }
   // The dome and its lid.
   disc(pen, 310, 226, 250, 214);

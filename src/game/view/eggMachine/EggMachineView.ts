@@ -88,10 +88,10 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
       egg.visible = !!row;
       if (!row) continue;
       const [item] = ItemUtils.design2itemList(row.reward);
-      (egg.getChildByName('bg') as Image).skin = PathUtil.getItemQualityBg(item.order);
+      (egg.getChildByName('bg') as Image).skin = item.qualitySkin;
       (egg.getChildByName('icon') as Image).skin = item.getItemIcon();
-      const rate = row.rewardType === JACKPOT ? `${MathUtil.toFixed(100 * row.rewardRate, 2)}%` : '';
-      (egg.getChildByName('rate') as Label).text = rate;
+      const share = `${MathUtil.toFixed(100 * row.rewardRate, 2)}%`;
+      (egg.getChildByName('rate') as Label).text = row.rewardType === JACKPOT ? share : item.getBriefCount();
       egg.on(NodeEvent.Tap, this, (event: PointerEvent) => ItemUtils.showCustomItemDetailWithLog(item, event));
     }
   }

@@ -1,0 +1,6 @@
+/** What is painted for the egg machine. */
+import { is, type Pictures } from '../looks';
+
+export const pictures: Pictures = {
+  'single/activity': { xyndj_01: is('eggMachine', 620, 620, 'low') },
+};
