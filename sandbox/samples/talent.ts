@@ -1,12 +1,14 @@
 /** The staff's screens, and the widgets that they share, side by side. */
-import { Image, type Node } from '../../src/engine';
+import { Image, type Node, NodeEvent, timer } from '../../src/engine';
 import { TalentExpBallItem } from '../../src/game/view/talent/item/TalentExpBallItem';
 import { TalentGooutItem } from '../../src/game/view/talent/item/TalentGooutItem';
 import { TalentInfoBaseItem } from '../../src/game/view/talent/item/TalentInfoBaseItem';
 import { TalentInfoItem } from '../../src/game/view/talent/item/TalentInfoItem';
 import { TalentSkillItem1 } from '../../src/game/view/talent/item/TalentSkillItem1';
 import { TalentStartItem } from '../../src/game/view/talent/item/TalentStartItem';
+import type { TalentInfoView as Talents } from '../../src/game/view/talent/TalentInfoView';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { ItemUtils } from '../../src/model/item/ItemUtils';
 import { TalentRefMgr } from '../../src/model/talent/config/TalentRefMgr';
 import { TalentBookVO } from '../../src/model/talent/TalentBookVO';
@@ -65,6 +67,13 @@ export const TalentInfoBaseItem$everybody = () => {
 };
 
 export const TalentInfoView = () => null;
+/** With how far each talent is trained. */
+export const TalentInfoView$training = () => {
+  timer.once(50, ViewMgr.it, () =>
+    ViewMgr.it.getMediator<Talents>('TalentInfoView')?.view.boxTraining.event(NodeEvent.Tap),
+  );
+  return null;
+};
 export const TalentBattleInfoDialog = () => [900031];
 export const TalentRebuildDialog = () => [0, ItemUtils.design2itemList('1_100005_1200,1_200301_3'), null];
 export const TalentRecruitView = () => 0;

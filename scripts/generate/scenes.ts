@@ -9,6 +9,8 @@ const scenesDir = 'scenes';
 const outDir = 'src/gen/ui';
 /** Words of the layouts that are no properties of the control. */
 const layoutWords = new Set(['var', 'name', 'runtime']);
+/** The smallest texts that are read with ease on a phone. */
+const SMALLEST = 22;
 const problems: string[] = [];
 const samples = new Map<string, Node>();
 
@@ -42,6 +44,9 @@ function check(tree: SceneTree, where: string, parts: Part[]) {
   const source = runtime && `src/${runtime}.ts`;
   if (source && !existsSync(source)) problems.push(`${where}: no class at ${source}`);
   if (type !== 'Script') checkProps(tree, where, source);
+  const size = Number(props.fontSize ?? props.labelSize ?? SMALLEST);
+  if (size < SMALLEST && !tree.why)
+    problems.push(`${where}: a text of ${size} points is hard to read; if it must be, the node says "why"`);
   if (type === 'Script' && !runtime) problems.push(`${where}: a script names its class as "runtime"`);
   if (props.var) parts.push({ name: String(props.var), type, runtime });
   const isCell = props.name === 'render';

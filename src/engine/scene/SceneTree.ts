@@ -3,6 +3,8 @@ export interface SceneTree {
   /** The kind of control, "Script" for a component, or "Part" for another scene. */
   type: string;
   props?: Record<string, unknown>;
+  /** What must be too small to be read with ease says why. */
+  why?: string;
   child?: SceneTree[];
   /** At the root: the layout's own animations by name. */
   animations?: Record<string, SceneAnimationData>;
