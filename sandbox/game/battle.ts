@@ -2,7 +2,6 @@
  * Fights all battles. Power decides, as players see it: with a fifth more than the other side shows one wins, with half
  * of it one loses, and in between luck helps. The report then tells how it came about, blow by blow.
  */
-
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import type { CmdBattlePlayerVO, CmdBattleReportInfo, CmdBattleResult } from '../../src/gen/proto/battle_pb';
 import type { EnemyRef } from '../../src/model/fight/config/EnemyRefMgr';

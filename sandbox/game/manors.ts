@@ -124,7 +124,7 @@ function furnish(server: GameServer, player: Player, manor: Manor) {
 /** Somebody of the town left something lying where callers look first. */
 export function strew(server: GameServer, { playerId }: Player, manor: Manor) {
   const next = (playerId - FIRST_NEIGHBOUR + 1) % cast.length;
-  if (!roomIn(manor, manor.likeArea).garbage.length) litter(server, manor, manor.likeArea, FIRST_NEIGHBOUR + next);
+  litter(server, manor, manor.likeArea, FIRST_NEIGHBOUR + next);
 }
 
 export function litter(server: GameServer, manor: Manor, areaId: number, playerId: number) {

@@ -164,11 +164,12 @@ export const neighbours: Feature['neighbours'] = (server, player) => {
   return true;
 };
 
-/** Overnight, in one manor of the town after the other. */
+/** Overnight the town's people sweep up, and find something new in one manor after the other. */
 export const daily: Feature['daily'] = (server, player) => {
-  const day = dayOf(server.now());
-  if (!player.openId && player.features.manor && hasManor(player) && (day + player.playerId) % MESSY === 0)
-    strew(server, player, manorOf(server, player));
+  if (player.openId || !player.features.manor || !hasManor(player)) return;
+  const manor = manorOf(server, player);
+  for (const room of Object.values(manor.rooms)) room.garbage = [];
+  if ((dayOf(server.now()) + player.playerId) % MESSY === 0) strew(server, player, manor);
 };
 
 // ---- rooms

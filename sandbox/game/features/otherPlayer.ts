@@ -1,5 +1,4 @@
 /** What players see of each other: the card, the shops, the line-up, the home. Guests of other servers stand in the same town. */
-
 import { eAttributeType } from '../../../src/core/defs/eAttributeType';
 import { wholePart } from '../../../src/model/talent/talentSources';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';

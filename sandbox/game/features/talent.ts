@@ -1,5 +1,4 @@
 /** Talents: winning them, everything that makes them grow, and who goes to battle. */
-
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { eAttributeType } from '../../../src/core/defs/eAttributeType';

@@ -33,8 +33,8 @@ stage.hooks.on(NodeEvent.Tap, Taps, () => {
 });
 
 /**
- * With items, by their ids, with real money, or after a question. Whoever taps fast to buy again and again does; what no
- * tap asks for passes, too.
+ * With items, by their ids, with real money, or after a question; a shop says for which of its goods. Whoever taps fast to
+ * buy again and again does; what no tap asks for passes, too.
  */
 export function meansToPay(...by: (number | 'money' | 'question')[]) {
   const means = by.join();

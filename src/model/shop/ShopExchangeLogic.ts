@@ -1,7 +1,7 @@
 /** Buys one of a shop's goods, after all that has to be asked first. */
 import { Lang } from '../../core/text/Lang';
 import { meansToPay } from '../../core/util/meansToPay';
-import { clock, type PointerEvent } from '../../engine';
+import type { PointerEvent } from '../../engine';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../runtime/be/BeMgr';
@@ -11,14 +11,10 @@ import { ItemUtils } from '../item/ItemUtils';
 import type { ShopItemRef } from './ShopItemRefMgr';
 import { ShopProxy } from './ShopProxy';
 
-const DOUBLE_TAP = 500;
-/** In pixels of the page: a finger seldom hits the same point twice. */
-const SAME_PLACE = 12;
-let lastTap = { id: 0, time: 0, x: 0, y: 0 };
-
 export class ShopExchangeLogic {
   static clickBtnExchange(row: ShopItemRef | null | undefined, click?: PointerEvent | null) {
-    if (!row || (click && isDoubleTap(row.id, click))) return;
+    // What moves up into the place of sold out goods isn't bought by the second tap on them.
+    if (!row || !meansToPay(row.id)) return;
     const { id, shopId, name, price, taskDesc } = row;
     const shops = ShopProxy.re;
     if (!shops.isItemUnlock(row)) {
@@ -34,10 +30,7 @@ export class ShopExchangeLogic {
       shops.requestShopPurchaseItem(shopId, id, 1, factor);
     };
     const [cost] = ItemUtils.design2itemList(price);
-    if (!shops.buyDoubleCheck(record)) {
-      if (!cost?.count || meansToPay(cost.itemRefId)) buy();
-      return;
-    }
+    if (!shops.buyDoubleCheck(record)) return void buy();
     if (shops.checkConfirmView(shopId, record)) {
       bind('CommonAlertDialog');
       UIHelper.showBuyPackConfirmView(Lang.p298 + name, `1_${cost.itemRefId}_${Math.ceil(cost.count * factor)}`, buy);
@@ -46,13 +39,4 @@ export class ShopExchangeLogic {
     bind('ShopConfirmBuySingleView');
     ViewMgr.it.pushByName('ShopConfirmBuySingleView', [record, shopId]);
   }
-}
-
-/** What moves up into the place of sold out goods must not be bought by the second tap on them. */
-function isDoubleTap(id: number, { global }: PointerEvent) {
-  const tap = { id, time: clock.now(), x: global?.x ?? 0, y: global?.y ?? 0 };
-  const isInPlace = Math.hypot(tap.x - lastTap.x, tap.y - lastTap.y) < SAME_PLACE;
-  const isDouble = id !== lastTap.id && isInPlace && tap.time - lastTap.time < DOUBLE_TAP;
-  if (!isDouble) lastTap = tap;
-  return isDouble;
 }

@@ -1,7 +1,7 @@
 /** Life in a manor: furnishing it, calling on others, and what collecting furniture is good for. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
-import { type Manor, manorOf, type Room } from '../../../../sandbox/game/manors';
+import { type Manor, manorOf } from '../../../../sandbox/game/manors';
 import type { Player } from '../../../../sandbox/game/Player';
 import { figuresOf } from '../../../../sandbox/game/talents';
 import { houseId, inSuits, pieceId } from '../../../../sandbox/tables/support/manorPieces';
@@ -125,6 +125,14 @@ describe('furnishing', () => {
       ['ManorMain', [], true],
       [`${PLANT}`, `${LAMP}`],
     ]);
+  });
+
+  it('has what she makes meanwhile in the list', async () => {
+    const made = pieceId(2, 'plant');
+    server.give(self(), [[made, 1]]);
+    await player.wait(100);
+    const rows = player.find<List>('listFurniture').array as { refId: number }[];
+    expect(rows.map(({ refId }) => refId)).toContain(made);
   });
 
   it('shows what belongs to no suit whatever suits she chooses, and says where a kind may stand', async () => {
@@ -295,14 +303,14 @@ describe('calling on others', () => {
     expect([left, garbage, ManorProxy.re.getDecoration(HALL)?.getPrankNum()]).toEqual([2, [], 0]);
   });
 
-  it('finds something to sweep up somewhere in town, every day anew', () => {
-    const litter = () => [107, 108, 109, 110, HOST].map((id) => manor(id).rooms).flatMap(Object.values<Room>);
-    const messy = () => litter().filter(({ garbage }) => garbage.length).length;
-    const before = messy();
-    for (const { garbage } of litter()) garbage.length = 0;
-    const swept = messy();
-    server.ahead(Day);
-    expect([before > 0, swept, messy() > 0]).toEqual([true, 0, true]);
+  it('finds something to sweep up in some manors of the town, every day in others', () => {
+    const hosts = [107, 108, 109, 110, HOST];
+    const messy = () => hosts.filter((id) => Object.values(manor(id).rooms).some(({ garbage }) => garbage.length));
+    const days = [1, 2, 3].map(() => {
+      server.ahead(Day);
+      return messy();
+    });
+    expect([days.every(({ length }) => length), days.flat().sort()]).toEqual([true, hosts]);
   });
 
   it('reaches those of another server by their card, and only looks around there', async () => {

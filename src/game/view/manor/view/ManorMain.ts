@@ -241,11 +241,19 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     [NotifyName.ManorChatFace]: () => this.hideFaces(),
     [CmdCode.HomeFurnitureNew]: () => this.showNew(),
     [CmdCode.HomeFurnitureNewClick]: () => this.showNew(),
-    [CmdCode.HomeFurnitureNewBc]: () => this.showNew(),
+    [CmdCode.HomeFurnitureNewBc]: () => {
+      this.showNew();
+      this.listPieces();
+    },
     [CmdCode.HomeUnlockArea]: () => this.showOwnButtons(),
     [CmdCode.ItemBc]: () => this.showDrawBadge(),
-    [NotifyName.MANOR_REFRESH_MANAGE_VIEW]: () => this._curManageArea && this.view.viewManage.refresh(),
+    [NotifyName.MANOR_REFRESH_MANAGE_VIEW]: () => this.listPieces(),
   };
+
+  /** Also those that she has made or won while she furnishes. */
+  private listPieces() {
+    if (this._curManageArea) this.view.viewManage.refresh();
+  }
 
   private onOwnArrived() {
     // Asked for while she is away, it changes nothing of what she sees.
