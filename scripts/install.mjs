@@ -7,18 +7,13 @@ import { delimiter, join } from 'node:path';
 const mark = 'node_modules/.installed';
 
 /** Runs a command in the foreground; its failure ends everything. */
-export function run(command, args, options = {}) {
+function run(command, args, options = {}) {
   try {
     execFileSync(command, args, { stdio: 'inherit', ...options });
   } catch {
     console.error(`\n${command} ${args.join(' ')} failed`);
     process.exit(1);
   }
-}
-
-/** Runs a tool of the project's own packages. */
-export function tool(name, args = [], env = {}) {
-  run(join('node_modules', '.bin', name), args, { env: { ...process.env, ...env } });
 }
 
 export function installPackages() {

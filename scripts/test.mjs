@@ -1,27 +1,64 @@
 /** `npm test`: everything that must hold, from a fresh clone on. */
-import { findBrowser, installPackages, run, tool } from './install.mjs';
+import { spawn } from 'node:child_process';
+import { availableParallelism } from 'node:os';
+import { delimiter, resolve } from 'node:path';
+import { findBrowser, installPackages } from './install.mjs';
 
 installPackages();
-const browser = findBrowser();
+const PATH = [resolve('node_modules/.bin'), process.env.PATH].join(delimiter);
+const env = { ...process.env, PATH, BROWSER_PATH: findBrowser() };
 
-const steps = [
-  ['Generated code', () => run('node', ['scripts/generate.mjs'])],
-  ['Format and lint', () => tool('biome', ['check', '.', '--error-on-warnings'])],
-  ['Rooms', () => tool('tsx', ['scripts/checkRooms.ts'])],
-  ['Types', () => tool('tsc', ['--noEmit'])],
+/** One after another. */
+const first = {
+  'Generated code': 'node scripts/generate.mjs',
+  'Format and lint': 'biome check . --error-on-warnings',
+  Rooms: 'tsx scripts/checkRooms.ts',
+  Types: 'tsc --noEmit',
   // Paints what the tests look at, on all cores.
-  ['Production build', () => tool('tsx', ['scripts/build.ts'])],
-  ['Unit tests', () => tool('vitest', ['run'])],
-  [
-    'A road through the build',
-    () => tool('vitest', ['run', '--config', 'e2e/vitest.config.ts'], { BROWSER_PATH: browser }),
-  ],
-  ['Every screen', () => tool('tsx', ['scripts/shot.ts', '--tour'], { BROWSER_PATH: browser })],
-];
+  'Production build': 'tsx scripts/build.ts',
+};
 
-for (const [name, step] of steps) {
+/** Side by side where there are cores for it. Players on the road wait in real time, so the others give way to them. */
+const last = {
+  'A road through the build': 'vitest run --config e2e/vitest.config.ts',
+  'Every screen': 'nice tsx scripts/shot.ts --tour',
+  'Unit tests': 'nice vitest run',
+};
+const ENOUGH_CORES = 6;
+
+const running = new Set();
+for (const signal of ['SIGINT', 'SIGTERM'])
+  process.once(signal, () => {
+    for (const child of running) child.kill(signal);
+    process.exit(1);
+  });
+
+/** Resolves to whether it went well. What a step says beside others is shown as a whole once it is over. */
+function run([name, line], isBeside = false) {
   const started = Date.now();
-  console.log(`\n— ${name}`);
-  step();
-  console.log(`  ${((Date.now() - started) / 1000).toFixed(1)} s`);
+  const [command, ...args] = line.split(' ');
+  if (!isBeside) console.log(`\n— ${name}`);
+  const child = spawn(command, args, { env, stdio: isBeside ? 'pipe' : 'inherit' });
+  running.add(child);
+  const said = [];
+  for (const stream of [child.stdout, child.stderr]) stream?.on('data', (part) => said.push(part));
+  return new Promise((done) => {
+    child.once('close', (code) => {
+      running.delete(child);
+      if (isBeside) console.log(`\n— ${name}\n${Buffer.concat(said)}`);
+      const seconds = ((Date.now() - started) / 1000).toFixed(1);
+      console.log(code === 0 ? `  ${seconds} s` : `  ${name} failed after ${seconds} s`);
+      done(code === 0);
+    });
+  });
+}
+
+const isOneByOne = availableParallelism() < ENOUGH_CORES;
+for (const step of Object.entries(isOneByOne ? { ...first, ...last } : first)) if (!(await run(step))) process.exit(1);
+if (!isOneByOne) {
+  console.log(`\n${Object.keys(last).join(', ')}: side by side, each is shown once it is over …`);
+  const steps = Object.entries(last).map(async (step) => ((await run(step, true)) ? [] : [step[0]]));
+  const failed = (await Promise.all(steps)).flat();
+  if (failed.length) console.error(`\nFailed: ${failed.join(', ')}`);
+  process.exitCode = failed.length ? 1 : 0;
 }
