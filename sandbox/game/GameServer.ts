@@ -75,7 +75,7 @@ export class GameServer extends SessionServer {
     this.isGm = isGm;
     this.start = start;
     this.world = new World(now(), file);
-    this.timetable = new Timetable(this.world.times, now);
+    this.timetable = new Timetable(this.world.times, this.world.deadlines, now);
     this.neighbours = new Neighbours(this);
   }
 

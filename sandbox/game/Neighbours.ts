@@ -27,6 +27,9 @@ const MOST_STRANGERS = Math.floor((families.length * givens.length) / SERVERS.le
 const levelOfStranger = (index: number) => 1 + ((index * 7) % 15);
 
 export class Neighbours {
+  /** What the first of them began with: so do all others. */
+  private start?: Pick<Player, 'items'> & { tally: object };
+
   constructor(private readonly server: GameServer) {
     cast.forEach(({ name: nickname, level, rank: identityRefId, serverId = 1, portrait }, index) => {
       this.settle(FIRST_NEIGHBOUR + index, { nickname, level, identityRefId, serverId }, portrait);
@@ -101,8 +104,20 @@ export class Neighbours {
 
   private settle(playerId: number, own: Partial<Player>, portrait: number): Player {
     const { server } = this;
+    const known = server.world.byId(playerId);
+    if (known) return known;
     const personality = [{ type: CmdPlayerPersonalityType.avatar, refId: portrait }];
-    return server.world.byId(playerId) ?? server.newPlayer('', { ...own, gender: WOMAN, playerId, personality });
+    const person = { ...own, gender: WOMAN, playerId, personality };
+    if (!this.start) {
+      const first = server.newPlayer('', person);
+      this.start = { items: { ...first.items }, tally: { ...first.features.tally } };
+      return first;
+    }
+    const { items, tally } = this.start;
+    const next = { ...person, items: { ...items }, features: { tally: { ...tally } } };
+    const settled = server.world.add('', server.now(), next);
+    server.figure(settled, 'level', settled.level);
+    return settled;
   }
 }
 

@@ -1,5 +1,6 @@
 /** The server's clock, which can be set ahead, and what comes due on it: every hour and every deadline, in their order. */
 import { Hour } from '../../src/core/defs/Constants';
+import type { Deadline, Deadlines } from './Deadlines';
 
 /** Plain data, kept in the world's file. */
 export interface Times {
@@ -7,17 +8,6 @@ export interface Times {
   ahead: number;
   /** When the next hour begins that the server hasn't seen. */
   nextHour: number;
-  /** The next one first. */
-  deadlines: Deadline[];
-}
-
-export interface Deadline {
-  time: number;
-  /** The feature and its function in `due`, such as "mail.letterEnds". */
-  name: string;
-  /** 0 for nobody's. */
-  playerId: number;
-  payload: unknown;
 }
 
 export class Timetable {
@@ -26,6 +16,7 @@ export class Timetable {
 
   constructor(
     private readonly times: Times,
+    private readonly deadlines: Deadlines,
     private readonly clock: () => number,
   ) {}
 
@@ -46,23 +37,22 @@ export class Timetable {
 
   /** One in the past is due at once. */
   add(deadline: Deadline) {
-    const { deadlines } = this.times;
-    const time = Math.max(deadline.time, this.now() + 1);
-    deadlines.splice(deadlines.findLastIndex((other) => other.time <= time) + 1, 0, { ...deadline, time });
+    this.deadlines.add({ ...deadline, time: Math.max(deadline.time, this.now() + 1) });
   }
 
   /** Has everything happen that came due by now. What ends with a day ends before the next one begins. */
   catchUp(onDeadline: (deadline: Deadline) => void, onHour: () => void) {
     if (this.moment !== null) return;
-    const { times } = this;
+    const { times, deadlines } = this;
     const now = this.now();
     try {
       for (;;) {
-        const isDeadline = (times.deadlines.at(0)?.time ?? Infinity) <= times.nextHour;
-        this.moment = isDeadline ? times.deadlines[0].time : times.nextHour;
+        const next = deadlines.next?.time ?? Infinity;
+        const isDeadline = next <= times.nextHour;
+        this.moment = isDeadline ? next : times.nextHour;
         if (this.moment > now) return;
         if (isDeadline) {
-          onDeadline(times.deadlines.shift()!);
+          onDeadline(deadlines.shift() as Deadline);
         } else {
           times.nextHour += Hour;
           onHour();
@@ -75,5 +65,5 @@ export class Timetable {
 }
 
 export function newTimes(now: number): Times {
-  return { ahead: 0, nextHour: (Math.floor(now / Hour) + 1) * Hour, deadlines: [] };
+  return { ahead: 0, nextHour: (Math.floor(now / Hour) + 1) * Hour };
 }

@@ -1,7 +1,8 @@
 /** All that the stand-in server remembers: the players, and what they share. Kept in a file where one is named. */
+import { Deadlines, type KeptDeadline } from './Deadlines';
 import { Entry } from './Entry';
 import { newPlayer, type Player } from './Player';
-import { noteRead } from './reckon';
+import { knowFields, noteRead } from './reckon';
 import { newTimes, type Times } from './Timetable';
 import { Watch } from './Watch';
 import { WorldFile } from './WorldFile';
@@ -12,13 +13,15 @@ interface Kept {
   /** When the server opened. */
   openTime: number;
   players: Player[];
-  times: Times;
+  times: Times & { deadlines: KeptDeadline[] };
   /** What each feature keeps for all players, by the feature's name. */
   shared: Record<string, any>;
 }
 
 /** In the journal: whose it is, the feature that keeps it, and what it is now. */
 type Change = [playerId: number, feature: string, value: any];
+/** In place of a player's id: a deadline, by its own id. */
+const DEADLINE = -1;
 
 export class World {
   private readonly kept: Kept;
@@ -27,6 +30,7 @@ export class World {
   readonly players: Player[] = [];
   private readonly byIds = new Map<number, Player>();
   readonly times: Times;
+  readonly deadlines: Deadlines;
   private readonly shared: Record<string, any>;
   /** Since the last `keep`. */
   private readonly changed = new Set<Entry>();
@@ -34,18 +38,19 @@ export class World {
   private readonly unwritten = new Set<Entry>();
 
   constructor(now: number, path?: string) {
-    const kept: Kept = { openTime: now, players: [], times: newTimes(now), shared: {} };
+    const kept: Kept = { openTime: now, players: [], times: { ...newTimes(now), deadlines: [] }, shared: {} };
     this.kept = kept;
     if (path) {
       this.file = new WorldFile(path);
       const { whole, lines } = this.file.read();
       if (whole) Object.assign(kept, JSON.parse(whole));
-      for (const line of lines) for (const change of JSON.parse(line) as Change[]) take(kept, change);
+      replay(kept, lines);
       // Who was kept before players had all of this gets the rest.
       kept.players = kept.players.map((player) => ({ ...newPlayer(player.playerId, '', now), ...player }));
-      this.file.write(JSON.stringify(kept));
     }
-    this.times = this.entry(0, '', () => kept.times).watch.view(kept.times);
+    this.deadlines = new Deadlines(kept.times.deadlines);
+    this.file?.write(JSON.stringify(kept));
+    this.times = this.entry(0, '', () => ({ ...kept.times, deadlines: undefined })).watch.view(kept.times);
     this.shared = this.entries(0, kept.shared).view(kept.shared);
     for (const player of kept.players) this.show(player);
   }
@@ -72,7 +77,7 @@ export class World {
 
   /** A new account's role; the town's own people have ids of their own. */
   add(openId: string, now: number, own: Partial<Player>): Player {
-    const accounts = this.kept.players.filter((player) => player.openId).length;
+    const accounts = openId ? this.kept.players.filter((player) => player.openId).length : 0;
     const player = { ...newPlayer(FIRST_PLAYER_ID + accounts, openId, now), ...own };
     this.kept.players.push(player);
     return this.show(player, true);
@@ -116,6 +121,7 @@ export class World {
       () => own.change(),
       (field) => (field === 'features' ? features : own.watch),
     ).view(player);
+    knowFields(shown, own);
     if (isNew) own.change();
     this.players.push(shown);
     this.byIds.set(playerId, shown);
@@ -136,16 +142,20 @@ export class World {
 
   /** From now on all that changed stands, however the server ends. */
   keep() {
-    for (const entry of this.changed) if (entry.settle() && this.file) this.unwritten.add(entry);
+    const { file, unwritten, deadlines } = this;
+    for (const entry of this.changed) if (entry.settle() && file) unwritten.add(entry);
     this.changed.clear();
-    if (!this.unwritten.size) return;
-    const changes = [...this.unwritten].map(
-      ({ playerId, feature, text }) => `[${playerId},${JSON.stringify(feature)},${text || null}]`,
-    );
+    if (!file) deadlines.unwritten.clear();
+    if (!file || !(unwritten.size + deadlines.unwritten.size)) return;
+    const changes = [
+      ...[...unwritten].map(({ playerId, feature, text }) => changeOf(playerId, feature, text)),
+      ...[...deadlines.unwritten].map(([id, deadline]) => changeOf(DEADLINE, `${id}`, JSON.stringify(deadline))),
+    ];
     try {
-      const isFull = this.file?.note(`[${changes}]`);
-      this.unwritten.clear();
-      if (isFull) this.file?.write(JSON.stringify(this.kept));
+      const isFull = file.note(`[${changes}]`);
+      unwritten.clear();
+      deadlines.unwritten.clear();
+      if (isFull) file.write(JSON.stringify(this.kept));
     } catch (error) {
       // What has happened has happened: play goes on, and all of it is written once there is room.
       console.error("The world can't be written now:", error);
@@ -153,11 +163,30 @@ export class World {
   }
 }
 
+const changeOf = (playerId: number, feature: string, text: string) =>
+  `[${playerId},${JSON.stringify(feature)},${text || null}]`;
+
+/** Brings a world that was read to where its journal ends. */
+function replay(kept: Kept, lines: readonly string[]) {
+  const deadlines = new Map<string, KeptDeadline | null>();
+  for (const line of lines) {
+    for (const change of JSON.parse(line) as Change[]) {
+      const [playerId, id, deadline] = change;
+      if (playerId === DEADLINE) deadlines.set(id, deadline);
+      else take(kept, change);
+    }
+  }
+  const others = kept.times.deadlines.filter(({ id }) => !deadlines.has(`${id}`));
+  const fresh = [...deadlines.values()].flatMap((deadline) => deadline ?? []);
+  // Those of older worlds stand in their order already.
+  kept.times.deadlines = [...others, ...fresh].sort((a, b) => a.time - b.time || (a.id ?? 0) - (b.id ?? 0));
+}
+
 /** Without a feature it is a player's own fields or, without a player, the times. */
 function take(kept: Kept, [playerId, feature, value]: Change) {
   if (!playerId) {
     if (feature) kept.shared[feature] = value;
-    else kept.times = value;
+    else kept.times = { deadlines: kept.times.deadlines, ...value };
     return;
   }
   let player = kept.players.find((one) => one.playerId === playerId);

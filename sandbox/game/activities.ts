@@ -17,6 +17,7 @@ import type { Deed, Figure } from './kinds';
 import type { Player } from './Player';
 import { type GrowingFigure, growthOf, isGrowing } from './records';
 import { dayOf, startOfDay } from './serverZone';
+import { dataOf } from './Watch';
 
 type Shown = Omit<
   Init<CmdDynamicActivityVO>,
@@ -64,21 +65,27 @@ export interface Round extends ActivityMarks {
 
 export const OVER = 2101;
 
+interface Reckoned {
+  round: Round;
+  /** When it was reckoned: from then until its close it is the one. */
+  since: number;
+}
+
 /** The last one of each since the town's opening: many ask for the same ones. */
-const known = new WeakMap<GameServer, { openTime: number; rounds: Map<string, Round> }>();
+const known = new WeakMap<GameServer, { openTime: number; rounds: Map<string, Reckoned> }>();
 
 /** The round that is listed now, or the next one. */
 function roundOf(server: GameServer, name: string): Round {
   const { openTime } = server.world;
   const before = known.get(server);
-  const rounds = before?.openTime === openTime ? before.rounds : new Map<string, Round>();
-  known.set(server, { openTime, rounds });
+  const rounds = before?.openTime === openTime ? before.rounds : new Map<string, Reckoned>();
+  if (rounds !== before?.rounds) known.set(server, { openTime, rounds });
   const now = server.now();
   const last = rounds.get(name);
-  const isListed = last && last.openTime <= now && now < last.closeTime;
-  if (isListed && last.activity === joined.activities[name]) return last;
+  if (last && last.since <= now && now < last.round.closeTime && last.round.activity === joined.activities[name])
+    return last.round;
   const round = reckonRound(server, name);
-  rounds.set(name, round);
+  rounds.set(name, { round, since: now });
   return round;
 }
 
@@ -140,6 +147,8 @@ export function checkRound(
 interface Part {
   done: Record<string, number>;
   own?: any;
+  /** What she left lying was looked for. */
+  isSettled?: boolean;
 }
 
 const partsOf = (server: GameServer, player: Player) =>
@@ -156,19 +165,26 @@ export function stateIn<T>(server: GameServer, player: Player, round: Round, mak
   const part = partIn(server, player, round);
   if (part.own === undefined) {
     part.own = make();
-    if (round.activity.unclaimed) awaitEnd(server, player, round, 'activity.unclaimed', round.closeTime);
+    if (round.activity.unclaimed && player.openId) awaitEnd(server, null, round, 'activity.unclaimed', round.closeTime);
   }
   return part.own;
 }
 
-/** Looks just before then what she has left lying, once. */
-function awaitEnd(server: GameServer, player: Player, { activityId }: Round, name: string, end: number) {
-  if (!player.openId) return;
+/** Looks just before then what somebody has left lying, or all who take part. */
+function awaitEnd(server: GameServer, player: Player | null, { activityId }: Round, name: string, end: number) {
   // A refused request takes her part back, but not the deadline.
-  const isAwaited = server.world.times.deadlines.some(
-    (other) => other.name === name && other.playerId === player.playerId && other.payload === activityId,
-  );
+  const isAwaited = server.world.deadlines.has(name, player?.playerId ?? 0, activityId);
   if (!isAwaited) server.later(end - 1, name, player, activityId);
+}
+
+/** The players who take part in a round and whose rewards weren't looked for yet. */
+export function settle(server: GameServer, { activityId }: Round): Player[] {
+  const players = server.world.players.filter((player) => {
+    const part: Part | undefined = dataOf(player).features.activities?.[activityId];
+    return player.openId && part?.own !== undefined && !part.isSettled;
+  });
+  for (const player of players) partsOf(server, player)[activityId].isSettled = true;
+  return players;
 }
 
 /** What she has done, or won of something, while it was played; the activity names the kind in `counts`. */
@@ -199,7 +215,8 @@ export function countIn(
     for (const key of new Set([keyOf(kind), keyOf(kind, detail)]))
       done[key] = (done[key] ?? 0) + (isGained ? growth : amount);
     counted?.(server, player, round);
-    if (unclaimedToday) awaitEnd(server, player, round, 'activity.unclaimedToday', startOfDay(dayOf(server.now()) + 1));
+    if (unclaimedToday && player.openId)
+      awaitEnd(server, player, round, 'activity.unclaimedToday', startOfDay(dayOf(server.now()) + 1));
   }
 }
 

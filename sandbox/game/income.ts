@@ -6,12 +6,13 @@ import { table } from '../tables';
 import { each } from './allFeatures';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
+import { reckon } from './reckon';
 
 const since = (server: GameServer, player: Player) => server.stateOf(player, 'income', () => ({ time: server.now() }));
 
 /** Coins a minute. */
 export function incomeOf(server: GameServer, player: Player) {
-  return each('income').reduce((sum, income) => sum + income(player, server), 0);
+  return reckon(player, 'income', () => each('income').reduce((sum, income) => sum + income(player, server), 0));
 }
 
 const ranks = table<PlayerIdentityRef>('PlayerIdentityRef');

@@ -1,6 +1,7 @@
 /** Who stands before whom, among players and the town's own people. */
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
+import { dataOf } from './Watch';
 
 /** So many of each town fill the boards. */
 const TOWN = 60;
@@ -20,7 +21,7 @@ export function ranking(
 ): Place[] {
   for (const serverId of servers) server.neighbours.strangers(TOWN, serverId);
   const places = server.world.players
-    .filter(({ serverId }) => servers.includes(serverId))
+    .filter((player) => servers.includes(dataOf(player).serverId))
     .map((player) => ({ player, score: scoreOf(server, player) }))
     .filter(({ score }) => score > 0);
   // Who was there first stays ahead of her equals.

@@ -20,6 +20,10 @@ let asked: Set<Source> | undefined;
 /** Nothing changes while something is reckoned, so whatever the reckonings within it read again has the same text. */
 let texts: Map<Source, string> | undefined;
 
+/** Players' own fields, as the world keeps them. */
+const fields = new WeakMap<Player, Source>();
+export const knowFields = (player: Player, source: Source) => fields.set(player, source);
+
 /** Whoever hands out what can change tells of it. */
 export function noteRead(source: Source) {
   asked?.add(source);
@@ -54,13 +58,20 @@ function textOf(source: Source): string {
   return text;
 }
 
-/** But for what comes by the second: no strength hangs on it. */
-const ownOf = (player: Player): Source => ({
-  get text() {
-    const { features, lastSeenTime, items, ...own } = dataOf(player);
-    return JSON.stringify({ ...own, ...items, [eItem.DOLLAR]: 0 });
-  },
-});
+/** But for what comes by the second: no strength hangs on it. Those of who has left are read once. */
+function ownOf(player: Player): Source {
+  let [whole, text] = ['', ''];
+  return {
+    get text() {
+      const present = fields.get(player)?.text ?? '';
+      if (present !== whole || !present) {
+        const { features, lastSeenTime, items, ...own } = dataOf(player);
+        [whole, text] = [present, JSON.stringify({ ...own, ...items, [eItem.DOLLAR]: 0 })];
+      }
+      return text;
+    },
+  };
+}
 
 function anew(own: Source, run: () => unknown): Reckoned {
   const outer = asked;

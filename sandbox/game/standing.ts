@@ -6,6 +6,8 @@ import { figuresOf } from './talents';
 
 /** Of a shopkeeper whom the first hour has made what she is, by her level. */
 const typical: Partial<Record<Figure, (level: number) => number>> = {
+  power: (level) => 250 + 110 * level,
+  income: (level) => 70 * level * level,
   clothes: (level) => 56 + 6 * level,
   charm: (level) => 3 * level * level,
   intimacy: (level) => (level < 4 ? 0 : 25 * (level - 3)),
@@ -18,9 +20,13 @@ export function standing(server: GameServer, player: Player, figure: Figure): nu
   const own = server.sum(player, figure);
   if (player.openId || (figure === 'power' && own)) return own;
   if (figure === 'power') return powerOf(server, player);
-  // No two of a level are alike.
-  const luck = 0.85 + ((player.playerId * 37) % 31) / 100;
-  return Math.max(own, Math.floor((typical[figure]?.(player.level) ?? 0) * luck));
+  return Math.max(own, roughly(player, figure));
+}
+
+/** Of the town's own people, where nobody looks closer: no two of a level are alike. */
+export function roughly({ playerId, level }: Player, figure: Figure) {
+  const luck = 0.85 + ((playerId * 37) % 31) / 100;
+  return Math.floor((typical[figure]?.(level) ?? 0) * luck);
 }
 
 /** Reckoned once: they don't train. */

@@ -20,7 +20,7 @@ export function add(server: GameServer, player: Player, kind: Kind, amount: numb
   if (!amount) return;
   const sums = tally(server, player);
   for (const key of new Set([keyOf(kind), keyOf(kind, detail)])) sums[key] = (sums[key] ?? 0) + amount;
-  // Of the town's own people only how far they are is news to anybody.
-  if (!player.openId && kind !== 'level') return;
+  // What the town's own people do is news to nobody.
+  if (!player.openId) return;
   for (const onCount of each('onCount')) onCount(server, player, kind, amount, detail);
 }

@@ -1,11 +1,12 @@
 /** Tells players of the activities that begin; what they had in those that close goes. */
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
-import { countIn, nextTurn, recordOf, rounds, tidy } from '../activities';
+import { countIn, nextTurn, type Round, recordOf, rounds, settle, tidy } from '../activities';
 import { each } from '../allFeatures';
 import type { Handlers } from '../Call';
 import { boardsOf, endedContests } from '../contests';
 import type { Feature } from '../Feature';
 import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
 import { sendLetter } from './email';
 
 interface Calendar {
@@ -33,16 +34,11 @@ export const handlers: Handlers = {
 
 export const due: Feature['due'] = {
   turn,
-  /** Whoever was away while it gave its awards finds hers among the letters. */
-  unclaimed(server, player, activityId: string) {
+  /** Whoever was away while it gave its awards finds hers among the letters. Older worlds call for each player. */
+  unclaimed(server, _player, activityId: string) {
     const round = rounds(server).find((round) => round.activityId === activityId);
-    // A place that fell to her while she never looked in is no news: events of an hour would fill her mailbox.
-    if (!round || player.lastSeenTime < round.openTime) return;
-    const goods = round.activity.unclaimed?.(server, player, round);
-    if (!goods) return;
-    const name = round.activity.shown.activityName;
-    const text = '“{0}”已经落幕，您还没有领取的奖励随信奉上。';
-    sendLetter(server, player, { title: `${name}·活动奖励`, text, values: [name], goods });
+    if (!round) return;
+    for (const player of settle(server, round)) server.attempt('unclaimed', () => sendLeft(server, player, round));
   },
   /** She may have paid for it a moment before midnight. */
   unclaimedToday(server, player, activityId: string) {
@@ -56,6 +52,16 @@ export const due: Feature['due'] = {
 };
 
 export const onCount: Feature['onCount'] = countIn;
+
+function sendLeft(server: GameServer, player: Player, round: Round) {
+  // A place that fell to her while she never looked in is no news: events of an hour would fill her mailbox.
+  if (player.lastSeenTime < round.openTime) return;
+  const goods = round.activity.unclaimed?.(server, player, round);
+  if (!goods) return;
+  const name = round.activity.shown.activityName;
+  const text = '“{0}”已经落幕，您还没有领取的奖励随信奉上。';
+  sendLetter(server, player, { title: `${name}·活动奖励`, text, values: [name], goods });
+}
 
 function turn(server: GameServer) {
   const calendar = calendarOf(server);

@@ -20,6 +20,7 @@ import { itemRecord } from '../goods';
 import type { Player } from '../Player';
 import { CLOSED } from '../refusals';
 import { standing } from '../standing';
+import { dataOf } from '../Watch';
 import { keepBattle } from './battleReport';
 import { destiny } from './destiny';
 import { lookOf } from './dress';
@@ -85,7 +86,7 @@ const vipLevels = new Map(table<VipLevelRef>('VipLevelRef').map((row) => [row.re
 
 /** The players' ids, the best one's first. Nobody stands there before somebody comes or looks. */
 const ladderOf = (server: GameServer) => server.world.state<{ ids: number[] }>('arena', () => ({ ids: [] }));
-const rankOf = (server: GameServer, { playerId }: Player) => ladderOf(server).ids.indexOf(playerId) + 1;
+const rankOf = (server: GameServer, { playerId }: Player) => dataOf(ladderOf(server).ids).indexOf(playerId) + 1;
 const partitionOf = (rank: number) => partitions.find((row) => rank <= row.rankLowLimit)?.refId ?? partitions.length;
 
 function settleTown(server: GameServer) {

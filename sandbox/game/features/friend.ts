@@ -16,6 +16,7 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { NOBODY, UNWANTED, USED_UP } from '../refusals';
 import { isThere } from '../standing';
+import { dataOf } from '../Watch';
 import { sendLetter } from './email';
 import { flowersOf } from './flowers';
 
@@ -64,16 +65,15 @@ export const handlers: Handlers = {
     const { friends, banned, applicants } = circleOf(server, player);
     const known = new Set([player.playerId, ...Object.keys(friends).map(Number), ...banned, ...applicants]);
     const sociable = new Set(cast.filter(({ places }) => places.includes('friends')).map(({ name }) => name));
-    const strangers = server.world.players.filter(
-      (other) =>
-        other.serverId === player.serverId &&
-        !known.has(other.playerId) &&
-        (other.openId || sociable.has(other.nickname)),
-    );
-    // Who is there first, then those of her own level.
-    const distance = (other: Player) => (isThere(server, other) ? 0 : 100) + Math.abs(other.level - player.level);
-    strangers.sort((a, b) => distance(a) - distance(b));
-    return { recommend: strangers.slice(0, RECOMMENDED).map((other) => stranger(server, player, other)) };
+    const { serverId, level } = player;
+    const strangers = server.world.players.flatMap((other) => {
+      const { playerId, openId, nickname, serverId: hers, level: reached } = dataOf(other);
+      if (hers !== serverId || known.has(playerId) || !(openId || sociable.has(nickname))) return [];
+      // Who is there first, then those of her own level.
+      return [{ other, distance: (isThere(server, dataOf(other)) ? 0 : 100) + Math.abs(reached - level) }];
+    });
+    strangers.sort((a, b) => a.distance - b.distance);
+    return { recommend: strangers.slice(0, RECOMMENDED).map(({ other }) => stranger(server, player, other)) };
   },
 
   [CmdCode.FriendFind]({ search = '', serverId = 0 }, { server, player }) {

@@ -17,7 +17,7 @@ import type { Player } from '../Player';
 import { type Place, placeAmong } from '../ranking';
 import { mostOf } from '../records';
 import { USED_UP } from '../refusals';
-import { standing } from '../standing';
+import { roughly } from '../standing';
 import { entry } from './rank';
 
 const { kfRankActivity } = CmdEnumActivityType;
@@ -118,7 +118,7 @@ function mostEver(server: GameServer, { player, score }: Place, round: ContestRo
   const { by } = round.activity.contest;
   if (!('gains' in by)) return '';
   const [figure] = by.gains;
-  return String(player.openId ? mostOf(server, player, figure) : standing(server, player, figure) + score);
+  return String(player.openId ? mostOf(server, player, figure) : roughly(player, figure) + score);
 }
 
 // ---- packs

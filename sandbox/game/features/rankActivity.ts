@@ -13,9 +13,11 @@ import { type Activity, checkRound, findRound, OVER, phaseOf, type Round, rounds
 import type { Handlers } from '../Call';
 import {
   type Contest,
+  type ContestRound,
   contestRounds,
   counted,
   findContest,
+  placesIn,
   reachedIn,
   scoreIn,
   stagesOf,
@@ -26,9 +28,9 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { placeAmong } from '../ranking';
 import { mostOf } from '../records';
 import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
-import { placeOf } from './rank';
 
 const { RankActivity } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
@@ -209,9 +211,7 @@ const infosOf = (server: GameServer, player: Player, round: Round) =>
 
 /** What her place brings, once the contest is over. */
 function rewardOf(server: GameServer, player: Player, round: Round) {
-  const { contest } = round.activity;
-  if (!contest) return undefined;
-  const place = placeOf(server, player, contest.board as CmdRankType);
+  const place = placeAmong(placesIn(server, round as ContestRound, player.serverId), player);
   const row = rewards.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2);
   return row && [row.reward, row.designation].filter(Boolean).join(',');
 }
