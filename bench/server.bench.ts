@@ -1,15 +1,21 @@
-/** The sandbox's game server: whoever has left costs nothing. */
+/** The sandbox's game server: whoever has left costs next to nothing. */
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { GameServer } from '../sandbox/game/GameServer';
-import { Minute } from '../src/core/defs/Constants';
+import type { OtherPlayer } from '../sandbox/game/OtherPlayer';
+import { Day, Minute } from '../src/core/defs/Constants';
 import { CmdCode } from '../src/runtime/net/CmdCode';
-import { quickest } from './support/inTurns';
+import { CmdKfRankType, CmdRankType } from '../src/runtime/net/protocol/enums';
+import { quickest, quickestOf } from './support/inTurns';
 
 const ROUNDS = 100;
 const BEATS = 20;
 const MANY = 100;
+/** They fill the lists. */
+const SOME = 30;
+const DAYS = 5;
+const LOGINS = 20;
 /** The hour's contest runs when they come, and its rewards lie ready when they are measured: there everybody counts. */
 const START = Date.UTC(2026, 2, 5, 4);
 const LATER = 45 * Minute;
@@ -29,6 +35,29 @@ async function playerAfter(others: number, file?: string) {
   return player;
 }
 
+/** What is asked of all players at once. */
+const lists = (player: OtherPlayer) => async () => {
+  for (const type of [CmdRankType.makeMoney, CmdRankType.power, CmdRankType.arena])
+    await player.ask(CmdCode.RankListInfo, { reqInfo: [{ type, index: 1 }] });
+  await player.ask(CmdCode.FriendRecommendList);
+};
+
+/** The server stood still for a day. */
+async function dayAfter(others: number) {
+  let now = START;
+  const server = new GameServer({ now: () => now });
+  for (let index = 0; index < others; index++) server.cut((await server.join(`guest ${index}`, { level: 12 })).id);
+  now += Day;
+  const start = performance.now();
+  server.catchUp();
+  return performance.now() - start;
+}
+
+const newWorld = async () => {
+  const player = await new GameServer({ now: () => START }).join('player');
+  await player.ask(CmdCode.KfStallRankInfo, { type: CmdKfRankType.kfStallLastRank, index: 1, pageSize: 200 });
+};
+
 export async function figures() {
   const folder = mkdtempSync(join(tmpdir(), 'worlds-'));
   const players = [
@@ -42,9 +71,21 @@ export async function figures() {
   });
   const [one, many, oneUnkept, manyUnkept] = await quickest(ROUNDS, ...beats);
   rmSync(folder, { recursive: true });
+  const [listsOfSome, listsOfMany] = await quickest(
+    ROUNDS,
+    lists(await playerAfter(SOME)),
+    lists(await playerAfter(3 * MANY)),
+  );
+  const [aDay, aDayOfMany] = await quickestOf(DAYS, ...[MANY / 2, 2 * MANY].map((others) => () => dayAfter(others)));
+  const [login] = await quickest(LOGINS, newWorld);
   return [
     { name: 'a heartbeat on the sandbox’s server', value: one / BEATS, unit: ' ms' },
     { name: `the same after ${MANY} others have played and left`, ratio: many / one, goal: 1.2 },
     { name: 'the same without a file', ratio: manyUnkept / oneUnkept, goal: 1.2 },
+    { name: `three boards and the recommended friends after ${SOME} others`, value: listsOfSome, unit: ' ms' },
+    { name: `the same after ${3 * MANY}`, ratio: listsOfMany / listsOfSome, goal: 2 },
+    { name: `a day that passes at once after ${MANY / 2} others`, value: aDay, unit: ' ms' },
+    { name: 'the same with four times as many', ratio: aDayOfMany / aDay, goal: 4 },
+    { name: 'a new world with its first login and the market’s board', value: login, unit: ' ms' },
   ];
 }

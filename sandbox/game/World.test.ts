@@ -1,5 +1,5 @@
 /** What the server has answered stands, however it ends. */
-import { appendFileSync, mkdtempSync, statSync } from 'node:fs';
+import { appendFileSync, mkdtempSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
@@ -67,4 +67,21 @@ it('writes down what changed, however it was reached, and nothing that was only 
   const after = new World(0, file);
   expect(after.state('shelf', () => state)).toEqual({ books: [{ title: '论语', notes: [1, 2] }] });
   expect(after.byOpenId('ning')).toEqual(ning);
+});
+
+it('keeps each deadline by itself, those of an older world as well', () => {
+  const file = newFile();
+  const deadline = (name: string, time: number) => ({ name, time, playerId: 7, payload: [name] });
+  const times = { ahead: 0, nextHour: 9, deadlines: [deadline('first', 1), deadline('third', 3), deadline('last', 3)] };
+  writeFileSync(file, JSON.stringify({ openTime: 0, players: [], times, shared: {} }));
+  const before = new World(0, file);
+  before.deadlines.add(deadline('fourth', 3));
+  before.deadlines.add(deadline('second', 2));
+  before.keep();
+  before.deadlines.shift();
+  before.times.nextHour = 10;
+  before.keep();
+  const { deadlines, times: kept } = new World(0, file);
+  const names = Array.from({ length: 5 }, () => deadlines.shift()?.name);
+  expect([names, kept.nextHour]).toEqual([['second', 'third', 'last', 'fourth', undefined], 10]);
 });

@@ -68,7 +68,7 @@ export function giftsOf(product = 0): KfRankActivityGiftRef[] {
   const supplies = { group, type: SUPPLIES, typename: '助力补给', productId: 0 };
   const treasures = { group, type: TREASURES, typename: '珍品礼包', productId: 0 };
   const gifts = [
-    { ...supplies, refId: 1, name: '每日助力', buyLimit: 1, reward: '1_100005_500', price: '' },
+    { ...supplies, refId: 1, name: '助力小包', buyLimit: 1, reward: '1_100005_500', price: '' },
     { ...supplies, refId: 2, name: '助力银包', buyLimit: 5, reward: '1_100005_1500,1_200118_1', price: '1_100002_80' },
     { ...treasures, refId: 3, name: '珍品锦盒', buyLimit: 3, reward: '1_200011_5,1_200118_3', price: '1_100002_240' },
   ];

@@ -2,6 +2,7 @@
 import type { CmdPrankHistory } from '../../src/gen/proto/friend_pb';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import type { GameServer } from './GameServer';
+import { guildOf } from './guilds';
 import type { Player } from './Player';
 
 interface Deed {
@@ -29,6 +30,7 @@ export function listDeeds(server: GameServer, player: Player, isTrick: boolean):
       const other = server.world.byId(playerId);
       if (!other) return [];
       const { nickname, personality } = other;
-      return [{ baseInfo: { playerId, nickname, playerPersonality: personality }, refId, time: BigInt(time) }];
+      const baseInfo = { playerId, nickname, playerPersonality: personality };
+      return [{ baseInfo, guildName: guildOf(server, other)?.name, refId, time: BigInt(time) }];
     });
 }

@@ -24,7 +24,7 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { BAD_REQUEST, NOT_DONE, USED_UP } from '../refusals';
 import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
-import { paidToday } from './recharge';
+import { diamondsToday } from './recharge';
 
 const { Flop } = CmdEnumActivityType;
 const CARDS = 20;
@@ -85,7 +85,7 @@ export const handlers: Handlers = {
     checkRound(server, Flop, activityId);
     const gift = flopGiftRef.find(({ giftId }) => giftId === giftRefId);
     if (!gift || gift.productId) throw error(BAD_REQUEST);
-    if (gift.type === DayGiftType.Recharge && paidToday(server, player) < gift.chargeVipExp) throw error(NOT_DONE);
+    if (gift.type === DayGiftType.Recharge && diamondsToday(server, player) < gift.chargeVipExp) throw error(NOT_DONE);
     call.use(limitOf(gift), gift.buyLimit || Infinity, 'day', count);
     if (gift.cost) call.take(gift.cost, count);
     return { giftInfo: giftOf(server, player, gift), reward: call.give(gift.reward, count) };

@@ -15,7 +15,7 @@ import type { Player } from '../Player';
 import { BAD_REQUEST, NOT_DONE, USED_UP } from '../refusals';
 import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
 import { isOpen } from './funcOpen';
-import { paidToday } from './recharge';
+import { diamondsToday } from './recharge';
 
 const { GlazedPagoda } = CmdEnumActivityType;
 
@@ -68,7 +68,7 @@ const giftOf = (server: GameServer, player: Player, giftId: number) => ({
 
 /** Some are for what she has recharged today. */
 const isDue = (server: GameServer, player: Player, { type, chargeVipExp }: DayGiftRef) =>
-  type !== DayGiftType.Recharge || paidToday(server, player) >= chargeVipExp;
+  type !== DayGiftType.Recharge || diamondsToday(server, player) >= chargeVipExp;
 
 export const handlers: Handlers = {
   [CmdCode.GlazedPagodaInfo]({ activityId }, { server, player }) {

@@ -7,7 +7,7 @@ import type {
   KfRankActivityServerRewardRef,
 } from '../../../src/model/kfRankActivity/kfRankActivityTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
-import { CmdEnumActivityType, CmdKfRankType, CmdMemberType } from '../../../src/runtime/net/protocol/enums';
+import { CmdEnumActivityType, CmdKfRankType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { contestNames } from '../../tables/support/contestNames';
 import { giftsOf, sell } from '../acrossServers';
@@ -27,7 +27,7 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { guestGuilds, guestsOf } from '../guestGuilds';
-import { allGuilds, type Guild, guildOf, memberOf, NO_GUILD, peopleOf, person, presidentOf } from '../guilds';
+import { allGuilds, type Guild, guildOf, NO_GUILD, peopleOf, person, presidentOf } from '../guilds';
 import { SERVERS } from '../Neighbours';
 import type { Player } from '../Player';
 import { mostOf } from '../records';
@@ -94,45 +94,87 @@ export const activities: Feature['activities'] = {
 
 interface Standing {
   guildId: number;
+  serverId: number;
+  name: string;
+  badgeRefId: number;
+  presidentId: number;
   score: number;
-  row: Init<CmdRankInfoVO>;
+  /** The best first; nobody asks for those of guests from elsewhere. */
+  members: { playerId: number; score: number }[];
 }
 
 /** Of a town's member whom nobody has met yet. */
 const TYPICAL = 9;
 
-function scoreOfGuild(server: GameServer, { members }: Guild, round: ContestRound) {
-  const scores = members.map(({ playerId }) =>
-    scoreIn(server, server.world.byId(playerId) ?? { playerId, level: TYPICAL, openId: '' }, round),
-  );
-  return scores.reduce((sum, score) => sum + score, 0);
+const sumOf = (scores: readonly { score: number }[]) => scores.reduce((sum, { score }) => sum + score, 0);
+
+function standingNow(server: GameServer, guild: Guild, round: ContestRound): Standing {
+  const { guildId, serverId, name, badgeRefId } = guild;
+  const members = guild.members
+    .map(({ playerId }) => {
+      const member = server.world.byId(playerId) ?? { playerId, level: TYPICAL, openId: '' };
+      return { playerId, score: scoreIn(server, member, round) };
+    })
+    .sort((a, b) => b.score - a.score);
+  const presidentId = presidentOf(guild)?.playerId ?? guild.members[0].playerId;
+  return { guildId, serverId, name, badgeRefId, presidentId, score: sumOf(members), members };
 }
 
-function guildsIn(server: GameServer, round: ContestRound): Standing[] {
-  const own = allGuilds(server).map((guild) => {
-    const { guildId, serverId, name, badgeRefId } = guild;
-    const president = person(server, presidentOf(guild)?.playerId ?? guild.members[0].playerId);
-    return { guildId, serverId, name, badgeRefId, president, score: scoreOfGuild(server, guild, round) };
+function standingsNow(server: GameServer, round: ContestRound): Standing[] {
+  const others = guestGuilds.map(({ guildId, serverId, name, badgeRefId }, index) => {
+    const people = guestsOf(server, guestGuilds[index]);
+    const score = sumOf(people.map((one) => ({ score: scoreIn(server, one, round) })));
+    return { guildId, serverId, name, badgeRefId, presidentId: people[people.length - 1].playerId, score, members: [] };
   });
-  const others = guestGuilds.map((guild) => {
-    const people = guestsOf(server, guild);
-    const score = people.reduce((sum, one) => sum + scoreIn(server, one, round), 0);
-    return { ...guild, president: people[people.length - 1], score };
-  });
-  const standings = [...own, ...others].filter(({ score }) => score > 0).sort((a, b) => b.score - a.score);
-  return standings.map(({ guildId, serverId, name, badgeRefId, president, score }) => ({
-    ...{ guildId, score },
-    row: {
-      ...entry(server, { player: president, score }),
-      ...{ serverId, playerName: name, badgeRefId, presidentName: president.nickname, presidentId: president.playerId },
-    },
-  }));
+  const own = allGuilds(server).map((guild) => standingNow(server, guild, round));
+  return [...own, ...others].sort((a, b) => b.score - a.score);
 }
 
-function membersIn(server: GameServer, guild: Guild, round: ContestRound) {
-  const places = peopleOf(server, guild).map((player) => ({ player, score: scoreIn(server, player, round) }));
-  return places.sort((a, b) => b.score - a.score);
+/** As they were when a round's time was over, by its id: whoever leaves or comes later changes nothing. */
+const lastStandings = (server: GameServer) =>
+  server.world.state<Record<string, Standing[]>>('guildContests', () => ({}));
+
+function standingsIn(server: GameServer, round: ContestRound): readonly Standing[] {
+  if (server.now() < round.endTime) return standingsNow(server, round);
+  const last = lastStandings(server);
+  last[round.activityId] ??= standingsNow(server, round);
+  return last[round.activityId];
 }
+
+/** Its time ends with an hour. */
+export const hourly: Feature['hourly'] = (server) => {
+  const listed = rounds(server);
+  for (const round of listed) if (round.endTime <= server.now()) standingsIn(server, round);
+  const last = lastStandings(server);
+  for (const id of Object.keys(last)) if (!listed.some(({ activityId }) => activityId === id)) delete last[id];
+};
+
+/** Those with a place. */
+const placedIn = (standings: readonly Standing[]) => standings.filter(({ score }) => score > 0);
+
+function rowOf(server: GameServer, { serverId, name, badgeRefId, presidentId, score }: Standing): Init<CmdRankInfoVO> {
+  const president = person(server, presidentId);
+  return {
+    ...entry(server, { player: president, score }),
+    ...{ serverId, playerName: name, badgeRefId, presidentName: president.nickname, presidentId },
+  };
+}
+
+/** The guild for which she counts. */
+const hersAmong = (standings: readonly Standing[], { playerId }: Player) =>
+  standings.find(({ members }) => members.some((member) => member.playerId === playerId));
+
+/** Without a look at the others, as every client asks for it. */
+function hersIn(server: GameServer, player: Player, round: ContestRound) {
+  if (server.now() >= round.endTime) return hersAmong(standingsIn(server, round), player);
+  const guild = guildOf(server, player);
+  // Those whom she reads of have a level of their own.
+  if (guild) peopleOf(server, guild);
+  return guild && standingNow(server, guild, round);
+}
+
+const placeIn = (members: Standing['members'], { playerId }: Player) =>
+  members.findIndex((member) => member.playerId === playerId) + 1;
 
 const rounds = (server: GameServer, activityId?: string) =>
   contestRounds(server).filter(
@@ -155,14 +197,12 @@ const tierOf = <Row extends { rank: string }>(rows: readonly Row[], place: numbe
 
 /** Her own place among the members brings one reward, her guild's another. */
 function rewardIn(server: GameServer, player: Player, round: ContestRound, isOwn: boolean) {
-  const guild = guildOf(server, player);
+  const standings = standingsIn(server, round);
+  const guild = hersAmong(standings, player);
   if (!guild) return undefined;
-  if (isOwn) {
-    const place = membersIn(server, guild, round).findIndex((one) => one.player === player) + 1;
-    return tierOf(memberRewards, place)?.reward;
-  }
-  const tier = tierOf(rewards, guildsIn(server, round).findIndex(({ guildId }) => guildId === guild.guildId) + 1);
-  const isPresident = memberOf(guild, player.playerId)?.type === CmdMemberType.PRESIDENT;
+  if (isOwn) return tierOf(memberRewards, placeIn(guild.members, player))?.reward;
+  const tier = tierOf(rewards, placedIn(standings).indexOf(guild) + 1);
+  const isPresident = guild.presidentId === player.playerId;
   return (
     tier && (isPresident ? [tier.reward, tier.designation] : [tier.reward1, tier.designation1]).filter(Boolean).join()
   );
@@ -187,26 +227,24 @@ export const handlers: Handlers = {
   [CmdCode.KfGuildRankActivityRankList]({ activityId = '-' }, { server, player }) {
     const [round] = rounds(server, activityId);
     if (!round) return {};
-    const guild = guildOf(server, player);
-    const standings = guildsIn(server, round);
-    const place = standings.findIndex(({ guildId }) => guildId === guild?.guildId) + 1;
+    const standings = standingsIn(server, round);
+    const placed = placedIn(standings);
+    const guild = hersAmong(standings, player);
     return {
       serverIds: [...SERVERS],
-      rankInfos: standings.map(({ row }) => row),
-      myRankInfo: { myRank: place, myScore: BigInt(standings[place - 1]?.score ?? 0) },
+      rankInfos: placed.map((standing) => rowOf(server, standing)),
+      myRankInfo: { myRank: guild ? placed.indexOf(guild) + 1 : 0, myScore: BigInt(guild?.score ?? 0) },
     };
   },
 
   /** Without a guild she has nobody to be compared with, but her milestones all the same. */
   [CmdCode.KfGuildRankActivityGuildMemberRank]({ activityId = '-' }, { server, player }) {
     const [round] = rounds(server, activityId);
-    const guild = guildOf(server, player);
     if (!round) return {};
-    const places = guild ? membersIn(server, guild, round) : [];
-    const place = places.findIndex((one) => one.player === player) + 1;
+    const { members = [] } = hersIn(server, player, round) ?? {};
     return {
-      rankInfos: places.map((one) => entry(server, one)),
-      myRankInfo: { myRank: place, myScore: BigInt(scoreIn(server, player, round)) },
+      rankInfos: members.map(({ playerId, score }) => entry(server, { player: person(server, playerId), score })),
+      myRankInfo: { myRank: placeIn(members, player), myScore: BigInt(scoreIn(server, player, round)) },
       historyMax: BigInt(Math.floor(mostOf(server, player, 'income'))),
     };
   },
@@ -215,7 +253,7 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const round = check(call, activityId, rewarding);
     const taken = takenIn(server, player, round);
-    if (!guildOf(server, player)) throw error(NO_GUILD);
+    if (!hersIn(server, player, round)) throw error(NO_GUILD);
     const reward = rewardIn(server, player, round, isSelfGuild);
     if (!reward) throw error(NOT_DONE);
     const mark = isSelfGuild ? 'hasReward' : 'hasServerReward';

@@ -21,6 +21,7 @@ import type { Player } from '../Player';
 import { type Place, placeAmong } from '../ranking';
 import { NOT_DONE, NOT_ENOUGH } from '../refusals';
 import { entry } from './rank';
+import { diamondsToday } from './recharge';
 
 const { kfLimitRankActivity } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
@@ -100,7 +101,7 @@ export const handlers: Handlers = {
   [CmdCode.KfLimitRankBuy]({ activityId, shopRefId = 0, count = 1 }, call) {
     const round = check(call, activityId, ongoing);
     const row = find(teas, shopRefId);
-    const recharged = Number(call.server.record(call.player).cumulativeChargeDaily ?? 0);
+    const recharged = diamondsToday(call.server, call.player);
     if (!row.price && recharged < (row.vipExp ?? 0)) throw error(NOT_DONE);
     return { activityId, ...buy(call, round, row, count) };
   },

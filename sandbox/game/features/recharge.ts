@@ -73,12 +73,12 @@ export const handlers: Handlers = {
 };
 
 export const record: Feature['record'] = (player, server) => {
-  const { total, today } = payments(server, player);
+  const { total } = payments(server, player);
   const vipExp = player.items[eItem.VIP_EXP] ?? 0;
   return {
     accCharge: total / 100,
     cumulativeCharge: BigInt(total),
-    cumulativeChargeDaily: BigInt(today),
+    cumulativeChargeDaily: BigInt(diamondsToday(server, player)),
     cumulativeChargeVipExp: BigInt(vipExp),
     vipExp: BigInt(vipExp),
   };
@@ -218,7 +218,11 @@ const newOrders = () => ({ last: 0, byId: {} as Record<string, Order> });
 /** What a player has paid in all, in hundredths. */
 export const paidBy = (server: GameServer, player: Player) => payments(server, player).total;
 
+/** In hundredths as well. */
 export const paidToday = (server: GameServer, player: Player) => payments(server, player).today;
+
+/** What that is worth in diamonds, and in VIP experience. */
+export const diamondsToday = (server: GameServer, player: Player) => Math.floor(paidToday(server, player) / 10);
 
 const payments = (server: GameServer, player: Player) =>
   server.stateOf<Payments>(player, 'payments', () => ({ total: 0, today: 0, times: {} }));

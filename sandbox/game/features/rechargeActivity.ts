@@ -13,6 +13,7 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { BAD_REQUEST, CLAIMED, NOT_DONE } from '../refusals';
 import { dayOf } from '../serverZone';
+import { diamondsToday, paidToday } from './recharge';
 
 const { DailyRecharge, SignInRecharge } = CmdEnumActivityType;
 
@@ -39,7 +40,7 @@ export const activities: Feature['activities'] = {
       server.tell(player, CmdCode.DailyRechargeBc, { rechargeInfos: [todayIn(server, player, round)] });
     },
     unclaimedToday(server, player) {
-      const reached = tiers.filter(({ target }) => target <= pointsToday(server, player));
+      const reached = tiers.filter(({ target }) => target <= diamondsToday(server, player));
       const left = reached.filter(({ refId }) => !server.used(player, tierUse(refId)));
       return left.map(({ reward }) => reward).join(',') || undefined;
     },
@@ -74,7 +75,7 @@ export const handlers: Handlers = {
     checkRound(call.server, DailyRecharge, activityId);
     const tier = tiers.find((row) => row.refId === refId);
     if (!tier) throw error(BAD_REQUEST);
-    if (pointsToday(call.server, call.player) < tier.target) throw error(NOT_DONE);
+    if (diamondsToday(call.server, call.player) < tier.target) throw error(NOT_DONE);
     if (call.used(tierUse(refId))) throw error(CLAIMED);
     call.use(tierUse(refId), 1);
     return { reward: call.give(tier.reward) };
@@ -100,17 +101,13 @@ export const handlers: Handlers = {
 const asked = (server: GameServer, type: CmdEnumActivityType, activityId?: string) =>
   roundsOf(server, type).filter((round) => !activityId || round.activityId === activityId);
 
-/** In hundredths. */
-const paidToday = (server: GameServer, player: Player) => Number(server.record(player).cumulativeChargeDaily ?? 0);
-/** A hundredth brings a tenth of a point. */
-const pointsToday = (server: GameServer, player: Player) => Math.floor(paidToday(server, player) / 10);
 const tierUse = (refId: number) => `daily recharge ${refId}`;
 
 function todayIn(server: GameServer, player: Player, round: Round): Init<CmdDailyRechargeVO> {
   const claimed = tiers.filter(({ refId }) => server.used(player, tierUse(refId)));
   return {
     activityId: round.activityId,
-    count: pointsToday(server, player),
+    count: diamondsToday(server, player),
     rechargeCount: Math.floor(paidToday(server, player) / 100),
     rewardIds: claimed.map(({ refId }) => refId),
   };

@@ -88,7 +88,7 @@ export const flopGiftRef: FlopGiftRef[] = [
     type: DayGiftType.Recharge,
     desc: '今日充值赠礼',
     buyLimit: 1,
-    chargeVipExp: 600,
+    chargeVipExp: 60,
     reward: `${cards(10)},1_200118_1`,
   },
 ];

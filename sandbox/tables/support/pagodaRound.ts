@@ -44,7 +44,7 @@ const gifts: DayGiftRef[] = [
     type: DayGiftType.Recharge,
     desc: '今日充值赠礼',
     buyLimit: 1,
-    chargeVipExp: 600,
+    chargeVipExp: 60,
     reward: bags(10),
   },
 ];

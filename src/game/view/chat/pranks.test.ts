@@ -1,6 +1,8 @@
 /** Tricks, from both sides: who plays them, and on whom they lie for a while. */
 import { beforeEach, expect, it } from 'vitest';
+import { noteDeed } from '../../../../sandbox/game/deeds';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { allGuilds, person } from '../../../../sandbox/game/guilds';
 import type { OtherPlayer } from '../../../../sandbox/game/OtherPlayer';
 import { Minute, Second } from '../../../core/defs/Constants';
 import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
@@ -38,6 +40,15 @@ it('lies on somebody before all eyes, and wears off', async () => {
   ]);
   await player.wait(10 * Minute + Second);
   expect(ChatProxy.re.getPrank(other.id)).toBeNull();
+});
+
+it('is remembered with the guild of who played it', async () => {
+  const [{ name, members }] = allGuilds(server);
+  const victim = server.world.byId(other.id)!;
+  noteDeed(server, victim, server.world.byId(player.id)!, FACES);
+  noteDeed(server, victim, person(server, members[0].playerId), FACES);
+  const { history } = await other.ask(CmdCode.PrankQuery, { type: 2 });
+  expect(history.map(({ guildName }) => guildName)).toEqual([name, '']);
 });
 
 it('needs words for a signboard, and goes three times a day', async () => {

@@ -64,7 +64,7 @@ it('leads from the card over milestones and packs to the rewards of her place an
   await backTo(SHOP);
   expect([player.sees('btnBuy', { row: 0, list: 'list' }), player.text('txtName', { row: 0, list: 'list' })]).toEqual([
     false,
-    '每日助力(0/1)',
+    '助力小包(0/1)',
   ]);
   await player.close();
 
@@ -140,5 +140,31 @@ it('ranks guilds by what their members bring, and shows the board to who has non
   await player.tap('btnGift');
   await player.tap('btnBuy', { row: 0, list: 'list' });
   await backTo('KFChallengeRankGuildShopView');
-  expect(player.text('txtName', { row: 0, list: 'list' })).toBe('每日助力(0/1)');
+  expect(player.text('txtName', { row: 0, list: 'list' })).toBe('助力小包(0/1)');
+});
+
+it('pays guilds and members as they stood when its time was over', async () => {
+  const activityId = 'guildsIncome_0';
+  const { guildId } = await SocketClient.it.send(CmdCode.GuildApply, {});
+  const friend = await server.join('friend', { level: 12 });
+  await friend.ask(CmdCode.GuildApply, { guildId });
+  const her = server.world.byId(friend.id)!;
+  server.figure(her, 'income', server.sum(her, 'income') + 1e6);
+  server.ahead(32 * Hour);
+  const places = async () => {
+    const { rankInfos } = await SocketClient.it.send(CmdCode.KfGuildRankActivityGuildMemberRank, { activityId });
+    const { myRankInfo } = await SocketClient.it.send(CmdCode.KfGuildRankActivityRankList, { activityId });
+    return [rankInfos[0].playerId, myRankInfo?.myRank];
+  };
+  const atTheEnd = await places();
+  await friend.ask(CmdCode.GuildExit);
+  const late = await server.join('late', { level: 12 });
+  await late.ask(CmdCode.GuildApply, { guildId });
+  expect([atTheEnd, await places()]).toEqual([
+    [friend.id, 1],
+    [friend.id, 1],
+  ]);
+  const claim = { activityId, isSelfGuild: true };
+  expect((await friend.ask(CmdCode.KfGuildRankActivityRankReward, claim)).reward.length).toBeGreaterThan(0);
+  await expect(late.ask(CmdCode.KfGuildRankActivityRankReward, claim)).rejects.toMatchObject({ code: 2901 });
 });

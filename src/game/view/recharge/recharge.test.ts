@@ -10,6 +10,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
@@ -133,6 +134,8 @@ it('pays for what was recharged today and all along, with a badge while somethin
   await player.wait(1000);
   await backTo(SCREEN);
   expect(badges()).toEqual([true, true]);
+  // Six yuan are sixty diamonds, for all who ask for what was recharged today.
+  expect(Number(GlobalData.player.cumulativeChargeDaily)).toBe(60);
 
   await player.open(SCREEN, at(dyRechargeActivity));
   const silver = owned(eItem.GOLD);
