@@ -5,8 +5,9 @@ import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TY
 import { eITEM_SHOW_DIALOG_TYPE } from '../../../../core/defs/eITEM_SHOW_DIALOG_TYPE';
 import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import { type Image, NodeEvent, type PointerEvent, Skeleton } from '../../../../engine';
+import { type Image, type Node, NodeEvent, type PointerEvent, Skeleton } from '../../../../engine';
 import { ItemBoxUI } from '../../../../gen/ui/ui/item/item/ItemBoxUI';
+import { Layer } from '../../../../mg/view/common/Layer';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { ViewTipsHelper } from '../../../../mg/view/tips/ViewTipsHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
@@ -29,6 +30,11 @@ const TOO_FEW = '#eb2f2f';
 const LIGHT = '#fffaf0';
 
 const fragments: readonly number[] = [eITEM_TYPE.talentFragment, eITEM_TYPE.vehicleFragment, eITEM_TYPE.petFragment];
+
+/** Amounts in tiny cells would hide the item. */
+const LARGEST_COUNT = 1.7;
+/** Smaller than that is only what is just popping up. */
+const SMALLEST_CELL = 0.4;
 
 /** By quality, the motions that play around what is precious. */
 const glows: Record<number, readonly string[]> = {
@@ -72,6 +78,12 @@ export class ItemBox extends ItemBoxUI {
   constructor() {
     super();
     this.on(NodeEvent.Tap, this, this.onClick);
+  }
+
+  /** Small cells show their amounts as large as others. */
+  protected override onStaged(on: boolean) {
+    super.onStaged(on);
+    if (on) this.labNum.scaleX = this.labNum.scaleY = Math.min(LARGEST_COUNT, 1 / sizeOnScreen(this));
   }
 
   get vo(): ItemVO | null {
@@ -211,4 +223,12 @@ export class ItemBox extends ItemBoxUI {
     const { showItemDialogType, showOperation, showObtainChannel } = this;
     ItemUtils.showCustomItemDetail(item, showItemDialogType, showOperation, showObtainChannel, item.fromPage, event);
   }
+}
+
+/** Next to its own size; the screen's opening doesn't count. */
+function sizeOnScreen(cell: Node): number {
+  let size = 1;
+  for (let at: Node | null = cell; at?.parent && !(at.parent instanceof Layer); at = at.parent)
+    if (at.scaleX > SMALLEST_CELL) size *= at.scaleX;
+  return size;
 }
