@@ -38,7 +38,7 @@ export class ScreenAdapter {
   }
 
   /** Where the page begins: in the middle of what the home bar leaves. */
-  private static get top() {
+  static get top() {
     return (ScreenAdapter.renderH - ScreenAdapter.footH - ScreenAdapter.contentH) / 2;
   }
 

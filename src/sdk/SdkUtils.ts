@@ -100,9 +100,9 @@ export class SdkUtils {
   private static fitPreLoadingBg() {
     const { preLoadingBg: picture } = SdkUtils;
     if (!picture) return;
-    const { contentW, contentH, renderW, renderH } = ScreenAdapter;
+    const { contentW, renderW, top } = ScreenAdapter;
     ScreenAdapter.adjustBigMap(picture);
-    picture.pos(picture.x + (renderW - contentW) / 2, picture.y + (renderH - contentH) / 2);
+    picture.pos(picture.x + (renderW - contentW) / 2, picture.y + top);
   }
 
   static removePreLoadingBg() {

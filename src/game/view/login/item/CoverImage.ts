@@ -31,6 +31,8 @@ export class CoverImage extends Image {
     const isWide = ScreenAdapter.renderW > ScreenAdapter.contentW * WIDE;
     // A channel's own picture stays.
     if ([this.tallSkin, this.wideSkin, ''].includes(this.skin)) this.skin = isWide ? this.wideSkin : this.tallSkin;
+    // The page ends above the home bar, the picture doesn't.
+    this.centerY = ScreenAdapter.footH / 2;
     this.fill();
   }
 
