@@ -81,6 +81,8 @@ export class Neighbours {
 
   /** One of them, by the id. */
   stranger(playerId: number): Player {
+    const known = this.server.world.byId(playerId);
+    if (known) return known;
     const index = playerId - FIRST_STRANGER;
     const family = index % families.length;
     const given = (family + Math.floor(index / families.length)) % givens.length;

@@ -252,15 +252,26 @@ export function nextTurn(server: GameServer) {
   return Math.min(...marks.filter((time) => time > now));
 }
 
+/** Its tables as they travel: each login brings those of all activities. */
+const packedTables = new WeakMap<Activity['tables'], string>();
+
+function packed(tables: Activity['tables']) {
+  const known = packedTables.get(tables);
+  if (known) return known;
+  const texts = Object.entries(tables).map(([name, rows]) => [`${name}.json`, JSON.stringify(rows)]);
+  const text = JSON.stringify(Object.fromEntries(texts));
+  packedTables.set(tables, text);
+  return text;
+}
+
 export function recordOf({ activity, activityId, ...marks }: Round): Init<CmdDynamicActivityVO> {
   const times = Object.entries(marks).map(([mark, time]) => [mark, BigInt(time)]);
-  const tables = Object.entries(activity.tables).map(([name, rows]) => [`${name}.json`, JSON.stringify(rows)]);
   return {
     ...activity.shown,
     ...Object.fromEntries(times),
     activityId,
     activityType: activity.type,
     isOpen: true,
-    extJsons: JSON.stringify(Object.fromEntries(tables)),
+    extJsons: packed(activity.tables),
   };
 }

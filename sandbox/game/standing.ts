@@ -29,9 +29,14 @@ export function roughly({ playerId, level }: Player, figure: Figure) {
   return Math.floor((typical[figure]?.(level) ?? 0) * luck);
 }
 
-/** Reckoned once: they don't train. */
+/** By who they are and their level: the town's people are the same in every world, and don't train. */
+const powers = new Map<string, number>();
+
 function powerOf(server: GameServer, player: Player) {
-  const power = [...figuresOf(server, player).values()].reduce((sum, figures) => sum + figures.power, 0);
+  const name = `${player.playerId} ${player.level}`;
+  const reckoned = () => [...figuresOf(server, player).values()].reduce((sum, { power }) => sum + power, 0);
+  const power = powers.get(name) ?? reckoned();
+  powers.set(name, power);
   server.figure(player, 'power', power);
   return power;
 }

@@ -2,7 +2,9 @@
 import { sleep } from '../../src/core/util/sleep';
 import type { IdentityInfoView as Card } from '../../src/game/view/identity/IdentityInfoView';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { IdentityProxy } from '../../src/model/identity/IdentityProxy';
 import { DesignationRefMgr } from '../../src/model/player/DesignationRefMgr';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../src/runtime/net/protocol/enums';
 
 const title = () => DesignationRefMgr.it.getAllRef()[0];
@@ -30,6 +32,17 @@ export const IdentityPromoteDialog$settled = async () => {
 export const IdentitySeeDialog = () => undefined;
 export const IdentityDeclarationDialog = () => undefined;
 export const IdentityInteractInfoDialog = () => undefined;
+/** After some tricks, by members of guilds and by somebody without one. */
+export const IdentityInteractInfoDialog$full = async () => {
+  ViewMgr.it.pushByName('IdentityInteractInfoDialog');
+  await sleep(500);
+  const history = ['临江第一大商会', '听雨', ''].map((guildName, index) => ({
+    baseInfo: { playerId: 101 + index, nickname: '名字最长的掌柜娘子'.slice(0, 9 - 3 * index), playerPersonality: [] },
+    ...{ guildName, refId: 1 + index, time: Date.now() - index * 3_600_000 },
+  }));
+  IdentityProxy.re.sendNotification(CmdCode.PrankQuery, { history });
+  await sleep(500);
+};
 export const PlayerPersonalityActiveView = () => [CmdPlayerPersonalityType.designation, title()];
 export const PlayerTitleDetailView = () => title();
 export const PlayerPersonalityView = () => undefined;
