@@ -1,5 +1,7 @@
 /** The player's card, her ranks, and what she wears beside her name. */
+
 import { sleep } from '../../src/core/util/sleep';
+import { TimerUtils } from '../../src/core/util/TimerUtils';
 import type { IdentityInfoView as Card } from '../../src/game/view/identity/IdentityInfoView';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { IdentityProxy } from '../../src/model/identity/IdentityProxy';
@@ -38,7 +40,7 @@ export const IdentityInteractInfoDialog$full = async () => {
   await sleep(500);
   const history = ['临江第一大商会', '听雨', ''].map((guildName, index) => ({
     baseInfo: { playerId: 101 + index, nickname: '名字最长的掌柜娘子'.slice(0, 9 - 3 * index), playerPersonality: [] },
-    ...{ guildName, refId: 1 + index, time: Date.now() - index * 3_600_000 },
+    ...{ guildName, refId: 1 + index, time: TimerUtils.serverTime - index * 3_600_000 },
   }));
   IdentityProxy.re.sendNotification(CmdCode.PrankQuery, { history });
   await sleep(500);
