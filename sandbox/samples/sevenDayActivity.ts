@@ -9,7 +9,7 @@ import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { SevenDayActivityDyProxy } from '../../src/model/sevenDayActivity/SevenDayActivityDyProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
-import { sevenDayTasks } from '../tables/support/sevenDays';
+import { festivals } from '../tables/support/sevenDays';
 
 const { Accepted, Achieved, Finished } = TaskState;
 
@@ -18,7 +18,7 @@ const play = (days: number, score: number, stateOf: (index: number) => TaskState
   const state = re.getSevenDayVO();
   state.getDayNum = () => days;
   ItemProxy.re.setItemNum(eItem.SEVEN_DAY_ACTIVITY_SCORE, score);
-  const taskInfo = sevenDayTasks.map(({ sevenDayGoalTaskRefId: taskRefId, target }, index) => {
+  const taskInfo = festivals[0].tasks.map(({ sevenDayGoalTaskRefId: taskRefId, target }, index) => {
     const task = stateOf(index);
     return { taskRefId, state: task, progress: BigInt(Math.ceil(task === Accepted ? target / 3 : target)) };
   });

@@ -8,13 +8,7 @@ import type { CmdTaskVO } from '../../../src/gen/proto/task_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdRedPointType, TaskState } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import {
-  sevenDayActiveRewardRef,
-  sevenDayGoalShopRef,
-  sevenDayGoalTaskRef,
-  sevenDayGoalTypeRef,
-  sevenDayTasks,
-} from '../../tables/support/sevenDays';
+import { festivals, type SevenDayTask as Task } from '../../tables/support/sevenDays';
 import { checkRound, dayIn, doneIn, isPlayed, type Round, roundsOf, stateIn } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { isMeant, type Kind, kindOf, progressOf } from '../conditions';
@@ -28,8 +22,6 @@ import { isOpen } from './funcOpen';
 const { SevenDayActivity } = CmdEnumActivityType;
 const { ongoing, activityEnd, rewarding } = DynamicActivityState;
 
-type Task = (typeof sevenDayTasks)[number];
-
 interface Own {
   claimed: number[];
   bought: Record<number, number>;
@@ -42,18 +34,32 @@ interface Own {
 /** What she has counts as it is, whenever she got it. */
 const figures: ReadonlySet<Kind> = new Set<Kind>(['level', 'power', 'petPower', 'clothes', 'income']);
 
-export const activities: Feature['activities'] = {
-  sevenDays: {
-    type: SevenDayActivity,
-    shown: { activityName: '七日庆典' },
-    played: 7 * Day,
-    awarded: 2 * Day,
-    counts: [...new Set(sevenDayTasks.map(({ condition }) => kindOf(condition)))],
-    unclaimed: leftLying,
-    currency: [eItem.SEVEN_DAY_ACTIVITY_SCORE],
-    tables: { sevenDayGoalTypeRef, sevenDayGoalTaskRef, sevenDayGoalShopRef, sevenDayActiveRewardRef },
-  },
-};
+const [PLAYED, AWARDED] = [7 * Day, 2 * Day];
+/** No town grows as old. */
+const NEVER_AGAIN = 10_000 * Day;
+const length = PLAYED + AWARDED;
+
+const byName = new Map(festivals.map((festival, turn) => [`sevenDays${turn || ''}`, festival]));
+
+const festivalIn = ({ activityId }: Round) => byName.get(activityId.replace(/_\d+$/, '')) ?? festivals[0];
+
+export const activities: Feature['activities'] = Object.fromEntries(
+  [...byName].map(([name, { tasks, tables }], turn) => [
+    name,
+    {
+      type: SevenDayActivity,
+      shown: { activityName: '七日庆典' },
+      played: PLAYED,
+      awarded: AWARDED,
+      since: turn * length,
+      pause: turn ? (festivals.length - 2) * length : NEVER_AGAIN,
+      counts: [...new Set(tasks.map(({ condition }) => kindOf(condition)))],
+      unclaimed: leftLying,
+      currency: [eItem.SEVEN_DAY_ACTIVITY_SCORE],
+      tables,
+    },
+  ]),
+);
 
 const ownIn = (server: GameServer, player: Player, round: Round) =>
   stateIn<Own>(server, player, round, () => ({ claimed: [], bought: {}, phases: [], ignoreTips: false, reached: {} }));
@@ -78,7 +84,7 @@ function infoOf(server: GameServer, player: Player, round: Round): Init<CmdSeven
   const { bought, phases, ignoreTips } = ownIn(server, player, round);
   return {
     activityId: round.activityId,
-    taskInfo: sevenDayTasks.map((task) => recordOf(server, player, round, task)),
+    taskInfo: festivalIn(round).tasks.map((task) => recordOf(server, player, round, task)),
     giftInfo: Object.entries(bought).map(([refId, buyCount]) => ({ refId: Number(refId), buyCount })),
     activeRewardRefId: phases,
     ignoreTips,
@@ -90,11 +96,12 @@ const isPoint = (entry: string) => Number(entry.split('_')[1]) === eItem.SEVEN_D
 /** The tasks that she has done, and what all her points together open. */
 function leftLying(server: GameServer, player: Player, round: Round) {
   const { phases } = ownIn(server, player, round);
-  const done = sevenDayTasks
+  const { tasks, tables } = festivalIn(round);
+  const done = tasks
     .filter((task) => recordOf(server, player, round, task).state === TaskState.Achieved)
     .flatMap(({ reward }) => reward.split(','));
   const points = done.filter(isPoint).reduce((sum, entry) => sum + Number(entry.split('_')[2]), 0);
-  const opened = sevenDayActiveRewardRef.filter(
+  const opened = tables.sevenDayActiveRewardRef.filter(
     ({ refId, needActive }) => !phases.includes(refId) && hasPoints(player, needActive, points),
   );
   return [...done.filter((entry) => !isPoint(entry)), ...opened.map(({ reward }) => reward)].join(',');
@@ -116,7 +123,7 @@ export const handlers: Handlers = {
   [CmdCode.SevenDayActivityTaskReward]({ activityId, refId }, call) {
     const { server, player } = call;
     const { round, own } = enter(call, activityId);
-    const task = sevenDayTasks.find((row) => row.sevenDayGoalTaskRefId === refId);
+    const task = festivalIn(round).tasks.find((row) => row.sevenDayGoalTaskRefId === refId);
     if (!task || task.days > dayIn(server, round)) throw error(NO_TASK);
     const { state } = recordOf(server, player, round, task);
     if (state === TaskState.Finished) throw error(CLAIMED);
@@ -127,7 +134,7 @@ export const handlers: Handlers = {
 
   [CmdCode.SevenDayActivityPurchaseGift]({ activityId, refId = 0 }, call) {
     const { round, own } = enter(call, activityId);
-    const pack = sevenDayGoalShopRef.find((row) => row.sevenDayGoalShopRefId === refId);
+    const pack = festivalIn(round).tables.sevenDayGoalShopRef.find((row) => row.sevenDayGoalShopRefId === refId);
     if (!pack || pack.days > dayIn(call.server, round)) throw error(BAD_REQUEST);
     const buyCount = (own.bought[refId] ?? 0) + 1;
     if (buyCount > pack.canPayCount) throw error(USED_UP);
@@ -137,8 +144,8 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.SevenDayActivityActiveReward]({ activityId, refId = 0 }, call) {
-    const { own } = enter(call, activityId);
-    const phase = sevenDayActiveRewardRef.find((row) => row.refId === refId);
+    const { round, own } = enter(call, activityId);
+    const phase = festivalIn(round).tables.sevenDayActiveRewardRef.find((row) => row.refId === refId);
     if (!phase) throw error(BAD_REQUEST);
     if (own.phases.includes(refId)) throw error(CLAIMED);
     if (!hasPoints(call.player, phase.needActive)) throw error(NOT_DONE);
@@ -159,10 +166,9 @@ function hasPoints(player: Player, needActive: string, more = 0) {
 
 /** Tells her of the tasks that a deed has brought nearer to their target. */
 export const onCount: Feature['onCount'] = (server, player, kind, amount, detail) => {
-  const tasks = sevenDayTasks.filter(({ condition }) => isMeant(condition, kind, detail));
-  if (!tasks.length) return;
   for (const round of roundsOf(server, SevenDayActivity)) {
-    if (!isPlayed(server, round)) continue;
+    const tasks = festivalIn(round).tasks.filter(({ condition }) => isMeant(condition, kind, detail));
+    if (!tasks.length || !isPlayed(server, round)) continue;
     const total = figures.has(kind) ? server.sum(player, kind) : doneIn(server, player, round, kind);
     const nearer = tasks.filter(({ target }) => total - amount < target);
     const taskInfo = nearer.map((task) => recordOf(server, player, round, task));
@@ -175,13 +181,14 @@ export const badges: Feature['badges'] = {
   [CmdRedPointType.SevenDayActivityRed]: (server, player) =>
     roundsOf(server, SevenDayActivity).some((round) => {
       const { phases } = ownIn(server, player, round);
-      const isOwed = sevenDayTasks.some(
+      const { tasks, tables } = festivalIn(round);
+      const isOwed = tasks.some(
         (task) =>
           task.days <= dayIn(server, round) && recordOf(server, player, round, task).state === TaskState.Achieved,
       );
       return (
         isOwed ||
-        sevenDayActiveRewardRef.some(
+        tables.sevenDayActiveRewardRef.some(
           ({ refId, needActive }) => !phases.includes(refId) && hasPoints(player, needActive),
         )
       );

@@ -1,4 +1,4 @@
-/** What a round of the seven-day activity brings: on each day two tabs of tasks and one of packs, and a suit for its points. */
+/** What the rounds of the seven-day activity bring: on each day two tabs of tasks and one of packs, and a suit for its points. */
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
 import type {
@@ -25,7 +25,7 @@ interface DayOfRound {
 
 const { BUILDING_RECRUIT, BUILDING_EXTENSION, BUILDING_1, mainShop, MARKETING_VIEW, LeafEvent, MAINLINE } = eGetWay;
 const { TALENT, TalentRecruit, DressUp, Fu_Zhuan_Dian, SOUL_MATE_GIFT1, Yuan_You_Tian_Ding } = eGetWay;
-const { Daily_Task, Yue_Qian_Dao, RENOWN_PATH, PET_LOTTERY, PetBag } = eGetWay;
+const { Daily_Task, Yue_Qian_Dao, RENOWN_PATH, PET_LOTTERY, PetBag, DIAMOND_WISH, arena, rank } = eGetWay;
 
 /** What every day asks for, more from day to day. */
 const chores = (day: number): Task[] => [
@@ -35,7 +35,8 @@ const chores = (day: number): Task[] => [
   [`扩建店铺${2 * day}次`, 'extend', 2 * day, BUILDING_EXTENSION, '1_200002_8'],
 ];
 
-const days: readonly DayOfRound[] = [
+/** For a young town. */
+const opening: readonly DayOfRound[] = [
   {
     theme: '初开门面',
     daily: chores(1),
@@ -85,7 +86,7 @@ const days: readonly DayOfRound[] = [
       ['给知己送礼10次', 'gift', 10, SOUL_MATE_GIFT1, '1_200127_3'],
       ['与知己相遇5次', 'date', 5, Yuan_You_Tian_Ding, '1_200023_2'],
       ['招募门客30次', 'recruit', 30, TalentRecruit, '1_200118_3'],
-      ['领取8封信里的礼物', 'letter', 8, eGetWay.Email, '1_100005_800'],
+      ['接待50位访客', 'visitor', 50, LeafEvent, '1_100005_800'],
     ],
     packs: [
       ['知己香囊', 2, 240, 120, '1_200128_5,1_200023_2'],
@@ -136,22 +137,97 @@ const days: readonly DayOfRound[] = [
   },
 ];
 
+/** The later weeks ask only for what is done anew. */
+const tasksOfReturn: readonly (readonly [theme: string, tasks: readonly Task[]])[] = [
+  [
+    '重整旗鼓',
+    [
+      ['燃放烟花3次', 'firework', 3, MARKETING_VIEW, '1_200011_1'],
+      ['为门客升级40次', 'train', 40, TALENT, '1_100005_800'],
+      ['在许愿树下许愿3次', 'wish', 3, DIAMOND_WISH, '1_100002_30'],
+      ['福利坊签到1次', 'signIn', 1, Yue_Qian_Dao, '1_100005_300'],
+    ],
+  ],
+  [
+    '广纳贤才',
+    [
+      ['招募门客15次', 'recruit', 15, TalentRecruit, '1_200118_2'],
+      ['为门客进补10次', 'nurture', 10, TALENT, '1_200069_3'],
+      ['为门客升级100次', 'train', 100, TALENT, '1_100005_1500'],
+      ['拜访榜首3次', 'worship', 3, rank, '1_100002_40'],
+    ],
+  ],
+  [
+    '以武会友',
+    [
+      ['在竞技场切磋10次', 'arenaFight', 10, arena, '1_200118_2'],
+      ['在竞技场切磋20次', 'arenaFight', 20, arena, '1_200118_2'],
+      ['燃放烟花8次', 'firework', 8, MARKETING_VIEW, '1_200011_2'],
+      ['为门客升级160次', 'train', 160, TALENT, '1_100005_2000'],
+    ],
+  ],
+  [
+    '知己重逢',
+    [
+      ['给知己送礼15次', 'gift', 15, SOUL_MATE_GIFT1, '1_200127_3'],
+      ['与知己相遇15次', 'date', 15, Yuan_You_Tian_Ding, '1_200023_2'],
+      ['招募门客30次', 'recruit', 30, TalentRecruit, '1_200118_3'],
+      ['拜访榜首8次', 'worship', 8, rank, '1_100002_50'],
+    ],
+  ],
+  [
+    '新衣新客',
+    [
+      ['保存新的装扮8次', 'dress', 8, DressUp, '1_100005_500'],
+      ['在许愿树下许愿10次', 'wish', 10, DIAMOND_WISH, '1_200067_5'],
+      ['接待80位访客', 'visitor', 80, LeafEvent, '1_200002_20'],
+      ['燃放烟花12次', 'firework', 12, MARKETING_VIEW, '1_200011_3'],
+    ],
+  ],
+  [
+    '灵宠绕膝',
+    [
+      ['孵化5只灵宠', 'hatch', 5, PET_LOTTERY, '1_200115_60'],
+      ['孵化10只灵宠', 'hatch', 10, PET_LOTTERY, '1_200116_3'],
+      ['为门客升级300次', 'train', 300, TALENT, '1_100005_3000'],
+      ['在竞技场切磋35次', 'arenaFight', 35, arena, '1_200118_3'],
+    ],
+  ],
+  [
+    '盛名不衰',
+    [
+      ['招募门客60次', 'recruit', 60, TalentRecruit, '1_200118_5'],
+      ['接待150位访客', 'visitor', 150, LeafEvent, '1_100002_80'],
+      ['在竞技场切磋50次', 'arenaFight', 50, arena, '1_100002_100'],
+      ['燃放烟花20次', 'firework', 20, MARKETING_VIEW, '1_200011_5'],
+    ],
+  ],
+];
+
+const returning = opening.map((day, index): DayOfRound => {
+  const [theme, tasks] = tasksOfReturn[index];
+  return { ...day, theme, tasks };
+});
+
 const tabs = ['每日历练', '', '特惠礼包'];
 const PACKS = 3;
+/** One piece for about each day that she plays. */
+const needs = [50, 120, 190, 270, 350, 430, 510];
 
-export const sevenDayGoalTypeRef: SevenDayGoalTypeRef[] = days.flatMap(({ theme }, index) =>
-  tabs.map((name, place) => ({
-    refId: 10 * (index + 1) + place + 1,
-    days: index + 1,
-    type: place + 1,
-    typeName: name || theme,
-    canPayCount: place + 1 === PACKS ? 1 : 0,
-  })),
-);
+/** A task with its condition as the server reads it. */
+export type SevenDayTask = SevenDayGoalTaskRef & { condition: Condition; target: number };
 
-/** With the condition as the server reads it. */
-export const sevenDayTasks: (SevenDayGoalTaskRef & { condition: Condition; target: number })[] = days.flatMap(
-  ({ daily, tasks }, index) =>
+function festival(days: readonly DayOfRound[], suit: (typeof suitsOfClothes)[number]) {
+  const sevenDayGoalTypeRef: SevenDayGoalTypeRef[] = days.flatMap(({ theme }, index) =>
+    tabs.map((name, place) => ({
+      refId: 10 * (index + 1) + place + 1,
+      days: index + 1,
+      type: place + 1,
+      typeName: name || theme,
+      canPayCount: place + 1 === PACKS ? 1 : 0,
+    })),
+  );
+  const tasks: SevenDayTask[] = days.flatMap(({ daily, tasks }, index) =>
     [daily, tasks].flatMap((rows, tab) =>
       rows.map(([desc, type, target, way, reward], place) => ({
         sevenDayGoalTaskRefId: 100 * (index + 1) + 10 * (tab + 1) + place + 1,
@@ -165,29 +241,32 @@ export const sevenDayTasks: (SevenDayGoalTaskRef & { condition: Condition; targe
         reward: `${reward},${points(10)}`,
       })),
     ),
-);
+  );
+  const sevenDayGoalTaskRef: SevenDayGoalTaskRef[] = tasks.map(({ condition, target, ...row }) => row);
+  const sevenDayGoalShopRef: SevenDayGoalShopRef[] = days.flatMap(({ packs }, index) =>
+    packs.map(([name, canPayCount, worth, price, reward], place) => ({
+      sevenDayGoalShopRefId: 100 * (index + 1) + place + 1,
+      days: index + 1,
+      type: PACKS,
+      canPayCount,
+      name,
+      reward: `${reward},${points(5)}`,
+      originalPrice: `1_${eItem.DIAMONDS}_${worth}`,
+      realPrice: `1_${eItem.DIAMONDS}_${price}`,
+    })),
+  );
+  const sevenDayActiveRewardRef: SevenDayActiveRewardRef[] = needs.map((need, index) => ({
+    refId: index + 1,
+    needActive: points(need),
+    reward: `1_${suit.garments[index].refId}_1,1_${eItem.DIAMONDS}_${20 * (index + 1)},1_200118_${Math.ceil((index + 1) / 2)}`,
+  }));
+  return { tasks, tables: { sevenDayGoalTypeRef, sevenDayGoalTaskRef, sevenDayGoalShopRef, sevenDayActiveRewardRef } };
+}
 
-export const sevenDayGoalTaskRef: SevenDayGoalTaskRef[] = sevenDayTasks.map(({ condition, target, ...row }) => row);
+export type Festival = ReturnType<typeof festival>;
 
-export const sevenDayGoalShopRef: SevenDayGoalShopRef[] = days.flatMap(({ packs }, index) =>
-  packs.map(([name, canPayCount, worth, price, reward], place) => ({
-    sevenDayGoalShopRefId: 100 * (index + 1) + place + 1,
-    days: index + 1,
-    type: PACKS,
-    canPayCount,
-    name,
-    reward: `${reward},${points(5)}`,
-    originalPrice: `1_${eItem.DIAMONDS}_${worth}`,
-    realPrice: `1_${eItem.DIAMONDS}_${price}`,
-  })),
-);
-
-/** One piece for about each day that she plays. */
-const suit = suitsOfClothes[11];
-const needs = [50, 120, 190, 270, 350, 430, 510];
-
-export const sevenDayActiveRewardRef: SevenDayActiveRewardRef[] = suit.garments.map(({ refId }, index) => ({
-  refId: index + 1,
-  needActive: points(needs[index]),
-  reward: `1_${refId}_1,1_${eItem.DIAMONDS}_${20 * (index + 1)},1_200118_${Math.ceil((index + 1) / 2)}`,
-}));
+/** The first comes once, the others take turns from then on, each with a suit of its own. */
+export const festivals: readonly Festival[] = [
+  festival(opening, suitsOfClothes[11]),
+  ...[14, 16, 18].map((suit) => festival(returning, suitsOfClothes[suit])),
+];

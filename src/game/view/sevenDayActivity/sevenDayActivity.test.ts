@@ -1,12 +1,13 @@
 /** The seven-day activity, from its icon in the city to the end of its rewards. */
 import { beforeEach, expect, it, vi } from 'vitest';
-import { sevenDayActiveRewardRef } from '../../../../sandbox/tables/support/sevenDays';
+import { festivals } from '../../../../sandbox/tables/support/sevenDays';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { SevenDayActivityDyProxy } from '../../../model/sevenDayActivity/SevenDayActivityDyProxy';
@@ -47,7 +48,7 @@ it('gives points for tasks, and a piece of the suit for points', async () => {
   await player.tap('btnClaim');
   await backToScreen();
   expect([player.text('lbScore'), isLit()]).toEqual(['55/120', false]);
-  const [piece] = ItemUtils.design2itemList(sevenDayActiveRewardRef[0].reward);
+  const [piece] = ItemUtils.design2itemList(festivals[0].tables.sevenDayActiveRewardRef[0].reward);
   expect(piece.isEnough).toBe(true);
 });
 
@@ -87,6 +88,9 @@ it('opens a day at midnight, stops counting after the seventh, and begins anew a
   await player.wait(1000);
   expect(Number(state().getCmdCommonTaskInfo(112)?.progress)).toBe(0);
   const old = state().getActivityId();
+  const dress = () =>
+    DynamicActivityProxy.re.getActivityVOById(state().getActivityId())?.rows('sevenDayActiveRewardRef')[0].reward;
+  const worn = dress();
   server.give(her(), [[eItem.SEVEN_DAY_ACTIVITY_SCORE, 45]]);
   await player.wait(2 * Day);
   expect([state().getActivityId() === old, state().getDayNum(), count(eItem.SEVEN_DAY_ACTIVITY_SCORE)]).toEqual([
@@ -94,6 +98,7 @@ it('opens a day at midnight, stops counting after the seventh, and begins anew a
     1,
     0,
   ]);
+  expect(dress()).not.toBe(worn);
   // The page was open all the time.
   while (player.screen !== SCREEN) await player.close();
   await player.tap('btnTake', { list: 'listTask', row: 0 });
