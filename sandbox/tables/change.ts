@@ -7,7 +7,7 @@ import { stands } from './support/functions';
 
 export const FunctionOpenRef = [stands(eFnId.change), stands(eFnId.rankActivityBanner)];
 
-export const GetAwayRef: Way[] = [{ id: eGetWay.Change, name: '变强', jumpClass: eFnId.change, showJump: 1 }];
+export const GetAwayRef: Way[] = [{ id: eGetWay.Change, name: '变更消息', jumpClass: eFnId.change, showJump: 1 }];
 
 export const ChangeRef: Change[] = [
   { refId: 1, name: '称号到期', desc: '您的称号{0}已到期，势力减少{1}。' },
