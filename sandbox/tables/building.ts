@@ -356,7 +356,7 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.BUILDING_5),
   },
   {
-    id: 10186,
+    id: 10196,
     desc: '买下玉器行，城里最亮的一块招牌',
     finishCondition: { type: 'shopLevel', condition: 6, target: 1 },
     reward: bringing(1_000),
@@ -382,8 +382,8 @@ const growing: readonly (readonly [
   [10167, 1, 'workers', 80, '老铺的香粉供不应求，把香粉铺的伙计添到80名', 1200],
   [10182, 5, 'workers', 45, '满城的行家都往珍玩阁去，把伙计添到45名', 1500],
   [10183, 3, 'shopLevel', 3, '茶客坐到了台阶上，把茶点斋扩建到3级', 1500],
-  [10187, 6, 'workers', 25, '玉器行刚开张，把伙计添到25名', 1500],
-  [10188, 6, 'shopLevel', 3, '看玉的人围了三层，把玉器行扩建到3级', 2000],
+  [10197, 6, 'workers', 25, '玉器行刚开张，把伙计添到25名', 1500],
+  [10198, 6, 'shopLevel', 3, '看玉的人围了三层，把玉器行扩建到3级', 2000],
   [10322, 6, 'workers', 45, '远客也来求玉了，把玉器行的伙计添到45名', 3000],
 ];
 MainTaskRef.push(
@@ -391,7 +391,8 @@ MainTaskRef.push(
     id,
     desc,
     finishCondition: { type, condition, target },
-    reward: bringing(coins, `,1_${eItem.OLD_CITY_ITEM2}_15`),
+    // Her shops are the reward: her level keeps its pace.
+    reward: `1_${eItem.DOLLAR}_${coins},1_${eItem.GOLD}_250,1_${eItem.DIAMONDS}_30,1_${eItem.OLD_CITY_ITEM2}_15`,
     targetLocation: String(eGetWay.BUILDING_1 + condition - 1),
   })),
 );
