@@ -14,6 +14,11 @@ export abstract class RPBaseCtrl {
     return undefined;
   }
 
+  /** A day has begun, or she has risen to a level or a function: what it judges may be otherwise. */
+  recheck(): unknown {
+    return this.init();
+  }
+
   /** What the controller wants to hear of functions; asked once, before `init`. */
   collect(): RPCtrlCollectVO | null {
     return null;

@@ -93,7 +93,7 @@ function openDoors(server: GameServer, player: Player) {
 }
 
 export const onCount: Feature['onCount'] = (server, player, kind) => {
-  if (kind !== 'intimacy' && kind !== 'level' && kind !== 'stage') return;
+  if (kind !== 'intimacy' && kind !== 'companion') return;
   const added = openDoors(server, player);
   if (added.length) server.tell(player, CmdCode.GlobalTalentUnlockBc, { talents: added.map(record) });
 };

@@ -37,6 +37,8 @@ import { countInfo } from './refill';
 
 declare global {
   interface Deeds {
+    /** Got to know a companion; detail: the companion. */
+    companion: true;
     /** Met a companion; detail: the companion. */
     date: true;
     /** Gave a companion something; detail: the companion. */
@@ -110,6 +112,7 @@ function meet(server: GameServer, player: Player, refId: number) {
   const soulmate = stranger(refId);
   circleOf(server, player).soulmates.push(soulmate);
   server.tell(player, CmdCode.SoulmateUnlockBc, { soulmate: soulmateRecord(soulmate) });
+  server.count(player, 'companion', 1, refId);
 }
 
 export const strength: Feature['strength'] = (server, player, talent) => {

@@ -24,6 +24,10 @@ class Ctrl extends RPFnCtrl {
     const { limit, count } = ADGodBlessProxy.re;
     this.toggle(limit > count, RPPathMgr.p2(this.fn.prePath(), RPPathMgr.None));
   }
+
+  override recheck() {
+    this.throttle();
+  }
 }
 
 export const ADGodBlessCtrl = new Ctrl();

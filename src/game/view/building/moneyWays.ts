@@ -17,6 +17,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { isUnlocked } from '../../../model/shop/unlockRules';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { SdkUtils } from '../../../sdk/SdkUtils';
@@ -63,15 +64,18 @@ function open<Name extends ScreenName>(fnId: eFnId | 0, name: Name, { target }: 
   if (!fnId || OpenMgr.checkTipsOpen(fnId)) ViewMgr.it.pushFrom(target, name, ...args);
 }
 
-/** Bags of coins that the general store still has for her. */
+/** Bags of coins that the general store still has for her, and what she needs to buy one. */
 function moneyBags() {
-  let stock = 0;
+  let [stock, condition] = [0, ''];
   for (const { shopItemRefId, purchaseTimes } of ShopProxy.re.getShopExchangeVO(eShopId.HundredGoodsShop).getItems()) {
     const row = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId);
     const [goods] = ItemUtils.design2itemList(row?.item ?? '');
-    if (row && goods?.itemRefId === eItem.GOLD_SURFACE) stock = row.amount - purchaseTimes;
+    if (!row || goods?.itemRefId !== eItem.GOLD_SURFACE) continue;
+    const isOpen = isUnlocked(row);
+    stock = isOpen ? row.amount - purchaseTimes : 0;
+    condition = isOpen ? '' : row.taskDesc;
   }
-  return stock;
+  return { stock, condition };
 }
 
 export const moneyWays: readonly MoneyWay[] = [
@@ -80,8 +84,11 @@ export const moneyWays: readonly MoneyWay[] = [
     caption: () => Lang.l19,
     icon: 'ui/system/icon/icon_system_shop_00.png',
     advice: () => Lang.y116,
-    figure: () => OpenMgr.checkOpen(eFnId.shop) || StringUtil.format(Lang.y117, moneyBags()),
-    hasNews: () => moneyBags() > 0,
+    figure() {
+      const { stock, condition } = moneyBags();
+      return OpenMgr.checkOpen(eFnId.shop) || condition || StringUtil.format(Lang.y117, stock);
+    },
+    hasNews: () => moneyBags().stock > 0,
     isHidden: () => SdkUtils.hideRecharge,
     go: (event) => open(eFnId.shop, 'ShopExchangeView', event, [eShopId.HundredGoodsShop]),
   },

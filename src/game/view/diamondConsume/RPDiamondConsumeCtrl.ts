@@ -24,6 +24,10 @@ class DiamondConsumeCtrl extends RPBaseCtrl {
     this.toggle(true, attentionPath());
   }
 
+  override recheck() {
+    this.throttle();
+  }
+
   throttle() {
     const rows = DiamondConsumeRewardRefMgr.it.getRewardRefs();
     const isOpen = rows.some(({ refId }) => DiamondConsumeProxy.re.getState(refId) === eReceiveStatus.canReceive);

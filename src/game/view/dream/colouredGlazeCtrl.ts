@@ -27,6 +27,10 @@ class ColouredGlazeCtrl extends RPFnCtrl {
     this.throttle();
   }
 
+  override recheck() {
+    this.throttle();
+  }
+
   checkColouredGlazeNewState() {
     this.fn.check();
   }

@@ -143,7 +143,8 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     if (this.asked.has(activityId)) return;
     this.asked.add(activityId);
     try {
-      if (!RankProxy.re.myRankVO(rankType)) await RankProxy.re.send2203(rankType);
+      // The board that is known may be the last round's.
+      await RankProxy.re.send2203(rankType);
       await RankStageRewardProxy.re.sendRankStageInfo(activityId);
     } catch {
       // The next check asks again.

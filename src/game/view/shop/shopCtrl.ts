@@ -15,7 +15,12 @@ import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
-const { VehicleShop, HundredGoodsShop, TalentFixShop } = eShopId;
+const { VehicleShop, HundredGoodsShop, DiamondShopSecondPage, TalentFixShop } = eShopId;
+/** Some of their goods cost nothing. */
+const givingShops = [HundredGoodsShop, DiamondShopSecondPage];
+
+/** She can pay it, and it waits for her. */
+const option = { isOptional: true };
 
 class ShopFn extends RPBaseFn<ShopCtrl> {
   protected override onCheck() {
@@ -42,16 +47,16 @@ class ShopCtrl extends RPFnCtrl {
         isOptional: true,
       });
     }
-    if (shopId === HundredGoodsShop) this.checkFree();
+    for (const id of givingShops) if (!shopId || shopId === id) this.checkFree(id);
     // The letters were gone before the shop told what is sold out.
     if (shopId === TalentFixShop) this.checkCanBuy(true);
   }
 
-  private checkFree() {
-    const isFree = ShopProxy.re.shopIsOpen(HundredGoodsShop) && hasGoods(HundredGoodsShop, (price) => !price);
-    const farm = FarmProxy.re.getPlantRPPath();
+  private checkFree(shopId: eShopId) {
+    const isFree = ShopProxy.re.shopIsOpen(shopId) && hasGoods(shopId, (price) => !price);
+    const farm = shopId === HundredGoodsShop && FarmProxy.re.getPlantRPPath();
     if (farm) this.toggleRedPoint(isFree && this.isUse(eFnId.farm), RPPathMgr.p2(farm, RPPathMgr.Other));
-    this.toggleRedPoint(isFree, this.tabPath(HundredGoodsShop));
+    this.toggleRedPoint(isFree, this.tabPath(shopId));
   }
 
   /** Of the talents' shop; false turns its badges off. */
@@ -60,9 +65,9 @@ class ShopCtrl extends RPFnCtrl {
       flag &&
       ShopProxy.re.shopIsOpen(TalentFixShop) &&
       hasGoods(TalentFixShop, (count, refId) => count <= ItemProxy.re.getCount(refId));
-    this.toggleRedPoint(canBuy, this.tabPath(TalentFixShop));
+    this.fn.toggle(canBuy, this.tabPath(TalentFixShop), option);
     const recruiting = TalentRecruitProxy.re.getTalentRecruitShopPath();
-    if (recruiting) this.toggleRedPoint(canBuy, recruiting);
+    if (recruiting) this.fn.toggle(canBuy, recruiting, option);
   }
 
   toggleRedPoint(show: boolean, path: string) {

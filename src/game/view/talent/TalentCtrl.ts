@@ -66,7 +66,8 @@ class TalentCtrl extends RPBaseCtrl {
 
   override collect() {
     const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.talent, () => this.throttleMain());
+    const growth = [eFnId.talent, eFnId.talentFormation, eFnId.talentTraining, eFnId.talentAureole];
+    for (const fnId of growth) wishes.uiFnOpen?.set(fnId, () => this.throttleMain());
     wishes.uiSwitch?.set(eFnId.talent, (open) => this.fn.checkByUI(open));
     return wishes;
   }

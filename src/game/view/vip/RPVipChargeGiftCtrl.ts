@@ -5,6 +5,7 @@ import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { VipProxy } from '../../../model/vip/VipProxy';
+import { type Follows, savedKey } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
@@ -18,6 +19,9 @@ class VipChargeGiftFn extends RPBaseFn {
 }
 
 class VipChargeGiftCtrl extends RPFnCtrl {
+  override readonly follows: Follows<VipChargeGiftCtrl> = {
+    throttle: ['VIP_LEVEL_CHANGE', savedKey(CommonName.VipChargeGiftRP)],
+  };
   protected readonly fn = new VipChargeGiftFn(this, eFnId.VipChargeGift);
 }
 

@@ -2,7 +2,6 @@
 import { VipLevelRefMgr, type VipLimitGiftRef } from '../../../core/config/VipLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
-import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearTaps } from '../../../core/util/listBinding';
@@ -18,7 +17,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { VipProxy } from '../../../model/vip/VipProxy';
-import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
@@ -78,9 +76,7 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
 
   /** The badge is out for today. */
   private noteLook() {
-    if (!CommonProxy.re.getIsDayFirst(CommonName.VipChargeGiftRP)) return;
     CommonProxy.re.dayFirstUpdate(CommonName.VipChargeGiftRP);
-    this.sendNotification(NotifyName.CheckRPToggle, false, RPPathMgr.prePath(eFnId.VipChargeGift));
   }
 
   private select(index: number) {

@@ -16,7 +16,9 @@ class VipFn extends RPBaseFn {
 }
 
 class VipCtrl extends RPFnCtrl {
-  override readonly follows: Follows<VipCtrl> = { throttle: ['VipInfo', 'VipBuyGift', itemCount(eItem.DIAMONDS)] };
+  override readonly follows: Follows<VipCtrl> = {
+    throttle: ['VipInfo', 'VipBuyGift', 'VIP_LEVEL_CHANGE', itemCount(eItem.DIAMONDS)],
+  };
   protected readonly fn = new VipFn(this, eFnId.vip);
 }
 

@@ -29,7 +29,14 @@ function isWaiting(row: ZeroBuyRef) {
 
 class ZeroBuyCtrl extends RPFnCtrl {
   override readonly follows: Follows<ZeroBuyCtrl> = {
-    checkTabState: ['ZeroBuyInfo', 'ZeroBuy', 'ZeroBuyPayBc', 'ZeroBuyReturnReward', 'ZeroBuyDailyReward'],
+    checkTabState: [
+      'VIP_LEVEL_CHANGE',
+      'ZeroBuyInfo',
+      'ZeroBuy',
+      'ZeroBuyPayBc',
+      'ZeroBuyReturnReward',
+      'ZeroBuyDailyReward',
+    ],
   };
   protected readonly fn = new ZeroBuyFn(this, eFnId.zeroBuy);
 

@@ -22,8 +22,8 @@ import { followers, inOrder, layRoutes } from './badgeRoutes';
 import { ItemBadges } from './ItemBadges';
 import { newsReaders } from './newsReaders';
 
-/** The day's new states are here by then. */
-const AFTER_MIDNIGHT = 10 * Second;
+/** What the server tells of a new day or level is here by then. */
+const SOON = 5 * Second;
 
 export class RPMediator extends Mediator {
   static readonly NAME = 'QoRedPointMediator';
@@ -39,9 +39,9 @@ export class RPMediator extends Mediator {
     [NotifyName.ItemRefresh]: (item) => this.items.onItem(item),
     [NotifyName.ITEM_FREQUENTLY_CHANGED]: () => this.items.onIncome(),
     [CmdCode.HourRefreshBc]: (hour: number) => {
-      // Much is judged by the day alone: it begins with the same checks as a login.
-      if (!hour) timer.once(AFTER_MIDNIGHT, this, this.checkAll);
+      if (!hour) this.checkAllSoon();
     },
+    [NotifyName.PlayerLevelUpdate]: () => this.checkAllSoon(),
   };
 
   constructor() {
@@ -74,8 +74,9 @@ export class RPMediator extends Mediator {
     });
   }
 
-  private checkAll() {
-    this.each((controller) => controller.init());
+  /** Much is judged by the day, by her level or by what is open: then all is looked at as after a login. */
+  private checkAllSoon() {
+    timer.once(SOON, this, this.each, [(controller: RPBaseCtrl) => controller.recheck()]);
   }
 
   private each(run: (controller: RPBaseCtrl) => void) {
@@ -104,6 +105,7 @@ export class RPMediator extends Mediator {
     if (ids.includes(eFnId.Zodiac)) run('talentCtrlFn.checkZodiacRedPoint');
     this.fucOpenEvent(ids);
     run('RPForeshowCtrl.throttle');
+    this.checkAllSoon();
   }
 
   fucOpenEvent(ids: readonly number[]) {
