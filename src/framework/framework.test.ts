@@ -15,6 +15,7 @@ import { ExpireTimerProxy } from './ExpireTimerProxy';
 import { Mediator } from './Mediator';
 import type { Notification } from './Notification';
 import { PromiseRich } from './PromiseRich';
+import { eRpSkinType } from './RPFactory';
 import { RPMgr } from './RPMgr';
 import { registered } from './registered';
 import { forgetSingles, single } from './single';
@@ -137,6 +138,25 @@ describe('badges', () => {
     RPMgr.hide('RP_1.RP_2.RP_4');
     states.push(RPMgr.isShowByNode(button), RPMgr.isShow('RP_1'));
     expect(states).toEqual([false, true, false, false]);
+  });
+
+  it('calls her only to what waits, and shows what she merely could do once she is there', () => {
+    const [way, inside] = [new Node().size(100, 100), new Node().size(100, 100)];
+    RPMgr.setNode(way, 'RP_1', null, { isWay: true });
+    RPMgr.setNode(inside, 'RP_1.RP_2');
+    const look = () => [way, inside].map((node) => RPMgr.isShowByNode(node));
+    RPMgr.show('RP_1.RP_2.raise', { skinType: eRpSkinType.upType });
+    RPMgr.show('RP_1.RP_2.trade', { isOptional: true });
+    const states = [look()];
+    RPMgr.show('RP_1.RP_2.trade', { isOptional: false });
+    states.push(look());
+    RPMgr.hide('RP_1.RP_2.trade');
+    RPMgr.hide('RP_1.RP_2.raise');
+    expect([...states, look()]).toEqual([
+      [false, true],
+      [true, true],
+      [false, false],
+    ]);
   });
 
   it('takes the badges of a row from a cell that gets another one', () => {

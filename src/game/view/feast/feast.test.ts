@@ -233,8 +233,9 @@ it('brings the merchant on the hour: rivals talk, rob and are robbed', async () 
   expect([re().getBoss()!.lootCount, re().getBossLogs()[0].srcUuid]).toEqual([2, robbery.uuid]);
   await player.wait(40 * Minute);
   expect([player.sees('boxWaiting'), await refusal(re().sendReceptionBossBattle(2))]).toEqual([true, '神秘商人不在']);
+  expect(lit('boss')).toBe(false);
   await player.wait(5 * Hour);
-  expect(player.sees('boxFight')).toBe(true);
+  expect([player.sees('boxFight'), lit('boss', 'battle')]).toEqual([true, true]);
   await player.tap('btnTalk');
   await watch();
   await player.tap('btnOK');

@@ -1,5 +1,6 @@
 /** Gods who come for money: one after the other, and none for a payment that was given up. */
 import { expect, it } from 'vitest';
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -17,6 +18,7 @@ import { SocketClient } from '../../../runtime/net/SocketClient';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker';
 
 it('brings the god who was paid for, and then offers the next', async () => {
   const { player } = await game({ player: { level: 15 }, open: 'MainCityView' });
@@ -53,6 +55,18 @@ it('brings the god who was paid for, and then offers the next', async () => {
   expect(TempleProxy.re.getBuyInfo()?.curRefId).toBe(0);
   await player.wait(Day);
   expect(TempleProxy.re.getBuyInfo()?.curRefId).toBe(2);
+});
+
+it('offers the god whose turn it is, though the next has come to her for nothing', async () => {
+  const { player } = await game({ player: { level: 22 }, open: 'MainCityView' });
+  await player.wait(3 * Day);
+  const gods = [eFnId.GodBuy1, eFnId.GodBuy2, eFnId.GodBuy3];
+  const rows = gods.map((id) => FunctionOpenRefMgr.it.getFunctionOpenRefById(id) ?? undefined);
+  const icons = rows.map((row) => MainCityIconCustomChecker.isShowIcon(row));
+  expect([icons, gods.map((id) => RPMgr.isShow(RPPathMgr.prePath(id)))]).toEqual([
+    [true, false, false],
+    [true, false, false],
+  ]);
 });
 
 it('takes no money for a god whom she has called by herself', async () => {

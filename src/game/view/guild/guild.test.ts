@@ -4,17 +4,20 @@ import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { guildOf, raise } from '../../../../sandbox/game/guilds';
 import type { Player } from '../../../../sandbox/game/Player';
-import { Minute } from '../../../core/defs/Constants';
+import { Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import type { CheckBox, List, TextInput } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { GuildBuildMoneyShowVO } from '../../../model/guild/GuildBuildMoneyShowVO';
 import { GuildConst } from '../../../model/guild/GuildConst';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdApplyAction, CmdMemberType } from '../../../runtime/net/protocol/enums';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -135,6 +138,28 @@ describe('a member', () => {
       340,
       'GuildBuildRewardPreviewDialog',
     ]);
+  });
+
+  it('is called to a free donation again once she has rested', async () => {
+    SdkPlatform.instance = new SdkForTest();
+    await player.open('MonthCardDialog', 0);
+    await player.tap('btnBuy');
+    await player.wait(500);
+    const backTo = async (screen: string) => {
+      while (player.screen !== screen) await player.close();
+    };
+    await backTo('GuildMainView');
+    await player.tap('imgBuild');
+    // No box waits besides.
+    await player.tap('box0');
+    await backTo('GuildBuildDialog');
+    const isCalled = () => RPMgr.isShow(GuildConst.BUILD_RED_POINT_PATH);
+    const seen = [isCalled()];
+    const free = GuildBuildMoneyShowVO.all().findIndex((option) => option.isFree());
+    await player.tap('btnDonate', { row: free });
+    seen.push(isCalled());
+    await player.wait(Hour / 2);
+    expect([...seen, isCalled()]).toEqual([true, false, true]);
   });
 
   it('learns what makes workers cheaper, up to what the guild allows', async () => {

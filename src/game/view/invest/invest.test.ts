@@ -11,6 +11,7 @@ import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GuildConst } from '../../../model/guild/GuildConst';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { InvestRankMgr } from '../../../model/invest/InvestRankMgr';
@@ -48,7 +49,7 @@ beforeEach(async () => {
 afterEach(() => vi.restoreAllMocks());
 
 it('calls nobody to war who has no guild', async () => {
-  const isCalled = () => RPMgr.isShow(RPInvestPath.investAction());
+  const isCalled = () => [RPInvestPath.investAction(), GuildConst.GuildInvestPath].some((path) => RPMgr.isShow(path));
   ({ player, server } = await game({ server, account: 'tester', open: 'MainCityView' }));
   await player.wait(1000);
   const seen = [isCalled()];

@@ -23,6 +23,7 @@ import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { showsBadge } from '../../../testing/controls';
 import { game } from '../../../testing/game';
+import { dyRankActivityCtrl } from './dyRankActivityCtrl';
 import type { DyRankActivityGiftItem } from './item/DyRankActivityGiftItem';
 import { DyRankActivityItem } from './item/DyRankActivityItem';
 
@@ -104,6 +105,17 @@ it('leads from the card over milestones to the reward of her place, each given o
   expect([player.sees('btnClaim'), player.sees('imgDone'), player.text('lbRank')]).toEqual([false, true, '第1名']);
   await player.wait(5 * Hour);
   expect(DyRankActivityProxy.re.getDyRankActivityVO(race.activityId)).toBeNull();
+});
+
+it('reckons the milestones of a contest by its own score', async () => {
+  await gain(5_000);
+  const isLit = ({ activityId }: DyRankActivityVO) => RPMgr.isShow(dyRankActivityCtrl.getRPPathRankStage(activityId));
+  const seen = [isLit(race)];
+  const next = () => DyRankActivityProxy.re.getDyRankActivityVOByType(2);
+  for (let hour = 0; hour < 96 && (next() ?? race).activityId === race.activityId; hour++) await player.wait(Hour);
+  await player.wait(Minute);
+  const following = next()!;
+  expect([...seen, following.activityId !== race.activityId, isLit(following)]).toEqual([true, true, false]);
 });
 
 it('sends the reward of her place to whoever was away while awards were open', async () => {
