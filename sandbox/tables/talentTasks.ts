@@ -62,6 +62,7 @@ export const MainTaskRef: Task[] = [
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid56, {
+  10140: [CGuideUid.uid56, CGuideUid.uid143, CGuideUid.uid144],
   10190: CGuideUid.uid208,
   10225: CGuideUid.uid209,
   10265: CGuideUid.uid111,

@@ -108,6 +108,7 @@ export class GuideMainScript extends Component {
       SysLog.debug('the guide blocks a tap: its target has gone');
       return;
     }
+    step.isFollowed = true;
     const isHeard = this.sendBubbleEvent(target);
     if (step.isBusinessClick) return;
     if (isHeard) void trigger.guideNext();

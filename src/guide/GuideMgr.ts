@@ -157,7 +157,7 @@ export class GuideMgr {
     const group = this.curGroup;
     const top = group?.getTopGuide();
     if (step?.getTriggerType() === EGuideTrigger.MainTaskEvent && step.getUIId() !== top?.getUIId()) {
-      this.endHint();
+      this.endHint(step);
       return;
     }
     if (!group || !top) return;
@@ -169,9 +169,14 @@ export class GuideMgr {
     else this.run();
   }
 
-  private endHint() {
+  /** Who follows it is led on, where its group has another control to show. */
+  private endHint(step: GuideVO) {
     this.removeGuideUI();
-    if (this.curGroup) this.run();
+    const group = step.isFollowed && !this.curGroup ? GuideNewRefMgr.it.getGroup(step.getGroupId()) : null;
+    const next = group?.getNextGuide(step.refId);
+    step.isFollowed = false;
+    if (next) this.play(next);
+    else if (this.curGroup) this.run();
     else this.startNext();
   }
 

@@ -12,6 +12,8 @@ export class GuideVO {
   /** Free for the functions that find a step's target. */
   returnInfo: unknown = null;
   isDone = false;
+  /** She has tapped what it points at, not beside it. */
+  isFollowed = false;
   private trigger: GuideTrigger | null = null;
 
   private constructor(

@@ -327,6 +327,28 @@ it('passes a tap on to the part of its target that hears it', async () => {
   expect(player.screen).toBe('NewPlotDialog');
 });
 
+it('leads on through all that a task takes, as long as she follows', async () => {
+  const way = table<Row>('GuideNewRef').filter(({ group }) => group === 10140);
+  const player = await hinted(way);
+  const [{ exeInfo }] = way;
+  EventCenter.event(NotifyName.MainTaskEvent, Number(exeInfo.taskId), exeInfo.eventId);
+  GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(exeInfo.eventId));
+  await player.wait(1500);
+  const seen = [[player.screen, shown()]];
+  for (const _ of way) {
+    const { x, y, width, height } = GuideMgr.it.script!.getSpRect();
+    tap(stage, x + width / 2, y + height / 2);
+    await player.wait(1500);
+    seen.push([player.screen, shown()]);
+  }
+  expect(seen).toEqual([
+    ['TalentInfoView', way[0].refId],
+    ['TalentBattleInfoDialog', way[1].refId],
+    ['TalentTrainingDialog', way[2].refId],
+    ['TalentTrainingDialog', 0],
+  ]);
+});
+
 it('is quiet after the logout', async () => {
   const { player } = await guided([step(1)]);
   await player.leave();

@@ -22,20 +22,26 @@ export const step = {
 };
 
 /**
- * Points at a control where the "前往" of each of these tasks leads; `others` have one of their own, by the task's id.
+ * Points at a control where the "前往" of each of these tasks leads; `others` have one of their own, by the task's id, or
+ * several, of which each leads to the next.
  * One tap beside it ends a hint.
  */
 export const hints = (
   tasks: readonly MainTaskRef[],
   control: number,
-  others: Readonly<Record<number, number>> = {},
+  others: Readonly<Record<number, number | readonly number[]>> = {},
 ): GuideNewRef[] =>
-  tasks.map(({ id, targetLocation }) => ({
-    ...step,
-    ...{ refId: id, group: id, order: 1, uiId: others[id] ?? control },
-    skipType: EGuideSkip.MaskAndSkip,
-    tipType: EGuideTips.Finger,
-    triggerType: EGuideTrigger.MainTaskEvent,
-    guideType: EnumGuideType.skip,
-    exeInfo: { taskId: String(id), eventId: Number(targetLocation) },
-  }));
+  tasks.flatMap(({ id, targetLocation }) =>
+    [others[id] ?? control].flat().map(
+      (uiId, index): GuideNewRef => ({
+        ...step,
+        ...{ refId: index ? id * 10 + index : id, group: id, order: index + 1, uiId },
+        skipType: EGuideSkip.MaskAndSkip,
+        tipType: EGuideTips.Finger,
+        triggerType: EGuideTrigger.MainTaskEvent,
+        guideType: EnumGuideType.skip,
+        // The first one is called for by the task, the others by the one before.
+        exeInfo: index ? {} : { taskId: String(id), eventId: Number(targetLocation) },
+      }),
+    ),
+  );

@@ -169,7 +169,7 @@ class DyRankActivityCtrl extends RPBaseCtrl {
 
   checkDream() {
     const isNew = !this._hasEnteredDream && CommonProxy.re.isSameDayFirst(CommonName.Dream);
-    this.toggle(isNew && canExchange(), this.getDreamRpPath());
+    this.toggle(isNew && canExchange(), this.getDreamRpPath(), { isOptional: true });
   }
 
   markDreamAsEntered() {

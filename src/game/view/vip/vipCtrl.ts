@@ -1,6 +1,7 @@
 /** The badges of the VIP levels' packs: those that the player can buy. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import { ItemUtils } from '../../../model/item/ItemUtils';
 import { VipProxy } from '../../../model/vip/VipProxy';
 import { type Follows, itemCount } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
@@ -9,8 +10,11 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 class VipFn extends RPBaseFn {
   protected override onCheck() {
-    for (const row of VipProxy.re.getReachedVipRefs())
-      this.toggle(VipProxy.re.showRpVipPackage(row), RPPathMgr.p2(this.prePath(), row.refId));
+    for (const row of VipProxy.re.getReachedVipRefs()) {
+      const [price] = ItemUtils.design2itemList(row.price);
+      const path = RPPathMgr.p2(this.prePath(), row.refId);
+      this.toggle(VipProxy.re.showRpVipPackage(row), path, { isOptional: !!price?.count });
+    }
     return true;
   }
 }
