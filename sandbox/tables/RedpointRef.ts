@@ -1,4 +1,4 @@
-/** Sample counts from which badges show: tickets, minutes, waiting events. */
+/** Sample counts from which badges show: what comes back by itself calls her once no more comes together. */
 import { EnumRp } from '../../src/core/defs/EnumRp';
 import type { RedpointRef as Row } from '../../src/redpoint/RpRefMgr';
 
@@ -7,13 +7,13 @@ export const keys = { RedpointRef: ['type'] };
 export const RedpointRef: Row[] = [
   { type: EnumRp.Investment, count: 1 },
   { type: EnumRp.Bargain, count: 3 },
-  { type: EnumRp.LeafEvent, count: 1 },
+  { type: EnumRp.LeafEvent, count: 4 },
   { type: EnumRp.Arena, count: 5 },
   { type: EnumRp.ArenaReward, count: 60 },
-  { type: EnumRp.GlobalTalent, count: 1 },
+  { type: EnumRp.GlobalTalent, count: 5 },
   { type: EnumRp.FashionShow, count: 60 },
   { type: EnumRp.GuildFeast, count: 1 },
   { type: EnumRp.KfInvest, count: 1 },
-  { type: EnumRp.Yytd, count: 1 },
+  { type: EnumRp.Yytd, count: 5 },
   { type: EnumRp.GuildPublicity, count: 1 },
 ];
