@@ -61,6 +61,11 @@ export class RPMgr {
     return (RPMgr.paths.get(path)?.count ?? 0) > 0;
   }
 
+  /** Whether anything there calls her: what is optional doesn't. */
+  static isCalled(path: string) {
+    return (RPMgr.paths.get(path)?.calls ?? 0) > 0;
+  }
+
   /** Binds a node to a path; it shows the path's state at once. */
   static setNode(node: Node, path: string, kind: ERPIconType | BadgeExtra | null = null, options: BadgeOptions = {}) {
     if (!node || node.destroyed) return;

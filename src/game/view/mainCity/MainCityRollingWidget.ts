@@ -86,7 +86,7 @@ export class MainCityRollingWidget extends MainCityRollingWidgetUI {
   }
 
   private showBadge() {
-    const hasNews = [eFnId.kfChallengeRank, eFnId.dyRankActivity].some((id) => RPMgr.isShow(RPPathMgr.prePath(id)));
+    const hasNews = [eFnId.kfChallengeRank, eFnId.dyRankActivity].some((id) => RPMgr.isCalled(RPPathMgr.prePath(id)));
     this.imgRp.visible = BanquetProxy.re.canConsult || hasNews;
   }
 
