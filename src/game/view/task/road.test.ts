@@ -58,6 +58,8 @@ it('leads on to places that are open by then, and points at what is tapped there
     EventCenter.event(NotifyName.MainTaskEvent, task.id, place);
     const isOpen = GetWayMgr.it.pushMediatorOfIdWithoutArgs(place);
     await player.wait(1500);
+    // The market tells of its week when she first comes.
+    if (player.screen === 'KFStallWeekPushView') await player.close();
     // A busy machine takes longer to load the screen.
     for (const end = Date.now() + 5000; !shown() && Date.now() < end; ) await player.wait(100);
     const pointed = shown();
