@@ -7,7 +7,7 @@ export const pictures: Pictures = {
     jwtq_txt_sheng: word('blue:生', 44, 44),
     jwtq_img_01: choice('on', 110, 150),
     jwtq_img_02: choice('off', 110, 150),
-    ...numbered('sign_', 12, (sign) => is('medallion', 96, 96, `0:${'鼠牛虎兔龙蛇马羊猴鸡狗猪'[Number(sign) - 1]}`)),
+    ...numbered('sign_', 12, (sign) => is('medallion', 96, 96, `${Number(sign) % 4}:${sign}`)),
     ...numbered('jwtq_btn_0', 4, (country) => is('medallion', 96, 96, `${country}:${' 唐凉离越'[Number(country)]}`)),
     ...numbered('point_', 4, (country) => is('medallion', 84, 84, `${country}:`)),
     ...numbered('guard_img_darkline_0', 4, () => is('thread', 80, 8, 'off')),

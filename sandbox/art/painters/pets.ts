@@ -16,19 +16,19 @@ import {
   svg,
 } from '../brush/pen';
 
-const LINE = '#4b2c22';
+export const LINE = '#4b2c22';
 
-function body(pen: Pen, paint: string | CanvasGradient, width = 2.2) {
+export function body(pen: Pen, paint: string | CanvasGradient, width = 2.2) {
   pen.lineJoin = pen.lineCap = 'round';
   fill(pen, paint);
   stroke(pen, LINE, width);
 }
 
-const coat = (pen: Pen, { light, base, deep }: Dye, x = -10, y = -14, radius = 64) =>
+export const coat = (pen: Pen, { light, base, deep }: Dye, x = -10, y = -14, radius = 64) =>
   round(pen, x, y, radius, [light, base, deep]);
 
 /** Eyes that look at her, and a blush below. */
-function face(pen: Pen, y: number, apart = 12, size = 5) {
+export function face(pen: Pen, y: number, apart = 12, size = 5) {
   for (const x of [-apart, apart]) {
     disc(pen, x, y, size, size * 1.25);
     fill(pen, '#2d1c1a');
@@ -39,7 +39,7 @@ function face(pen: Pen, y: number, apart = 12, size = 5) {
   }
 }
 
-function smile(pen: Pen, y: number) {
+export function smile(pen: Pen, y: number) {
   svg(
     pen,
     `M-3 ${y - 4}L3 ${y - 4}L0 ${y}ZM0 ${y}C-1 ${y + 5} -7 ${y + 5} -8 ${y + 1}M0 ${y}C1 ${y + 5} 7 ${y + 5} 8 ${y + 1}`,

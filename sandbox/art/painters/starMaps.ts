@@ -2,6 +2,7 @@
 import { cloud } from '../brush/ornaments';
 import { gold } from '../brush/palette';
 import { aside, box, disc, down, faded, fill, type Job, type Pen, round, stroke, within } from '../brush/pen';
+import { drawSign } from './zodiacSigns';
 
 const tones = [
   ['#131a3d', '#2b3a72'],
@@ -38,9 +39,9 @@ function starMap(pen: Pen, { width, height, look, chance }: Job) {
   stroke(pen, gold.light, 2.4);
 }
 
-/** "tone:letter". */
+/** "tone:letter", or "tone:5" for the fifth animal of the years. */
 function medallion(pen: Pen, { width, height, look }: Job) {
-  const [tone, letter] = look.split(':');
+  const [tone, sign] = look.split(':');
   const [deep, light] = tones[Number(tone) % tones.length];
   const radius = Math.min(width, height) / 2 - 3;
   aside(pen, () => {
@@ -49,11 +50,15 @@ function medallion(pen: Pen, { width, height, look }: Job) {
     fill(pen, round(pen, 0, -radius * 0.4, radius * 1.5, [light, deep]));
     stroke(pen, gold.deep, 5);
     stroke(pen, gold.light, 2.4);
+    if (Number(sign)) {
+      pen.scale(radius / 54, radius / 54);
+      return drawSign(pen, Number(sign) - 1);
+    }
     pen.textAlign = 'center';
     pen.textBaseline = 'middle';
     pen.font = `${radius * 1.2}px fz`;
     pen.fillStyle = gold.pale;
-    pen.fillText(letter, 0, radius * 0.04);
+    pen.fillText(sign, 0, radius * 0.04);
   });
 }
 

@@ -3,6 +3,7 @@ import { cloud } from '../../brush/ornaments';
 import { type Dye, gold, ink, jade, lacquer } from '../../brush/palette';
 import { around, aside, box, disc, down, faded, fill, lines, type Pen, round, stroke, svg } from '../../brush/pen';
 import { body, goldDye, letters, lit, shine, star, type Thing, wood } from '../thingParts';
+import { drawSign } from '../zodiacSigns';
 
 const night: Dye = { deep: '#161d40', base: '#2f3f78', light: '#7d8fce' };
 
@@ -113,7 +114,8 @@ export const things = {
     });
     disc(pen, 0, 0, 20);
     stroke(pen, '#ffe9a8aa', 1.6);
-    letters(pen, '龙', 0, 1, 27, '#ffe9a8');
+    pen.scale(0.46, 0.46);
+    drawSign(pen, 4);
   },
 
   /** Rings that follow the stars. */

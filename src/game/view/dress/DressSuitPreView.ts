@@ -22,6 +22,8 @@ declare global {
 
 const SLIDE = 250;
 const [CARD_IN, CARD_OUT, CARD_BOTTOM] = [-20, -300, 100];
+/** The figure ends above the card. */
+const FEET = 280;
 const [PANEL_IN, PANEL_OUT] = [0, -830];
 
 export class DressSuitPreView extends DressSuitUpgradeView {
@@ -73,6 +75,7 @@ export class DressSuitPreView extends DressSuitUpgradeView {
     this.card?.destroy();
     const card = this.view.addChild(new DressSharePlayer());
     this.card = card;
+    this.view.boxAvatar.bottom = FEET;
     card.setData(sender);
     Object.assign(card, { left: CARD_IN, bottom: CARD_BOTTOM });
     let isIn = true;

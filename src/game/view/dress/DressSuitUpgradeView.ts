@@ -41,6 +41,8 @@ declare global {
 /** How far the panel hangs below the screen. */
 const [CLOSED, OPEN] = [-919, 3];
 const SLIDE = 250;
+/** Where the figure's box ends; above the open panel she is seen from the head to the chest, in place of the header. */
+const FIGURE = { closed: { top: 230, bottom: 130 }, open: { top: 20, bottom: 340 } };
 const [OVERVIEW, , LEVEL, STAGE] = [0, 1, 2, 3];
 
 export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
@@ -187,8 +189,12 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
   // ---- the panel and its tabs
 
   private slide(isOpen: boolean) {
-    const { boxPanel, imgArrow, subPart, subLv, subStage } = this.view;
+    const { boxPanel, boxAvatar, boxHeader, lbPanel, imgArrow, subPart, subLv, subStage } = this.view;
     this.isOpen = isOpen;
+    boxHeader.visible = !isOpen;
+    lbPanel.text = (isOpen && this.suit?.name) || '套装培养';
+    Tween.clearAll(boxAvatar);
+    Tween.to(boxAvatar, isOpen ? FIGURE.open : FIGURE.closed, SLIDE, { ease: 'quadOut' });
     Tween.clearAll(boxPanel);
     Tween.to(boxPanel, { bottom: isOpen ? OPEN : CLOSED }, SLIDE, { ease: 'quadOut' });
     imgArrow.rotation = isOpen ? 180 : 0;

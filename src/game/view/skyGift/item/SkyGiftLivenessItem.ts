@@ -32,6 +32,7 @@ export class SkyGiftLivenessItem extends SkyGiftLivenessItemUI {
     const progress = state?.getSkyGiftActiveTaskInfoProgress(row.refId) ?? 0;
     const target = targetOf(row.finshConditior);
     showReward(this, row.taskdesc, row.reward);
+    this.lbPoints.text = `活跃度+${row.value}`;
     this.lbVip.text = `${progress}/${target}`;
     this.bar.value = Math.min(progress / target, 1);
     showState(this, state?.getSkyGiftActiveTaskInfoState(row.refId) ?? TaskState.UnAccepted, true);
