@@ -1,6 +1,7 @@
 /** The stalls: at home with one that is hers, and in the market. */
 import { create } from '@bufbuild/protobuf';
 import { Minute } from '../../src/core/defs/Constants';
+import { eItem } from '../../src/core/defs/eItem';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
 import { CmdBattleResultSchema } from '../../src/gen/proto/battle_pb';
 import {
@@ -18,6 +19,7 @@ import { KFStallProxy } from '../../src/model/stall/KFStallProxy';
 import { StallProxy } from '../../src/model/stall/StallProxy';
 import { stallTeam } from '../../src/model/stall/stallTeam';
 import { strongest } from '../../src/model/talent/teams';
+import { VipProxy } from '../../src/model/vip/VipProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 import { recruitTeams } from './support/staff';
@@ -112,6 +114,9 @@ export const StallRankNewView$market = () => ({ index: 1, rankType: 602 });
 /** As it is, with a seat of hers. */
 async function market(stallRefId: number) {
   await KFStallProxy.re.sendKFStallInfo();
+  // She has sent somebody: her energy comes back.
+  VipProxy.re.getModuleLeftRestoreTime = (itemRefId) =>
+    itemRefId === eItem.STALL_STRENGTH ? TimerUtils.serverTime + 5 * Minute : 0;
   const stall = KFStallMgr.it.getStallVOByRefId(stallRefId);
   const { playerId, nickname, personality } = GlobalData.player;
   const own = {
