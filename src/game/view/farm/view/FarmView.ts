@@ -272,13 +272,13 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     GameUtil.setList(view.listItems, items, FarmItem);
   }
 
-  /** Above an open list all plots stay in sight. */
+  /** All stay in sight right above an open list. */
   private fitPlots() {
     const { boxPage, boxPlots, boxItems, imgHome } = this.view;
-    const top = imgHome.y + imgHome.height;
-    const room = boxItems.visible ? boxItems.y - top : boxPage.height;
-    boxPlots.scale.set(Math.min(1, room / boxPlots.height));
-    boxPlots.centerY = boxItems.visible ? top + (room - boxPage.height) / 2 : 0;
+    const room = boxItems.visible ? boxItems.y - imgHome.y - imgHome.height : boxPage.height;
+    const scale = Math.min(1, room / boxPlots.height);
+    boxPlots.scale.set(scale);
+    boxPlots.centerY = boxItems.visible ? boxItems.y - (boxPage.height + scale * boxPlots.height) / 2 : 0;
   }
 
   /** Opens a list for the first plot that it is for, or closes it. */
