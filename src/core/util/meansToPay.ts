@@ -10,6 +10,7 @@ interface Tap {
   x: number;
   y: number;
   time: number;
+  target: unknown;
   /** What it paid with. */
   paid: Set<string>;
   isRefused: boolean;
@@ -24,13 +25,20 @@ class Taps {
 
 stage.hooks.on('tapping', Taps, (event: PointerEvent) => {
   const { x, y } = stagePoint(event);
-  single(Taps).current = { x, y, time: clock.now(), paid: new Set(), isRefused: false };
+  single(Taps).current = { x, y, time: clock.now(), target: event.target, paid: new Set(), isRefused: false };
 });
 stage.hooks.on(NodeEvent.Tap, Taps, () => {
   const taps = single(Taps);
-  if (taps.current && !taps.current.isRefused) taps.last = taps.current;
+  const { current, last } = taps;
   taps.current = null;
+  if (!current || current.isRefused) return;
+  // A button that is still busy with the last tap goes on standing for the same price.
+  if (!current.paid.size && isSecond(current, last) && last.target === current.target) current.paid = last.paid;
+  taps.last = current;
 });
+
+const isSecond = (tap: Tap, last: Tap | null): last is Tap =>
+  !!last && tap.time - last.time < HASTE && Math.hypot(tap.x - last.x, tap.y - last.y) <= NEAR;
 
 /**
  * With items, by their ids, with real money, or after a question; a shop says for which of its goods. Whoever taps fast to
@@ -40,9 +48,7 @@ export function meansToPay(...by: (number | 'money' | 'question')[]) {
   const means = by.join();
   const { current, last } = single(Taps);
   if (!current) return true;
-  const isSecond =
-    !!last && current.time - last.time < HASTE && Math.hypot(current.x - last.x, current.y - last.y) <= NEAR;
-  if (isSecond && !last.paid.has(means)) {
+  if (isSecond(current, last) && !last.paid.has(means)) {
     current.isRefused = true;
     return false;
   }

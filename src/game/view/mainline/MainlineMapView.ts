@@ -209,7 +209,10 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     if (this.closed || this.isForwarding || !this.config) return;
     this.click = click;
     if (this.isAtEnd) return this.showEvent();
-    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(`1_${eItem.DOLLAR}_${this.stepPrice}`, click)) {
+    const price = `1_${eItem.DOLLAR}_${this.stepPrice}`;
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(price, click)) {
+      // The second half of a double tap lacks no money.
+      if (ItemUtils.isCostEnough(price)) return;
       ItemUtils.moneyNotEnough();
       const auto = MainLineAutoFightMgr.it;
       if (auto.autoFight && auto.autoState === MainlineAutoFightState.OnGoing)

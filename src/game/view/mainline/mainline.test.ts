@@ -99,6 +99,16 @@ it('takes the price that it shows, and brings the next level once the boss is be
   expect([spent(), MainlineProxy.re.getUnTakeLevelRewardIds()]).toEqual([54, [101]]);
 });
 
+it('walks on for who taps without a pause, and offers no money to who has enough', async () => {
+  await start();
+  await playUntil(() => player.screen === 'MainlineMapView');
+  for (let taps = 0; taps < 7; taps++) {
+    tap(player.find('btnForward'));
+    await player.wait(180);
+  }
+  expect([player.screen, step()]).toEqual(['MainlineDecisionView', 2]);
+});
+
 it('leads through the whole first chapter to the second, with boxes to claim on the way', async () => {
   await start(40);
   await playUntil(() => stage() === 201);
