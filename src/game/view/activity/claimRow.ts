@@ -28,8 +28,8 @@ export function showProgress({ lbVip }: Row, progress: number, target: number) {
   lbVip.color = progress >= target ? ColorConsts.GREEN1 : ColorConsts.QUALITY_RED;
 }
 
-/** What is under way leads to where it is done, if it can; else the button waits. */
-export function showState(row: Row, state: TaskState, canGo = false) {
+/** What is under way leads to where it is done, if it can; else the button waits. Some have words of their own on it. */
+export function showState(row: Row, state: TaskState, canGo = false, { claim = Lang.p793, waits = Lang.p703 } = {}) {
   const [canClaim, isDone] = [state === TaskState.Achieved, state === TaskState.Finished];
   row.imgBg.skin = canClaim ? 'ui/common/row_on.png' : 'ui/common/row.png';
   row.imgDone.skin = 'ui/common/seal_got.png';
@@ -37,7 +37,7 @@ export function showState(row: Row, state: TaskState, canGo = false) {
   row.btnGo.visible = canGo && !canClaim && !isDone;
   row.btnTake.visible = !isDone && !row.btnGo.visible;
   row.btnTake.disabled = row.btnTake.gray = !canClaim;
-  dressButton(row.btnTake, 'main', canClaim ? Lang.p793 : Lang.p703);
+  dressButton(row.btnTake, 'main', canClaim ? claim : waits);
   RPMgr.setIcon(canClaim, row.btnTake);
 }
 

@@ -36,13 +36,13 @@ it('pays her for what those achieve whom she has invited', async () => {
   merchant.identityRefId = 2;
   server.figure(merchant, 'identity', 2);
   await player.wait(400);
-  expect([player.text('lbProgress', { list: 'listTask', row: 0 }), isLit()]).toEqual(['(1/1)', true]);
+  expect([player.text('lbVip', { list: 'listTask', row: 0 }), isLit()]).toEqual(['1/1', true]);
   const diamonds = ItemProxy.re.getCount(eItem.DIAMONDS);
-  await player.tap('btnClaim', { list: 'listTask', row: 0 });
+  await player.tap('btnTake', { list: 'listTask', row: 0 });
   await player.close();
   await player.wait(400);
   expect([ItemProxy.re.getCount(eItem.DIAMONDS) - diamonds, isLit()]).toEqual([30, false]);
-  await player.tap('btnClaim', { list: 'listTask', row: 1 });
+  await player.tap('btnTake', { list: 'listTask', row: 1 });
   expect(player.tip()).toBe('尚未达成，再加把劲');
   vi.spyOn(server, 'income').mockReturnValue(600);
   await guest.ask(CmdCode.HeartBeat);

@@ -1,18 +1,13 @@
 /** A task of the card-flip activity. */
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
-import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
-import { RPMgr } from '../../../../framework/RPMgr';
 import { FlopTaskItemUI } from '../../../../gen/ui/ui/flop/item/FlopTaskItemUI';
 import type { DayTaskRef } from '../../../../model/activity/dayTaskTables';
 import { FlopProxy } from '../../../../model/flop/FlopProxy';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
-import { TaskState } from '../../../../runtime/net/protocol/enums';
-import { ItemBox } from '../../item/item/ItemBox';
+import { showProgress, showReward, showState, targetOf } from '../../activity/claimRow';
 
 export class FlopTaskItem extends FlopTaskItemUI {
   override $varName = 'FlopTaskItem';
@@ -29,21 +24,12 @@ export class FlopTaskItem extends FlopTaskItemUI {
   setData(row: DayTaskRef) {
     this.row = row;
     const { re } = FlopProxy;
-    const state = re.getTaskState(row.refId);
-    const progress = re.getTaskGuage(row.refId);
-    const target = Math.trunc(Number(JSON.parse(row.finishCondition).target));
-    this.lbDesc.text = row.desc;
-    this.lbProgress.text = `${MathUtil.brief(progress)}/${MathUtil.brief(target)}`;
-    this.bar.value = progress / target;
-    GameUtil.setList(this.listReward, ItemUtils.design2itemList(row.reward), ItemBox);
-    const [canTake, isTaken] = [state === TaskState.Achieved, state === TaskState.Finished];
-    this.imgBg.skin = canTake ? 'ui/common/row_on.png' : 'ui/common/row.png';
-    this.btnGo.visible = state === TaskState.Accepted;
-    this.btnGo.disabled = row.targetLocation <= 0;
-    this.btnTake.visible = !this.btnGo.visible;
-    this.btnTake.disabled = this.btnTake.gray = isTaken;
-    this.btnTake.label = isTaken ? Lang.p201 : Lang.p343;
-    RPMgr.setIcon(canTake, this.btnTake);
+    const [progress, target] = [re.getTaskGuage(row.refId), targetOf(row.finishCondition)];
+    showReward(this, row.desc, row.reward);
+    showProgress(this, progress, target);
+    showState(this, re.getTaskState(row.refId), row.targetLocation > 0, { waits: Lang.p905 });
+    this.bar.value = Math.min(progress / target, 1);
+    this.bar.visible = !this.imgDone.visible;
   }
 
   private take({ target }: PointerEvent) {

@@ -14,8 +14,8 @@ import type { LimitLotteryGiftRef, LimitLotteryTaskRef } from '../../../../model
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
-import { CmdPayType, TaskState } from '../../../../runtime/net/protocol/enums';
-import { showReward, targetOf } from '../../activity/claimRow';
+import { CmdPayType } from '../../../../runtime/net/protocol/enums';
+import { showReward, showState, targetOf } from '../../activity/claimRow';
 import { showStack } from '../../common/component/showStack';
 import { dressButton } from '../../common/dressButton';
 
@@ -29,7 +29,9 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
 
   constructor() {
     super();
-    this.btnGo.visible = false;
+    this.btnGo.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(this.task?.targetLocation), event),
+    );
     this.lbVip.text = '';
     this.btnTake.on(NodeEvent.Tap, this, (event: PointerEvent) =>
       this.task ? this.onTask(event, this.task) : this.onGift(event),
@@ -48,25 +50,12 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
   private showTask(task: LimitLotteryTaskRef) {
     this.task = task;
     const { refId, typeDesc, reward, finishCondition, targetLocation } = task;
-    const taskState = state().getTaskState(refId);
-    const [isOn, isDone] = [taskState === TaskState.Accepted, taskState === TaskState.Finished];
-    const canGo = Number(targetLocation) > 0;
-    const canClaim = !isOn && !isDone;
     this.boxPrice.visible = false;
     showReward(this, `${typeDesc}(${state().getTaskGuage(refId)}/${targetOf(finishCondition)})`, reward);
-    this.imgBg.skin = canClaim ? 'ui/common/row_on.png' : 'ui/common/row.png';
-    this.imgDone.skin = 'ui/common/seal_got.png';
-    this.imgDone.visible = isDone;
-    this.btnTake.visible = !isDone;
-    const label = isOn ? (canGo ? Lang.b13 : Lang.t6) : Lang.p200;
-    dressButton(this.btnTake, canClaim ? 'main' : canGo ? 'way' : 'off', label);
-    this.btnTake.disabled = this.btnTake.gray = isOn && !canGo;
-    RPMgr.setIcon(canClaim, this.btnTake);
+    showState(this, state().getTaskState(refId), Number(targetLocation) > 0, { waits: Lang.t6 });
   }
 
-  private onTask(event: PointerEvent, { refId, targetLocation }: LimitLotteryTaskRef) {
-    if (state().getTaskState(refId) === TaskState.Accepted)
-      return GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(targetLocation), event);
+  private onTask(event: PointerEvent, { refId }: LimitLotteryTaskRef) {
     BeMgr.it.bindCode(event.target, CmdCode.LimitLotteryTaskReward);
     void LimitLotteryProxy.re.sendLimitLotteryTaskReward(activityId(), refId);
   }
@@ -103,6 +92,7 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     const canTake = isFree && stock > 0 && !isAhead;
     this.imgBg.skin = canTake ? 'ui/common/row_on.png' : 'ui/common/row.png';
     this.btnTake.visible = true;
+    this.btnGo.visible = false;
     dressButton(this.btnTake, stock <= 0 ? 'off' : isAhead || !isFree ? 'way' : 'main', this.labelOf(isFree));
     this.btnTake.disabled = false;
     this.btnTake.gray = stock <= 0;
