@@ -28,6 +28,10 @@ export function showProgress({ lbVip }: Row, progress: number, target: number) {
   lbVip.color = progress >= target ? ColorConsts.GREEN1 : ColorConsts.QUALITY_RED;
 }
 
+/** Of what is given once, as soon as enough has come together. */
+export const tierState = (isReached: boolean, isClaimed: boolean) =>
+  isClaimed ? TaskState.Finished : isReached ? TaskState.Achieved : TaskState.Accepted;
+
 /** What is under way leads to where it is done, if it can; else the button waits. Some have words of their own on it. */
 export function showState(row: Row, state: TaskState, canGo = false, { claim = Lang.p793, waits = Lang.p703 } = {}) {
   const [canClaim, isDone] = [state === TaskState.Achieved, state === TaskState.Finished];

@@ -10,13 +10,13 @@ const SCREEN = 'DyLimitTimeActivityDialog';
 it('counts what is spent, gives each target once, ranks her, and closes with the activity', async () => {
   const { player, server } = await game({ player: { level: 8, items: { [eItem.DOLLAR]: 50_000 } }, open: SCREEN });
   const her = server.world.byId(player.id)!;
-  expect([player.text('lbCount', { row: 0, list: 'list' }), player.find('btnAll').gray]).toEqual(['(0/2000)', true]);
+  expect([player.text('lbVip', { row: 0, list: 'list' }), player.find('btnAll').gray]).toEqual(['0/2000', true]);
   await player.tap('btnAll');
   expect(player.tip()).toBe('没有奖励可领取');
   server.take(her, [[eItem.DOLLAR, 12_000]]);
   await player.wait(400);
-  expect(player.text('lbCount', { row: 1, list: 'list' })).toBe('(12000/10000)');
-  await player.tap('btnGet', { row: 0, list: 'list' });
+  expect(player.text('lbVip', { row: 1, list: 'list' })).toBe('10000/10000');
+  await player.tap('btnTake', { row: 0, list: 'list' });
   while (player.screen !== SCREEN) await player.close();
   await player.tap('btnAll');
   while (player.screen !== SCREEN) await player.close();
