@@ -2,8 +2,8 @@
 import { eFnId } from '../../src/core/defs/eFnId';
 
 export const meant = {
-  // Pages of the destiny screen.
-  DestinyComeSub: { stays: true },
+  // Pages of the destiny screen; the scenery of one fills the whole page where it stands by itself.
+  DestinyComeSub: { stays: true, covered: ['*'] },
   DestinyPrivigeSub: { stays: true },
   DestinyShowSub: { stays: true },
   DestinyStoreSub: { stays: true },

@@ -8,8 +8,8 @@ import { RedPacketProxy } from '../../src/model/redpacket/RedPacketProxy';
 import { cast } from '../game/cast';
 
 export const meant = {
-  // Its state stands large over a packet.
-  RedpacketInfoDialog: { texts: ['lbState'] },
+  // A stamp lies over what is gone.
+  RedpacketInfoDialog: { texts: ['lbCount', 'lbBest', 'lbTime'] },
 };
 
 const person = (index: number) => {
