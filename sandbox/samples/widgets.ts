@@ -57,6 +57,7 @@ export const TagButton$widgets = () => {
 };
 
 const offers = ['新店贺礼', '绸缎礼包', '远行礼包', '掌柜礼包', '佳节礼包', '良缘礼包', '驼队礼包'];
+const contents = [100002, 100005, 100001, 200011, 200012, 200301, 100052];
 
 export const CircularSelector$widgets = () => {
   const { uiLayer } = LayerMgr.it;
@@ -67,7 +68,7 @@ export const CircularSelector$widgets = () => {
   ]) {
     const wheel = CircularComponentBuilder.build(uiLayer, 494, new StyleStarterItem());
     wheel.renderHander = (cell: StyleStarterItem, index: number) =>
-      cell.showPack(offers[index], `1_${200067 + index}_1`);
+      cell.showPack(offers[index], `1_${contents[index]}_1`);
     wheel.y = y;
     wheel.array = offers.slice(0, count);
     wheel.selectedIndex = chosen;
