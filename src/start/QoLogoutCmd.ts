@@ -43,8 +43,11 @@ function hideHostLoading() {
 
 /** The login screen has been drawn: time for all that it did without. The fonts are the largest, and come last. */
 async function fetchTheRest() {
-  const features = GameMgr.features().catch((error) => SysLog.warn('the features will be fetched again', error));
-  const isQuick = await Promise.race([features.then(() => true), sleep(QUICK)]);
+  const features = GameMgr.features().then(
+    () => true,
+    (error) => void SysLog.warn('the features will be fetched again', error),
+  );
+  const isQuick = await Promise.race([features, sleep(QUICK)]);
   await features;
   LoadManager.ins().preLoadFonts(!isQuick);
 }

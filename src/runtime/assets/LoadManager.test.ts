@@ -92,6 +92,8 @@ it('lets the fonts wait on a slow line, and nobody for them', async () => {
     }
   };
   LoadManager.ins().preLoadFonts(true);
+  // She logs out, and comes back before they are in.
+  LoadManager.ins().preLoadFonts();
   start();
   await until(() => values().includes(0.9));
   await pass();

@@ -234,6 +234,7 @@ export class LoadManager extends BaseManager {
 
   /** All letters, as far as the load behind Start waits for them. */
   private fonts?: Promise<unknown>;
+  private isLineSlow = false;
 
   preLoadFirstFonts(): Promise<unknown> {
     const files = Object.entries(this.ttfResMap).map(([name, path]) => [name, path.replace('font/', 'font/first/')]);
@@ -244,7 +245,9 @@ export class LoadManager extends BaseManager {
 
   /** Fetches the vector fonts, the largest files of all. On a slow line the story begins with the letters at hand. */
   preLoadFonts(isLineSlow = false) {
-    if (isLineSlow) void this.fetchFontsInTurn();
+    // At the next login they may still be on their way.
+    this.isLineSlow ||= isLineSlow;
+    if (this.isLineSlow) void this.fetchFontsInTurn();
     else this.fonts = this.fetchFonts();
   }
 

@@ -1,3 +1,4 @@
+/** Holds whole screens as pages in a box of another screen, and shows one at a time. */
 import { type Callback, Node, runCallback } from '../../../engine';
 import type { BaseMediator } from './BaseMediator';
 import { Ear } from './Ear';

@@ -1,5 +1,4 @@
 /** Controls that open a screen: `opens(view.btnRank, 'IndustryRankDialog', () => this.rankType)`. */
-
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import type { ScreenName } from '../../../gen/screens';
 import type { ArgsOf, Opening, PlainScreen } from './screenArgs';

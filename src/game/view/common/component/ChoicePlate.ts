@@ -1,5 +1,4 @@
 /** One of several things to choose from on a wheel: its picture and its name on a plate. */
-
 import { eItem } from '../../../../core/defs/eItem';
 import { LimitItem1UI } from '../../../../gen/ui/ui/limitGift/item/LimitItem1UI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
