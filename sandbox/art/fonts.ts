@@ -38,7 +38,7 @@ const textFolders = ['src/core/text', 'sandbox/tables', 'sandbox/samples', 'sand
 export type Cut = 'first' | 'lean' | 'full';
 
 /** Counts up when the way that fonts are cut changes. */
-const version = 5;
+const version = 6;
 
 const LONGEST_CUT = 60_000;
 
@@ -87,7 +87,7 @@ function cutFont(name: string, kind: Cut = 'full'): string {
     for (const old of readdirSync(cache)) {
       if (old.startsWith(`${name}-${kind}-`) && old.endsWith('.ttf')) rmSync(join(cache, old), { force: true });
     }
-    writeWhole(path, cut(name, new Set(Array.from(letters, (letter) => letter.codePointAt(0)!))));
+    writeWhole(path, cut(name, kind, new Set(Array.from(letters, (letter) => letter.codePointAt(0)!))));
     rmSync(`${path}.claim`, { force: true });
   }
   return path;
@@ -193,7 +193,7 @@ const mended = [
   [/\d/, spread],
 ] as const;
 
-function cut(name: string, letters: Set<number>): Buffer {
+function cut(name: string, kind: Cut, letters: Set<number>): Buffer {
   const { createFont } = require('fonteditor-core') as typeof import('fonteditor-core');
   const { family, weight } = faces[name];
   const folder = packageOf(family);
@@ -217,7 +217,11 @@ function cut(name: string, letters: Set<number>): Buffer {
   for (const [letter, mend] of name === 'fz' ? mended : [])
     for (const glyph of glyphs) if (glyph.unicode?.some((code) => letter.test(String.fromCodePoint(code)))) mend(glyph);
   if (!font) throw new Error(`the package of the font ${name} holds no letters`);
-  (font.get() as { glyf: Glyph[] }).glyf = glyphs;
+  const file = font.get() as { glyf: Glyph[]; name: Record<string, string> };
+  file.glyf = glyphs;
+  // Hosts of mini-games know a font by the name within: two cuts of one name would be one font to them.
+  const own = `${name}-${kind}`;
+  Object.assign(file.name, { fontFamily: own, fullName: own, postScriptName: own, uniqueSubFamily: own });
   return Buffer.from(font.write({ type: 'ttf', toBuffer: true }) as Buffer);
 }
 
