@@ -11,6 +11,7 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { MainTaskRef } from '../../../model/task/MainTaskRefMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdTaskType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -81,6 +82,21 @@ it('leaves the stage to who comes in, and tells of the finished task afterwards'
   ViewMgr.it.popByName('SoulmateUnlockDialog');
   await player.wait(1_000);
   expect([before, player.tip()]).toEqual([undefined, '主线任务已完成，回城领赏']);
+});
+
+it('tells nobody of a finished task who has claimed it meanwhile, or left', async () => {
+  await player.open('TaskView');
+  const tips: unknown[] = [];
+  for (const end of [() => TaskProxy.re.taskReward(CmdTaskType.mainType, road[0].id), () => player.leave()]) {
+    DialogViewManager.ins().push('SoulmateUnlockDialog', [1]);
+    await player.wait(100);
+    await fulfil(road[tips.length]);
+    await end();
+    ViewMgr.it.popByName('SoulmateUnlockDialog');
+    await player.wait(1_000);
+    tips.push(player.tip());
+  }
+  expect(tips).not.toContain('主线任务已完成，回城领赏');
 });
 
 it.each([

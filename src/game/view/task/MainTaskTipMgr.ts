@@ -29,16 +29,24 @@ export class MainTaskTipMgr {
   }
 
   private onTasks() {
-    const task = TaskProxy.re.getFirstMainTask();
-    if (task?.state !== TaskState.Achieved || task.taskRefId === this.told) return;
+    const task = finished();
+    if (!task || task.taskRefId === this.told) return;
     this.told = task.taskRefId;
     ResultsLagMgr.it.lag(this, this.tell);
   }
 
   /** A battle or a contest tells first how it ends, and who comes in has the stage for himself. */
   private tell() {
+    // She has claimed it meanwhile, or left.
+    if (!finished()) return;
     if (FightProxy.re.isRequestFight || !DialogViewManager.ins().isIdle) return timer.once(SOON, this, this.tell);
     // In the city its strip glows, whatever dialog stands before it.
     if (!ViewMgr.it.getMediator('MainCityView')?.isVisible()) UIHelper.showTips('主线任务已完成，回城领赏');
   }
+}
+
+/** The main task, once its reward waits. */
+function finished() {
+  const task = TaskProxy.re.getFirstMainTask();
+  return task?.state === TaskState.Achieved ? task : undefined;
 }
