@@ -67,6 +67,9 @@ it('sends what she has earned and left lying of every activity by letter', async
   // Points of the round that is over give no start in the next.
   const goods = lan.heard(CmdCode.EmailAddBc).map(({ email }) => email?.attachment);
   expect(goods.join()).not.toContain(`1_${eItem.SEVEN_DAY_ACTIVITY_SCORE}_`);
+  // However many rewards a letter brings, each item lies in it once.
+  const items = goods.map((text) => text?.split(',').map((entry) => entry.split('_')[1]) ?? []);
+  expect(items.map((all) => new Set(all).size)).toEqual(items.map((all) => all.length));
 });
 
 /** Screens send one or ten, and -1 for any card. */

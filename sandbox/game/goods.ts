@@ -66,17 +66,33 @@ function stacks(goods: Goods, times: number): Stack[] {
   return all.filter(([, count]) => count);
 }
 
-/** What a text names more than once comes as one stack, as where several rewards are claimed together. */
+/** What it names comes before what is drawn. */
 function parse(text: string, times: number): Stack[] {
-  const named = new Map<number, Stack>();
+  const named: Stack[] = [];
   const drawn: Stack[] = [];
+  for (const [kind, refId, count] of entriesOf(text)) {
+    if (kind === REWARD_GROUP) drawn.push(...draw(refId, count * times));
+    else named.push([refId, count * times]);
+  }
+  return [...named, ...drawn];
+}
+
+/** What a text names more than once comes as one stack, as where several rewards are claimed together. */
+function entriesOf(text: string) {
+  const entries = new Map<string, [kind: number, refId: number, count: number]>();
   for (const entry of text.split(',').filter(Boolean)) {
     const [kind, refId, count] = entry.split('_').map(Number);
-    if (kind === REWARD_GROUP) drawn.push(...draw(refId, count * times));
-    else named.set(refId, [refId, (named.get(refId)?.[1] ?? 0) + count * times]);
+    const name = `${kind}_${refId}`;
+    entries.set(name, [kind, refId, (entries.get(name)?.[2] ?? 0) + count]);
   }
-  return [...named.values(), ...drawn];
+  return [...entries.values()];
 }
+
+/** The same goods, each named once. */
+export const summed = (goods: string) =>
+  entriesOf(goods)
+    .map((entry) => entry.join('_'))
+    .join(',');
 
 /** Draws rows of a reward group by their weight. */
 function draw(groupId: number, count: number): Stack[] {

@@ -8,6 +8,7 @@ import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
+import { summed } from '../goods';
 import type { Player } from '../Player';
 
 declare global {
@@ -113,7 +114,7 @@ function write({ title, text, values = [], template = 0, goods = '', days = 7 }:
     state: eEMAIL_STATE.UNREAD,
     title,
     content: text.replace(/\{(\d+)\}/g, (_, index) => escapeMarkup(values[index])),
-    attachment: goods,
+    attachment: summed(goods),
     emailRefId: template,
     sendTime: now,
     expireTime: now + days * Day,

@@ -184,9 +184,12 @@ const rounds = (server: GameServer, activityId?: string) =>
 const check = ({ server }: Call, activityId: string | undefined, phase: DynamicActivityState) =>
   checkRound(server, kfGuildRankActivity, activityId, [phase]) as ContestRound;
 
-function claimedIn(server: GameServer, player: Player, round: Round) {
+/** Who joined a guild after the end has nothing left to claim there. */
+function claimedIn(server: GameServer, player: Player, round: ContestRound) {
   const { hasReward, hasServerReward } = takenIn(server, player, round);
-  return { activityId: round.activityId, rankReward: !!hasServerReward, memberRankReward: hasReward };
+  const isLate = server.now() >= round.endTime && !hersIn(server, player, round);
+  const memberRankReward = hasReward || isLate;
+  return { activityId: round.activityId, rankReward: !!hasServerReward, memberRankReward };
 }
 
 const tierOf = <Row extends { rank: string }>(rows: readonly Row[], place: number) =>

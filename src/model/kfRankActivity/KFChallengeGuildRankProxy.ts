@@ -60,9 +60,11 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     const { ACTIVITY_REWARDING, ACTIVITY_REMOVE } = DynamicActivityNames;
     EventCenter.ED.on(ACTIVITY_REWARDING, this, (...types: CmdEnumActivityType[]) => {
       if (!types.includes(kfGuildRankActivity)) return;
-      // The last places decide.
+      // The last places decide, and who belongs to a guild by now.
       for (const activity of DynamicActivityProxy.re.getActivityVOs(kfGuildRankActivity)) {
-        if (isAwardTime(activity)) void this.sendCmdKfGuildRankListReq(activity.activityId);
+        if (!isAwardTime(activity)) continue;
+        void this.sendCmdKfGuildRankListReq(activity.activityId);
+        void this.sendCmdKfGuildRankActivityInfoReq(activity.activityId);
       }
       this.sendNotification(NotifyName.KFRewardRedPointRefresh);
     });

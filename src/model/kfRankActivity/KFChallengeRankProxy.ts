@@ -283,8 +283,8 @@ export class KFChallengeRankProxy extends ContestProxy {
   }
 }
 
-/** What it ranks. */
-/** They were told of once. */
+/** Those without a board that the log tells of already. */
 const unranked = new WeakSet<DynamicActivityVO>();
 
+/** What it ranks. */
 const typeOf = (activity: DynamicActivityVO) => activity.rows('kfRankActivityConfigRef')[0]?.refId ?? 0;

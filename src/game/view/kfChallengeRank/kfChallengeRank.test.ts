@@ -167,4 +167,7 @@ it('pays guilds and members as they stood when its time was over', async () => {
   const claim = { activityId, isSelfGuild: true };
   expect((await friend.ask(CmdCode.KfGuildRankActivityRankReward, claim)).reward.length).toBeGreaterThan(0);
   await expect(late.ask(CmdCode.KfGuildRankActivityRankReward, claim)).rejects.toMatchObject({ code: 2901 });
+  // So no badge sends her there.
+  const { rewardInfo } = await late.ask(CmdCode.KfGuildRankActivityInfo, { activityId });
+  expect(rewardInfo[0].memberRankReward).toBe(true);
 });

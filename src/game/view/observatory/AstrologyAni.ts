@@ -1,6 +1,6 @@
 /** The stars turn until the answer is there, then it shows what they bring. A tap beside them goes on. */
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, Tween } from '../../../engine';
+import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
 import { AstrologyAniUI } from '../../../gen/ui/ui/observatory/AstrologyAniUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -37,7 +37,7 @@ export class AstrologyAni extends BaseMediator<AstrologyAniUI> {
     const theme = re.getRefMgr(re.curActivityId ?? '')?.getConfigRef()?.type;
     if (theme) for (const image of [view.imgBg, view.imgRing]) ObservatoryUtils.setViewSkin(theme, image);
     view.boxResult.visible = false;
-    view.on(NodeEvent.Tap, this, this.goOn);
+    view.on(NodeEvent.Tap, this, this.onBtnClose);
     Tween.to(view.imgRing, { rotation: 360 }, TURN, { repeat: true });
     void this.read();
   }
@@ -66,10 +66,11 @@ export class AstrologyAni extends BaseMediator<AstrologyAniUI> {
     Tween.to(view.boxResult, { alpha: 1 }, APPEAR);
   }
 
-  private goOn() {
+  /** Nothing closes it before she has read it. */
+  override onBtnClose(event?: PointerEvent) {
     if (!this.isRead) return;
     const { addition } = ObservatoryProxy.re;
-    this.destroy();
+    super.onBtnClose(event);
     if (addition) ViewMgr.it.pushByName('AstrologyGetBuff', addition);
   }
 }
