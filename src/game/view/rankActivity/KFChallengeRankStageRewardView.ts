@@ -13,7 +13,8 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { dressButton } from '../common/dressButton';
-import { type Milestone, StageRewardItem } from './item/StageRewardItem';
+import { TierItem } from './item/TierItem';
+import { type Milestone, milestoneRow } from './milestoneRow';
 import { openStrategy } from './strategy';
 
 declare global {
@@ -63,7 +64,7 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
       isClaimed: claimed.includes(stage.refId),
     }));
     milestones.sort((a, b) => place(a) - place(b) || a.stage.refId - b.stage.refId);
-    GameUtil.setList(this.view.list, milestones, StageRewardItem);
+    GameUtil.setList(this.view.list, milestones.map(milestoneRow), TierItem);
     this.showClaimAll(milestones);
   }
 
