@@ -7,7 +7,9 @@ import { type Post, postsIn, priceOf, refs, warOf } from '../../../../sandbox/ga
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { EInvestLogType } from '../../../core/defs/EInvestLogType';
 import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
 import type { List } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -56,6 +58,17 @@ it('calls nobody to war who has no guild', async () => {
   await SocketClient.it.send(CmdCode.GuildExit, {});
   ({ player, server } = await game({ server, account: 'tester', open: 'MainCityView' }));
   await player.wait(1000);
+  expect([...seen, isCalled()]).toEqual([true, false]);
+});
+
+it('calls her to a war that she has looked at no more, though she rises meanwhile', async () => {
+  const isCalled = () => RPMgr.isShow(RPInvestPath.actionLeaf());
+  ({ player, server } = await game({ server, account: 'tester', open: 'MainCityView' }));
+  await player.wait(1000);
+  const seen = [isCalled()];
+  await openMap();
+  EventCenter.eventAll(NotifyName.PlayerLevelUpdate);
+  await player.wait(10_000);
   expect([...seen, isCalled()]).toEqual([true, false]);
 });
 

@@ -60,14 +60,19 @@ class InvestCtrl extends RPBaseCtrl {
   private hasAsked = [false, false];
 
   override init() {
-    this.hasAsked = [false, false];
     this.throttleLogin();
+    this.recheck();
+  }
+
+  /** A war that she has looked at calls her no more. */
+  override recheck() {
+    this.hasAsked = [false, false];
     this.throttle();
   }
 
   override collect() {
     const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.Invest, () => this.throttle());
+    wishes.uiFnOpen?.set(eFnId.Invest, () => this.init());
     wishes.uiSwitch?.set(eFnId.Invest, (open) => this.fn.checkByUI(open));
     return wishes;
   }
