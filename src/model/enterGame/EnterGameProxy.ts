@@ -73,6 +73,11 @@ export class EnterGameProxy extends BaseProxy {
     return this.isOpen() && this.isAllRed();
   }
 
+  /** At the first login of a day all wait there: it brings the news and her income already. */
+  get hasGiftsForLogin() {
+    return this.hasGifts && !GlobalData.player.activityNoticeSwitch;
+  }
+
   private onInfo({ refIds }: CmdEnterGameRewardInfoRspMsg) {
     this.refIds = refIds;
     this.sendNotification(CmdCode.EnterGameRewardInfo);

@@ -54,7 +54,7 @@ export class OffLineUtils {
     if (ViewMgr.it.getMediator('NoticeLoginView')) return;
     const goOn = () => EventCenter.eventAll(NotifyName.ACTIVITY_VIEW_CLOSE);
     // The city offers its welcome gifts at the same time.
-    const hasGifts = EnterGameProxy.re.hasGifts;
+    const hasGifts = EnterGameProxy.re.hasGiftsForLogin;
     if (hasGifts) single(OffLineUtils).shown++;
     // Her income follows, and that is enough.
     if (hasNotices || hasGifts) goOn();

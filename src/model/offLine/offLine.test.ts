@@ -79,16 +79,16 @@ it('brings one thing more than her income by itself, and nothing on top of anoth
 });
 
 it.each([
-  ['notices', true, ['EnterGameDialog']],
+  ['notices', true, ['OffLineMainDialog']],
   ['welcome gifts', false, ['EnterGameDialog', 'OffLineMainDialog']],
 ])('counts %s among what comes up', async (_, hasNotices, all) => {
   EventCenter.ED.offAllCaller(single(OffLineUtils));
   ({ player } = await game({ player: { level: 6 } }));
   OffLineUtils.init();
   vi.spyOn(EnterGameProxy.re, 'isClaimed').mockReturnValue(false);
+  GlobalData.player.activityNoticeSwitch = hasNotices;
   await player.open('MainCityView');
-  // There is nothing to tell of less than a minute.
-  GlobalData.player.lastOfflineTime = hasNotices ? 30 : 5 * HOUR;
+  GlobalData.player.lastOfflineTime = 5 * HOUR;
   OffLineUtils.openOffLine(hasNotices);
   const seen: string[] = [];
   for (await player.wait(1_000); player.screen !== 'MainCityView'; await player.wait(2_000)) {

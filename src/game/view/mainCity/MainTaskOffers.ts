@@ -19,7 +19,7 @@ export class MainTaskOffers {
   private readonly offeredTasks = new Set<number>();
 
   constructor() {
-    this.offerGift();
+    if (EnterGameProxy.re.hasGiftsForLogin) this.offerGift();
   }
 
   dispose() {
