@@ -37,6 +37,9 @@ interface RewardOptions {
 
 /** Items that are never shown as rewards. */
 export const OVER_USE_ITEM_REFID: number[] = [eItem.EDGE];
+/** So many new clothes have a page each. A whole wardrobe comes at once: she would tap through it for minutes. */
+const MOST_PAGES = 3;
+
 /** Clothes that had a screen of their own and wait for the reward dialog. */
 export const excludedClothes: Reward[] = [];
 
@@ -46,7 +49,8 @@ export function showReward(items: Reward[], options: RewardOptions) {
   items.splice(0, items.length, ...kept);
   takeFirst(items, eITEM_TYPE.redpacket);
   const code = takeFirst(items, eITEM_TYPE.cdk);
-  const clothes = takeFirst(items, eITEM_TYPE.clothes);
+  const count = excludedClothes.length + items.filter(({ type }) => type === eITEM_TYPE.clothes).length;
+  const clothes = count > MOST_PAGES ? undefined : takeFirst(items, eITEM_TYPE.clothes);
   if (clothes) {
     excludedClothes.push(clothes);
     showClothes(clothes, clothesViaQueue, () => showReward(items, { closeHandler, from, sort, extraText }));
