@@ -1,5 +1,6 @@
 /** Shows the guide's current step: looks in every frame where its target is, and passes taps on to it. */
 import { EGuideTips } from '../core/defs/EGuideTips';
+import { EGuideTrigger } from '../core/defs/EGuideTrigger';
 import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
 import { Component, Node, NodeEvent, nodeAt, tapNode, timer } from '../engine';
@@ -19,11 +20,16 @@ const styles: Partial<Record<EGuideTips, new () => GuideStyle>> = {
   [EGuideTips.Finger]: GuideFingerStyle,
 };
 
+/** In frames: a screen that is drawn anew has its controls back by then. */
+const GONE = 60;
+
 export class GuideMainScript extends Component {
   private step: GuideVO | null = null;
   /** What the guide pointed at in the last frame. */
   private target: Node | null = null;
   private style: GuideStyle | null = null;
+  /** For how many frames the target has been off the stage, since it was first pointed at. */
+  private gone = Number.NEGATIVE_INFINITY;
   /** Lies over the target and takes its taps. */
   private readonly spRect = new Node();
 
@@ -65,6 +71,7 @@ export class GuideMainScript extends Component {
   play(step: GuideVO | null) {
     this.step = step;
     this.target = null;
+    this.gone = Number.NEGATIVE_INFINITY;
     this.endStyle();
     if (step) timer.frameLoop(1, this, this.flush);
     else timer.clear(this, this.flush);
@@ -84,6 +91,16 @@ export class GuideMainScript extends Component {
     // It brings up the target's screen where it is missing, and may end the step.
     trigger?.exeStartScript();
     if (!isReachable && GuideMgr.it.isActive()) GuideMgr.it.fillStage();
+    this.endWithScreen();
+  }
+
+  /** A hint goes with the screen that it points into: when she comes there again, she is about something else. */
+  private endWithScreen() {
+    const { step, target } = this;
+    if (step?.getTriggerType() !== EGuideTrigger.MainTaskEvent) return;
+    if (target) this.gone = 0;
+    else if (step.getTrigger()?.getUI()?.onStage) this.gone = Math.min(this.gone, 0);
+    else if (++this.gone > GONE) GuideMgr.it.endHint(step);
   }
 
   private show(target: Node | null) {

@@ -170,7 +170,7 @@ export class GuideMgr {
   }
 
   /** Who follows it is led on, where its group has another control to show. */
-  private endHint(step: GuideVO) {
+  endHint(step: GuideVO) {
     this.removeGuideUI();
     const group = step.isFollowed && !this.curGroup ? GuideNewRefMgr.it.getGroup(step.getGroupId()) : null;
     const next = group?.getNextGuide(step.refId);

@@ -349,6 +349,21 @@ it('leads on through all that a task takes, as long as she follows', async () =>
   ]);
 });
 
+it('takes a hint back with the screen that it points into', async () => {
+  const way = table<Row>('GuideNewRef').filter(({ uiId }) => uiId === CGuideUid.uid143);
+  const player = await hinted(way.map((row) => ({ ...row, exeInfo: { taskId: '1', eventId: 1 } })));
+  EventCenter.event(NotifyName.MainTaskEvent, 1, 1);
+  const seen: number[] = [];
+  for (let visit = 0; visit < 2; visit++) {
+    await player.open('TalentBattleInfoDialog', [900001]);
+    await player.wait(1500);
+    seen.push(shown());
+    ViewMgr.it.popAllWithoutMainUI();
+    await player.wait(1500);
+  }
+  expect(seen).toEqual([way[0].refId, 0]);
+});
+
 it('is quiet after the logout', async () => {
   const { player } = await guided([step(1)]);
   await player.leave();
