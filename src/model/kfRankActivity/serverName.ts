@@ -1,4 +1,4 @@
-/** A server's name, as boards of several servers show it. */
+/** A server's name, or its number where the list of servers lacks it. */
 import { Lang } from '../../core/text/Lang';
 import { AccountManager } from '../../login/account/AccountManager';
 

@@ -1,6 +1,6 @@
 /** A server to look for players on. */
 import { FriendServerItemUI } from '../../../../gen/ui/ui/friend/item/FriendServerItemUI';
-import { serverName } from '../serverName';
+import { serverName } from '../../../../model/kfRankActivity/serverName';
 
 export class FriendServerItem extends FriendServerItemUI {
   setData(serverId: number) {

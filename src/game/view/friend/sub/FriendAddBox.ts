@@ -8,6 +8,7 @@ import { AccountManager } from '../../../../login/account/AccountManager';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { FriendProxy } from '../../../../model/friend/FriendProxy';
+import { serverName } from '../../../../model/kfRankActivity/serverName';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { GameMgr } from '../../../../model/session/GameMgr';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
@@ -16,7 +17,6 @@ import { CmdRemoteFunction } from '../../../../runtime/net/protocol/enums';
 import { RemoteProxy } from '../../../../runtime/net/RemoteProxy';
 import { FriendAddItem } from '../item/FriendAddItem';
 import { FriendServerItem } from '../item/FriendServerItem';
-import { serverName } from '../serverName';
 
 const { Recommend, Search } = FriendListType;
 
