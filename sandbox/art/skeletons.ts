@@ -534,7 +534,7 @@ const sealAt = (words: string) => (pen: Pen) => {
   buttons.seal(pen, { path: words, width: 200, height: 200, look: words, chance: chanceOf(words) });
 };
 
-/** Petals that fly out of a heading once; then it stands calm. */
+/** Petals that fly out once; then what they adorn, a heading or a person, stands calm. */
 function flourish(path: string, image: string): SkeletonFiles {
   const out = flying(16, 240, 26, chanceOf(path), 'petal');
   const calm = out.slot.map(({ name }) => ({ name, colorFrame: [{ duration: 26, value: gone }] }));
@@ -760,7 +760,7 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
   [/market\/firework/, firework],
   [/gongxihuode/, reward],
   [/daojukuang/, qualityGlow],
-  [/mainTaskDialog\/zxrwtc_1/, flourish],
+  [/mainTaskDialog\/zxrwtc_1|talentGet\/ycjs_2/, flourish],
   [/mainTaskDialog\//, barHead],
   [/score\/fail/, stamp('惜败')],
   [/stamp\/.*_cg/, stamp('成功')],
