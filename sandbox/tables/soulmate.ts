@@ -321,7 +321,9 @@ export const MainTaskRef: MainTask[] = [
   },
 ];
 
-export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid98, { 10010: CGuideUid.uid93 });
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid98, {
+  10010: [CGuideUid.uid93, CGuideUid.uid94, CGuideUid.uid95],
+});
 
 export const ResultCodeRef: Result[] = [
   { refId: 1951, tip: '您与他还不曾相识' },

@@ -244,7 +244,9 @@ export const MainTaskRef: Task[] = [
   },
 ];
 
-export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid56);
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid56, {
+  10147: [CGuideUid.uid56, CGuideUid.uid83, CGuideUid.uid84],
+});
 
 export const ResultCodeRef: Result[] = [
   { refId: 6001, tip: '没有这辆座驾' },

@@ -327,8 +327,12 @@ it('passes a tap on to the part of its target that hears it', async () => {
   expect(player.screen).toBe('NewPlotDialog');
 });
 
-it('leads on through all that a task takes, as long as she follows', async () => {
-  const way = table<Row>('GuideNewRef').filter(({ group }) => group === 10140);
+it.each([
+  [10140, ['TalentInfoView', 'TalentBattleInfoDialog', 'TalentTrainingDialog', 'TalentTrainingDialog']],
+  [10147, ['TalentInfoView', 'TalentBattleInfoDialog', 'VehicleListView', 'TalentBattleInfoDialog']],
+  [10010, ['SoulmateDialog', 'SoulmatePlayerMainDialog', 'SoulmatePlayerMainDialog', 'SoulmateUseItemDialog']],
+])('leads on through all that task %i takes, as long as she follows', async (task, screens) => {
+  const way = table<Row>('GuideNewRef').filter(({ group }) => group === task);
   const player = await hinted(way);
   const [{ exeInfo }] = way;
   EventCenter.event(NotifyName.MainTaskEvent, Number(exeInfo.taskId), exeInfo.eventId);
@@ -341,12 +345,7 @@ it('leads on through all that a task takes, as long as she follows', async () =>
     await player.wait(1500);
     seen.push([player.screen, shown()]);
   }
-  expect(seen).toEqual([
-    ['TalentInfoView', way[0].refId],
-    ['TalentBattleInfoDialog', way[1].refId],
-    ['TalentTrainingDialog', way[2].refId],
-    ['TalentTrainingDialog', 0],
-  ]);
+  expect(seen).toEqual(screens.map((screen, index) => [screen, way[index]?.refId ?? 0]));
 });
 
 it('takes a hint back with the screen that it points into', async () => {
