@@ -10,7 +10,7 @@ const flags = (kind: string) => ({
 });
 
 /** The town's streets, from the poorest to the finest. */
-const streets = ['street1', 'garden', 'river', 'harbour', 'street3', 'night'];
+const streets = ['street1', 'blossomSquare', 'quay', 'eveningSquare', 'street3', 'nightSquare'];
 
 export const pictures: Pictures = {
   'ui/bg': {

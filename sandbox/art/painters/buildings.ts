@@ -206,7 +206,8 @@ export function house(pen: Pen, chance: Chance, name = chance.pick(trades), stor
     }
     y -= last ? 60 : 20;
   }
-  showWares(pen, name, half * 0.74, 0.92);
+  // As far apart as the widest sign needs.
+  showWares(pen, name, 88, 0.92);
 }
 
 function ground(pen: Pen, floor: Floor, open: boolean) {

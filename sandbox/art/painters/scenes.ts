@@ -417,6 +417,27 @@ function estate(pen: Pen, width: number, height: number, chance: Chance) {
   for (const part of [0.03, 0.98]) willow(pen, width * part, height * 0.74, 400, chance, '#6c9a58');
 }
 
+/** Bare paving between two willows, for a market to stand on. */
+const square =
+  ({
+    sky = ['#8fc3d8', '#c5e1e0', '#f4ecd0', '#efdcb5'],
+    far = '#8aada5',
+    ground = ['#e2d0b0', '#d3bd98', '#bda27f'],
+    leaves = '#6c9a58',
+    lanterns = 0,
+  } = {}): Page =>
+  (pen, width, height, chance) => {
+    whole(pen, width, height, sky);
+    hills(pen, width, height * 0.12, 90, far, chance, 0.8);
+    roofs(pen, width, height * 0.165, 70, far, chance);
+    mist(pen, width, height * 0.17, 40, sky[2]);
+    pavement(pen, width, height * 0.18, height, ground);
+    for (const part of [0.02, 0.98]) willow(pen, width * part, height * 0.98, 330, chance, leaves);
+    for (let index = 0; index < lanterns; index++)
+      lantern(pen, chance() * width, height * chance.between(0.03, 0.16), chance.between(14, 34));
+    petals(pen, width, height, chance, 30, '#f9a5a8');
+  };
+
 const pages: Record<string, Page> = {
   avenue1: piece(avenue, 0, 4),
   avenue2: piece(avenue, 1, 4),
@@ -495,16 +516,17 @@ const pages: Record<string, Page> = {
     petals(pen, width, height, chance, 24, '#f9a5a8');
   },
 
-  /** Bare paving between two rows of willows, for a market to stand on. */
-  square(pen, width, height, chance) {
-    whole(pen, width, height, ['#8fc3d8', '#c5e1e0', '#f4ecd0', '#efdcb5']);
-    hills(pen, width, height * 0.12, 90, '#8bb0b4', chance, 0.8);
-    roofs(pen, width, height * 0.165, 70, '#88a39b', chance);
-    mist(pen, width, height * 0.17, 40, '#f4ecd0');
-    pavement(pen, width, height * 0.18, height, ['#e2d0b0', '#d3bd98', '#bda27f']);
-    for (const part of [0.02, 0.98]) willow(pen, width * part, height * 0.98, 330, chance, '#6c9a58');
-    petals(pen, width, height, chance, 30, '#f9a5a8');
-  },
+  square: square(),
+  blossomSquare: square({ leaves: '#ef9fb0', ground: ['#e6d8c0', '#d8c3a6', '#bfa488'] }),
+  quay: square({ sky: ['#9cc4cc', '#cfe3dd', '#eef0e0', '#e5dfca'], ground: ['#d3d6cc', '#bcc2b9', '#9da79f'] }),
+  eveningSquare: square({
+    sky: ['#f0a077', '#f8c596', '#fde3bd', '#f2d2a6'],
+    ...{ far: '#b98a86', ground: ['#dfbd96', '#c99f79', '#a67a5c'], leaves: '#8a8f4e' },
+  }),
+  nightSquare: square({
+    sky: ['#141c3c', '#27305c', '#5b4673', '#7d5a78'],
+    ...{ far: '#2b2f58', ground: ['#7c6580', '#635070', '#44395a'], leaves: '#48705f', lanterns: 26 },
+  }),
 
   /** A hall with curtains and a wide floor, in which suits are shown. */
   showroom(pen, width, height, chance) {

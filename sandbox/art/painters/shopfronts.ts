@@ -52,9 +52,10 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   通宝: [[street.booth], [treasure.coin]],
   聚贤: [[street.poster], [play.gong]],
   如愿: [[trade.wishTree], [lamps.lantern, red]],
+  // Clothes are sold in one of its houses, visitors received in the other.
   锦绣: [
     [finery.garment, violet],
-    [finery.umbrella, red],
+    [table.tea, blue],
   ],
   万福: [[folk.egg], [street.parcel]],
   问天: [[sky.armillary], [lamps.incense]],
