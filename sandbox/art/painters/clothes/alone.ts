@@ -33,6 +33,25 @@ const dollsHead: Layer = {
     }),
 };
 
+/** Of the same porcelain: make-up is looked at on a head that isn't bald. */
+const mouldedHair: Layer = {
+  slot: 'fx',
+  frame: [-72, -faceHeight - 96, 144, 100],
+  draw: (pen) =>
+    aside(pen, () => {
+      pen.translate(0, -faceHeight);
+      const hair = down(pen, -96, 0, [porcelain.base, porcelain.deep, '#cfae9c']);
+      disc(pen, 0, -72, 25, 21);
+      fill(pen, hair);
+      stroke(pen, faded(line, 0.5), 1.5);
+      svg(pen, 'M-50 4C-62 -80 62 -80 50 4C46 -22 24 -36 0 -44C-24 -36 -46 -22 -50 4Z');
+      fill(pen, hair);
+      stroke(pen, faded(line, 0.5), 1.5);
+      svg(pen, 'M-6 -46C-28 -40 -42 -26 -46 -12M6 -46C28 -40 42 -26 46 -12M-14 -78C-4 -86 8 -84 14 -74');
+      stroke(pen, '#c49f8d', 1.6);
+    }),
+};
+
 // ---- shoes stand in pairs, seen from the side: the toe is on the left, the ground at 0
 
 const slipper =
@@ -171,7 +190,7 @@ export function alone(worn: readonly Layer[], type: number, cloth: Cloth): reado
   const inPlace = (draw: Draw | undefined, frame: Frame): readonly Layer[] =>
     draw ? [{ ...first, frame, draw: (pen) => draw(pen, cloth) }] : worn;
   if (type === HAIR) return [first, dollsHead, ...worn.slice(1)];
-  if (type === MAKEUP) return [dollsHead, ...worn];
+  if (type === MAKEUP) return [dollsHead, mouldedHair, ...worn];
   if (type === EARRINGS) return [{ ...first, draw: (pen) => together(pen, () => first.draw(pen)) }];
   if (type === SHOES) return inPlace(pair(shoeSides[cloth.cut]), [-90, -170, 190, 180]);
   if (type === AROUND) return inPlace(handful[cloth.cut], [-90, -90, 180, 180]);
