@@ -15,15 +15,11 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { dressButton } from '../../common/dressButton';
 import { ItemBox } from '../../item/item/ItemBox';
 
-/** In cells that are drawn smaller. */
-const READABLE = 34;
-
 /** What she has, and what it takes. */
 class CostBox extends ItemBox {
   override setData(item: ItemVO | null) {
     super.setData(item);
     this.showCountType = eITEM_SHOW_COUNT_TYPE.consume;
-    this.setLabNumFontSize(READABLE);
   }
 }
 

@@ -1,4 +1,4 @@
-/** Lies over a talent's card: how far each attribute has been trained. */
+/** Lies over a talent's card, above the name: how far each attribute has been trained. */
 import { TalentTrainingBarItemUI } from '../../../../gen/ui/ui/talent/item/TalentTrainingBarItemUI';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
 import { trainedAttribute } from '../../../../model/talent/trainedAttributes';
