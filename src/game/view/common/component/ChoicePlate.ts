@@ -11,7 +11,7 @@ const looks = {
 };
 
 export abstract class ChoicePlate extends LimitItem1UI implements CircularCell {
-  readonly radius = 84;
+  readonly radius = 78;
   private isSelected = false;
 
   get selected() {
