@@ -20,7 +20,7 @@ export const CommonHelpDialog$long = () => {
 export const CommonHelpDialog$agreement = () => [1003, '', '用户协议', true, true];
 
 export const GetWayDescDialog = () => [
-  [2, 3, 32],
+  [3, 32],
   '旬日之内，各家铺子比拼进账，<font color="#b23a22">进账最多者</font>得牌匾一块。多聘门客、常去市集，进账自然水涨船高。',
   '商战攻略',
 ];

@@ -42,7 +42,6 @@ const LEFT = { size: 112, left: 16, perRow: 7, besideRank: 6 };
 const FUNC = { size: 80, left: 20, top: 470, perColumn: 5 };
 /** The columns at the right end above the main task. */
 const SMALL = { width: 84, height: 98, right: 8, end: 324 };
-const FEAST_TOP = 410;
 /** At home all that waits hangs in the sky in one row, clear of houses and figures. */
 const SKY = { top: 226, feast: 392, redPacket: 528 };
 /** Between the rows. */
@@ -108,16 +107,14 @@ export class CityIcons {
     return Global.curMainCityTab === MainCityTab.Home;
   }
 
-  /** Beside the banners, where her own shops have their signs. */
+  /** Beside the banners in both streets. */
   private placeWaiting() {
     const { viewGuildFeast, viewRedpacket } = this.view;
-    const [sky, aside] = [SKY.top, FEAST_TOP].map((top) => top + screenSettings.topHeight);
+    const sky = SKY.top + screenSettings.topHeight;
     // One edge goes before the other comes: held by both it would grow.
     const feast = this.isAtHome
       ? { right: SKY.feast, bottom: undefined, top: sky }
-      : this.isInStreet
-        ? { right: 120, top: undefined, bottom: 322 }
-        : { right: 24, bottom: undefined, top: aside };
+      : { right: 120, top: undefined, bottom: 322 };
     const redPacket = this.isAtHome
       ? { left: undefined, right: SKY.redPacket, bottom: undefined, top: sky }
       : { right: undefined, left: 276, top: undefined, bottom: 320 };

@@ -12,11 +12,14 @@ interface Slot {
 }
 
 const EMPTY = '#aa997b';
+/** Only the outline of who could stand there. */
+const NOBODY = 0.3;
 
 export function fillSlot(slot: Slot, talentRefId: number, color: string, bonus: number) {
   const row = TalentRefMgr.it.getTalentRefById(talentRefId);
   slot.imgQuality.skin = PathUtil.getItemQualityBg(ItemRefMgr.it.getItemRef(talentRefId)?.order ?? 1);
   slot.imgHead.skin = PathUtil.getPaintingHeadBg(row);
+  slot.imgHead.alpha = 1;
   slot.lbName.text = row?.name ?? '';
   slot.lbName.color = color;
   slot.lbBonus.text = `+${bonus}%`;
@@ -25,6 +28,7 @@ export function fillSlot(slot: Slot, talentRefId: number, color: string, bonus: 
 export function emptySlot(slot: Slot, text: string) {
   slot.imgQuality.skin = 'ui/common/pj/wupin/djk_1.png';
   slot.imgHead.skin = 'ui/personnel/head/2_head.png';
+  slot.imgHead.alpha = NOBODY;
   slot.lbName.text = text;
   slot.lbName.color = EMPTY;
   slot.lbBonus.text = '';

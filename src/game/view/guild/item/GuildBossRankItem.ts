@@ -5,6 +5,8 @@ import { GuildBossRankItemUI } from '../../../../gen/ui/ui/guild/item/GuildBossR
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 
 const LAST = 3;
+/** Of the name: above the damage, or alone. */
+const HEIGHTS = { above: 28, alone: 52 };
 
 export class GuildBossRankItem extends GuildBossRankItemUI {
   override $varName = 'GuildBossRankItem';
@@ -13,6 +15,7 @@ export class GuildBossRankItem extends GuildBossRankItemUI {
     const damage = place.getValue();
     this.imgRank.skin = `ui/guild/sh_1_${place.rank}.png`;
     this.lbName.text = damage ? place.getNickname() : Lang.w21;
+    this.lbName.height = damage ? HEIGHTS.above : HEIGHTS.alone;
     this.lbDamage.text = damage ? MathUtil.brief(damage) + Lang.c35 : '';
     this.imgLine.visible = place.rank < LAST;
   }

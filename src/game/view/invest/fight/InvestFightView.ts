@@ -160,8 +160,8 @@ export class InvestFightView extends BaseMediator<InvestFightViewUI> {
     bar.lblHpText.text = coinsText(party.left);
     bar.progress = party.left / Math.max(1, side.hpBefore);
     hurt.text = `-${loss}`;
-    hurt.y = -40;
-    Tween.to(hurt, { y: -100 }, SLIDE, { ease: 'strongOut', complete: () => Object.assign(hurt, { text: '' }) });
+    hurt.y = 140;
+    Tween.to(hurt, { y: 80 }, SLIDE, { ease: 'strongOut', complete: () => Object.assign(hurt, { text: '' }) });
   }
 
   private end(event?: PointerEvent) {
