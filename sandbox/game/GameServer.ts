@@ -132,6 +132,7 @@ export class GameServer extends SessionServer {
   newPlayer(openId: string, own: Partial<Player> = {}): Player {
     const player = this.world.add(openId, this.now(), own);
     this.figure(player, 'level', player.level);
+    this.figure(player, 'identity', player.identityRefId);
     this.give(
       player,
       Object.entries(joined.startItems).map(([refId, count]) => [Number(refId), count]),

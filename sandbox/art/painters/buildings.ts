@@ -185,7 +185,7 @@ function steps(pen: Pen, x: number, y: number, half: number) {
   }
 }
 
-/** A shop of one to three floors, in a box of 300 x 300 whose lower middle is 0, 0. */
+/** A shop of one to three floors, in a box of 300 x 300 whose lower middle is 0, 0; without a name it bears no sign. */
 export function house(pen: Pen, chance: Chance, name = chance.pick(trades), storeys?: number) {
   const dye = chance.pick(tiles);
   const floors = storeys ?? 1 + chance.below(3);
@@ -201,7 +201,7 @@ export function house(pen: Pen, chance: Chance, name = chance.pick(trades), stor
     const last = floor === floors - 1;
     roof(pen, 0, y + 5, here.half * 1.2, last ? 62 : 24, dye);
     if (!floor) {
-      sign(pen, 0, y + 9, Math.min(94, 34 + name.length * 22), name);
+      if (name) sign(pen, 0, y + 9, Math.min(94, 34 + name.length * 22), name);
       bothSides(pen, 0, () => lantern(pen, here.half * 0.98, y + 8, 21));
     }
     y -= last ? 60 : 20;

@@ -408,7 +408,8 @@ function estate(pen: Pen, width: number, height: number, chance: Chance) {
     fill(pen, ground);
     if (index !== 2) hedge(pen, width, height * (part + 0.055 + index * 0.006), 17 + index * 9, chance);
   }
-  houseAt(pen, width / 2, height * 0.5, 460, () => house(pen, chance, '雅居', 2));
+  // No sign: it is scenery, and those with a name are doors.
+  houseAt(pen, width / 2, height * 0.5, 460, () => house(pen, chance, '', 2));
   // A terrace, on which she receives.
   disc(pen, width / 2, height * 0.72, 330, 64);
   cast(pen, down(pen, height * 0.66, height * 0.78, ['#efe6d4', '#c6b595']), 6, 4);

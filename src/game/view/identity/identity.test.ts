@@ -118,12 +118,14 @@ it('activates one copy of a title at a time, and wears it until its days are ove
 
 it('rises to the next rank once all tasks of hers are claimed', async () => {
   const { player, server } = play;
+  // Her rank, and how far the main task sees her.
+  const rank = () => [GlobalData.player.identityRefId, server.sum(account(), 'identity')];
   await player.tap('btnRank');
   await player.tap('btnUp');
-  expect(GlobalData.player.identityRefId).toBe(1);
+  expect(rank()).toEqual([1, 1]);
   await player.close();
   keptOf(server, account()).claimed[CmdTaskType.identityTask] = [101, 102, 103, 104];
   await player.tap('btnRank');
   await player.tap('btnUp');
-  expect(GlobalData.player.identityRefId).toBe(2);
+  expect(rank()).toEqual([2, 2]);
 });
