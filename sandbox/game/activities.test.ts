@@ -61,7 +61,7 @@ it('sends what she has earned and left lying of every activity by letter', async
   expect(titles).toEqual(
     expect.arrayContaining([
       ...['寻宝·每日奖励', '幸运转盘·活动奖励', '妙手翻牌·活动奖励', '鹊桥许愿·活动奖励'],
-      ...['节气华裳·活动奖励', '白露重逢·活动奖励', '七日庆典·活动奖励', '限时活动·活动奖励'],
+      ...['节气华裳·活动奖励', '白露重逢·活动奖励', '七日庆典·活动奖励', '铜钱花费·活动奖励'],
     ]),
   );
   // Points of the round that is over give no start in the next.

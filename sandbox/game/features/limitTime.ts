@@ -61,7 +61,7 @@ export const activities: Feature['activities'] = Object.fromEntries(
 function activityOf({ name, type, board, by, targets, desc }: Measure): Activity {
   return {
     type: DyLimitRewardActivity,
-    shown: { activityName: '限时活动' },
+    shown: { activityName: name },
     played: 3 * Day,
     ...by,
     counted(server, player, round) {
