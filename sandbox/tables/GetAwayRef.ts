@@ -8,7 +8,7 @@ export const GetAwayRef: Row[] = [
   { id: 16, name: '成就任务', jumpClass: 104, showJump: 1 },
   { id: 24, name: '福利', jumpClass: 1305, showJump: 1 },
   { id: 25, name: 'VIP', jumpClass: 1306, showJump: 1 },
-  { id: 28, name: '背包', jumpClass: 1, showJump: 1 },
+  { id: 28, name: '行囊', jumpClass: 1, showJump: 1 },
   { id: 30, name: '兑换铜钱', jumpClass: 0, showJump: 1 },
   { id: 32, name: '每日任务', jumpClass: 104, showJump: 1 },
   { id: 45, name: '好友赠送', jumpClass: 110, showJump: 1 },
