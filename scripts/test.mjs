@@ -2,6 +2,7 @@
 import { spawn } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { delimiter, resolve } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
 import { findBrowser, installPackages } from './install.mjs';
 
 installPackages();
@@ -33,6 +34,17 @@ for (const signal of ['SIGINT', 'SIGTERM'])
     process.exit(1);
   });
 
+/**
+ * On a machine that stands still for a minute, workers start too late for vitest: the run fails, though all tests that
+ * ran have passed. These are the files that didn't run; none where anything else went wrong.
+ */
+function unstarted(text) {
+  const plain = stripVTControlCharacters(text);
+  const files = [...plain.matchAll(/Failed to start \w+ worker for test files (\S+)\./g)].map(([, file]) => file);
+  const errors = Number(/^ *Errors +(\d+)/m.exec(plain)?.[1]);
+  return errors === files.length && !/^ *Test Files .*failed/m.test(plain) ? files : [];
+}
+
 /** Resolves to whether it went well. What a step says beside others is shown as a whole once it is over. */
 function run([name, line], isBeside = false) {
   const started = Date.now();
@@ -45,10 +57,12 @@ function run([name, line], isBeside = false) {
   return new Promise((done) => {
     child.once('close', (code) => {
       running.delete(child);
-      if (isBeside) console.log(`\n— ${name}\n${Buffer.concat(said)}`);
+      const text = `${Buffer.concat(said)}`;
+      if (isBeside) console.log(`\n— ${name}\n${text}`);
       const seconds = ((Date.now() - started) / 1000).toFixed(1);
       console.log(code === 0 ? `  ${seconds} s` : `  ${name} failed after ${seconds} s`);
-      done(code === 0);
+      const again = code === 0 ? [] : unstarted(text);
+      done(again.length ? run([`${name} that didn't start`, `${line} ${again.join(' ')}`], isBeside) : code === 0);
     });
   });
 }
