@@ -86,8 +86,8 @@ it('sends her by letter what she leaves unclaimed', async () => {
   await player.wait(13 * Hour);
   const letters = server.world.byId(player.id)!.features.email;
   expect(JSON.stringify(letters)).toContain('三城势力榜');
-  // With all milestones.
-  expect(JSON.stringify(letters)).toContain('1_100005_1200,1_200011_4');
+  // With all milestones together.
+  expect(JSON.stringify(letters)).toContain('1_100005_6000,1_200011_10');
 });
 
 it('adds up servers from the listed players, the lower id first among equals', () => {

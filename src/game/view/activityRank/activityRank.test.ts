@@ -82,8 +82,9 @@ it('sends her by letter what she has earned and left lying', async () => {
   await player.wait(3 * Day);
   await player.enter('tester');
   const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.content.includes('进取榜'));
-  // Her place's reward, and two goods for each of the four milestones.
-  expect(letters.map(({ vo }) => vo.attachment.split(',').length > 8)).toEqual([true]);
+  const [, diamonds, tickets] = /^1_100002_(\d+),1_200118_(\d+)$/.exec(letters[0]?.vo.attachment) ?? [];
+  // The four milestones alone bring fewer: her place's reward is among them.
+  expect([letters.length, +diamonds > 300, +tickets > 20]).toEqual([1, true, true]);
 });
 
 it('begins anew with the next one, and keeps its door', async () => {

@@ -65,6 +65,8 @@ it('sells a whole suit', async () => {
   await player.tap('btnBuy', { row: 0 });
   await back();
   expect([owned(501122), owned(515122)]).toEqual([1, 1]);
+  // What the suit adds is still being told.
+  await player.wait(3_000);
   await player.tap('btnBuy', { row: 0 });
   expect([player.tip(), owned(eItem.DIAMONDS)]).toEqual(['天命典藏已购买完毕', 3_200]);
 });

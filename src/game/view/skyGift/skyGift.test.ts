@@ -84,7 +84,7 @@ it('sends by letter what she has left lying, with the chests that her points ope
   for (const deed of ['visitor', 'purchase', 'skyDraw'] as const) server.count(her, deed, 5);
   await player.wait(7 * Day);
   const letter = EmailProxy.re.getEmailList().find(({ vo }) => vo.content.includes('天赐福礼'));
-  const silver = [1, 2, 3].map(() => `1_${eItem.GOLD}_200`);
-  const chests = [1, 2].map((count) => `1_${eItem.SKY_DRAW_ITEM}_${count}`);
-  expect(letter?.vo.attachment.split(',')).toEqual(expect.arrayContaining([...silver, ...chests]));
+  // Three tasks, and two chests.
+  const [silver, lanterns] = [`1_${eItem.GOLD}_600`, `1_${eItem.SKY_DRAW_ITEM}_3`];
+  expect(letter?.vo.attachment.split(',')).toEqual(expect.arrayContaining([silver, lanterns]));
 });
