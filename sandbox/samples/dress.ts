@@ -142,6 +142,7 @@ const skipped = async (star: number, ...scores: number[]) => {
   await sleep(1200);
 };
 export const ResultEffects$won = () => skipped(3, 210, 160, 80, 40);
+export const ResultEffects$passed = () => skipped(1, 110, 60, 20, 10);
 export const ResultEffects$lost = () => skipped(0, 12, 3);
 
 /** The figure in boxes of several sizes, whole and up close. */

@@ -85,6 +85,11 @@ const flowers = [
   { x: 0, y: 84 },
 ];
 const MIDDLE = { x: 10, y: 160, scale: 2, adds: true };
+/** Twice as large as the flower of the star that she has reached. */
+const aroundFlower = (star: number) => {
+  const { x, y } = flowers[star - 1];
+  return { ...MIDDLE, x: x - 80, y: y - 80 };
+};
 const praises: Partial<Record<number, string>> = { 2: '15jiesuan2xing', 3: '16jiesuan3xing' };
 
 export class DressResultView extends BaseMediator<DressResultViewUI> {
@@ -246,7 +251,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     this.ripple().playOnce(() => {
       if (this.isSkipped) return;
       for (let flower = 1; flower <= star; flower++) timer.once(BLOOM * flower, this, this.bloom, [flower], false);
-      this.flash(glows[star], MIDDLE, () => {
+      this.flash(glows[star], aroundFlower(star), () => {
         this.glitter();
         this.showPanel(false);
       });
@@ -268,8 +273,13 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     });
   }
 
+  /** Behind the signs: they are read through it. */
   private glitter() {
-    this.shine ??= this.effects.add(shines[this.verdict.star], this.view.boxBar, MIDDLE).play();
+    if (this.shine) return;
+    const { boxBar, boxRank1 } = this.view;
+    const { star } = this.verdict;
+    this.shine = this.effects.add(shines[star], boxBar, aroundFlower(star)).play();
+    boxBar.setChildIndex(this.shine, boxBar.getChildIndex(boxRank1));
   }
 
   /** The branch breaks. */
