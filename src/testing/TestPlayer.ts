@@ -22,6 +22,8 @@ const FRAME = 20;
 const MOST_FRAMES = 1000;
 /** After a tap: dialogs have come or gone by then, and tips still stand. */
 const PACE = 400;
+/** Whatever comes up by itself is there by then. */
+const CALM = 1500;
 
 const SERVER = { id: 1, name: '长安', address: 'localhost', port: 1, state: EServerState.Good, priority: 0 };
 
@@ -117,6 +119,17 @@ export class TestPlayer {
       if (!ViewMgr.it.leaveTop()) throw new Error(`${this.screen} shows no way to close it`);
     }
     await this.wait(PACE);
+  }
+
+  /** Closes what comes up by itself until she stands on a screen again; answers what that was. */
+  async closeUntil(screen: string) {
+    const seen: string[] = [];
+    for (await this.wait(CALM); this.screen !== screen; await this.wait(CALM)) {
+      // A feast takes a tap for its end, and one to close.
+      if (seen.at(-1) !== this.screen) seen.push(this.screen);
+      await this.close();
+    }
+    return seen;
   }
 
   // ---- time

@@ -30,8 +30,6 @@ import { changeOf, incomeRate } from './monthCardEffects';
 
 const { silver, gold, lifePrivilege } = eMonthCardType;
 const OFFER = 'MonthCardPushDialog';
-const PUSH_PRIORITY = 100;
-const FIRST_CHARGE_PRIORITY = -1;
 /** Which tier is offered at the level that each constant names. */
 const firstCharges = [
   ['FIRST_CHARGE_SHOW', eFirstType.type6],
@@ -185,7 +183,7 @@ export class ActivityProxy extends BaseProxy {
     Object.assign(record, { dailyPushCount, pushCount });
     if (SdkUtils.hideRecharge) return;
     if (operationId) BeMgr.it.bindView(OFFER, BeTransVO.createById(operationId));
-    if (isQueued) DialogViewManager.ins().pushWithPriority(PUSH_PRIORITY, OFFER, [card]);
+    if (isQueued) DialogViewManager.ins().pushOffer(OFFER, [card]);
     else ViewMgr.it.pushByName(OFFER, [card]);
   }
 
@@ -194,7 +192,7 @@ export class ActivityProxy extends BaseProxy {
     if (SdkUtils.hideRecharge || stageOf(constant) !== stageRefId) return;
     const info = DyFirstChargeProxy.re.findFirstOpenActivity()?.getFirstChargeInfo(tier);
     if (info?.status !== eFirstStatu.notReceive) return;
-    DialogViewManager.ins().pushWithPriority(FIRST_CHARGE_PRIORITY, 'DyFirstChargeDialog', [ActivityProxy.NAME, tier]);
+    DialogViewManager.ins().pushOffer('DyFirstChargeDialog', [ActivityProxy.NAME, tier]);
   }
 }
 

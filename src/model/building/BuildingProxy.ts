@@ -277,7 +277,7 @@ export class BuildingProxy extends BaseProxy {
     else if (DialogViewManager.ins().isIdle && HOMES.includes(ViewMgr.it.getTop()?.getMediatorName() ?? '')) {
       const { buildingRefId } = this.unlockWaiting;
       this.unlockWaiting = null;
-      DialogViewManager.ins().push(UNLOCK_TIPS, buildingRefId);
+      DialogViewManager.ins().pushNews(UNLOCK_TIPS, buildingRefId);
     }
   }
 

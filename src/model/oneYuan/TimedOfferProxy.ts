@@ -43,7 +43,7 @@ export abstract class TimedOfferProxy<
   private onOpened(fnIds: readonly number[] = []) {
     const state = fnIds.includes(this.fnId) && this.getAcviyityVo(this.fnId);
     if (!state || !this.isForHer(state)) return;
-    ResultsLagMgr.it.lag(this, () => DialogViewManager.ins().pushWithPriority(-1, this.screen, state.activityId));
+    ResultsLagMgr.it.lag(this, () => DialogViewManager.ins().pushOffer(this.screen, state.activityId));
   }
 
   /** What she can't buy yet waits behind its icon. */

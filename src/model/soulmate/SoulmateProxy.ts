@@ -387,7 +387,7 @@ export class SoulmateProxy extends BaseProxy {
   private onMet({ soulmate }: CmdSoulmateUnlockBC) {
     if (!soulmate) return;
     const { soulmateRefId } = soulmate;
-    ResultsLagMgr.it.lag(this, () => DialogViewManager.ins().push('SoulmateUnlockDialog', [soulmateRefId]));
+    ResultsLagMgr.it.lag(this, () => DialogViewManager.ins().pushNews('SoulmateUnlockDialog', [soulmateRefId]));
     this.put(soulmate);
     soulmateBadges()?.throttle();
     EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);

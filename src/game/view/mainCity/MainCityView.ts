@@ -217,7 +217,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   /** An invitation to follow the game interrupts neither a battle nor the story, and comes after what she has reached. */
   private invite(screen: PlainScreen) {
     if (IdentityProxy.re.checkWaitingShow()) timer.once(Second, this, this.invite, [screen]);
-    else DialogViewManager.ins().pushWithPriority(-1, screen);
+    else DialogViewManager.ins().pushOffer(screen);
   }
 
   /** Parts slide to where the device's own signs leave them room: that must be known by then. */

@@ -62,6 +62,6 @@ export class MainTaskOffers {
   }
 
   private openGift() {
-    DialogViewManager.ins().pushWithPriority(1, 'EnterGameDialog');
+    DialogViewManager.ins().pushNews('EnterGameDialog');
   }
 }

@@ -269,8 +269,10 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   }
 
   private onPassed(endsChapter: boolean) {
-    if (endsChapter && !MainlineProxy.re.isAllFinished()) this.resLoadedMark = 1;
-    else timer.loop(LOOK, this, this.waitForPopUps);
+    if (!endsChapter || MainlineProxy.re.isAllFinished()) return timer.loop(LOOK, this, this.waitForPopUps);
+    this.resLoadedMark = 1;
+    // Its banner has a place among the pop-ups.
+    DialogViewManager.ins().countOneMore();
   }
 
   private waitForPopUps() {

@@ -156,6 +156,27 @@ it('shows the victory first, then the last scene and its reward, and her new lev
   ]);
 });
 
+it('shows three things at most at the end of a chapter, and the rest once she is back in the city', async () => {
+  await start(40, 9);
+  Object.assign(
+    server.stateOf(merchant, 'story', () => ({})),
+    { stage: 109, step: 2 },
+  );
+  server.give(merchant, [[eItem.RENOWN, 3_600 - (merchant.items[eItem.RENOWN] ?? 0)]]);
+  await player.leave();
+  await player.enter('tester');
+  await player.open('MainCityView');
+  await playUntil(() => player.screen === 'ItemRewardDialog');
+  const inStory = await player.closeUntil('MainlineChapterView');
+  await player.close();
+  const inCity = await player.closeUntil('MainCityView');
+  expect([inStory, inCity]).toEqual([
+    ['ItemRewardDialog', 'IdentityPromoteDialog', 'MainlineChapterEffect'],
+    // Level 10 has a companion for her, and a function.
+    ['SoulmateUnlockDialog', 'FuncOpenDialog'],
+  ]);
+});
+
 it('leaves a lost boss where he was, for another try', async () => {
   await start();
   await playUntil(() => stage() === 102);

@@ -1,5 +1,6 @@
 /** One-yuan gifts, from the purchase to the last day's reward. */
 import { beforeEach, expect, it } from 'vitest';
+import type { Player } from '../../../../sandbox/game/Player';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -87,4 +88,14 @@ it('comes by itself when it opens and her fight is over, unless she may not buy 
   await player.close();
   await player.wait(500);
   expect([...screens, player.screen]).toEqual(['MainCityView', 'OneYuanMainView', 'MainCityView']);
+});
+
+it('leaves the stage to her new level, and comes when she is back in the city', async () => {
+  const { player, server } = await game({ player: { level: 8 }, open: 'MainCityView' });
+  server.give(server.world.byId(player.id) as Player, [[eItem.RENOWN, 600]]);
+  const risen = await player.closeUntil('MainCityView');
+  await player.open('BagView');
+  await player.close();
+  const back = await player.closeUntil('MainCityView');
+  expect([risen, back]).toEqual([['IdentityPromoteDialog', 'FuncOpenDialog'], ['OneYuanMainView']]);
 });

@@ -6,8 +6,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { host } from '../../../framework/host';
-import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { OffLineUtils } from '../../../model/offLine/OffLineUtils';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
@@ -67,13 +65,11 @@ it.each([
     const { player, server } = await game({ player: { level: 9 }, open: 'MainCityView' });
     OffLineUtils.init();
     GameConfig.gameConfig().channelJsonConfigs = { fnBlackList };
-    const isOpen = () => DialogViewManager.ins().isDialogInWaiting(['WelfareWeiXinPushDialog']);
     await player.open('MainlineChapterView');
     server.give(server.world.byId(player.id) as Player, [[eItem.RENOWN, 700]]);
-    await player.wait(1500);
-    expect(isOpen()).toBe(false);
-    ViewMgr.it.popByName('MainlineChapterView');
-    await player.wait(1500);
-    expect(isOpen()).toBe(isInvited);
+    const before = await player.closeUntil('MainlineChapterView');
+    await player.close();
+    const invited = await player.closeUntil('MainCityView');
+    expect([before, invited].map((seen) => seen.includes('WelfareWeiXinPushDialog'))).toEqual([false, isInvited]);
   },
 );

@@ -14,7 +14,7 @@ const screen = (name: string) =>
   class extends BaseMediator {
     static override readonly NAME = name;
     override init() {
-      this.toDialog();
+      if (!pages.includes(name)) this.toDialog();
       this.setViewComponent(new Node().size(300, 300));
     }
     override onInitUI() {
@@ -23,13 +23,16 @@ const screen = (name: string) =>
   } as ScreenClass;
 
 /** These screens are the test's own, and take anything. */
-const [Gift, Suit, Rank, Broken, Unknown] = [
+const [Gift, Suit, Rank, Broken, Unknown, City, Shop] = [
   'Gift',
   'Suit',
   'Rank',
   'Broken',
   'Unknown',
+  'MainCityView',
+  'Shop',
 ] as string[] as ScreenFor<unknown>[];
+const pages: readonly string[] = [City, Shop];
 
 /** What stands on the stack, with its argument. */
 const open = () =>
@@ -43,7 +46,7 @@ beforeEach(() => {
   forgetSingles();
   LayerMgr.it.init();
   ViewMgr.it.init();
-  ViewMgr.it.register([Gift, Suit, Rank, Broken].map(screen));
+  ViewMgr.it.register([Gift, Suit, Rank, Broken, City, Shop].map(screen));
 });
 afterEach(() => {
   ViewMgr.it.popAll();
@@ -70,6 +73,31 @@ it('shows one at a time, the urgent first, each once the last one is really gone
   ViewMgr.it.popByName('Gift');
   pass(400);
   expect(queue.isDialogInWaiting([Gift, Suit])).toBe(false);
+});
+
+it('spares her a fourth in a row that can wait, and an offer after anything else, until she is back in the city', () => {
+  ViewMgr.it.pushByName(City);
+  const queue = DialogViewManager.ins();
+  queue.pushOffer(Rank, 'offer');
+  for (const news of [1, 2, 3, 4]) queue.pushNews(Gift, news);
+  queue.push(Suit, 'reward');
+  const seen: string[][] = [];
+  const look = () => {
+    const row: string[] = [];
+    for (pass(600); open().length; pass(600)) {
+      row.push(...open());
+      ViewMgr.it.pop();
+    }
+    seen.push(row);
+  };
+  for (let visits = 0; visits < 3; visits++) {
+    look();
+    expect(queue.isIdle).toBe(true);
+    ViewMgr.it.pushByName(Shop);
+    pass(600);
+    ViewMgr.it.pop();
+  }
+  expect(seen).toEqual([['Suit reward', 'Gift 1', 'Gift 2'], ['Gift 3', 'Gift 4'], ['Rank offer']]);
 });
 
 it('goes on past a screen that is not registered and one that can not be built', () => {

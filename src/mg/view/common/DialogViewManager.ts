@@ -1,14 +1,25 @@
-/** The queue of pop-ups: shows them one at a time, each once the one before is gone. */
+/**
+ * The queue of pop-ups: shows them one at a time, each once the one before is gone. Few come in a row: news beyond that,
+ * and every offer that follows something else, wait until she is back in the city.
+ */
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
+import { NotifyName } from '../../../core/defs/NotifyName';
 import { timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
 import type { ScreenName } from '../../../gen/screens';
+import { LogEventConst } from '../../../runtime/log/LogEventConst';
 import { LwLog } from '../../../runtime/log/loggers';
 import type { Opening, ScreenOpening } from './screenArgs';
 import { ViewMgr } from './ViewMgr';
 
 type Waiting = ScreenOpening & { priority: number };
+
+const MOST_IN_A_ROW = 3;
+/** Below all that answers a deed of hers. */
+const [NEWS, OFFER] = [-1, -2];
+/** What else comes up in the city comes first. */
+const ARRIVING = 300;
 
 export class DialogViewManager {
   // Higher ones come first. A draw's result comes after its clothing (3) and their suits (2), and before offers (1).
@@ -25,32 +36,61 @@ export class DialogViewManager {
   private waiting: Waiting[] = [];
   /** The name of the one that is shown. */
   private shown = '';
+  /** What she is spared until she is back in the city. */
+  private later: Waiting[] = [];
+  /** Where she is, and how many have come up there since she came. */
+  private page = '';
+  private inARow = 0;
 
   constructor() {
-    EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.showSoon);
+    EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.onClosed);
+    EventCenter.ED.on(NotifyName.OpenView, this, this.onOpened);
   }
 
   push<Name extends ScreenName>(view: Name, ...opening: Opening<Name>) {
     this.pushWithPriority(0, view, ...opening);
   }
 
+  /** What she may as well hear later. */
+  pushNews<Name extends ScreenName>(view: Name, ...opening: Opening<Name>) {
+    this.pushWithPriority(NEWS, view, ...opening);
+  }
+
+  /** What nobody asked for comes alone, in the city. */
+  pushOffer<Name extends ScreenName>(view: Name, ...opening: Opening<Name>) {
+    this.pushWithPriority(OFFER, view, ...opening);
+  }
+
   pushWithPriority<Name extends ScreenName>(priority: number, view: Name, ...[args]: Opening<Name>) {
-    const after = this.waiting.findIndex((other) => other.priority < priority);
-    this.waiting.splice(after < 0 ? this.waiting.length : after, 0, { view, args, priority } as Waiting);
+    const one = { view, args, priority } as Waiting;
+    if (priority > OFFER) this.line(one);
+    else this.later.push(one);
     this.showSoon();
+  }
+
+  private line(one: Waiting) {
+    const after = this.waiting.findIndex(({ priority }) => priority < one.priority);
+    this.waiting.splice(after < 0 ? this.waiting.length : after, 0, one);
+  }
+
+  /** Another screen comes up beside the queue: it counts among those in a row. */
+  countOneMore() {
+    this.followHer();
+    this.inARow++;
   }
 
   /** Drops those of a priority that still wait. */
   clearDialog(priority: number) {
     this.waiting = this.waiting.filter((other) => other.priority !== priority);
+    this.later = this.later.filter((other) => other.priority !== priority);
   }
 
-  /** Whether any of these screens waits here, or is the one shown. */
+  /** Whether any of these screens waits here for its turn, or is the one shown. */
   isDialogInWaiting(names: readonly ScreenName[]) {
     return names.some((name) => this.isShown(name) || this.waiting.some((other) => other.view === name));
   }
 
-  /** Nothing is shown from here, and nothing waits. */
+  /** Nothing is shown from here, and nothing waits for its turn. */
   get isIdle() {
     return !this.waiting.length && !this.isShown(this.shown);
   }
@@ -63,24 +103,40 @@ export class DialogViewManager {
   /** Forgets everything, at logout. */
   clear() {
     this.waiting = [];
-    this.shown = '';
+    this.later = [];
+    this.shown = this.page = '';
   }
 
   private isShown(name: string) {
     return name === this.shown && !!ViewMgr.it.getMediator(name);
   }
 
+  // ---- showing
+
+  private onClosed() {
+    this.followHer();
+    this.showSoon();
+  }
+
   /** Later in the frame: what is asked for at one moment comes in the order of its priority. */
   private showSoon() {
     if (this.waiting.length) timer.callLater(this, this.showNext);
+    if (this.later.length) timer.once(ARRIVING, this, this.takeUp);
   }
 
   private showNext() {
     while (this.waiting.length && !this.isShown(this.shown)) {
-      const [{ view, args }] = this.waiting;
+      const [next] = this.waiting;
+      const { view, args } = next;
       // The same screen was opened by itself: shown again now, it would lose what it tells.
       if (ViewMgr.it.getMediator(view)) return;
       this.waiting.shift();
+      this.followHer();
+      if (this.isTooMuch(next)) {
+        this.later.push(next);
+        continue;
+      }
+      this.inARow++;
       this.shown = view;
       try {
         ViewMgr.it.pushByName(view, args);
@@ -88,5 +144,37 @@ export class DialogViewManager {
         LwLog.error(`${view} could not be shown`, error);
       }
     }
+  }
+
+  // ---- few in a row
+
+  /** An offer that she has found by herself needn't come any more. */
+  private onOpened(view: string) {
+    this.later = this.later.filter((one) => one.view !== view || one.priority > OFFER);
+    this.followHer();
+  }
+
+  /** On every other page the count begins anew. */
+  private followHer() {
+    const pages = ViewMgr.it.openScreens.filter((one) => !one.isDialog()).map((one) => one.getMediatorName());
+    const page = pages.findLast((name) => name !== this.shown) ?? '';
+    if (page !== this.page) this.inARow = 0;
+    this.page = page;
+  }
+
+  private isTooMuch({ priority }: Waiting) {
+    if (priority > NEWS) return false;
+    if (priority === NEWS) return this.inARow >= MOST_IN_A_ROW;
+    return this.inARow > 0 || !this.isInCity;
+  }
+
+  private get isInCity() {
+    return ViewMgr.it.getTop()?.getMediatorName() === LogEventConst.MAIN_CITY_VIEW;
+  }
+
+  private takeUp() {
+    if (!this.isInCity) return;
+    for (const one of this.later.splice(0)) this.line(one);
+    this.showNext();
   }
 }
