@@ -76,7 +76,7 @@ export const cityDoors = {
   boxBlessLottery: door('smt', eFnId.blessLottery, openBlessing),
   boxTemple: door('wlcs', eFnId.Temple, jump(eGetWay.Temple)),
   boxFamous: door('jjc', eFnId.bigFour2, jump(eGetWay.BigFour2)),
-  // Tells what opens it, and stays quiet from then on.
+  // Far off, among the houses without a door: tells what opens it, and stays quiet from then on.
   boxPetHome: { ...door('jsh', eFnId.pet, () => {}), hasPlate: false },
 } satisfies Record<string, Door>;
 
