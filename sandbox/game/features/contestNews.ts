@@ -1,4 +1,4 @@
-/** Tells who takes part in a contest when others pass her, or how little she lacks for a better reward. */
+/** Tells who takes part in a contest when a better reward is lost to others, or how little she lacks for one. */
 import { Minute } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -14,6 +14,8 @@ import { placeAmong } from '../ranking';
 const announced = [CmdEnumActivityType.RankActivity, CmdEnumActivityType.kfRankActivity];
 /** So often she hears of her place. */
 const PACE = 10 * Minute;
+/** This part of her score is still within reach. */
+const LITTLE = 0.2;
 
 const toldOf = (server: GameServer, player: Player) =>
   server.stateOf<Record<string, { time: number; place: number }>>(player, 'contestNews', () => ({}));
@@ -34,17 +36,23 @@ export const follow: Feature['follow'] = (server, player) => {
     // The first look only remembers where she stands.
     if (!place || !last) continue;
     const { activityId } = round;
-    if (before && place > before) {
+    const { tiers } = round.activity.contest;
+    if (before && tierOf(tiers, place) > tierOf(tiers, before)) {
       server.tell(player, CmdCode.ActivityRankScoreChangeBc, {
         reduces: [{ activityId, oldRank: before, nowRank: place }],
       });
       continue;
     }
-    const better = round.activity.contest.tiers.filter((last) => last < place).at(-1);
+    const better = tiers.filter((last) => last < place).at(-1);
     if (!better) continue;
-    const needScore = BigInt(places[better - 1].score - places[place - 1].score + 1);
+    const own = places[place - 1].score;
+    const needScore = places[better - 1].score - own + 1;
+    if (needScore > own * LITTLE) continue;
     server.tell(player, CmdCode.ActivityRankScoreChangeBc, {
-      nextRewards: [{ activityId, needScore, targetRank: better }],
+      nextRewards: [{ activityId, needScore: BigInt(needScore), targetRank: better }],
     });
   }
 };
+
+/** The best is 0; who has no place for a reward is behind them all. */
+const tierOf = (tiers: readonly number[], place: number) => tiers.filter((last) => last < place).length;
