@@ -6,21 +6,23 @@ import { GuideMgr } from '../../src/guide/GuideMgr';
 import { GuideVO } from '../../src/guide/GuideVO';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { GuideNewRef } from '../tables/GuideNewRef';
+import { hideWelcome } from './support/hideWelcome';
 
 const point = (refId: number, own: Partial<(typeof GuideNewRef)[number]> = {}) => {
   const row = GuideNewRef.find((other) => other.refId === refId) as (typeof GuideNewRef)[number];
   const step = GuideVO.create({ ...row, ...own });
   step.init();
+  hideWelcome();
   ViewMgr.it.pushByName('MainCityView');
   GuideMgr.it.clear();
   GuideMgr.it.showSkipContact(step);
 };
 
-export const GuideMgr$talk = () => point(201);
+export const GuideMgr$talk = () => point(201, { tipType: EGuideTips.Talk });
 
-export const GuideMgr$dialog = () => point(202);
+export const GuideMgr$dialog = () => point(203);
 
 export const GuideMgr$finger = () => point(204, { tipType: EGuideTips.Finger });
 
 export const GuideMgr$arrow = () =>
-  point(202, { tipType: EGuideTips.Arrow, tipLayout: EGuideTipLayout.Right, uiId: CGuideUid.uid155 });
+  point(203, { tipType: EGuideTips.Arrow, tipLayout: EGuideTipLayout.Right, uiId: CGuideUid.uid155 });

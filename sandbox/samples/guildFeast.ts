@@ -17,7 +17,6 @@ import type { GuildFeastMainUI } from '../../src/gen/ui/ui/guildFeast/GuildFeast
 import type { GuildFeastVoteUI } from '../../src/gen/ui/ui/guildFeast/GuildFeastVoteUI';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
-import { EnterGameProxy } from '../../src/model/enterGame/EnterGameProxy';
 import { GuildFeastRefMgr } from '../../src/model/guild/config/GuildFeastRefMgr';
 import { GuildFeastProxy } from '../../src/model/guild/GuildFeastProxy';
 import type { GuildFeastVO } from '../../src/model/guild/GuildFeastVO';
@@ -26,6 +25,7 @@ import { GlobalData } from '../../src/model/player/GlobalData';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdGuildFeastStatus, TaskState } from '../../src/runtime/net/protocol/enums';
 import { join } from './guild';
+import { hideWelcome } from './support/hideWelcome';
 
 const { Guild_Feast_Apply, Guild_Feast_Vote, Guild_Feast_Task, Guild_Feast_Open } = CmdGuildFeastStatus;
 
@@ -98,8 +98,7 @@ export const GuildFeastMain$open = feast(Guild_Feast_Open, isOn);
 export const MainCityView$feast = async () => {
   await feast(Guild_Feast_Open, isOn)();
   GuildFeastProxy.re.sendNotification(CmdCode.GuildFeastInfo);
-  // The welcome gifts would lie over it.
-  EnterGameProxy.re.isOpen = () => false;
+  hideWelcome();
   return TabArgs.create({ tabIndex: MainCityTab.Building });
 };
 

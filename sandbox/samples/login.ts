@@ -5,6 +5,7 @@ import { sleep } from '../../src/core/util/sleep';
 import { timer } from '../../src/engine';
 import { AppFacade } from '../../src/framework/AppFacade';
 import type { LoginView as Screen } from '../../src/game/view/login/LoginView';
+import { GuideMgr } from '../../src/guide/GuideMgr';
 import { AccountManager } from '../../src/login/account/AccountManager';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { NoticeVO } from '../../src/model/notice/NoticeVO';
@@ -12,6 +13,7 @@ import { GlobalData } from '../../src/model/player/GlobalData';
 import { GameConfig } from '../../src/runtime/boot/GameConfig';
 import { SdkPlatform } from '../../src/sdk/SdkPlatform';
 import { channelDocument, noticeList, serverList } from '../backend/samples';
+import { hideWelcome } from './support/hideWelcome';
 
 export const meant = {
   // What must be answered, or goes on by itself.
@@ -87,6 +89,8 @@ export const NoticeLoginView = () => notice(eNOTICE_TYPE.LOGIN);
 export const NoticeActivityDialog = () => notice(eNOTICE_TYPE.GAME);
 
 export const RollNoticeLine$line = async () => {
+  hideWelcome();
+  GuideMgr.it.clear();
   ViewMgr.it.pushByName('MainCityView');
   const line = NoticeVO.createSystem('临江城今日开市，诸位掌柜<font color="#ffd977">生意兴隆</font>！');
   line.view.run(line);

@@ -5,8 +5,8 @@ import { NotifyName } from '../../src/core/defs/NotifyName';
 import { timer } from '../../src/engine';
 import { AppFacade } from '../../src/framework/AppFacade';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
-import { EnterGameProxy } from '../../src/model/enterGame/EnterGameProxy';
 import { LimitGiftProxy } from '../../src/model/limitGift/LimitGiftProxy';
+import { hideWelcome } from './support/hideWelcome';
 import { offerNewHandGift } from './support/newHandGift';
 
 export const meant = {
@@ -18,9 +18,8 @@ export const meant = {
   EnterGameDialog: { texts: ['labNum'] },
 };
 
-/** Without the welcome gifts, which would lie over it. */
 const city = (tabIndex?: MainCityTab) => () => {
-  EnterGameProxy.re.isOpen = () => false;
+  hideWelcome();
   return tabIndex === undefined ? undefined : TabArgs.create({ tabIndex });
 };
 
