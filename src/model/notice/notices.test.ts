@@ -168,6 +168,14 @@ it('lets lines run one at a time, those of the server and those of the chat', as
   expect(line()).toBe('the first');
   await player.wait(6000);
   expect(line()).toBe('the second');
+  // Over another screen it would hide what stands there: it waits, and goes on in the city.
+  const isSeen = () => LayerMgr.it.tipsLayer.findByName('lbLine')?.parent?.parent?.visible;
+  await player.open('EmailView');
+  await player.wait(10_000);
+  const isSeenOverMail = isSeen();
+  await player.close();
+  await player.wait(100);
+  expect([isSeenOverMail, isSeen(), line()]).toEqual([false, true, 'the second']);
   await player.wait(10_000);
   expect(line()).toBeUndefined();
 });

@@ -1,4 +1,4 @@
-/** The line in which notices run across the screen, from right to left. */
+/** The line in which notices run across the city, from right to left, in the free strip over the chat. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { Shape, Tween, timer } from '../../../engine';
@@ -7,15 +7,12 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
 import { RollNoticeLineUI } from '../../../gen/ui/ui/notice/RollNoticeLineUI';
 import { LayerMgr } from '../../../mg/view/common/LayerMgr';
-import { screenSettings } from '../../../mg/view/common/screenSettings';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { NoticeVO, RollLine } from '../../../model/notice/NoticeVO';
 import { LogEventConst } from '../../../runtime/log/LogEventConst';
 
 /** In points for each second. */
 const SPEED = 130;
-/** Below the bars at the top of most screens. */
-const TOP = 240;
 const PATIENCE = 1000;
 
 export class RollNoticeLine implements RollLine {
@@ -37,7 +34,7 @@ export class RollNoticeLine implements RollLine {
   }
 
   stop() {
-    timer.clear(this, this.begin);
+    timer.clearAll(this);
     if (this.bar) Tween.clearAll(this.bar.lbLine);
     this.bar?.destroy();
     this.bar = this.notice = null;
@@ -45,16 +42,32 @@ export class RollNoticeLine implements RollLine {
 
   /** Nothing runs across the story and the guide that a newcomer meets first; the guide comes a moment after the city. */
   private begin(wasFree = true) {
-    const isFree = !!ViewMgr.it.getMediator(LogEventConst.MAIN_CITY_VIEW) && !callByName('GuideMgr', 'isRunning');
+    const { isFree } = this;
     if (!isFree || !wasFree) return timer.once(PATIENCE, this, this.begin, [isFree]);
     this.bar = LayerMgr.it.tipsLayer.addChild(new RollNoticeLineUI());
-    this.bar.top = TOP + screenSettings.topHeight;
+    this.bar.visible = false;
     const { lbLine, window } = this.bar;
     ToolHtmlText.setHtml(lbLine, this.notice!.content);
     lbLine.x = window.width;
     const frame = window.addChild(new Shape()).drawRect(0, 0, window.width, window.height, { fill: 0xffffff });
     lbLine.mask = frame;
-    const way = window.width + lbLine.width;
+    return timer.frameLoop(1, this, this.goOn);
+  }
+
+  /** She looks at the city alone: on other screens it would cover what she reads. */
+  private get isFree() {
+    const isCity = ViewMgr.it.getTop()?.getMediatorName() === LogEventConst.MAIN_CITY_VIEW;
+    return isCity && !callByName('GuideMgr', 'isRunning');
+  }
+
+  /** Waits where it is while something else lies over the city. */
+  private goOn() {
+    const { bar, isFree } = this;
+    if (!bar || bar.visible === isFree) return;
+    bar.visible = isFree;
+    const { lbLine } = bar;
+    if (!isFree) return Tween.clearAll(lbLine);
+    const way = lbLine.x + lbLine.width;
     Tween.to(lbLine, { x: -lbLine.width }, (way / SPEED) * 1000, { complete: () => this.end() });
   }
 
