@@ -27,6 +27,10 @@ const STEP = 30 * Second;
 const PATIENCE = 3 * Minute;
 /** Main tasks are numbered by ten times the minute. */
 const LAST = 10_600;
+/** Minutes of income that may lie about, fireworks among them. */
+const IDLE = 13;
+/** From then on she saves for shops that cost ten minutes and more. */
+const BEFORE_THE_LAST_SHOPS = 10_225;
 
 const rows = new Map(table<MainTaskRef>('MainTaskRef').map((row) => [row.id, row]));
 const furniture = table<{ refId: number }>('IndustryFurnitureRef');
@@ -101,30 +105,45 @@ const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = 
     ),
 };
 
-it('never has her wait long for what a main task takes', async () => {
-  const stuck: string[] = [];
-  let last = 0;
-  let atTen = 0;
-  for (let task = mainTaskOf(server, her); task && task.id <= LAST && !stuck.length; task = mainTaskOf(server, her)) {
+/** Does one main task after the other, until one takes too long: that one is the answer. */
+async function follow(last: number, meanwhile: (saves: boolean) => unknown, claimed: (id: number) => void) {
+  for (let task = mainTaskOf(server, her); task && task.id <= last; task = mainTaskOf(server, her)) {
     const { id, desc, finishCondition } = rows.get(task.id) as MainTaskRef;
-    const { condition = 0, target } = finishCondition;
+    const { condition, target } = finishCondition;
     const kind = kindOf(finishCondition);
     const saves = kind === 'shopLevel' || kind === 'workers';
     const start = server.now();
-    while (server.now() < start + PACE) await business(saves);
+    while (server.now() < start + PACE) await meanwhile(saves);
     while (recordOf(server, her, task).state !== TaskState.Achieved && server.now() < start + PACE + PATIENCE) {
       const before = server.sum(her, kind, condition);
-      if (deeds[kind]) await deeds[kind](condition, target);
+      if (deeds[kind]) await deeds[kind](condition ?? 0, target);
       else server.count(her, kind as Deed, target, condition);
       if (server.sum(her, kind, condition) === before) await business(saves);
     }
     const isDone = await tries(CmdCode.TaskReward, { type: CmdTaskType.mainType, taskRefId: id });
-    if (!isDone) stuck.push(`${id} ${desc}`);
-    last = id;
-    if (her.level === 10) atTen = server.income(her);
+    if (!isDone) return `${id} ${desc}`;
+    claimed(id);
   }
+  return '';
+}
+
+it('never has her wait long for what a main task takes', async () => {
+  let atTen = 0;
+  const stuck = await follow(LAST, business, () => {
+    if (her.level === 10) atTen = server.income(her);
+  });
   // What she earns has gone back into her shops.
   expect(atTen).toBeGreaterThan(2_400);
   // Each further house on the road brings her a little further.
-  expect([stuck, last, her.level >= 14]).toEqual([[], LAST, true]);
+  expect([stuck, her.level >= 14]).toEqual(['', true]);
+});
+
+it('shows who does nothing besides what her coins are good for', async () => {
+  const idle: string[] = [];
+  const wait = () => server.ahead(STEP);
+  const stuck = await follow(BEFORE_THE_LAST_SHOPS, wait, (id) => {
+    const minutes = (her.items[eItem.DOLLAR] ?? 0) / server.income(her);
+    if (minutes > IDLE) idle.push(`${id}: ${Math.round(minutes)}`);
+  });
+  expect([stuck, idle]).toEqual(['', []]);
 });

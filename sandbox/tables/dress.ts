@@ -528,7 +528,7 @@ export const GetAwayRef: Way[] = [
 
 export const MainTaskRef: Task[] = [
   {
-    id: 10007,
+    id: 10008,
     desc: '回家换一身新衣，再去见客人',
     finishCondition: { type: 'dress', target: 1 },
     reward: '1_100001_110,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
@@ -536,8 +536,8 @@ export const MainTaskRef: Task[] = [
   },
   mainTask(
     10142,
-    '霓裳阁来了新料子，为衣橱添1件',
-    { type: 'purchase', condition: eShopId.ClothesShop, target: 1 },
+    '霓裳阁来了新料子，为衣橱添3件',
+    { type: 'purchase', condition: eShopId.ClothesShop, target: 3 },
     eGetWay.Fu_Zhuan_Dian,
     350,
   ),

@@ -172,9 +172,9 @@ export const IndustryDecorateRef: Decoration[] = IndustryFurnitureSlotRef.filter
 
 export const MainTaskRef: Task[] = [
   {
-    id: 10012,
-    desc: '给香粉铺添一件新家具，客人会多看两眼',
-    finishCondition: { type: 'furnish', target: 1 },
+    id: 10016,
+    desc: '给香粉铺添3件新家具，客人会多看两眼',
+    finishCondition: { type: 'furnish', target: 3 },
     reward: `1_${eItem.DOLLAR}_160,1_${eItem.GOLD}_250,1_${eItem.DIAMONDS}_30,1_100009_5,1_${eItem.RENOWN}_60`,
     targetLocation: String(eGetWay.BUILDING_1),
   },

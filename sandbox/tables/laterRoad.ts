@@ -10,7 +10,7 @@ import { mainTask } from './support/taskRow';
 type Row = readonly [desc: string, type: string, target: number, place: eGetWay, control: number, condition?: number];
 
 const toFourth: readonly Row[] = [
-  ['字画斋的匾额已经写好，把它买下来', 'shopLevel', 1, eGetWay.BUILDING_7, CGuideUid.uid18, 7],
+  ['字画斋墨香正浓，把伙计添到25名', 'workers', 25, eGetWay.BUILDING_7, CGuideUid.uid26, 7],
   ['竞技场里人人想与您过招，共切磋5场', 'arenaFight', 5, eGetWay.arena, CGuideUid.uid68],
   ['富豪们口口相传，共说动3位', 'bargain', 3, eGetWay.Bargain, CGuideUid.uid64],
   ['衣橱里的华服别闲着，共挂出2套', 'exhibit', 2, eGetWay.FASHION_SHOW, CGuideUid.uid197],
