@@ -78,7 +78,7 @@ export const TaskView$achievements = () => {
 
 const LONGEST = 10225;
 
-function mainTask(progress: number, taskRefId = 10006) {
+function mainTask(progress: number, taskRefId = 10007) {
   TaskProxy.re.getTaskInfoList(mainType).length = 0;
   const state = progress ? TaskState.Achieved : TaskState.Accepted;
   SocketClient.it.event(CmdCode.TaskInfoVobc, {

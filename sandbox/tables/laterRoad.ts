@@ -31,7 +31,7 @@ const toFourth: readonly Row[] = [
 const toFifth: readonly Row[] = [
   ['街上还缺一家金石铺子，把金石堂买下来', 'shopLevel', 1, eGetWay.BUILDING_8, CGuideUid.uid18, 8],
   ['台上的对手换了几轮，共切磋20场', 'arenaFight', 20, eGetWay.arena, CGuideUid.uid68],
-  ['雪夜有人敲门，敲得很轻，通关剧情4-4', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 404],
+  ['雪夜有人敲门，一路通关到剧情4-4', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 404],
   ['您说的话比招牌还响，共说动10位富豪', 'bargain', 10, eGetWay.Bargain, CGuideUid.uid64],
   ['关门冻住了，就等一声号子，通关剧情4-5', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 405],
   ['满堂都是能人，共招募120次', 'recruit', 120, eGetWay.TalentRecruit, CGuideUid.uid53],
@@ -43,7 +43,7 @@ const toFifth: readonly Row[] = [
   ['百味坊的灯常亮着，共开工12次', 'factory', 12, eGetWay.SUPER_FACTORY_Production, CGuideUid.uid72],
   ['有些话总也说不完，与知己共相遇40次', 'date', 40, eGetWay.Yuan_You_Tian_Ding, CGuideUid.uid98],
   ['一城的火在等一只碗，通关剧情5-1', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 501],
-  ['千窑同熄，只为听一声脆响，通关剧情5-5', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 505],
+  ['千窑同熄为一声脆响，一路通关到剧情5-5', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 505],
   ['驼铃响了，往西走走，通关剧情6-1', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 601],
 ];
 
