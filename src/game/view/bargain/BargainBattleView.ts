@@ -35,6 +35,8 @@ import { scoreWidth } from './scoreWidth';
 const SKIP = 'BargainSkip';
 const TIP = 'UnlockTip-BargainSkip';
 const MAP = 'BargainMainView';
+/** From the lowest grade to the highest: what the bar has before it stays out of sight. */
+const TRACK = { width: 456, height: 20, radius: 10 };
 const GROW = 500;
 const [RISE, FLIGHT] = [100, 1500];
 
@@ -71,6 +73,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
       label.text = String(this.thresholds[index] ?? '');
     });
     view.imgProcess.width = scoreWidth(this.score, this.thresholds);
+    view.imgProcess.mask = view.shpTrack.drawRect(0, 0, TRACK.width, TRACK.height, { fill: 0xffffff }, TRACK.radius);
     UIHelper.doBlin(view.imgBargain);
     this.showRun();
     this.showUnlockTip();
@@ -148,7 +151,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
   }
 
   private showScore() {
-    const { lbProcess, imgProcess } = this.view;
+    const { lbProcess, imgProcess, shpTrack } = this.view;
     const gain = (BargainProxy.re.info?.score ?? this.score) - this.score;
     this.score += gain;
     lbProcess.text = String(this.score);
@@ -157,7 +160,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
     const flying = Object.assign(new ItemCountChangedFlyItem(), { speed: FLIGHT });
     flying.imgItem.visible = false;
     flying.txtValue.text = Lang.y3 + gain;
-    flying.flyFrom(ScreenAdapter.middle, stage.toLocal({ x: 0, y: 0 }, imgProcess), 0, RISE);
+    flying.flyFrom(ScreenAdapter.middle, stage.toLocal({ x: 0, y: 0 }, shpTrack), 0, RISE);
   }
 
   private showUnlockTip() {

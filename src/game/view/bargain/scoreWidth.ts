@@ -1,4 +1,4 @@
-/** How far the bar of a run reaches: a quarter of its way from each grade to the next. */
+/** How far the bar of a run reaches: up to the lowest grade's mark, and a quarter of its way from each grade to the next. */
 const [SHORTEST, WAY] = [124, 456];
 
 export function scoreWidth(score: number, thresholds: readonly number[]) {
