@@ -6,6 +6,7 @@ import { type BattleTalentInfo, CmdBattleResultSchema } from '../../src/gen/prot
 import { type CmdItemVO, CmdItemVOSchema } from '../../src/gen/proto/item_pb';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { FightProxy } from '../../src/model/fight/FightProxy';
+import { FuncOpenProxy } from '../../src/model/funcOpen/FuncOpenProxy';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 
 export const meant = {
@@ -69,6 +70,11 @@ function begin(fightType = FightType.default, count = 0) {
 
 export const FightLoadingView = () => begin();
 export const FightView = () => begin();
+/** Battles can be skipped since the last one. */
+export const FightView$skips = () => {
+  FuncOpenProxy.re.isInOpenList = () => true;
+  begin();
+};
 export const HurtNum$blow = async () => {
   begin();
   ViewMgr.it.pushByName('FightView');

@@ -27,6 +27,7 @@ import { SdkUtils } from '../../../sdk/SdkUtils';
 import { showStack } from '../common/component/showStack';
 import { ItemCountChangedFlyItem } from '../common/item/ItemCountChangedFlyItem';
 import { UnlockTip } from '../common/item/UnlockTip';
+import { showLocked } from '../common/showLocked';
 import { bossOf } from './bossOf';
 import { buyBargains } from './buyBargains';
 import { costOfTrick } from './item/BargainTrickItem';
@@ -164,7 +165,9 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
   }
 
   private showUnlockTip() {
-    if (OpenMgr.checkOpenId(eFnId.bargainSkip)) this.unlockTip.show(TIP);
+    const isOpen = OpenMgr.checkOpenId(eFnId.bargainSkip);
+    showLocked(this.view.cbSkip, !isOpen);
+    if (isOpen) this.unlockTip.show(TIP);
   }
 
   // ---- taps

@@ -33,6 +33,7 @@ import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { UnlockTip } from '../common/item/UnlockTip';
+import { showLocked } from '../common/showLocked';
 import { ItemBox } from '../item/item/ItemBox';
 import { buyBargains } from './buyBargains';
 
@@ -228,6 +229,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
   }
 
   private showUnlockTip() {
+    showLocked(this.view.cbAuto, !this.canPassAtOnce);
     if (this.canPassAtOnce) this.unlockTip.show(TIP);
   }
 

@@ -31,7 +31,9 @@ export class BuildingMarketView extends BuildingMarketVIewUI {
     this.step = Math.ceil(score / (2 * Math.max(1, shops)));
     this.imgSkip.visible = !SdkUtils.hideRecharge;
     UIHelper.addVipUnlockItem(this.imgSkip, eFnId.activitySkip);
-    if (OpenMgr.checkOpenId(eFnId.activitySkip)) {
+    const isOpen = OpenMgr.checkOpenId(eFnId.activitySkip);
+    this.imgSkip.gray = !isOpen;
+    if (isOpen) {
       this.imgSkip.addChild(this.unlockTip).pos(this.imgSkip.width / 2 - 90, -65);
       this.unlockTip.show(TIP);
     }

@@ -1,10 +1,12 @@
 /** The cut-in of a skill: who uses it, what it is called, and whom it reaches. */
+import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Image, NodeEvent, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { FightSkillViewUI } from '../../../gen/ui/ui/fight/FightSkillViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { TalentInfo } from '../../../model/fight/FightProxy';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { SkillConfigRefMgr } from '../../../model/talent/config/SkillConfigRefMgr';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
@@ -31,7 +33,9 @@ export class FightSkillView extends BaseMediator<FightSkillViewUI> {
   }
 
   override onInitUI() {
-    this.view.btnSkip.on(NodeEvent.Tap, this, () => EventCenter.eventAll(NotifyName.SkillViewSkipFight));
+    const { btnSkip } = this.view;
+    btnSkip.gray = !OpenMgr.checkOpenId(eFnId.skipBattle);
+    btnSkip.on(NodeEvent.Tap, this, () => EventCenter.eventAll(NotifyName.SkillViewSkipFight));
     EventCenter.ED.on(NotifyName.POST_PLAY_NEXT_SKILL, this, (...skill: [...Skill]) => this.play(skill));
     this.play(this.getArgs<'FightSkillView'>());
   }

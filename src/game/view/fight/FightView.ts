@@ -96,13 +96,14 @@ export class FightView extends BaseMediator<FightViewUI> {
   }
 
   override onInitUI() {
-    const { skipBtn, panelEnemy } = this.view;
+    const { boxLock, skipBtn, panelEnemy } = this.view;
     this.fitItemsTopHeight = [panelEnemy];
     skipBtn.on(NodeEvent.Tap, this, this.skip);
     this.offerSkip(true);
-    this.unlockTip = skipBtn.addChild(new UnlockTip()).pos(skipBtn.width / 2 - 90, -65);
+    // The button stands at the edge: centred over it, the bubble would stick out of the page.
+    this.unlockTip = skipBtn.addChild(new UnlockTip()).pos(skipBtn.width / 2 - 100, -65);
+    boxLock.visible = !UIHelper.addVipUnlockItem(skipBtn, eFnId.skipBattle)?.visible;
     this.showUnlock();
-    UIHelper.addVipUnlockItem(skipBtn, eFnId.skipBattle);
     this.begin();
   }
 
@@ -349,8 +350,15 @@ export class FightView extends BaseMediator<FightViewUI> {
     [NotifyName.POST_PLAY_SKILL_DONE]: () => this.hasEnded || this.goOn(),
   };
 
+  /** Until it opens, the button is pale and says what it waits for. */
   private showUnlock() {
-    if (OpenMgr.checkOpenId(eFnId.skipBattle)) this.unlockTip?.show('UnlockTip-Fight');
+    const { boxLock, lbLock, skipBtn } = this.view;
+    const lock = OpenMgr.checkOpen(eFnId.skipBattle);
+    skipBtn.gray = !!lock;
+    lbLock.text = lock;
+    if (lock) return;
+    boxLock.visible = false;
+    this.unlockTip?.show('UnlockTip-Fight');
   }
 
   override onClose() {

@@ -109,3 +109,12 @@ it('leaves nothing behind, however many battles and dialogues there were', async
   const two = await rounds(2);
   expect(await rounds(18)).toEqual(two);
 });
+
+it('says what skipping waits for, until it opens', async () => {
+  hand(FightType.default, true);
+  await player.wait(1_500);
+  const before = player.text('lbLock');
+  openSkipping();
+  await player.wait(20);
+  expect([before, player.sees('lbLock')]).toEqual(['通关剧情关卡1-5开启', false]);
+});

@@ -27,6 +27,7 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { UnlockTip } from '../common/item/UnlockTip';
+import { showLocked } from '../common/showLocked';
 import type { MainCityView } from '../mainCity/MainCityView';
 
 const TIP = 'UnlockTip-LeafEvent';
@@ -121,8 +122,10 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
   }
 
   private showUnlockTip() {
-    if (!OpenMgr.checkOpenId(eFnId.leafEventAuto)) return;
     const { boxAuto } = this.view;
+    const isOpen = OpenMgr.checkOpenId(eFnId.leafEventAuto);
+    showLocked(boxAuto, !isOpen);
+    if (!isOpen) return;
     boxAuto.addChild(this.unlockTip).pos(boxAuto.width / 2 - 140, -65);
     this.unlockTip.show(TIP);
   }

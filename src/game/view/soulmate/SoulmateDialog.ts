@@ -29,6 +29,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { UnlockTip } from '../common/item/UnlockTip';
+import { showLocked } from '../common/showLocked';
 import { cardsOf, drawCard } from './soulmateCards';
 import { soulmateCtrl } from './soulmateCtrl';
 import { soulmateIds } from './soulmateIds';
@@ -175,8 +176,10 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
   }
 
   private showNewChoice() {
-    if (this.newChoice || !OpenMgr.checkOpenId(eFnId.soulmateYjyytd)) return;
     const { boxYYTD, imgCheck } = this.view;
+    const isOpen = OpenMgr.checkOpenId(eFnId.soulmateYjyytd);
+    showLocked(boxYYTD, !isOpen);
+    if (this.newChoice || !isOpen) return;
     this.newChoice = boxYYTD.addChild(new UnlockTip()).pos(imgCheck.width / 2 - 90, -65);
     this.newChoice.show(NEW_CHOICE);
   }
