@@ -17,6 +17,5 @@ export default defineConfig({
     // A worker's last log line may still be under way when its run is over.
     onUnhandledError: ({ message }) =>
       typeof message !== 'number' && !String(message).includes('"onUserConsoleLog" was pending'),
-    setupFiles: ['src/engine/testing/headless.ts'],
   },
 });

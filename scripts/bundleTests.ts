@@ -1,17 +1,21 @@
 /**
  * Bundles the test files of a run, with all that they import, into one file: Node reads it much faster than thousands
- * of small ones. Libraries stay outside.
+ * of small ones. Libraries stay outside, but for those that players get.
  */
 import { readFileSync, rmSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { build, type Plugin } from 'vite';
 import type { Vitest } from 'vitest/node';
+import { dependencies } from '../package.json' with { type: 'json' };
 
 /** Mocks find the module that they stand for only if each is a file of its own. */
 const replacesModules = (file: string) => /\bvi\.(mock|doMock|resetModules)\(/.test(readFileSync(file, 'utf8'));
 
 const ENTRY = '/all-tests';
+/** What must be there before any test is read. */
+const SETUP = resolve('src/engine/testing/headless.ts');
+const inlined = Object.keys(dependencies);
 
 /** All test files, each run when it is asked for. */
 const entry = (files: readonly string[]): Plugin => ({
@@ -22,7 +26,7 @@ const entry = (files: readonly string[]): Plugin => ({
     filter: { id: RegExp(ENTRY) },
     handler() {
       const tests = files.map((file) => JSON.stringify(file)).map((file) => `${file}: () => import(${file}),\n`);
-      return `export const tests = {\n${tests.join('')}}`;
+      return `import ${JSON.stringify(SETUP)};\nexport const tests = {\n${tests.join('')}}`;
     },
   },
 });
@@ -42,12 +46,22 @@ const placesStay: Plugin = {
   },
 };
 
+/** Node reads a script of plain letters three times as fast. */
+const plainLetters: Plugin = {
+  name: 'plain-letters',
+  renderChunk: (code) => ({
+    code: code.replace(/[^\x00-\x7f]/g, (letter) => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`),
+    map: null,
+  }),
+};
+
 const bundle = (files: readonly string[], outDir: string) =>
   build({
     configFile: false,
     mode: 'test',
     logLevel: 'error',
-    plugins: [entry(files), placesStay],
+    plugins: [entry(files), placesStay, plainLetters],
+    ssr: { noExternal: inlined },
     build: {
       ssr: true,
       outDir,
@@ -56,7 +70,7 @@ const bundle = (files: readonly string[], outDir: string) =>
       sourcemap: true,
       rolldownOptions: {
         input: { tests: ENTRY },
-        external: /^[^./\0]/,
+        external: (id) => /^[^./\0]/.test(id) && !inlined.some((name) => id === name || id.startsWith(`${name}/`)),
         // A module runs when it is first imported, though it shares its file with all others.
         output: { entryFileNames: '[name].js', strictExecutionOrder: true, codeSplitting: false },
       },
@@ -75,8 +89,10 @@ export function bundleTests(): Plugin {
       vitest = context.vitest;
     },
     async load(id) {
+      if (!id.endsWith('.test.ts')) return;
       // Who watches files wants to see which tests a change concerns.
-      if (!id.endsWith('.test.ts') || vitest.config.watch || replacesModules(id)) return;
+      if (vitest.config.watch || replacesModules(id))
+        return `import ${JSON.stringify(SETUP)}; ${readFileSync(id, 'utf8')}`;
       if (!bundled) {
         process.once('exit', () => rmSync(outDir, { recursive: true, force: true }));
         process.once('SIGTERM', () => process.exit(1));
