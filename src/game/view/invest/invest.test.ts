@@ -50,15 +50,17 @@ beforeEach(async () => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-it('calls nobody to war who has no guild', async () => {
+it('calls to war whoever has a guild, from her joining it until she leaves', async () => {
   const isCalled = () => [RPInvestPath.investAction(), GuildConst.GuildInvestPath].some((path) => RPMgr.isShow(path));
-  ({ player, server } = await game({ server, account: 'tester', open: 'MainCityView' }));
-  await player.wait(1000);
-  const seen = [isCalled()];
-  await SocketClient.it.send(CmdCode.GuildExit, {});
-  ({ player, server } = await game({ server, account: 'tester', open: 'MainCityView' }));
-  await player.wait(1000);
-  expect([...seen, isCalled()]).toEqual([true, false]);
+  ({ player, server } = await game({ server, account: 'newcomer', open: 'MainCityView', player: { level: 16 } }));
+  const seen: boolean[] = [];
+  const steps = [async () => {}, () => GuildProxy.re.sendGuildApplyReqMsg(), () => GuildProxy.re.sendGuildExitReqMsg()];
+  for (const step of steps) {
+    await step();
+    await player.wait(1000);
+    seen.push(isCalled());
+  }
+  expect(seen).toEqual([false, true, false]);
 });
 
 it('calls her to a war that she has looked at no more, though she rises meanwhile', async () => {

@@ -29,10 +29,7 @@ class InvestFn extends RPBaseFn<InvestCtrl> {
     this.owner.checkGift();
     this.owner.checkBuilding();
     this.owner.throttleTeam();
-    if (!isMember()) {
-      this.owner.throttleLogin();
-      this.owner.throttleMyLog();
-    }
+    this.owner.followGuild();
     return true;
   }
 }
@@ -58,9 +55,11 @@ class InvestCtrl extends RPBaseCtrl {
   private readonly fn = new InvestFn(this, eFnId.Invest);
   /** Last week's places are asked for once; the answers have the badges checked again. */
   private hasAsked = [false, false];
+  /** She was called to war as a member. */
+  private isCalled = false;
 
   override init() {
-    this.throttleLogin();
+    this.isCalled = false;
     this.recheck();
   }
 
@@ -128,6 +127,14 @@ class InvestCtrl extends RPBaseCtrl {
       this.toggle(gifts > 0, RPInvestPath.buildingItemPath(pointId));
     }
     this.toggle(all > 0 && RpRefMgr.it.greaterEqual(all, EnumRp.KfInvest), RPInvestGuild.buildingPath());
+  }
+
+  /** Who has just come into a guild is called as at a login, who has left it no more. */
+  followGuild() {
+    if (!this.info || (this.isCalled && isMember())) return;
+    this.isCalled = isMember();
+    this.throttleLogin();
+    if (!this.isCalled) this.throttleMyLog();
   }
 
   /** Only guilds go to war. */
