@@ -10,7 +10,7 @@ import { KfLimitRankProxy } from './KfLimitRankProxy';
 const SCREEN = 'KfLimitTimeConsumeRankView';
 
 /** By the kind of rank, from 0. */
-const kinds = [
+export const serversRanks = [
   eFnId.kfLimitRank1,
   eFnId.kfLimitRank2,
   eFnId.kfLimitQingBao,
@@ -18,7 +18,7 @@ const kinds = [
   eFnId.kfLimitHeSuan,
   eFnId.limitTimeConsume5,
 ];
-const kindOf = (fnId: number) => kinds.indexOf(fnId);
+const kindOf = (fnId: number) => serversRanks.indexOf(fnId);
 
 const countingRank = (kind: number) =>
   KfLimitRankProxy.re.getRef(KfLimitRankProxy.kfLimitRankTypeRef, kind).find((row) => row.open > 0);
@@ -37,7 +37,7 @@ const openRank =
 
 export const serversConsumeRankEntry = new ActivityEntry({
   kind: Kind.kfLimitRankActivity,
-  functions: kinds,
+  functions: serversRanks,
   find: (fnId) => KfLimitRankProxy.re.getActivityVO(kindOf(fnId)),
   isShown: ({ refId }) =>
     isRunning(Kind.kfLimitRankActivity) && (refId === eFnId.kfLimitRank1 || !!countingRank(kindOf(refId))),

@@ -3,7 +3,8 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { KfLimitRankProxy } from '../../../model/consumeRank/KfLimitRankProxy';
-import type { Follows } from '../../../redpoint/follows';
+import { serversRanks } from '../../../model/consumeRank/serversConsumeRankEntry';
+import { activityEnd, type Follows } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -12,7 +13,10 @@ import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 const { kfLimitRankActivity } = CmdEnumActivityType;
 
 class KfLimitRankCtrl extends RPBaseCtrl {
-  override readonly follows: Follows<KfLimitRankCtrl> = { updateActivityIdRed: ['KfLimitScoreRank'] };
+  override readonly follows: Follows<KfLimitRankCtrl> = {
+    updateActivityIdRed: ['KfLimitScoreRank'],
+    putOut: [activityEnd(kfLimitRankActivity)],
+  };
 
   override init() {
     this.throttle();
@@ -31,6 +35,12 @@ class KfLimitRankCtrl extends RPBaseCtrl {
   checUpdateRed() {
     for (const activity of DynamicActivityProxy.re.getActivityVOs(kfLimitRankActivity))
       this.updateActivityRed(activity);
+  }
+
+  /** What she left lying in one that has closed comes by letter: only those that still run call her. */
+  putOut() {
+    for (const fnId of serversRanks) this.toggle(false, RPPathMgr.prePath(fnId));
+    this.checUpdateRed();
   }
 
   updateActivityIdRed(activityId: string) {

@@ -1,14 +1,17 @@
 /** The consumption ranks as they are played: buying, using, rising, exchanging, and the reward of a place. */
 import { expect, it } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import { RPMgr } from '../../../framework/RPMgr';
 import { KfLimitRankProxy } from '../../../model/consumeRank/KfLimitRankProxy';
 import { LimitTimeConsumeProxy } from '../../../model/consumeRank/LimitTimeConsumeProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { game } from '../../../testing/game';
 
 const [FOUNTAIN, TICKET, TEA, ICON] = [201302, 201310, 201322, 1];
@@ -107,4 +110,16 @@ it('scores for her and her city across servers, and takes points for goods', asy
   await backTo('KfLimitTimeConsumeRankRewardDialog');
   await player.tap('btnClaim');
   expect([own(eItem.DIAMONDS) - before, player.tip()]).toEqual([400, Lang.p196]);
+});
+
+it('calls her to the reward of her place until it has closed', async () => {
+  const { player } = await enter({ [TEA]: 500 });
+  const { activityId, endTime } = KfLimitRankProxy.re.getActivityVO(1)!;
+  await KfLimitRankProxy.re.sendKfLimitRankUse(activityId, TEA, 500);
+  const seen: boolean[] = [];
+  for (const hours of [1, 4]) {
+    await player.wait(endTime - TimerUtils.serverTime + hours * Hour);
+    seen.push(RPMgr.isShow(RPPathMgr.prePath(eFnId.kfLimitRank2)));
+  }
+  expect(seen).toEqual([true, false]);
 });
