@@ -7,6 +7,7 @@ import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { UIHelper } from '../mg/view/tips/UIHelper';
 import { GameMgr } from '../model/session/GameMgr';
 import { WindowMgr } from '../runtime/boot/WindowMgr';
+import { SdkPlatform } from '../sdk/SdkPlatform';
 import { game } from '../testing/game';
 import type { TestPlayer } from '../testing/TestPlayer';
 import { handleBack, setBackPressedCallback } from './backKey';
@@ -35,16 +36,23 @@ it('leaves screens by their own way out, then asks whether to leave the game', a
   expect(await press(4)).toEqual(['SetUpView', 'MainCityView', 'CommonAlertDialog', 'MainCityView']);
 });
 
-it('works in a shell that is asked first and never answers', async () => {
+it.each([
+  ['never answers', '', 0],
+  ['asks her itself, however long she thinks', '1', 1],
+])('works in a shell that %s', async (_, answer, logouts) => {
   const heard = vi.fn();
   host.nativeRuntime = { setBackPressedCallback: heard } as Partial<NativeRuntime> as NativeRuntime;
   WindowMgr.ins().urlParams.native = '1';
   setBackPressedCallback();
+  const shell = SdkPlatform.instance;
+  const logout = vi.spyOn(shell, 'logout').mockReturnValue();
+  const ask = vi.spyOn(shell, 'sendMessageToPlatform').mockReturnValue();
   await player.open('BagView');
   heard.mock.lastCall?.[0]();
   await player.wait(1000);
+  if (answer) ask.mock.lastCall?.[1]?.(answer);
   host.nativeRuntime = null;
-  expect(player.screen).toBe('MainCityView');
+  expect([player.screen, logout.mock.calls.length]).toEqual(['MainCityView', logouts]);
 });
 
 it('puts a picture away before the screen that showed it', async () => {

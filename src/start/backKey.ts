@@ -36,16 +36,17 @@ export function setBackPressedCallback() {
   host.nativeRuntime?.setBackPressedCallback?.(onBackPressed);
 }
 
-/** The channel may know better whether the player means to leave; one that says nothing in time doesn't. */
+/** The channel may know better whether the player means to leave. One that asks her itself says so late, some say nothing. */
 function onBackPressed() {
   if (!WindowMgr.ins().urlParams.native) return handleBack();
-  const decide = once((answer?: unknown) => {
+  const stay = once(handleBack);
+  timer.once(PATIENCE, stay, stay);
+  SdkPlatform.instance.sendMessageToPlatform({ type: 'checkIsExit' }, (answer?: unknown) => {
+    timer.clearAll(stay);
     const text = typeof answer === 'string' ? answer : JSON.stringify(readAnswer(answer) ?? '');
     if (text.includes('1')) leave('isexit---logout');
-    else handleBack();
+    else stay();
   });
-  timer.once(PATIENCE, decide, decide);
-  SdkPlatform.instance.sendMessageToPlatform({ type: 'checkIsExit' }, decide);
 }
 
 export function handleBack() {
