@@ -7,6 +7,7 @@ import { ScreenAdapter } from '../../../../framework/ScreenAdapter';
 import { ItemCountChangedFlyItemUI } from '../../../../gen/ui/ui/common/item/ItemCountChangedFlyItemUI';
 import { AtlasEffect } from '../../../../mg/effect/AtlasEffect';
 import { LayerMgr } from '../../../../mg/view/common/LayerMgr';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { ItemVO } from '../../../../model/item/ItemVO';
 
 const RISE = 70;
@@ -33,6 +34,8 @@ const glows = [
   },
 ] as const;
 
+const pageInSight = () => ViewMgr.it.openScreens.findLast((screen) => !screen.isDialog());
+
 export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
   override $varName = 'ItemCountChangedFlyItem';
   /** Points a second. */
@@ -40,6 +43,17 @@ export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
   /** Runs with the item's id when it goes. */
   complete: Callback | null = null;
   private itemId = 0;
+  private readonly page = pageInSight();
+
+  constructor() {
+    super();
+    timer.frameLoop(1, this, this.leaveWithPage);
+  }
+
+  /** Its counter is on the page that it began on: over another it would only be in the way. */
+  private leaveWithPage() {
+    if (pageInSight() !== this.page) this.destroy();
+  }
 
   // ---- flights; all points are those of the top layer
 

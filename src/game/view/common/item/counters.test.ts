@@ -154,4 +154,19 @@ describe('an amount on its way', () => {
     expect(stations[1][2]).toBeLessThan(610);
     expect(complete.mock.calls).toEqual([[eItem.DIAMONDS]]);
   });
+
+  it('stays behind with the page that it began on', async () => {
+    await player.open('MainCityView');
+    await player.open('LeafEventView');
+    const [flying, waiting] = [0, 2_000].map((delay) => {
+      const item = new ItemCountChangedFlyItem();
+      void item.fly(eItem.DIAMONDS, 5, { x: 375, y: 197 }, delay);
+      return item;
+    });
+    await player.wait(100);
+    const seen = !!flying.parent;
+    await player.close();
+    await player.wait(100);
+    expect([seen, flying.destroyed, waiting.destroyed]).toEqual([true, true, true]);
+  });
 });
