@@ -7,15 +7,15 @@ import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { build, type Plugin } from 'vite';
 import type { Vitest } from 'vitest/node';
-import { dependencies } from '../package.json' with { type: 'json' };
+import manifest from '../package.json' with { type: 'json' };
 
 /** Mocks find the module that they stand for only if each is a file of its own. */
-const replacesModules = (file: string) => /\bvi\.(mock|doMock|resetModules)\(/.test(readFileSync(file, 'utf8'));
+const replacesModules = (file: string) => /\bvi\.(mock|doMock|resetModules)\b/.test(readFileSync(file, 'utf8'));
 
 const ENTRY = '/all-tests';
 /** What must be there before any test is read. */
 const SETUP = resolve('src/engine/testing/headless.ts');
-const inlined = Object.keys(dependencies);
+const inlined = Object.keys(manifest.dependencies);
 
 /** All test files, each run when it is asked for. */
 const entry = (files: readonly string[]): Plugin => ({

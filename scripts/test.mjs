@@ -46,7 +46,7 @@ function unstarted(text) {
 }
 
 /** Resolves to whether it went well. What a step says beside others is shown as a whole once it is over. */
-function run([name, line], isBeside = false) {
+function run([name, line], isBeside = false, isAgain = false) {
   const started = Date.now();
   const [command, ...args] = line.split(' ');
   if (!isBeside) console.log(`\n— ${name}`);
@@ -61,8 +61,10 @@ function run([name, line], isBeside = false) {
       if (isBeside) console.log(`\n— ${name}\n${text}`);
       const seconds = ((Date.now() - started) / 1000).toFixed(1);
       console.log(code === 0 ? `  ${seconds} s` : `  ${name} failed after ${seconds} s`);
-      const again = code === 0 ? [] : unstarted(text);
-      done(again.length ? run([`${name} that didn't start`, `${line} ${again.join(' ')}`], isBeside) : code === 0);
+      // Once only: where nothing can start, it would go on for ever.
+      const again = code === 0 || isAgain ? [] : unstarted(text);
+      const step = [`${name} that didn't start`, `${line} ${again.join(' ')}`];
+      done(again.length ? run(step, isBeside, true) : code === 0);
     });
   });
 }
