@@ -98,6 +98,19 @@ describe('before the first screen', () => {
     await player.sees('AccountDialog');
   });
 
+  it('the client takes another canvas where the graphics card has dropped the first', async () => {
+    await player.page.route(/\/assets\/index-/, async (route) => {
+      await player.page.waitForFunction(() => {
+        const { earlyCanvas: canvas } = globalThis as { earlyCanvas?: HTMLCanvasElement };
+        canvas?.getContext('webgl2')?.getExtension('WEBGL_lose_context')?.loseContext();
+        return !!canvas;
+      });
+      await route.continue();
+    });
+    await player.page.reload();
+    await player.sees('AccountDialog');
+  });
+
   it('the client asks by itself for the list of files', async () => {
     const mend = await noFile(/version\.json/)();
     await player.page.reload();

@@ -82,6 +82,8 @@ export class App {
 
   private draw() {
     const { renderer } = this;
+    // What is made for a lost card would stay broken when it is back.
+    if ('context' in renderer && renderer.context.isLost) return;
     if (!this.isBlank && !needsRedraw(stage.renderGroup)) return;
     // Until there is something to see, the page shows its own picture.
     if (this.isUnused && !showsAnything(stage)) return;

@@ -1,6 +1,6 @@
 /** Nodes: boxes and edges, listeners by owner, and life after destruction. */
 import { describe, expect, it, vi } from 'vitest';
-import { needsRedraw, refreshCached } from './cachedNodes';
+import { forgetCached, needsRedraw, refreshCached } from './cachedNodes';
 import { Node } from './Node';
 import { NodeEvent } from './NodeEvent';
 import { Shape } from './Shape';
@@ -86,7 +86,7 @@ it('does not leave the stage on its way to another parent there', () => {
   to.destroy();
 });
 
-it('draws a cached node again when something in it changes', () => {
+it('draws a cached node again when something in it changes, or its picture may be lost', () => {
   const node = stage.addChild(new Node());
   const child = node.addChild(new Node());
   node.cached = true;
@@ -110,8 +110,13 @@ it('draws a cached node again when something in it changes', () => {
   drawn();
   child.addChild(new Node());
   states.push(needsDrawing());
+  drawn();
+  node.removeFromParent();
+  forgetCached();
+  stage.addChild(node);
+  states.push(needsDrawing());
   node.destroy();
-  expect(states).toEqual([true, false, true, true]);
+  expect(states).toEqual([true, false, true, true, true]);
 });
 
 it('counts the same listener once and lets all of an owner go in one call', () => {

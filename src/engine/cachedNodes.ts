@@ -8,13 +8,19 @@ type CachedGroup = RenderGroup & { textureOptions: { resolution?: number } };
 const cachedNodes = new Set<Node>();
 
 export function keepCached(node: Node, cached: boolean) {
-  if (cached) cachedNodes.add(node);
-  else cachedNodes.delete(node);
+  if (!cached) return void cachedNodes.delete(node);
+  cachedNodes.add(node);
+  // While it was away, its picture may have been lost.
+  forget(node);
 }
 
 /** Their pictures are lost: the next redraw makes them anew. */
 export function forgetCached() {
-  for (const node of cachedNodes) delete (node.renderGroup as CachedGroup | null)?.textureOptions.resolution;
+  cachedNodes.forEach(forget);
+}
+
+function forget(node: Node) {
+  delete (node.renderGroup as CachedGroup | null)?.textureOptions.resolution;
 }
 
 /** To be called before every redraw, with the pixels that the screen has for each design unit. */

@@ -14,6 +14,8 @@ export const page: Device = {
     const canvas = options.canvas ?? takeEarlyCanvas() ?? document.createElement('canvas');
     const context = lendContext(canvas as HTMLCanvasElement);
     try {
+      // The renderer would try for ever to find out what a lost card can do.
+      if (context?.isContextLost()) throw new Error('the graphics card is gone');
       const renderer = new WebGLRenderer();
       await withoutCompressed(context, () => renderer.init({ ...options, canvas, manageImports: false }));
       page.readyForCompressed = () => learnCompressed(renderer);
@@ -84,12 +86,12 @@ export const page: Device = {
   },
 };
 
-/** The page itself opened one while the scripts were still read: the graphics card takes a moment for it. */
+/** The page itself opened one while the scripts were still read: the graphics card takes a moment for it. Lost since then, it never comes back. */
 function takeEarlyCanvas() {
   const page = globalThis as { earlyCanvas?: HTMLCanvasElement };
   const canvas = page.earlyCanvas;
   delete page.earlyCanvas;
-  return canvas;
+  return canvas?.getContext('webgl2')?.isContextLost() ? undefined : canvas;
 }
 
 /** PixiJS would open a second context, only to ask what the card can do: the first one knows. */
