@@ -63,6 +63,8 @@ export class GameProcedure {
 
   private static onSdkInit(answer: any) {
     const isStarted = answer === true || !!answer?.result;
+    // Asked a second time, it may refuse because it runs already.
+    if (!isStarted && GameProcedure.current) return;
     Global.isSdkInit = isStarted;
     LogEvent.sdkInitCompleted(isStarted, JSON.stringify(answer));
     if (isStarted) GameProcedure.getDeviceAgain();

@@ -88,12 +88,13 @@ describe('the channel starts', () => {
     expect(seen.filter((one) => one === 'login')).toHaveLength(logins);
   });
 
-  it('and may say so once more to a player in the game', () => {
+  it.each([1, 0])('and may answer once more, with %i, to a player in the game', (result) => {
     GameProcedure.sdkInit();
     answerSdk({ result: 1 });
     GameMgr.it.requestGame();
-    answerSdk({ result: 1 });
+    answerSdk({ result });
     expect(seen.filter((one) => one === 'login')).toHaveLength(1);
+    expect([Global.isSdkInit, stage.getChildByName('startNotice')]).toEqual([true, null]);
   });
 
   it('and may be asked again after a while without an answer', () => {
