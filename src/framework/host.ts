@@ -13,7 +13,8 @@ export interface NativeRuntime {
   createBridge?(className: string): ShellBridge;
   setExternalLink(url: string): void;
   setExternalLinkEx(url: string, x: number, y: number, width: number, height: number, flag: boolean): void;
-  closeExternalLink(): void;
+  /** Old shells lack it. */
+  closeExternalLink?(): void;
   config: { setDebugLevel(level: number): void; setMaxTextureMemory?(bytes: number): void };
   [operation: string]: any;
 }

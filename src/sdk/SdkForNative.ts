@@ -23,8 +23,12 @@ export class SdkForNative extends SdkPlatform {
     const isIOS = nativeRuntime?.system?.toLowerCase() === 'ios';
     const { ios, others } = settings.shellBridge;
     this.suffix = isIOS ? ':' : '';
-    this.bridge = nativeRuntime?.createBridge?.(isIOS ? ios : others) ?? null;
     nativeRuntime?.config?.setMaxTextureMemory?.(TEXTURE_MEMORY);
+    try {
+      this.bridge = nativeRuntime?.createBridge?.(isIOS ? ios : others) ?? null;
+    } catch (error) {
+      LoginLog.error('the shell has no bridge', error);
+    }
   }
 
   /** A shell that lacks a method may throw: the game goes on as without an answer. */

@@ -124,11 +124,15 @@ it('calls an iPhone by its own names', () => {
   expect(calls).toEqual(['GameJSBridge', 'login:']);
 });
 
-it('goes on in a shell that lacks its methods and throws', () => {
-  const refuse = () => {
-    throw new Error('no such method');
-  };
-  host.nativeRuntime = { createBridge: () => ({ callWithAnswer: refuse, call: refuse }) } as never;
+const refuse = () => {
+  throw new Error('no such thing');
+};
+
+it.each([
+  ['methods', () => ({ callWithAnswer: refuse, call: refuse })],
+  ['bridge', refuse],
+])('goes on in a shell that lacks its %s and throws', (_, createBridge) => {
+  host.nativeRuntime = { createBridge } as never;
   const sdk = new SdkForNative();
   sdk.initBridge();
   sdk.globalCallBack(() => {});

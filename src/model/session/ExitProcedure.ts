@@ -23,7 +23,7 @@ export class ExitProcedure extends BaseManager implements Procedure {
     SocketClient.it.disconnect();
     SdkPlatform.instance.sendMessageToPlatform({ type: 'resetUserInfo' });
     this.endAnalyticsSession();
-    if (host.isNative) host.nativeRuntime?.closeExternalLink();
+    if (host.isNative) host.nativeRuntime?.closeExternalLink?.();
     Global.isLogin = false;
     runSteps(leavingSteps);
     ViewMgr.it.popAll();

@@ -43,7 +43,7 @@ export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI> {
     btnQQGroup.visible = !!this.qqGroup;
     btnQQGroup.on(NodeEvent.Tap, this, this.joinQQGroup);
     // Any tap also closes a page that the shell shows beside the game.
-    this.view.on(NodeEvent.Tap, this, () => host.nativeRuntime?.closeExternalLink());
+    this.view.on(NodeEvent.Tap, this, () => host.nativeRuntime?.closeExternalLink?.());
     Object.assign(globalThis, { aaa: () => panelHtml.destroyed || panelHtml.refresh() });
     this.showNotice();
   }

@@ -23,7 +23,7 @@ export class KefuMediator extends BaseMediator<KefuViewUI> {
   }
 
   override onClose() {
-    if (host.isNative) host.nativeRuntime?.closeExternalLink();
+    if (host.isNative) host.nativeRuntime?.closeExternalLink?.();
     else closeOutsidePage();
     super.onClose();
   }
