@@ -57,13 +57,16 @@ it('sends what she has earned and left lying of every activity by letter', async
   server.count(her, 'spend', 50_000, eItem.DOLLAR);
   server.ahead(10 * Day);
   await lan.ask(CmdCode.HeartBeat);
-  const titles = lan.heard(CmdCode.EmailAddBc).map(({ email }) => email?.title);
-  expect(titles).toEqual(
+  const letters = lan.heard(CmdCode.EmailAddBc).flatMap(({ email }) => (email?.title?.endsWith('奖励') ? email : []));
+  const names = letters.flatMap(({ content }) => content?.match(/[^“”]+(?=”)/g) ?? []);
+  expect(names).toEqual(
     expect.arrayContaining([
-      ...['寻宝·每日奖励', '幸运转盘·活动奖励', '妙手翻牌·活动奖励', '鹊桥许愿·活动奖励'],
-      ...['节气华裳·活动奖励', '白露重逢·活动奖励', '七日庆典·活动奖励', '铜钱花费·活动奖励'],
+      ...['寻宝', '幸运转盘', '妙手翻牌', '鹊桥许愿', '节气华裳', '白露重逢', '七日庆典', '铜钱花费'],
     ]),
   );
+  // What ends together comes together.
+  const ends = letters.flatMap(({ title, sendTime }) => (title?.endsWith('活动奖励') ? sendTime : []));
+  expect(new Set(ends).size).toBe(ends.length);
   // Points of the round that is over give no start in the next.
   const goods = lan.heard(CmdCode.EmailAddBc).map(({ email }) => email?.attachment);
   expect(goods.join()).not.toContain(`1_${eItem.SEVEN_DAY_ACTIVITY_SCORE}_`);

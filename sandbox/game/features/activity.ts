@@ -18,6 +18,14 @@ interface Calendar {
   next: number;
 }
 
+/** What she had earned in an activity that has closed, as an item string. */
+interface Left {
+  name: string;
+  goods: string;
+}
+
+const leftBy = (server: GameServer, player: Player) => server.stateOf<Left[]>(player, 'left', () => []);
+
 const calendarOf = (server: GameServer) =>
   server.world.state<Calendar>('calendar', () => ({
     listed: rounds(server).map(({ activityId }) => activityId),
@@ -38,7 +46,7 @@ export const due: Feature['due'] = {
   unclaimed(server, _player, activityId: string) {
     const round = rounds(server).find((round) => round.activityId === activityId);
     if (!round) return;
-    for (const player of settle(server, round)) server.attempt('unclaimed', () => sendLeft(server, player, round));
+    for (const player of settle(server, round)) server.attempt('unclaimed', () => leave(server, player, round));
   },
   /** She may have paid for it a moment before midnight. */
   unclaimedToday(server, player, activityId: string) {
@@ -49,18 +57,31 @@ export const due: Feature['due'] = {
     const text = '您今天在“{0}”达成的奖励还没有领取，随信奉上。';
     sendLetter(server, player, { title: `${name}·每日奖励`, text, values: [name], goods });
   },
+  leftLetter,
 };
 
 export const onCount: Feature['onCount'] = countIn;
 
-function sendLeft(server: GameServer, player: Player, round: Round) {
+/** A week's activities end together: what they leave lying waits a moment, and comes in one letter. */
+function leave(server: GameServer, player: Player, round: Round) {
   // A place that fell to her while she never looked in is no news: events of an hour would fill her mailbox.
   if (player.lastSeenTime < round.openTime) return;
   const goods = round.activity.unclaimed?.(server, player, round);
   if (!goods) return;
-  const name = round.activity.shown.activityName;
-  const text = '“{0}”已经落幕，您还没有领取的奖励随信奉上。';
-  sendLetter(server, player, { title: `${name}·活动奖励`, text, values: [name], goods });
+  const all = leftBy(server, player);
+  if (!all.length) server.later(server.now(), 'activity.leftLetter', player);
+  all.push({ name: round.activity.shown.activityName, goods });
+}
+
+function leftLetter(server: GameServer, player: Player) {
+  const all = leftBy(server, player).splice(0);
+  const names = all.map(({ name }) => name);
+  sendLetter(server, player, {
+    title: `${names[0]}${names.length > 1 ? `等${names.length}项` : ''}·活动奖励`,
+    text: '“{0}”已经落幕，您还没有领取的奖励随信奉上。',
+    values: [names.join('”“')],
+    goods: all.map(({ goods }) => goods).join(','),
+  });
 }
 
 function turn(server: GameServer) {

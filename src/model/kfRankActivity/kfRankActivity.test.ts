@@ -7,6 +7,7 @@ import { eItem } from '../../core/defs/eItem';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdKfRankType } from '../../runtime/net/protocol/enums';
 import { game } from '../../testing/game';
+import { leavings } from '../../testing/leavings';
 import { ItemProxy } from '../item/ItemProxy';
 import { RankStageRewardProxy } from '../rankActivity/RankStageRewardProxy';
 import { KFChallengeRankListVO } from './KFChallengeRankListVO';
@@ -83,11 +84,12 @@ it('sells its packs while it runs, up to their limits', async () => {
 
 it('sends her by letter what she leaves unclaimed', async () => {
   await gain(100_000);
+  const left = leavings('serversPower');
   await player.wait(13 * Hour);
   const letters = server.world.byId(player.id)!.features.email;
   expect(JSON.stringify(letters)).toContain('三城势力榜');
   // With all milestones together.
-  expect(JSON.stringify(letters)).toContain('1_100005_6000,1_200011_10');
+  expect(left()).toContain('1_100005_6000,1_200011_10');
 });
 
 it('adds up servers from the listed players, the lower id first among equals', () => {

@@ -14,6 +14,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import { leavings } from '../../../testing/leavings';
 
 type Game = Awaited<ReturnType<typeof game>>;
 let player: Game['player'];
@@ -63,12 +64,12 @@ it('sends what is in it to her who has paid, and was away at its end', async () 
   await spend(300);
   RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(2601), 36, true);
   await player.wait(1000);
+  const left = leavings('treasurePot');
   await player.leave();
   await player.wait(7 * Day);
   await player.enter('tester');
-  const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.title?.endsWith('活动奖励'));
-  // Other activities write to her as well.
-  expect(letters.map(({ vo }) => vo.attachment)).toContain(`1_${eItem.DIAMONDS}_30`);
+  const letter = EmailProxy.re.getEmailList().find(({ vo }) => vo.content?.includes('聚宝盆'));
+  expect([left(), letter?.vo.attachment]).toEqual([`1_${eItem.DIAMONDS}_30`, expect.stringContaining('1_100002_')]);
 });
 
 it('lights its badge until she has looked at it, and while diamonds are in it', async () => {

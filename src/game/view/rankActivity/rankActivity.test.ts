@@ -23,6 +23,7 @@ import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { showsBadge } from '../../../testing/controls';
 import { game } from '../../../testing/game';
+import { leavings } from '../../../testing/leavings';
 import { dyRankActivityCtrl } from './dyRankActivityCtrl';
 import type { DyRankActivityGiftItem } from './item/DyRankActivityGiftItem';
 import { DyRankActivityItem } from './item/DyRankActivityItem';
@@ -121,11 +122,13 @@ it('reckons the milestones of a contest by its own score', async () => {
 it('sends the reward of her place to whoever was away while awards were open', async () => {
   await player.wait(10 * Minute);
   await gain(5_000);
+  const left = leavings(race.activityId.split('_')[0]);
   await player.leave();
   await player.wait(13 * Hour);
   await player.enter('tester');
-  const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.title?.endsWith('活动奖励'));
-  expect(letters.map(({ vo }) => vo.attachment).join()).toContain('1_100002_300,1_200118_10,1_1900003_1');
+  const letter = EmailProxy.re.getEmailList().find(({ vo }) => vo.content?.includes('势力冲刺'));
+  expect(left()).toContain('1_100002_300,1_200118_10,1_1900003_1');
+  expect(letter?.vo.attachment).toContain('1_1900003_');
 });
 
 it('lists the others beside a contest without settings, and has no badge for what other pages offer', async () => {
