@@ -8,3 +8,5 @@ export const DyLimitBuyGiftNewDialog = () => [gifts(1)];
 export const DyLimitBuyGiftNewDialog$daily = () => [gifts(0)];
 export const DyLimitBuyGiftNewDialog$monthly = () => [gifts(0), 1];
 export const DyOneYuanBuyNewDialog = () => DyOneYuanBuyProxy.re.activityIds[0] ?? '';
+/** Only one of its packs is sold. */
+export const DyOneYuanBuyNewDialog$single = () => DyOneYuanBuyProxy.re.activityIds[1] ?? '';

@@ -70,6 +70,9 @@ const offered: Record<string, Offer> = {
   },
 };
 
+/** All at once, where there is more than one to buy. */
+const sellsAll = (packs: Offer['packs']) => packs.filter(([, price]) => price).length > 1;
+
 export const activities: Feature['activities'] = Object.fromEntries(
   Object.entries(offered).map(([key, offer]) => [key, activityOf(offer)]),
 );
@@ -93,9 +96,9 @@ function activityOf({ name, index, fnId, after, products, packs, gift }: Offer):
           index,
           fnRefid: fnId,
           uPunlockFnRefid: after,
-          productId: products + ALL,
+          productId: sellsAll(packs) ? products + ALL : 0,
           reward: gift,
-          desc: '每日零点换新；未单独购买时，可一次买下全部礼包。',
+          desc: `每日零点换新${sellsAll(packs) ? '；未单独购买时，可一次买下全部礼包' : ''}。`,
         },
       ],
     },
@@ -133,9 +136,9 @@ export const offers: Feature['offers'] = {
   },
   [CmdPayType.DynamicOneYuanAllBuy]: {
     // A tenth less than one by one.
-    products: all.map((offer) =>
-      priced(offer.products + ALL, `${offer.name}全套`, Math.ceil(total(offer) * 0.009) * 100),
-    ),
+    products: all
+      .filter(({ packs }) => sellsAll(packs))
+      .map((offer) => priced(offer.products + ALL, `${offer.name}全套`, Math.ceil(total(offer) * 0.009) * 100)),
     check: (server, player, { id }) => check(server, player, id),
     deliver: (server, player, { id }) => deliver(server, player, id),
   },

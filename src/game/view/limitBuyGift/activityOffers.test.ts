@@ -70,6 +70,15 @@ it('shows one one-yuan offer after the other, and sells all packs or single ones
   expect([eFnId.DyOneYuanBuy70, eFnId.DyOneYuanBuy71].map(hasIcon)).toEqual([true, false]);
   const evening = re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy71)?.activityId ?? '';
   await expect(re.requestOneYuanBuyReward(evening, 1)).rejects.toBeTruthy();
+  // A single pack needs no second button that buys it.
+  const ids = [re.findFirstOpenActivity()?.activityId, re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy70)?.activityId];
+  const sellsAll: boolean[] = [];
+  for (const id of ids) {
+    await player.open('DyOneYuanBuyNewDialog', id);
+    sellsAll.push(player.sees('btnAll'));
+    await player.close();
+  }
+  expect(sellsAll).toEqual([true, false]);
   await pay(2521, CmdPayType.DynamicOneYuanBuy);
   expect([eFnId.DyOneYuanBuy70, eFnId.DyOneYuanBuy71].map(hasIcon)).toEqual([false, true]);
   const state = re.findFirstOpenActivity()!;

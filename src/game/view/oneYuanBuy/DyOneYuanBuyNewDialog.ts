@@ -1,6 +1,7 @@
 /** A one-yuan buy activity that has an icon of its own in the city. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DyOneYuanBuyNewDialogUI } from '../../../gen/ui/ui/oneYuanBuy/DyOneYuanBuyNewDialogUI';
+import { FitRows } from '../../../mg/view/common/FitRows';
 import { DyOneYuanBuyProxy } from '../../../model/oneYuanBuy/DyOneYuanBuyProxy';
 import type { DyOneYuanBuyVO } from '../../../model/oneYuanBuy/DyOneYuanBuyVO';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
@@ -29,6 +30,7 @@ export class DyOneYuanBuyNewDialog extends PackDialog<DyOneYuanBuyNewDialogUI, D
   }
 
   override onInitUI() {
+    this.view.list.addComponent(FitRows);
     this.showActivity(this.getArgs<'DyOneYuanBuyNewDialog'>());
   }
 

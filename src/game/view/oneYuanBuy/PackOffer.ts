@@ -20,7 +20,7 @@ export const packNews: string[] = [
   CmdCode.DynamicOneYuanBuyRewardBc,
 ];
 
-type Controls = Pick<OneYuanPacksUI, 'list' | 'itemGift' | 'lbAllVip' | 'lbAllState' | 'btnAll'>;
+type Controls = Pick<OneYuanPacksUI, 'list' | 'boxAll' | 'itemGift' | 'lbAllVip' | 'lbAllState' | 'btnAll'>;
 
 export class PackOffer {
   constructor(
@@ -36,7 +36,10 @@ export class PackOffer {
 
   show() {
     const { state } = this;
-    const { list, itemGift, lbAllVip, lbAllState, btnAll } = this.view;
+    const { list, boxAll, itemGift, lbAllVip, lbAllState, btnAll } = this.view;
+    // A single one is bought from its own row.
+    boxAll.visible = state.refs.filter(({ free }) => !free).length > 1;
+    if (!boxAll.visible) list.bottom = 0;
     const rows = state.refs.map((pack) => ({ state, pack }));
     GameUtil.setList(list, rows, DyOneYuanBuyItem);
     const [gift] = ItemUtils.design2itemList(state.config?.reward);
