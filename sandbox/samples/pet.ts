@@ -1,4 +1,5 @@
 /** The pets' screens. */
+import { CommonProxy } from '../../src/model/common/CommonProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { PetRefMgr } from '../../src/model/pet/config/PetRefMgr';
 import { PetProxy } from '../../src/model/pet/PetProxy';
@@ -41,9 +42,10 @@ export const PetListView$worn = () => {
   UserLocalStore.setPetSelect(true);
   return [FIRST, null];
 };
-export const SelectTalentDialog = () => {
+export const SelectTalentDialog = async () => {
   worn();
-  return [one(610101), null];
+  await CommonProxy.re.sendPlayerAppendInfoSave('PetSelectIsAll', 'true');
+  return [one(CRANE), null];
 };
 export const PetBag = () => {
   worn();

@@ -30,6 +30,7 @@ import { ItemVO } from '../item/ItemVO';
 import { PoolInfoRefMgr } from '../lottery/PoolInfoRefMgr';
 import { TalentRefMgr } from '../talent/config/TalentRefMgr';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
+import type { TalentInfoVO } from '../talent/TalentInfoVO';
 import { TalentProxy } from '../talent/TalentProxy';
 import { PetBookRefMgr } from './config/PetBookRefMgr';
 import { PetRefMgr } from './config/PetRefMgr';
@@ -178,6 +179,12 @@ export class PetProxy extends BaseProxy {
     };
     const name = names[skill.type];
     return { effect: false, tips: name ? StringUtil.format(Lang.languagePet.petSkillEffect, name) : '' };
+  }
+
+  /** Whether its skill would help a talent who had it along. */
+  isSkillFor({ itemRefId, breakLevel }: Pet, { talentRefId, ref }: TalentInfoVO) {
+    const skill = petRules().skill(itemRefId, breakLevel);
+    return !!skill && petRules().isInForce(skill, { talentRefId, country: ref.country });
   }
 
   getPetSkillAttrVO(pet?: Pet | null) {

@@ -7,6 +7,7 @@ import { SelectTalentDialogUI } from '../../../gen/ui/ui/pet/SelectTalentDialogU
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CommonProxy } from '../../../model/common/CommonProxy';
+import { PetProxy } from '../../../model/pet/PetProxy';
 import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -69,9 +70,11 @@ export class SelectTalentDialog extends BaseMediator<SelectTalentDialogUI> {
   }
 
   private addRows(onBattle: boolean) {
+    const [pet] = this.getArgs<'SelectTalentDialog'>();
     for (const talent of [...TalentProxy.re.getTypeTalentInfoVOs(onBattle)].sort(inOrder)) {
       const row = this.view.boxRows.addChild(new SelectTalentItem());
       row.setData(talent);
+      row.lbSkill.visible = PetProxy.re.isSkillFor(pet, talent);
       row.btnEquip.on(NodeEvent.Tap, this, (event: PointerEvent) => this.choose(talent, event));
     }
   }

@@ -5,7 +5,7 @@ import type { Player } from '../../../../sandbox/game/Player';
 import { Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
-import type { List } from '../../../engine';
+import type { Box, List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { PetProxy } from '../../../model/pet/PetProxy';
@@ -17,6 +17,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import type { SelectTalentItem } from './item/SelectTalentItem';
 
 const [FIRST, SECOND] = [900001, 900031];
 const [CHICK, CAT, CRANE, KIRIN] = [610101, 610201, 610401, 610502];
@@ -63,6 +64,15 @@ it('gives a talent a pet from her own page, passes it on, and frees it when she 
   await TalentProxy.re.sendTalentReset(SECOND);
   expect([companion(SECOND), one(CRANE).talentRefId]).toEqual([0, 0]);
   samePower(SECOND);
+});
+
+it('marks the talents whom the skill of a pet would help', async () => {
+  await player.open('SelectTalentDialog', [one(CRANE), null]);
+  await player.tap('boxAll');
+  const rows = player.find<Box>('boxRows').children as SelectTalentItem[];
+  // It helps those of two countries.
+  const helped = rows.flatMap(({ lblOwner, lbSkill }) => (lbSkill?.visible ? lblOwner.text : []));
+  expect([helped, rows.length]).toEqual([['罗千帆', '陶小满'], 5]);
 });
 
 it('levels, injects and breaks through, and gives everything back, copies as pets', async () => {
