@@ -300,12 +300,15 @@ export const GetAwayRef: Way[] = [
   { id: eGetWay.mainlineClothes, name: '剧情华服', jumpClass: eFnId.mainlineClothes, showJump: 1 },
 ];
 
+/** The story opens it, or the card that she is offered where she taps it before. */
+const orWith = (card: string, row: ReturnType<typeof stands>) => ({ ...row, desc: `${row.desc}，${card}可提前开启` });
+
 export const FunctionOpenRef = [
   stands(eFnId.main),
-  stands(eFnId.mainlineAutoForward),
+  orWith('银月卡', stands(eFnId.mainlineAutoForward)),
   stands(eFnId.mainlineSpeed2),
-  stands(eFnId.mainlineSpeed3),
-  stands(eFnId.mainlineAutoFight),
+  orWith('金月卡', stands(eFnId.mainlineSpeed3)),
+  orWith('终身月卡', stands(eFnId.mainlineAutoFight)),
   stands(eFnId.mainlineClothes),
   stands(eFnId.skipBattle),
 ];

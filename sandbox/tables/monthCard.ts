@@ -32,7 +32,7 @@ export const MonthlyCardRef: Card[] = [
     dailyReward: '1_100002_100,1_100005_1000',
     makeMoneyEffect: 300,
     effect: inStory(eItem.DOLLAR, -2000),
-    ...brings('剧情前行花费减少20%', '店铺收益提升3%', '每日奖励，连领30天'),
+    ...brings('剧情自动前行，花费少20%', '店铺收益提升3%', '每日奖励，连领30天'),
   },
   {
     refId: gold,
@@ -46,9 +46,9 @@ export const MonthlyCardRef: Card[] = [
     dailyReward: '1_100002_200,1_100052_1',
     makeMoneyEffect: 500,
     effect: inStory(eItem.GOLD, 2000),
-    ...brings('剧情所得银两另攒20%', '店铺收益提升5%', '每日奖励，连领30天'),
+    ...brings('剧情三倍速，银两另攒20%', '店铺收益提升5%', '每日奖励，连领30天'),
     // Its page has a price for each.
-    desc: '剧情所得银两另攒20%<br>店铺收益提升5%<br>有30天与90天两档',
+    desc: '剧情三倍速，银两另攒20%<br>店铺收益提升5%<br>有30天与90天两档',
   },
   {
     refId: life,
@@ -60,7 +60,7 @@ export const MonthlyCardRef: Card[] = [
     dailyReward: '1_100002_80,1_100009_20',
     makeMoneyEffect: 500,
     effect: [],
-    ...brings('店铺收益提升5%', '每日奖励，终身可领'),
+    ...brings('剧情超级加速', '店铺收益提升5%', '每日奖励，终身可领'),
   },
   {
     refId: eternalGoldDiamond,
