@@ -104,6 +104,10 @@ export const boards: Feature['boards'] = {
   [CmdRankType.fashionCompetition]: (server, player) => entryIn(server, player, roundAt(server))?.score ?? 0,
 };
 
+/** Half of the clothes are the same. */
+const isAlike = (look: readonly number[], other: readonly number[]) =>
+  2 * look.filter((refId) => other.includes(refId)).length >= Math.min(look.length, other.length);
+
 function entrants(server: GameServer, player: Player, round: number) {
   server.neighbours.strangers(TOWN);
   return server.world.players
@@ -163,10 +167,11 @@ export const handlers: Handlers = {
     const others = entrants(server, player, roundAt(server)).filter(
       ({ one }) => one !== player && !contestant.today.liked.includes(one.playerId),
     );
-    // Another pair each time, without two of the same.
+    // Another pair each time: two whom one can tell apart.
     const turn = contestant.likes + contestant.today.liked.length + Math.floor(server.now() / Second);
     const first = others[(turn * 7) % (others.length || 1)];
-    const second = others.filter((other) => other !== first)[(turn * 13) % (others.length - 1 || 1)];
+    const rivals = others.filter((other) => !isAlike(other.entry.look, first.entry.look));
+    const second = rivals[(turn * 13) % (rivals.length || 1)];
     contestant.pair = first && second ? [first.one.playerId, second.one.playerId] : [];
     if (!contestant.pair.length) return {};
     return { clothingRefId1: first.entry.look, clothingRefId2: second.entry.look };

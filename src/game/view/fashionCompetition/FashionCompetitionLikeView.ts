@@ -2,7 +2,7 @@
 import { VipModuleChallengeCountRefMgr } from '../../../core/config/VipModuleChallengeCountRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
-import { type Label, type Node, NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import { Box, type Label, type Node, NodeEvent, type PointerEvent, Tween } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import type {
@@ -108,26 +108,41 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
     const { boxBubble, lbNone, imgHeart } = this.view;
     this.canVote = false;
     boxBubble.visible = lbNone.visible = imgHeart.visible = false;
-    for (const { box, avatar, none, nameBox, countBox, button } of this.sides) {
-      for (const node of [box, none, nameBox, countBox, button]) node.visible = false;
+    for (const { none, nameBox, countBox, button } of this.sides) {
+      for (const node of [none, nameBox, countBox, button]) node.visible = false;
       button.gray = true;
-      avatar.destroyChildren();
     }
   }
 
+  /** The next two dress aside: until they are ready, the last ones stand there. */
   private showPair({ clothingRefId1, clothingRefId2 }: CmdFashionCompetitionQueryRspMsg) {
     const pair = ++this.pair;
-    const [left, right] = this.sides;
     this.reset();
     if (!clothingRefId1.length || !clothingRefId2.length) {
       this.view.lbNone.visible = true;
-      for (const { box, none } of this.sides) box.visible = none.visible = true;
+      for (const { box, avatar, none } of this.sides) {
+        avatar.destroyChildren();
+        box.visible = none.visible = true;
+      }
       return;
     }
-    const isCurrent = () => !this._isClose && pair === this.pair;
-    const dress = (side: Side, clothes: readonly number[], ready: () => void) =>
-      DressHelper.putFcModelWithClothes(null, side.avatar, clothes, () => isCurrent() && ready(), true);
-    dress(left, clothingRefId1, () => dress(right, clothingRefId2, () => this.slideIn()));
+    const rooms = this.sides.map(({ avatar }) => new Box().size(avatar.width, avatar.height));
+    const dress = (index: number, clothes: readonly number[], ready: () => void) => {
+      const dressed = () => {
+        if (!this._isClose && pair === this.pair) return ready();
+        for (const room of rooms) room.destroy();
+      };
+      DressHelper.putFcModelWithClothes(null, rooms[index], clothes, dressed, true);
+    };
+    dress(0, clothingRefId1, () => dress(1, clothingRefId2, () => this.enter(rooms)));
+  }
+
+  private enter(rooms: readonly Node[]) {
+    for (const [index, { avatar }] of this.sides.entries()) {
+      avatar.destroyChildren();
+      avatar.addChild(rooms[index]);
+    }
+    this.slideIn();
   }
 
   private slideIn() {

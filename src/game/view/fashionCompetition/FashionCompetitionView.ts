@@ -6,6 +6,7 @@ import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FashionCompetitionViewUI } from '../../../gen/ui/ui/fashionCompetition/FashionCompetitionViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -68,7 +69,7 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
   }
 
   private show() {
-    const { lbTitle, lbTimeName, lbTime, boxTaste, boxTag, boxNone, btnJoin, lbLikeName, lbLike } = this.view;
+    const { lbTitle, lbTimeName, lbTime, boxTaste, boxTag, lbEntry, btnJoin, lbLikeName, lbLike } = this.view;
     const fc = FashionCompetitionProxy.re;
     const { likeRewardCount } = FashionCompetitionRefMgr.it.getFashionCompetitionRef();
     const clothes = fc.getFcDressClothes();
@@ -77,7 +78,7 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
     lbTime.text = this.time;
     boxTaste.visible = !!fc.theme;
     showTaste(boxTag, fc.theme?.clothingStageRefId);
-    boxNone.visible = !clothes.length;
+    lbEntry.text = clothes.length ? '已参赛，静候大家点赞' : '挑一身最出彩的穿搭来参赛';
     btnJoin.label = clothes.length ? Lang.fc04 : Lang.fc03;
     lbLikeName.text = Lang.fc05;
     lbLike.text = `${fc.getFcInfo()?.countInfo?.totalLikeCount ?? 0}/${likeRewardCount}`;
@@ -123,7 +124,15 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
     return [FashionCompetitionInfo, FashionCompetitionDress, FashionCompetitionLike, FashionCompetitionLikeReward];
   }
 
-  override handleNotification() {
+  override handleNotification(notification: Notification) {
     this.show();
+    if (notification.getName() === CmdCode.FashionCompetitionDress) this.offerWayBack();
+  }
+
+  /** Her dressing room stays open, as she may go on trying. */
+  private offerWayBack() {
+    if (ViewMgr.it.getTop()?.getMediatorName() !== 'DressMainView') return;
+    const back = () => ViewMgr.it.popByName('DressMainView');
+    UIHelper.showConfirmView('参赛成功！这身穿搭已登上本期舞台。', back, null, null, null, '返回大赛', '继续搭配');
   }
 }

@@ -35,7 +35,11 @@ it('enters a look, and asks before another takes its place', async () => {
   putOn(TOP, SKIRT);
   await player.tap('btnSave');
   const entered = fc().getFcDressClothes();
-  if (player.screen !== 'DressMainView') await player.tap('btnJoin');
+  // Her dressing room stays open unless she goes back.
+  const offers = player.text('btnConfirm');
+  await player.tap('btnConfirm');
+  expect([offers, player.screen]).toEqual(['返回大赛', 'FashionCompetitionView']);
+  await player.tap('btnJoin');
   putOn(DRESS);
   await player.tap('btnSave');
   const asks = player.screen;
@@ -78,6 +82,17 @@ it('gives a vote to one of a pair, and pays for ten', async () => {
   await player.tap('imgReward');
   expect([given, isReady, fc().canTakeLikeReward()]).toEqual([10, true, false]);
   expect(fc().getFcInfo()?.countInfo?.totalLikeCount).toBe(0);
+});
+
+it('never has her choose between two who wear the same', async () => {
+  const voter = await server.join('voter', { level: 14 });
+  const shared: number[] = [];
+  for (let second = 0; second < 60; second++) {
+    server.ahead(Second);
+    const { clothingRefId1, clothingRefId2 } = await voter.ask(CmdCode.FashionCompetitionQuery);
+    shared.push(clothingRefId1.filter((refId) => clothingRefId2.includes(refId)).length / clothingRefId1.length);
+  }
+  expect(Math.max(...shared)).toBeLessThan(0.5);
 });
 
 it('likes a friend once a day, and only friends', async () => {
