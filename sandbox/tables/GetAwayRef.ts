@@ -14,7 +14,7 @@ export const GetAwayRef: Row[] = [
   { id: 45, name: '好友赠送', jumpClass: 110, showJump: 1 },
   { id: 59, name: '商会', jumpClass: 1702, showJump: 1 },
   { id: 98, name: '名人雅士', jumpClass: 1320, showJump: 1 },
-  { id: 165, name: '门客招募', jumpClass: 308, showJump: 1 },
+  { id: 165, name: '伙伴招募', jumpClass: 308, showJump: 1 },
   { id: 185, name: '衣橱', jumpClass: 201, showJump: 1 },
   { id: 206, name: '有奖冲榜', jumpClass: 3615, showJump: 1 },
   { id: 237, name: '经营店铺', jumpClass: 101, showJump: 1 },

@@ -308,7 +308,7 @@ export const MainTaskRef: Task[] = [
   },
   {
     id: 10013,
-    desc: '招贤榜今日有一次免费，招募1位门客',
+    desc: '伙伴招募今日有一次免费，去请1位门客',
     finishCondition: { type: 'recruit', target: 1 },
     reward: bringing(170),
     targetLocation: String(eGetWay.TalentRecruit),

@@ -267,7 +267,7 @@ const starDust: Item = {
 export const ItemRef: Item[] = [...garmentItems, ...suitItems, starDust];
 
 const access: Partial<Record<eGetWay, string>> = {
-  [eGetWay.Fu_Zhuan_Dian]: '霓裳阁有售',
+  [eGetWay.Fu_Zhuan_Dian]: '服饰店有售',
   [eGetWay.FASHION_SHOW_SHOP]: '展会商店有售',
   [eGetWay.DesignWorkshop]: '设计工坊裁制',
   [eGetWay.DressSale]: '霓裳特卖所得',
@@ -464,7 +464,7 @@ export const FunctionOpenRef = [
     order: 20,
     getWayRefId: eGetWay.CLOTHES_TARGET,
   }),
-  stands(eFnId.dressShop, { name: '衣铺' }),
+  stands(eFnId.dressShop, { name: '服饰店' }),
 ];
 
 // ---- the clothes shop
@@ -472,7 +472,7 @@ export const FunctionOpenRef = [
 const fromLevel = [0, 1, 1, 1, 12];
 
 export const ShopRef: Shop[] = [
-  shop(eShopId.ClothesShop, '霓裳阁', {
+  shop(eShopId.ClothesShop, '服饰店', {
     desc: '先试后买，裁剪到身',
     funcOpenId: eFnId.dressShop,
     consumeResources: [eItem.DOLLAR, eItem.DIAMONDS],
@@ -522,7 +522,7 @@ export const GetAwayRef: Way[] = [
   { id: eGetWay.DressUp, name: '换装', jumpClass: eFnId.leaf, showJump: 1 },
   { id: eGetWay.CLOTHES_TARGET, name: '衣饰目标', jumpClass: eFnId.clothesTarget, showJump: 1 },
   { id: eGetWay.Dress_Suit, name: '套装图鉴', jumpClass: eFnId.leaf, showJump: 1 },
-  { id: eGetWay.Fu_Zhuan_Dian, name: '霓裳阁', jumpClass: eFnId.dressShop, showJump: 1 },
+  { id: eGetWay.Fu_Zhuan_Dian, name: '服饰店', jumpClass: eFnId.dressShop, showJump: 1 },
   { id: eGetWay.Dress_Decompose, name: '服饰分解', jumpClass: eFnId.leaf, showJump: 1 },
 ];
 
@@ -536,7 +536,7 @@ export const MainTaskRef: Task[] = [
   },
   mainTask(
     10142,
-    '霓裳阁来了新料子，为衣橱添3件',
+    '服饰店来了新料子，为衣橱添3件',
     { type: 'purchase', condition: eShopId.ClothesShop, target: 3 },
     eGetWay.Fu_Zhuan_Dian,
     350,

@@ -14,13 +14,13 @@ import { stands } from './support/functions';
 export const keys = { GlobalTalentRef: ['talentRefId'], GlobalTalentLevelRef: ['refId', 'talentRefId'] };
 
 export const FunctionOpenRef = [
-  stands(eFnId.globalTalent, { name: '拜访名士' }),
+  stands(eFnId.globalTalent, { name: '君山会' }),
   stands(eFnId.GlobalTalentAuto, { name: '一键拜访' }),
   stands(eFnId.GlobalTalentDouble, { name: '，拜访所得的亲密翻倍' }),
 ];
 
 export const GetAwayRef: Way[] = [
-  { id: eGetWay.Global_Talent, name: '拜访名士', jumpClass: eFnId.globalTalent, showJump: 1 },
+  { id: eGetWay.Global_Talent, name: '君山会', jumpClass: eFnId.globalTalent, showJump: 1 },
 ];
 
 /** The doors that open with the soulmate's intimacy: a newcomer's gifts open the first two. */

@@ -45,7 +45,7 @@ export const FunctionOpenRef = [
 
 export const { MainTaskRef, GuideNewRef } = leadsTo(
   eFnId.manor,
-  '新置的园子还空着，去摆上1件家具',
+  '新置的家园还空着，去摆上1件家具',
   { type: 'placed', target: 1 },
   eGetWay.home,
   CGuideUid.uid121,

@@ -53,7 +53,9 @@ export const ItemRef = [
   }),
   item(eItem.Miji, '行商秘籍', '前辈走南闯北的心得，门客争相传阅。', 5, { obtainMethod: givenBy(eGetWay.Arena_Shop) }),
   item(eItem.BaoDian, '陶朱宝典', '商家至宝，凭它能悟出独门的本事。', 6, { obtainMethod: givenBy(eGetWay.Arena_Shop) }),
-  item(eItem.PET_TICKET, '寻灵券', '凭券可去灵兽苑碰碰运气。', 4, { obtainMethod: givenBy(eGetWay.PET_LOTTERY_SHOP) }),
+  item(eItem.PET_TICKET, '寻灵券', '凭券可召唤一枚灵宠蛋，碰碰运气。', 4, {
+    obtainMethod: givenBy(eGetWay.PET_LOTTERY_SHOP),
+  }),
   item(eItem.PetExp, '灵桃', '灵宠最爱的桃子，吃了便长个儿。', 3, { obtainMethod: givenBy(eGetWay.PET_LOTTERY_SHOP) }),
   item(eItem.PetInjectCost, '凝露丹', '晨露炼成，可为灵宠注入灵气。', 4, {
     obtainMethod: givenBy(eGetWay.PET_LOTTERY_SHOP),

@@ -40,7 +40,7 @@ const { operate, minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
 
 export const FunctionOpenRef = [
   stands(eFnId.pet, { name: '灵宠' }),
-  stands(eFnId.petLottery, { name: '灵宠蛋', parentId: eFnId.pet }),
+  stands(eFnId.petLottery, { name: '灵宠召唤', parentId: eFnId.pet }),
 ];
 
 /** What helps a trader, a fighter, a guard, and all of them. */
@@ -122,8 +122,8 @@ export const ItemRef = PetRef.map(({ refId, name, order, icon }, index) =>
 );
 
 export const GetAwayRef: Way[] = [
-  { id: PET_LOTTERY, name: '灵宠蛋', jumpClass: eFnId.petLottery, showJump: 1 },
-  { id: PET_LOTTERY_SHOP, name: '灵兽苑小铺', jumpClass: eFnId.pet, showJump: 1 },
+  { id: PET_LOTTERY, name: '灵宠召唤', jumpClass: eFnId.petLottery, showJump: 1 },
+  { id: PET_LOTTERY_SHOP, name: '灵宠小铺', jumpClass: eFnId.pet, showJump: 1 },
   { id: PetBag, name: '灵宠', jumpClass: eFnId.pet, showJump: 1 },
 ];
 
@@ -373,7 +373,7 @@ export const SystemDescRef: Rules[] = [
 // ---- the shop, and what the main road asks
 
 export const ShopRef: Shop[] = [
-  shop(eShopId.PetShop, '灵兽苑小铺', {
+  shop(eShopId.PetShop, '灵宠小铺', {
     desc: '灵桃凝露，新鲜到货',
     funcOpenId: eFnId.pet,
     consumeResources: [eItem.GOLD, eItem.DIAMONDS],
@@ -391,7 +391,7 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.PetShop, [
 export const MainTaskRef: Task[] = [
   {
     id: 10220,
-    desc: '灵兽苑来了一窝蛋，去孵一枚',
+    desc: '灵宠召唤来了一窝新蛋，去孵一枚',
     finishCondition: { type: 'hatch', target: 1 },
     reward: '1_100001_570,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
     targetLocation: String(PET_LOTTERY),

@@ -234,7 +234,7 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.StallShop, lines);
 
 export const { MainTaskRef, GuideNewRef } = leadsTo(
   eFnId.stall,
-  '街市开张，去抢下一个摊位',
+  '可以摆摊了，去抢下一个摊位',
   { type: 'stall', target: 1 },
   eGetWay.STALL,
   CGuideUid.uid170,

@@ -51,7 +51,7 @@ export const GetAwayRef: Way[] = [
 export const MainTaskRef: Task[] = [
   {
     id: 10009,
-    desc: '百货铺每日有一只银钱袋相赠，去取来',
+    desc: '商城每日有一只银钱袋相赠，去百货铺取来',
     finishCondition: { type: 'purchase', target: 1 },
     reward: '1_100001_180,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
     targetLocation: String(eGetWay.Diamond_Shop),

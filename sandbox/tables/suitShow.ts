@@ -23,17 +23,17 @@ import { mainTask } from './support/taskRow';
 
 export const keys = { ClothingSuitShowRef: ['clothingSuitShowRefId'] };
 
-export const FunctionOpenRef = [stands(eFnId.fashionShow, { name: '服装展', getWayRefId: eGetWay.FASHION_SHOW })];
+export const FunctionOpenRef = [stands(eFnId.fashionShow, { name: '服饰展', getWayRefId: eGetWay.FASHION_SHOW })];
 
 export const GetAwayRef: Way[] = [
-  { id: eGetWay.FASHION_SHOW, name: '服装展', jumpClass: eFnId.fashionShow, showJump: 1 },
+  { id: eGetWay.FASHION_SHOW, name: '服饰展', jumpClass: eFnId.fashionShow, showJump: 1 },
   { id: eGetWay.FASHION_SHOW_SHOP, name: '展会商店', jumpClass: eFnId.fashionShow, showJump: 1 },
 ];
 
 export const MainTaskRef = [
   mainTask(
     10365,
-    '服装展开场了：去霓裳阁配齐一套，挂出来',
+    '服饰展开场了：去服饰店配齐一套，挂出来',
     { type: 'exhibit', target: 1 },
     eGetWay.FASHION_SHOW,
     1_200,

@@ -140,7 +140,7 @@ export const TalentRef: Row[] = people.map(([talentId, name, country, order, sex
   recommendBuild: shop,
   recommendBuildPic: shop ? `cyjz_${shop}_1` : 'cyjz_all_1',
   partnerLabel: labelsOf(talentId),
-  obtainId: isLegend(order) ? '名人雅士' : '门客招募',
+  obtainId: isLegend(order) ? '名人雅士' : '伙伴招募',
 }));
 
 const sourceOf = (order: number) => givenBy(isLegend(order) ? eGetWay.BigFour2 : eGetWay.TalentRecruit);

@@ -50,7 +50,7 @@ export const FunctionOpenRef = [
 ]
   .map((id) => stands(id))
   .concat(
-    stands(eFnId.talentRecruit, { name: '招贤' }),
+    stands(eFnId.talentRecruit, { name: '伙伴招募' }),
     stands(eFnId.talentRecruitWish, {
       openCondition: { type: 'recruit', target: DRAWS_TO_WISH, condition: 0 },
       desc: `累计招募${DRAWS_TO_WISH}次开启`,

@@ -39,7 +39,7 @@ export const MainTaskRef: Task[] = [
   },
   {
     id: 10265,
-    desc: '带上拜帖，去越溪拜访黎锦娘',
+    desc: '带上拜帖去君山会，拜访越溪的黎锦娘',
     finishCondition: { type: 'visit', target: 1 },
     reward: bringing(700),
     targetLocation: String(eGetWay.Global_Talent),
@@ -47,14 +47,14 @@ export const MainTaskRef: Task[] = [
   {
     // A stall is taken by six.
     id: 10360,
-    desc: '街市快开张了，守摊要六位门客：去招满6位',
+    desc: '就快能摆摊了，守摊要六位门客：去招满6位',
     finishCondition: { type: 'talents', target: 6 },
     reward: bringing(1_200),
     targetLocation: String(eGetWay.TalentRecruit),
   },
   {
     id: 10620,
-    desc: '夜观生肖星盘，点亮1处星位',
+    desc: '生肖守护已开，点亮1处星位',
     finishCondition: { type: 'zodiac', target: 1 },
     reward: bringing(2_000),
     targetLocation: String(eGetWay.Zodiac),

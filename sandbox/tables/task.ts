@@ -24,7 +24,7 @@ const NOWHERE = '0';
 export const MainTaskRef: MainRow[] = [
   {
     id: 10007,
-    desc: '去信箱领取商会的见面礼',
+    desc: '邮件里有商会的见面礼，去领来',
     finishCondition: { type: 'letter', target: 1 },
     reward: '1_100001_110,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
     targetLocation: MAILBOX,

@@ -44,7 +44,7 @@ const doors = [
 
 export const FunctionOpenRef = [
   // Its badge lights the house's door in the city.
-  stands(eFnId.Temple, { name: '五路庙', icon: 'temple', parentId: eFnId.industry, getWayRefId: eGetWay.Temple }),
+  stands(eFnId.Temple, { name: '五路财神', icon: 'temple', parentId: eFnId.industry, getWayRefId: eGetWay.Temple }),
   ...doors.map(({ functionId, way, name, icon }, index) =>
     stands(functionId, { ...offer, name, icon, order: 67 + index, getWayRefId: way }),
   ),
@@ -99,7 +99,7 @@ const gods: readonly Theme[] = [
 const places = [eGetWay.Temple1, eGetWay.Temple2, eGetWay.Temple3, eGetWay.Temple4, eGetWay.Temple5];
 
 export const GetAwayRef: Way[] = [
-  { id: eGetWay.Temple, name: '五路庙', jumpClass: eFnId.Temple, showJump: 1 },
+  { id: eGetWay.Temple, name: '五路财神', jumpClass: eFnId.Temple, showJump: 1 },
   ...gods.map(({ name }, index) => ({ id: places[index], name: `${name}神`, jumpClass: eFnId.Temple, showJump: 1 })),
   ...doors.map(({ way, name, functionId }) => ({ id: way, name, jumpClass: functionId, showJump: 1 })),
 ];
@@ -211,7 +211,7 @@ export const TempleBuyRef: Buy[] = sold.map(({ god, coins, tablets }, index) => 
 // ---- what they ask for, and where one gets it
 
 export const ItemRef: Item[] = [
-  item(COIN, '功德铜钱', '投进五路庙的功德箱，一砖一瓦都记得您。', 4, {
+  item(COIN, '功德铜钱', '投进五路财神庙的功德箱，一砖一瓦都记得您。', 4, {
     obtainMethod: givenBy(eGetWay.Daily_Task, eGetWay.Diamond_Shop),
   }),
   item(TABLET, '鎏金匾', '挂上殿门，神位便升一品。', 5, { obtainMethod: givenBy(eGetWay.Diamond_Shop) }),
@@ -243,7 +243,7 @@ export const DailyTaskRef: TaskRow[] = [
 
 export const { MainTaskRef, GuideNewRef } = leadsTo(
   eFnId.Temple,
-  '生意人信个好彩头，去五路庙请一位财神',
+  '生意人信个好彩头，去五路财神那里请一位',
   { type: 'god', target: 1 },
   eGetWay.Temple,
   CGuideUid.uid121,

@@ -237,7 +237,7 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.VehicleShop, [
 export const MainTaskRef: Task[] = [
   {
     id: 10147,
-    desc: '千里车行送来几辆座驾，给门客配上一辆',
+    desc: '车马行送来几辆座驾，给门客配上一辆',
     finishCondition: { type: 'drive', target: 1 },
     reward: '1_100001_240,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
     targetLocation: String(eGetWay.TALENT),

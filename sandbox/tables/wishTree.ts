@@ -176,7 +176,7 @@ export const ShopItemRef: Goods[] = goodsOf(
 
 export const { MainTaskRef, GuideNewRef } = leadsTo(
   eFnId.wishTree,
-  '城中老树挂满心愿，去许下第1个',
+  '许愿树上挂满红绸，去许下第1个心愿',
   { type: 'wish', target: 1 },
   eGetWay.DIAMOND_WISH,
   CGuideUid.uid38,

@@ -87,7 +87,7 @@ it('names whatever would help her the next time, and leads there', async () => {
   const ways = [0, 1, 2].map((row) => [player.text('txtWay', { row }), player.sees('btnGo', { row })]);
   expect(ways).toEqual([
     ['提升门客', true],
-    ['提升门客招募', true],
+    ['提升伙伴招募', true],
     ['提升车马行', true],
   ]);
 });

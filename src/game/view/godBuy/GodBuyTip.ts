@@ -31,7 +31,7 @@ export class GodBuyTip extends BaseMediator<GodBuyTipUI> {
     const stage = TempleProxy.re.getInfo(god.refId)?.stage ?? 1;
     const grade = tables.getStageRef(god.refId, stage);
     const skill = tables.getSkillRefs(god.refId).find(({ godStage }) => godStage === stage);
-    view.lbName.text = `${god.name}已请进五路庙`;
+    view.lbName.text = `${god.name}已请进五路财神庙`;
     view.lbSkill.html = skill ? `${skill.name}　${skillText(skill, WORDS, VALUE)}` : '';
     if (grade) showStatue(view, grade);
     view.btnGo.on(NodeEvent.Tap, this, () => {

@@ -46,7 +46,7 @@ it('brings the god who was paid for, and then offers the next', async () => {
   await player.wait(500);
   expect([player.screen, player.text('lbName'), TempleProxy.re.getInfo(3)?.unlock]).toEqual([
     'GodBuyTip',
-    '招财神已请进五路庙',
+    '招财神已请进五路财神庙',
     true,
   ]);
   await player.tap('btnGo');

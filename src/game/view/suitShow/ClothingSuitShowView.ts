@@ -113,7 +113,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
 
   private onArrange({ target }: PointerEvent) {
     if (!this.hasSuits)
-      return UIHelper.showConfirmView('您还没有集齐一套衣裳。霓裳阁里件件都有，去配一套吧？', () =>
+      return UIHelper.showConfirmView('您还没有集齐一套衣裳。服饰店里件件都有，去配一套吧？', () =>
         GetWayMgr.it.pushMediatorOfId(eGetWay.Fu_Zhuan_Dian, ClothingSuitShowView.NAME),
       );
     BeMgr.it.bindCode(target, CmdCode.ClothingSuitShowOneKeyPutOn);

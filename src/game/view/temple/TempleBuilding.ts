@@ -31,7 +31,7 @@ export class TempleBuilding extends BaseMediator<TempleBuildingUI> {
 
   override onInitUI() {
     const { view } = this;
-    view.titleName.text = '五路庙';
+    view.titleName.text = '五路财神';
     view.viewRes1.dataSource = eItem.TempleCoin;
     view.btnAdd.on(NodeEvent.Tap, this, (event: PointerEvent) => this.open(BONUS, event));
     for (const god of TempleRefMgr.it.getRefs()) {
