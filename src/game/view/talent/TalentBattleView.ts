@@ -61,6 +61,12 @@ const SHORT = '#ff636e';
 const WIDE = 900066;
 const [MIDDLE, ASIDE] = [-70, 50];
 const LEVELLED = '10yingcaishengji';
+const VEHICLE_CHANGES = [
+  CmdCode.VehiclePutOnOrTakeOff,
+  CmdCode.VehicleLevelUp,
+  CmdCode.VehicleInscriptionLevelUp,
+  CmdCode.VehicleInscriptionEffectLevelUp,
+];
 
 export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   static override readonly NAME = 'TalentBattleView';
@@ -448,14 +454,18 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
       if (!Array.isArray(items) || items.includes(eItem.GOLD)) this.setLabCurNum(this.step);
     },
     [CmdCode.TalentLevelUp]: () => this.onLevelUp(),
-    [CmdCode.VehiclePutOnOrTakeOff]: () => this.updateVehicle(),
+    ...onAny(VEHICLE_CHANGES, () => {
+      this.updateVehicle();
+      this.refreshAttr();
+    }),
     ...onAny([CmdCode.PetLevelUp, CmdCode.PetInject, CmdCode.PetBreak, CmdCode.PetPutOnOrTakeOff], () =>
       this.updatePet(),
     ),
     [CmdCode.TalentProficiencyLevelUp]: () => this.updatePotential(),
     [NotifyName.postCloseTalentTrainingDialog]: () => this.updateData(),
     [NotifyName.CLOSE_MEDIATOR]: (name) => name === 'TalentFurtherDialog' && this.updateData(),
-    [CmdCode.TalentPowerBc]: () => this.refreshAttr(),
+    // The server's new power arrives ahead of the answer that brings the rest.
+    [NotifyName.FIGHT_ATTR_CHANGE]: () => this.refreshAttr(),
   };
 
   private updateSkills() {

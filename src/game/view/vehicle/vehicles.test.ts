@@ -4,7 +4,7 @@ import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
-import type { Node } from '../../../engine';
+import type { List, Node } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
 import { BuildingUtil } from '../../../model/building/BuildingUtil';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -16,6 +16,7 @@ import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import type { AttributeLine } from '../talent/item/TalentProShowItem';
 
 const [FIRST, SECOND] = [900001, 900031];
 const [BARROW, DONKEY, BEST] = [600101, 600102, 600401];
@@ -36,14 +37,17 @@ const best = () =>
     .find(({ itemRefId }) => itemRefId === BEST)!;
 const drives = (id: number) => TalentProxy.re.getTalentInfoVO(id)?.carUniqueId;
 const silver = () => ItemProxy.re.getCount(eItem.ALUMINIUM);
+const shownAttack = () => (player.find<List>('listAttr').array[2] as AttributeLine).value;
 const samePower = (id: number) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
 
 it('gives a talent a vehicle from her own page, passes it on, and takes it off', async () => {
   const power = FightUtil.getTalentPower(FIRST);
   await player.open('TalentBattleInfoDialog', [FIRST]);
+  const attack = shownAttack();
   await player.tap('boxVehicle');
   // The strongest stands on top.
   await player.tap('btnEquip');
+  expect(shownAttack()).not.toBe(attack);
   expect([drives(FIRST), player.text('lbLevel')]).toEqual([best().uniqueId, 'Lv.9']);
   expect(FightUtil.getTalentPower(FIRST)).toBeGreaterThan(power);
   samePower(FIRST);
