@@ -12,7 +12,8 @@ async function start() {
   let stage: Promise<void> | undefined;
   const openStage = () => {
     stage ??= openPage().catch((error) => {
-      showFault('当前浏览器无法显示游戏画面，请升级或更换浏览器');
+      const screen = 'nativeRuntime' in globalThis ? '设备' : '浏览器';
+      showFault(`当前${screen}无法显示游戏画面，请升级或更换${screen}`);
       throw error;
     });
     return stage;

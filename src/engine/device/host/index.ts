@@ -57,7 +57,13 @@ drawWithoutPage();
 export const miniGame: Device = {
   async openRenderer(options) {
     const renderer = new WebGLRenderer();
-    await renderer.init({ ...options, canvas: takeScreen(), manageImports: false });
+    try {
+      await renderer.init({ ...options, canvas: takeScreen(), manageImports: false });
+    } catch (error) {
+      // There is nothing else to say it on.
+      host().showModal?.({ title: '', content: '当前设备无法显示游戏画面，请升级或更换设备', showCancel: false });
+      throw error;
+    }
     return renderer;
   },
 
