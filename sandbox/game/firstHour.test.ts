@@ -13,6 +13,7 @@ import { chanceOf } from '../art/brush/random';
 import { walkStory } from '../earnings/mainline';
 import { table } from '../tables';
 import { type Kind, kindOf } from './conditions';
+import { isOpen } from './features/funcOpen';
 import { GameServer } from './GameServer';
 import type { Deed } from './kinds';
 import type { OtherPlayer } from './OtherPlayer';
@@ -60,6 +61,13 @@ async function any<Row>(list: readonly Row[], ask: (row: Row) => Promise<unknown
 
 const talents = () => staffOf(server, her).talents;
 
+async function teach() {
+  for (const { talentRefId, level, onBattle } of talents()) {
+    if (!onBattle) await tries(CmdCode.TalentOnBattle, { talentRefId, onBattle: true });
+    await tries(CmdCode.TalentLevelUp, { talentRefId, targetLevel: level + 1 });
+  }
+}
+
 /** What lies beside the road: visitors, rewards, better talents, and shops unless she saves for one. */
 async function business(saves = false) {
   server.ahead(STEP);
@@ -72,10 +80,7 @@ async function business(saves = false) {
   for (const type of [CmdTaskType.dailyType, CmdTaskType.achievementType, CmdTaskType.identityTask])
     await tries(CmdCode.TaskOnceReward, { type });
   if (server.sum(her, 'firework')) await tries(CmdCode.StartActivity);
-  for (const { talentRefId, level, onBattle } of talents()) {
-    if (!onBattle) await tries(CmdCode.TalentOnBattle, { talentRefId, onBattle: true });
-    await tries(CmdCode.TalentLevelUp, { talentRefId, targetLevel: level + 1 });
-  }
+  await teach();
   if (saves) return;
   for (const { baseInfo } of (await tries(CmdCode.BuildingInfoList))?.industry ?? []) {
     const buildingRefId = baseInfo?.refId;
@@ -91,7 +96,7 @@ const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = 
     tries(target > 1 ? CmdCode.BuildingLevelUp : CmdCode.UnlockIndustry, { buildingRefId }),
   hire: () => tries(CmdCode.IndustryRecruitment, { buildingRefId: 1, count: 1 }),
   workers: (buildingRefId) => tries(CmdCode.IndustryRecruitment, { buildingRefId, count: 1 }),
-  train: () => business(),
+  train: teach,
   visitor: () => business(),
   story: (level) => walkStory({ server, player: her, ask: tries }, level),
   furnish: () => any(furniture, ({ refId }) => tries(CmdCode.BuildingFurnitureUnlock, { refId })),
@@ -105,11 +110,12 @@ const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = 
     ),
 };
 
-/** Does one main task after the other, until one takes too long: that one is the answer. */
+/** Does one main task after the other, until one takes too long, or is closed to her: that one is the answer. */
 async function follow(last: number, meanwhile: (saves: boolean) => unknown, claimed: (id: number) => void) {
   for (let task = mainTaskOf(server, her); task && task.id <= last; task = mainTaskOf(server, her)) {
     const { id, desc, finishCondition } = rows.get(task.id) as MainTaskRef;
     const { condition, target } = finishCondition;
+    if (!isOpen(server, her, task.fnId)) return `${id} ${desc}: level ${her.level}`;
     const kind = kindOf(finishCondition);
     const saves = kind === 'shopLevel' || kind === 'workers';
     const start = server.now();
@@ -138,7 +144,7 @@ it('never has her wait long for what a main task takes', async () => {
   expect([stuck, her.level >= 14]).toEqual(['', true]);
 });
 
-it('shows who does nothing besides what her coins are good for', async () => {
+it('leads who does nothing besides to what is open, and shows her what her coins are good for', async () => {
   const idle: string[] = [];
   const wait = () => server.ahead(STEP);
   const stuck = await follow(BEFORE_THE_LAST_SHOPS, wait, (id) => {

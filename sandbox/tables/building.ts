@@ -300,7 +300,7 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.TALENT),
   },
   {
-    id: 10011,
+    id: 10010,
     desc: '等级够了，买下茶点斋',
     finishCondition: { type: 'shopLevel', condition: 3, target: 1 },
     reward: bringing(150),

@@ -304,7 +304,7 @@ export const GetAwayRef: Way[] = [
 
 export const MainTaskRef: MainTask[] = [
   {
-    id: 10010,
+    id: 10011,
     desc: '隔壁的傅归砚常来照应，送他1份礼物',
     finishCondition: { type: 'gift', target: 1 },
     reward: `1_100001_180,1_100005_250,1_100002_30,1_100009_5,1_100004_60,1_${giftOf(1)}_1`,
@@ -322,7 +322,7 @@ export const MainTaskRef: MainTask[] = [
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid98, {
-  10010: [CGuideUid.uid93, CGuideUid.uid94, CGuideUid.uid95],
+  10011: [CGuideUid.uid93, CGuideUid.uid94, CGuideUid.uid95],
 });
 
 export const ResultCodeRef: Result[] = [
