@@ -14,6 +14,7 @@ import { PetProxy } from '../../../model/pet/PetProxy';
 import { PetUtil } from '../../../model/pet/PetUtil';
 import { byPower } from '../../../model/pet/petPower';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
@@ -87,9 +88,11 @@ export class PetListView extends BaseMediator<PetListViewUI> {
 
   private addRows(pets: readonly CmdPetInfoVO[], power?: number) {
     const [, , equipMode] = this.getArgs<'PetListView'>();
+    const talent = TalentProxy.re.getTalentInfoVO(this.talentRefId);
     for (const pet of pets) {
       const row = this.view.boxRows.addChild(new PetListItem());
       row.setData(pet, power);
+      row.lbSkill.visible = !!talent && PetProxy.re.isSkillFor(pet, talent);
       row.lbBtnName.text = equipMode ? Lang.p803 : Lang.p802;
       row.on(NodeEvent.Tap, this, (event: PointerEvent) => this.choose(pet, event));
     }
