@@ -1,6 +1,7 @@
 /** Contests across servers: their boards, what a place brings to her and to her city, and their packs. */
 import { Day, Hour } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
+import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdKfRankType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { contestNames } from '../../tables/support/contestNames';
@@ -34,7 +35,7 @@ export const activities: Feature['activities'] = {
     pace: 4000,
     stages: [100, 500, 2000, 6000],
     ...{ played: 20 * Hour, awarded: 4 * Hour },
-    ways: '1',
+    ways: [eGetWay.BUILDING_RECRUIT, eGetWay.BUILDING_EXTENSION, eGetWay.TALENT].join(),
     product: INCOME_PACK,
   }),
   /** Every other day. */

@@ -5,6 +5,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import type { PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -72,7 +73,16 @@ export class KFChallengeRankDetailView extends ContestDetailView {
   }
 
   protected fetch() {
-    if (this.config) void KFChallengeRankProxy.re.send2202(this.getActivityId(), [this.config.refId]);
+    const { config, activity } = this;
+    if (!config) return;
+    void KFChallengeRankProxy.re.send2202(activity.activityId, [config.refId]);
+    void this.markFreePack(config.refId);
+  }
+
+  private async markFreePack(refId: number) {
+    const { activity, view } = this;
+    await KFChallengeRankProxy.re.sendRankActivityGiftList(activity.activityId, refId);
+    RPMgr.setIcon(hasFreePack(activity, refId), view.btnGift);
   }
 
   override listNotificationInterests() {
@@ -129,4 +139,12 @@ export class KFChallengeRankDetailView extends ContestDetailView {
         event,
       );
   }
+}
+
+/** Packs are sold while the contest goes on. */
+function hasFreePack(activity: DynamicActivityVO, rankedId: number) {
+  const { re } = KFChallengeRankProxy;
+  if (!DynamicActivityProxy.re.activityIsOpenAndGoing(activity.activityId)) return false;
+  const free = re.getGiftRef(activity).filter(({ price, productId }) => !price && !productId);
+  return free.some(({ refId, buyLimit }) => re.getPackBuyCount(rankedId, refId) < buyLimit);
 }

@@ -114,7 +114,7 @@ export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityR
   private showClaim() {
     const { btnClaim } = this.view;
     btnClaim.visible = isAwardTime(this.activity);
-    btnClaim.gray = this.isTaken;
+    btnClaim.gray = this.isTaken || !this.isInRank;
     RPMgr.setIcon(this.canClaim, btnClaim);
   }
 

@@ -57,7 +57,7 @@ it('leads from the card over milestones and packs to the rewards of her place an
   await player.tap('btnAll');
   await backTo('KFChallengeRankStageRewardView');
   await player.close();
-  expect(player.hasBadge('btnStage')).toBe(false);
+  expect([player.hasBadge('btnStage'), player.hasBadge('btnGift')]).toEqual([false, true]);
 
   await player.tap('btnGift');
   await player.tap('btnBuy', { row: 0, list: 'list' });
@@ -67,6 +67,7 @@ it('leads from the card over milestones and packs to the rewards of her place an
     '助力小包(0/1)',
   ]);
   await player.close();
+  expect(player.hasBadge('btnGift')).toBe(false);
 
   await player.tap('btnRank');
   await player.tap('btnGift');
