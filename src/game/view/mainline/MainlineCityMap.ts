@@ -1,7 +1,7 @@
 /** The town on which she walks the story's levels: who stands by the way, what they say, and where the camera looks. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { type Image, type Node, NodeEvent, Image as Picture, type Skeleton, Tween, timer } from '../../../engine';
+import { type Image, Node, NodeEvent, Image as Picture, type Skeleton, Tween, timer } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { MainlineCityMap2UI } from '../../../gen/ui/ui/mainline/MainlineCityMap2UI';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -108,7 +108,10 @@ export class MainlineCityMap extends MainlineCityMap2UI {
 
   private loadWalker() {
     if (this.walker) return;
-    DressHelper.putFcModelWithClothes(null, this.boxMe, DressProxy.re.getDressClothes(), this.onWalker, true);
+    this.boxMe.destroyChildren();
+    // A box that gets a figure stops moving: her own goes on.
+    const stand = this.boxMe.addChild(new Node());
+    DressHelper.putFcModelWithClothes(null, stand, DressProxy.re.getDressClothes(), this.onWalker, true);
   }
 
   private readonly onWalker = (figure: DressModelBox) => {

@@ -316,3 +316,13 @@ it('walks on as soon as she switches that on, while the shops go on earning', as
   await player.wait(10_000);
   expect(step()).toBeGreaterThan(before);
 });
+
+it('walks by herself in a level that she comes to with that switched on', async () => {
+  await start(60);
+  await playUntil(() => stage() > 103 && player.screen === 'MainlineMapView');
+  await player.tap('boxAuto');
+  const before = stage();
+  await playUntil(() => stage() > before && player.screen === 'MainlineMapView');
+  await player.wait(15_000);
+  expect(step()).toBeGreaterThan(0);
+});
