@@ -83,9 +83,9 @@ it('lets the fonts wait on a slow line, and nobody for them', async () => {
     asked.push(file[0]);
     return fetchFile(...file);
   };
-  const fonts = () => asked.filter((url) => url.endsWith('.ttf'));
-  const pass = async () => {
-    for (let quarter = 0; quarter < 8; quarter++) {
+  const fonts = () => [...new Set(asked)].filter((url) => url.endsWith('.ttf'));
+  const pass = async (quarters = 8) => {
+    for (let quarter = 0; quarter < quarters; quarter++) {
       clock.move(250);
       stage.step();
       await new Promise(setImmediate);
@@ -98,6 +98,12 @@ it('lets the fonts wait on a slow line, and nobody for them', async () => {
   await until(() => values().includes(0.9));
   await pass();
   expect(fonts()).toEqual([]);
+  LoadManager.ins().clearLoadProgress();
+  await pass(4);
+  await until(() => fonts().length === 1);
+  start();
+  await pass();
+  expect(fonts()).toHaveLength(1);
   LoadManager.ins().clearLoadProgress();
   await pass();
   await until(() => fonts().length > 1);

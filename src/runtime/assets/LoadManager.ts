@@ -259,14 +259,16 @@ export class LoadManager extends BaseManager {
       .at(-1);
   }
 
-  /** Once nothing else is under way. The last goes first: it lends the others the letters that they lack. */
+  /** Each once nothing else is under way. The last goes first: it lends the others the letters that they lack. */
   private async fetchFontsInTurn() {
     await this.firstFonts;
-    for (let rest = 4; rest > 0; rest--) {
-      await sleep(250);
-      if (loader.busy || this.onProgress) rest = 4;
+    for (const [name, path] of this.fontFiles().reverse()) {
+      for (let rest = 4; rest > 0; rest--) {
+        await sleep(250);
+        if (loader.busy || this.onProgress) rest = 4;
+      }
+      await loadTextFont(name, path);
     }
-    for (const [name, path] of this.fontFiles().reverse()) await loadTextFont(name, path);
   }
 
   private fontFiles() {
