@@ -11,6 +11,7 @@ afterEach(() => {
 it.each([
   ['a plain phone', [375, 667], [0, 0], { y: 0, height: 1334, headH: 0 }],
   ['a phone with a notch and a home bar', [375, 812], [44, 34], { y: 0, height: 1556, headH: 88 }],
+  ['a page that is shorter than its screen', [375, 700], [44, -34], { y: 0, height: 1400, headH: 88 }],
   ['a longer one, whose bars take their share', [375, 1000], [44, 34], { y: 56, height: 1820, headH: 32 }],
 ])('leaves %s all that can be seen', (_, [width, height], [top, bottom], expected) => {
   vi.spyOn(device, 'screen').mockReturnValue({ width, height, pixelRatio: 1 });

@@ -31,7 +31,8 @@ export class ScreenAdapter {
     ScreenAdapter.renderH = isWide ? DESIGN_HEIGHT : (DESIGN_WIDTH * screenHeight) / screenWidth;
     const unit = ScreenAdapter.renderW / device.screen().width;
     const signs = device.signs();
-    ScreenAdapter.footH = Math.round(signs.bottom * unit);
+    // On some hosts the free part reaches further than the page.
+    ScreenAdapter.footH = Math.max(0, Math.round(signs.bottom * unit));
     ScreenAdapter.contentH = Math.min(ScreenAdapter.renderH - ScreenAdapter.footH, LONGEST_PAGE);
     ScreenAdapter.headH = Math.max(0, Math.round(signs.top * unit - ScreenAdapter.top));
     return { width: ScreenAdapter.renderW, height: ScreenAdapter.renderH };
