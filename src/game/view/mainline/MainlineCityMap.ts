@@ -271,6 +271,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
 
   // ---- every frame
 
+  /** Beyond the town's lower edge the layout has as much ground as the panel covers: nobody walks behind it. */
   private onFrame() {
     const { spContainer, boxMe, boxModel } = this;
     const { contentW, contentH } = ScreenAdapter;
