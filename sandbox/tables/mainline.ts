@@ -272,7 +272,7 @@ export const StepProcessRef: StepProcess[] = walks.flatMap(({ id, level }, index
       meTalk: answer,
       meTalkTime: 1200,
       npcAction: 'move',
-      endWord: end,
+      endWord: `${level.boss[0][0]}：${end}`,
       endWordTime: 200,
     },
   ];

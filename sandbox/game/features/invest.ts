@@ -463,8 +463,11 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.InvestLog]({ type }, { server, player }) {
-    if (type === EInvestLogType.Server)
-      return { globalLog: warOf(server).battles.map((battle) => battleRecord(server, battle)) };
+    if (type === EInvestLogType.Server) {
+      // Everybody reads of victories only.
+      const victories = warOf(server).battles.filter(({ win }) => win);
+      return { globalLog: victories.map((battle) => battleRecord(server, battle)) };
+    }
     const { battles, entries } = campOf(server, player);
     if (type === EInvestLogType.My) return { personalLog: battles.map((battle) => battleRecord(server, battle)) };
     return { investLog: entries.map((entry) => entryRecord(server, entry)) };

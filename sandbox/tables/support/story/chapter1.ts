@@ -74,7 +74,7 @@ export const chapter1: Chapter = {
       price: 40,
       power: 300,
       box: `1_${STONES}_5,1_${SILVER}_300`,
-      path: [5, 3, 1, 3],
+      path: [5, 4, 2, 3],
       event: {
         title: '街角两个孩子在争一只风筝，请你评理。谁去劝劝？',
         who: 'Boy',
