@@ -30,7 +30,7 @@ export class BuildingBuySucDialog extends BaseMediator<BuildingBuySucDialogUI> {
     const row = BuildingRefMgr.it.getBuildingRefById(this.refId);
     this.view.imgBuilding.skin = PathUtil.getBuildingIcon(row?.imgBuilding ?? '');
     this.view.labName.text = row?.name ?? '';
-    this.view.labProfit.text = `每分钟进账 ${MathUtil.brief(BuildingProfit.ofBuilding(this.refId))}${Lang.b30}`;
+    this.view.labProfit.text = `进账 ${MathUtil.brief(BuildingProfit.ofBuilding(this.refId))}${Lang.b30}`;
     MusicManager.ins().playSound('29kuojianchenggong');
   }
 

@@ -122,10 +122,11 @@ export class IndustryScene extends Box {
     }
     const tips = named(new Image('ui/common/tip_bg.png'), 'imgTips');
     tips.sizeGrid = '16,80,16,80';
-    tips.size(210, 48).pos(-45, 50);
+    // Right of the middle: the shop's figures lie to the left when it opens.
+    tips.size(160, 48).pos(20, 50);
     const price = named(new Label(), 'lblDesc');
     Object.assign(price, { fontSize: 24, color: '#ffd977', align: 'center', valign: 'middle' });
-    tips.addChild(price.size(210, 48));
+    tips.addChild(price.size(160, 48));
     this.luckyCat.addChild(tips);
     this.addChild(this.luckyCat.size(width, height).pos(x, y));
   }
