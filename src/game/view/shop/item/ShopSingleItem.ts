@@ -60,7 +60,7 @@ export class ShopSingleItem extends ShopSingleItemUI {
     const soldOut = drawRow(this, this.btnBuy, row, record, this.fromPage);
     const badge = row.showRP === 1 && RPMgr.isShow(ShopProxy.re.getShopItemRPPath(row.id));
     RPMgr.setIcon(badge, this.btnBuy);
-    this.imgRed.visible = row.showRP === 1 && !soldOut && !badge;
+    this.imgRed.visible = !badge && callsToBuy(row, soldOut);
     appear(this, this.boxContent, 40 * index, { x: -this.boxContent.width }, 300);
   }
 
@@ -68,6 +68,10 @@ export class ShopSingleItem extends ShopSingleItemUI {
     if (this.ref && this.vo) buy(this.ref, this.vo, click);
   }
 }
+
+/** Goods with a badge, as long as she can have them. */
+export const callsToBuy = (row: ShopItemRef, soldOut: boolean) =>
+  row.showRP === 1 && !soldOut && ShopProxy.re.isItemUnlock(row) && ItemUtils.isCostEnough(row.price);
 
 /** Draws goods in such a row, and tells whether they are sold out. */
 export function drawRow(view: RowView, button: Button, row: ShopItemRef, record: CmdShopItemVO, fromPage: string) {

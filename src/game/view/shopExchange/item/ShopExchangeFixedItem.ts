@@ -2,11 +2,9 @@
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdShopItemVO } from '../../../../gen/proto/shop_pb';
 import { ShopExchangeFixedItemUI } from '../../../../gen/ui/ui/shopExchange/item/ShopExchangeFixedItemUI';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ShopExchangeLogic } from '../../../../model/shop/ShopExchangeLogic';
 import { type ShopItemRef, ShopItemRefMgr } from '../../../../model/shop/ShopItemRefMgr';
-import { ShopProxy } from '../../../../model/shop/ShopProxy';
-import { drawRow } from '../../shop/item/ShopSingleItem';
+import { callsToBuy, drawRow } from '../../shop/item/ShopSingleItem';
 
 export class ShopExchangeFixedItem extends ShopExchangeFixedItemUI {
   override $varName = 'ShopExchangeFixedItem';
@@ -25,8 +23,6 @@ export class ShopExchangeFixedItem extends ShopExchangeFixedItemUI {
     this.ref = row;
     if (!row) return;
     const soldOut = drawRow(this, this.btnExchange, row, record, this.fromPage);
-    const hasBadge =
-      row.showRP === 1 && !soldOut && ShopProxy.re.isItemUnlock(row) && ItemUtils.isCostEnough(row.price);
-    this.imgRed.visible = hasBadge;
+    this.imgRed.visible = callsToBuy(row, soldOut);
   }
 }
