@@ -32,6 +32,7 @@ export class ComposeItem extends ComposeItemUI {
     this.txtName.color = target.orderColor;
     this.imgSource.skin = source.getItemIcon();
     this.lbSource.text = `${MathUtil.brief(source.getBagCount())}/${source.count}`;
+    this.lbSource.color = ItemUtils.isCostEnough(this.row.consumeGoods) ? '#8a6a4a' : '#b23a22';
     RPMgr.setIcon(canCompose(this.row), this.btnCompose);
   }
 
