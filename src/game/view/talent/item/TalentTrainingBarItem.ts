@@ -3,7 +3,7 @@ import { TalentTrainingBarItemUI } from '../../../../gen/ui/ui/talent/item/Talen
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
 import { trainedAttribute } from '../../../../model/talent/trainedAttributes';
 
-const FULL = 142;
+const FULL = 144;
 
 export class TalentTrainingBarItem extends TalentTrainingBarItemUI {
   setData(talentRefId: number) {
