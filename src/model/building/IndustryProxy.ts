@@ -67,7 +67,7 @@ export class IndustryProxy extends BaseProxy {
   shopBonuses(buildingRefId: number): ShopBonus[] {
     return [
       { title: '鲜花加成', rate: this.getIndustryEffect(buildingRefId), isGift: true },
-      { title: '店铺装饰', coins: this.getDecorationValue(buildingRefId) },
+      { title: '店铺装修', coins: this.getDecorationValue(buildingRefId) },
     ];
   }
 

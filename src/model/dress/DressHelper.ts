@@ -137,12 +137,15 @@ export class DressHelper {
     DressHelper.empty(box);
     box.addChild(model);
     if (isTracked) DressHelper.modelList.set(model, new Worn());
+    // Until it has its place it would stand there huge, in its underclothes.
+    model.visible = false;
     model
       .loadAni(FEMALE)
       .then((isThere) => {
         if (!isThere || model.destroyed) return;
         DressHelper.changeModelAni(model);
         DressHelper.setModelMiddle(model, DressModelType.Female);
+        model.visible = true;
         runCallback(handler, model);
       })
       .catch(reportLater);

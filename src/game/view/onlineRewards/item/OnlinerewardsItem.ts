@@ -21,7 +21,8 @@ export class OnlinerewardsItem extends OnlinerewardsItemUI {
     this.imgSelect.visible = isReached && !isDone;
     if (!isReached) this.say(row.desc, PINK, 22);
     else if (isDone) this.say(Lang.p201, FAINT_RED);
-    else this.say(isTaken ? StringUtil.format(Lang.m294, row.vipLevel) : Lang.t9, GREEN);
+    else if (isTaken) this.say(StringUtil.format(Lang.m294, row.vipLevel), GREEN, 22);
+    else this.say(Lang.t9, GREEN);
   }
 
   private say(text: string, color: string, fontSize = 24) {
