@@ -30,7 +30,7 @@ export async function loadAtlas(loader: Loader, path: string, job: Job): Promise
   if (!pages || job.cancelled) return null;
   if (loader.versions !== versions) {
     // The description may be older than a page that came under a new name.
-    for (const page of paths) loader.drop(page);
+    dropPages(loader, paths, meta);
     return loadAtlas(loader, path, job);
   }
   const scale = Number(meta.scale) || 1;
@@ -56,11 +56,16 @@ async function loadPages(loader: Loader, paths: string[], meta: CompressedPages,
     let texture = await loader.readFor<Texture>(job, compressed, 'image');
     // A device may not know the compressed kind.
     if (!texture && compressed !== path) texture = await loader.readFor<Texture>(job, path, 'image');
-    if (job.cancelled) for (const page of paths) loader.drop(page);
+    if (job.cancelled) dropPages(loader, paths, meta);
     if (!texture || job.cancelled) return null;
     pages.push(texture.source);
   }
   return pages;
+}
+
+/** In whichever format they came. */
+function dropPages(loader: Loader, paths: string[], meta: CompressedPages) {
+  for (const path of paths) for (const page of new Set([path, compressedPage(path, meta)])) loader.drop(page);
 }
 
 function pagePaths(path: string, images = ''): string[] {
