@@ -85,6 +85,8 @@ export class LayerMgr {
     const height = container.displayHeight;
     const below = ScreenAdapter.renderH - (container.y + height);
     const beside = ScreenAdapter.renderW - (container.x + width);
+    // Those beside the page reach under the home bar, as its backgrounds do.
+    const long = height + ScreenAdapter.footH;
     this.fillBar('upper', container.y, this.spUpperSkinUrl1, (bar) =>
       across(bar, container.x, 0, width, container.y, true),
     );
@@ -92,10 +94,10 @@ export class LayerMgr {
       across(bar, container.x, container.y + height, width, below, false),
     );
     this.fillBar('left', container.x, 'ui/preLoad/sp_1.png', (bar) =>
-      along(bar, container.x, container.y, container.x, height, false),
+      along(bar, container.x, container.y, container.x, long, false),
     );
     this.fillBar('right', beside, 'ui/preLoad/sp_1.png', (bar) =>
-      along(bar, container.x + width, container.y, beside, height, true),
+      along(bar, container.x + width, container.y, beside, long, true),
     );
     this.imgSpUpper = this.bars.get('upper') ?? null;
   }
