@@ -1,5 +1,5 @@
 /** The page on which players write to the operator's staff, laid over the game. */
-import { timer } from '../../../engine';
+import { device, timer } from '../../../engine';
 import { host } from '../../../framework/host';
 import { KefuViewUI } from '../../../gen/ui/ui/service/KefuViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -9,6 +9,9 @@ import { settings } from '../../../runtime/boot/settings';
 
 /** The frame waits until the screen stands. */
 const DELAY = 100;
+
+/** Players write at the page's foot. */
+const homeBar = () => device.signs().bottom;
 
 export class KefuMediator extends BaseMediator<KefuViewUI> {
   static override readonly NAME = 'KefuMediator';
@@ -34,7 +37,7 @@ export class KefuMediator extends BaseMediator<KefuViewUI> {
     const left = (innerWidth * view.boxTitle.x) / view.width;
     const top = (innerHeight * view.boxTitle.y) / view.height + screenSettings.topHeight;
     const url = new URL(settings.customerService.url, location?.href).href;
-    host.nativeRuntime?.setExternalLinkEx(url, left, top, innerWidth - 2 * left, innerHeight - top, true);
+    host.nativeRuntime?.setExternalLinkEx(url, left, top, innerWidth - 2 * left, innerHeight - top - homeBar(), true);
   }
 
   private openFrame() {
@@ -43,7 +46,7 @@ export class KefuMediator extends BaseMediator<KefuViewUI> {
     const { innerWidth, innerHeight } = globalThis;
     openOutsidePage(settings.customerService.url, {
       ...{ left, top },
-      ...{ width: innerWidth - 2 * left, height: innerHeight - top },
+      ...{ width: innerWidth - 2 * left, height: innerHeight - top - homeBar() },
     });
   }
 }
