@@ -87,6 +87,17 @@ describe('a dressing', () => {
   });
 });
 
+it('shows her once she has her place, though her files are there at once', async () => {
+  await dressed([TOP]);
+  const box = boxOf(FRAME_WIDTH / 4, FRAME_HEIGHT / 4);
+  DressHelper.putModelCallback(box, null);
+  const model = box.getChildAt(0) as DressModelBox;
+  const isDrawn = [model.skeleton.quads.length > 0, model.visible];
+  await player.wait(0);
+  isDrawn.push(model.visible);
+  expect(isDrawn).toEqual([true, false, true]);
+});
+
 describe('one garment', () => {
   it('takes off what shares its place or clashes with it, both ways', async () => {
     const model = await dressed([TOP, SKIRT]);

@@ -202,8 +202,9 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
 
   private burst() {
     const { width, height } = LayerMgr.it.container;
-    FireWorksEffectUtils.playCyclicityFire({ x: width / 2 + BURST.x, y: height / 2 + BURST.y }, () => {});
-    this.showRewards();
+    // The reward would cover them.
+    const next = () => this.showRewards();
+    FireWorksEffectUtils.playCyclicityFire({ x: width / 2 + BURST.x, y: height / 2 + BURST.y }, next);
   }
 
   /** What she has lit, then what she has watched: all that others light while she looks comes together. */
