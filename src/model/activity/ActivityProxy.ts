@@ -183,16 +183,17 @@ export class ActivityProxy extends BaseProxy {
     Object.assign(record, { dailyPushCount, pushCount });
     if (SdkUtils.hideRecharge) return;
     if (operationId) BeMgr.it.bindView(OFFER, BeTransVO.createById(operationId));
-    if (isQueued) DialogViewManager.ins().pushOffer(OFFER, [card]);
+    const isToBuy = () => this.getMonthCard(card)?.status === eReceiveStatus.notReceive;
+    if (isQueued) DialogViewManager.ins().pushOffer(OFFER, [card], isToBuy);
     else ViewMgr.it.pushByName(OFFER, [card]);
   }
 
   /** At the level that a constant names, as long as the tier isn't bought. */
   private offerFirstCharge(constant: string, tier: eFirstType, stageRefId: number) {
     if (SdkUtils.hideRecharge || stageOf(constant) !== stageRefId) return;
-    const info = DyFirstChargeProxy.re.findFirstOpenActivity()?.getFirstChargeInfo(tier);
-    if (info?.status !== eFirstStatu.notReceive) return;
-    DialogViewManager.ins().pushOffer('DyFirstChargeDialog', [ActivityProxy.NAME, tier]);
+    const isToBuy = () =>
+      DyFirstChargeProxy.re.findFirstOpenActivity()?.getFirstChargeInfo(tier)?.status === eFirstStatu.notReceive;
+    if (isToBuy()) DialogViewManager.ins().pushOffer('DyFirstChargeDialog', [ActivityProxy.NAME, tier], isToBuy);
   }
 }
 

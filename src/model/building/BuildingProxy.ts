@@ -277,7 +277,8 @@ export class BuildingProxy extends BaseProxy {
     else if (DialogViewManager.ins().isIdle && HOMES.includes(ViewMgr.it.getTop()?.getMediatorName() ?? '')) {
       const { buildingRefId } = this.unlockWaiting;
       this.unlockWaiting = null;
-      DialogViewManager.ins().pushNews(UNLOCK_TIPS, buildingRefId);
+      const isToBuy = () => this.getIndustryInfoVO(buildingRefId)?.state === eBUILDING_INDUSTRY_STATE.canUnlock;
+      DialogViewManager.ins().pushNews(UNLOCK_TIPS, buildingRefId, isToBuy);
     }
   }
 

@@ -145,7 +145,7 @@ export class FuncOpenProxy extends BaseProxy {
       const row = FunctionOpenRefMgr.it.getFunctionOpenRefById(id);
       if (!row || row.dialog <= 0 || this.shownIds.has(id)) continue;
       this.shownIds.add(id);
-      const show = () => DialogViewManager.ins().pushNews(DIALOG, id);
+      const show = () => DialogViewManager.ins().pushNews(DIALOG, id, () => this.isInOpenList(id));
       // A battle or a step of the story may hold such dialogs until its own result is out.
       ResultsLagMgr.it.lag(this, show);
     }

@@ -43,7 +43,9 @@ export abstract class TimedOfferProxy<
   private onOpened(fnIds: readonly number[] = []) {
     const state = fnIds.includes(this.fnId) && this.getAcviyityVo(this.fnId);
     if (!state || !this.isForHer(state)) return;
-    ResultsLagMgr.it.lag(this, () => DialogViewManager.ins().pushOffer(this.screen, state.activityId));
+    const { activityId } = state;
+    const isOpen = () => this.getAcviyityVo(this.fnId)?.activityId === activityId;
+    ResultsLagMgr.it.lag(this, () => DialogViewManager.ins().pushOffer(this.screen, activityId, isOpen));
   }
 
   /** What she can't buy yet waits behind its icon. */

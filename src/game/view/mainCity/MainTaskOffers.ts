@@ -62,6 +62,6 @@ export class MainTaskOffers {
   }
 
   private openGift() {
-    DialogViewManager.ins().pushNews('EnterGameDialog');
+    DialogViewManager.ins().pushNews('EnterGameDialog', undefined, () => EnterGameProxy.re.hasGifts);
   }
 }

@@ -91,3 +91,14 @@ it('is offered after its level of the story, once a day', async () => {
   expect(ActivityProxy.re.getMonthCard(silver)?.dailyPushCount).toBe(1);
   expect(ActivityProxy.re.getMonthCard(gold)?.dailyPushCount).toBe(0);
 });
+
+it('is not offered any more once she has bought it, though the offer was waiting for her in the city', async () => {
+  Object.assign(ActivityProxy.re, { canPushMonthCard: () => true });
+  await player.open(SCREEN, 0);
+  await ActivityProxy.re.openMonthCardPush(silver, true);
+  await player.tap('btnBuy');
+  await player.wait(500);
+  await backTo(SCREEN);
+  await player.close();
+  expect(await player.closeUntil('MainCityView')).toEqual([]);
+});

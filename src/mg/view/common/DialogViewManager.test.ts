@@ -19,15 +19,17 @@ const screen = (name: string) =>
     }
     override onInitUI() {
       if (name === 'Broken') throw new Error('it has no layout');
+      if (name === 'Empty') this.destroy();
     }
   } as ScreenClass;
 
 /** These screens are the test's own, and take anything. */
-const [Gift, Suit, Rank, Broken, Unknown, City, Shop] = [
+const [Gift, Suit, Rank, Broken, Empty, Unknown, City, Shop] = [
   'Gift',
   'Suit',
   'Rank',
   'Broken',
+  'Empty',
   'Unknown',
   'MainCityView',
   'Shop',
@@ -46,7 +48,7 @@ beforeEach(() => {
   forgetSingles();
   LayerMgr.it.init();
   ViewMgr.it.init();
-  ViewMgr.it.register([Gift, Suit, Rank, Broken, City, Shop].map(screen));
+  ViewMgr.it.register([Gift, Suit, Rank, Broken, Empty, City, Shop].map(screen));
 });
 afterEach(() => {
   ViewMgr.it.popAll();
@@ -98,6 +100,18 @@ it('spares her a fourth in a row that can wait, and an offer after anything else
     ViewMgr.it.pop();
   }
   expect(seen).toEqual([['Suit reward', 'Gift 1', 'Gift 2'], ['Gift 3', 'Gift 4'], ['Rank offer']]);
+});
+
+it('gives the place of an offer that is over, or closes itself at once, to the next one', () => {
+  ViewMgr.it.pushByName(City);
+  const queue = DialogViewManager.ins();
+  let isOpen = true;
+  queue.pushOffer(Gift, 'over', () => isOpen);
+  queue.pushOffer(Empty, 'nothing to show');
+  queue.pushOffer(Rank, 'offer', () => true);
+  isOpen = false;
+  pass(600);
+  expect(open()).toEqual(['Rank offer']);
 });
 
 it('goes on past a screen that is not registered and one that can not be built', () => {

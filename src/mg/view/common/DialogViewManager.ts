@@ -13,7 +13,9 @@ import { LwLog } from '../../../runtime/log/loggers';
 import type { Opening, ScreenOpening } from './screenArgs';
 import { ViewMgr } from './ViewMgr';
 
-type Waiting = ScreenOpening & { priority: number };
+/** Whether it has anything to say by the time it comes: she may have bought it, or it may be over. */
+type Holds = () => boolean;
+type Waiting = ScreenOpening & { priority: number; holds?: Holds };
 
 const MOST_IN_A_ROW = 3;
 /** Below all that answers a deed of hers. */
@@ -52,17 +54,21 @@ export class DialogViewManager {
   }
 
   /** What she may as well hear later. */
-  pushNews<Name extends ScreenName>(view: Name, ...opening: Opening<Name>) {
+  pushNews<Name extends ScreenName>(view: Name, ...opening: Opening<Name, [holds?: Holds]>) {
     this.pushWithPriority(NEWS, view, ...opening);
   }
 
   /** What nobody asked for comes alone, in the city. */
-  pushOffer<Name extends ScreenName>(view: Name, ...opening: Opening<Name>) {
+  pushOffer<Name extends ScreenName>(view: Name, ...opening: Opening<Name, [holds?: Holds]>) {
     this.pushWithPriority(OFFER, view, ...opening);
   }
 
-  pushWithPriority<Name extends ScreenName>(priority: number, view: Name, ...[args]: Opening<Name>) {
-    const one = { view, args, priority } as Waiting;
+  pushWithPriority<Name extends ScreenName>(
+    priority: number,
+    view: Name,
+    ...[args, holds]: Opening<Name, [holds?: Holds]>
+  ) {
+    const one = { view, args, priority, holds } as Waiting;
     if (priority > OFFER) this.line(one);
     else this.later.push(one);
     this.showSoon();
@@ -131,18 +137,20 @@ export class DialogViewManager {
       // The same screen was opened by itself: shown again now, it would lose what it tells.
       if (ViewMgr.it.getMediator(view)) return;
       this.waiting.shift();
+      if (next.holds?.() === false) continue;
       this.followHer();
       if (this.isTooMuch(next)) {
         this.later.push(next);
         continue;
       }
-      this.inARow++;
       this.shown = view;
       try {
         ViewMgr.it.pushByName(view, args);
       } catch (error) {
         LwLog.error(`${view} could not be shown`, error);
       }
+      // One that had nothing to show is gone already, and was no interruption.
+      if (this.isShown(view)) this.inARow++;
     }
   }
 
