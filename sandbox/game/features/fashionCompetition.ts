@@ -21,6 +21,7 @@ import type { Player } from '../Player';
 import { CLOSED } from '../refusals';
 import { dayOf, weekdayOf, weekOf } from '../serverZone';
 import { checkLook, lookOf } from './dress';
+import { sendLetter } from './email';
 import { isOpen } from './funcOpen';
 
 declare global {
@@ -128,11 +129,10 @@ function record({ one, entry }: { one: Player; entry: Entry }): Init<CmdRankInfo
   };
 }
 
-const best = (list: ReturnType<typeof entrants>) =>
-  list
-    .sort((a, b) => b.entry.score - a.entry.score || a.one.playerId - b.one.playerId)
-    .slice(0, BOARD)
-    .map(record);
+const ranked = (list: ReturnType<typeof entrants>) =>
+  list.sort((a, b) => b.entry.score - a.entry.score || a.one.playerId - b.one.playerId);
+
+const best = (list: ReturnType<typeof entrants>) => ranked(list).slice(0, BOARD).map(record);
 
 const countInfo = ({ likes, today }: Contestant) => ({
   totalLikeCount: likes,
@@ -198,6 +198,19 @@ export const handlers: Handlers = {
     const { friends } = circleOf(server, player);
     return { rank: best(entrants(server, player, roundAt(server)).filter(({ one }) => friends[one.playerId])) };
   },
+};
+
+/** On Monday, who competed reads how she did. */
+export const daily: Feature['daily'] = (server, player) => {
+  const round = roundAt(server) - 1;
+  const entry = player.openId && weekdayOf(server.now()) === 1 && entryIn(server, player, round);
+  if (!entry) return;
+  const place = ranked(entrants(server, player, round)).findIndex(({ one }) => one === player) + 1;
+  sendLetter(server, player, {
+    title: '时装大赛揭晓',
+    text: '上期“{0}”已经落幕，您的穿搭得赞{1}，名列第{2}。<br><br>新一期的主题已经挂出，盼您再添一身新妆。',
+    values: [rounds.get(round)?.title, entry.score, place],
+  });
 };
 
 function opened({ server, player }: Call) {

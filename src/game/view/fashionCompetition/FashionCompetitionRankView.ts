@@ -12,12 +12,14 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { CommonRankVO } from '../../../model/common/CommonRankVO';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { FashionCompetitionProxy, LikeType } from '../../../model/fashionCompetition/FashionCompetitionProxy';
+import { FashionCompetitionRoundRefMgr } from '../../../model/fashionCompetition/FashionCompetitionRoundRefMgr';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
 import { DressSuitDetailPartItem } from '../dress/item/DressSuitDetailPartItem';
 import { RankItem } from '../rank/item/RankItem';
+import { competitionWeek } from './competitionWeek';
 import { FashionCompetitionRankTimeItem } from './item/FashionCompetitionRankTimeItem';
 
 declare global {
@@ -55,9 +57,7 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     const { view, isFriends } = this;
     const [, , title, time] = this.getArgs<'FashionCompetitionRankView'>();
     this.fitItemsTopHeight = [view.boxTop];
-    view.lbTitle.text = title;
-    if ([...title].length > LONG_TITLE) view.lbTitle.fontSize = 28;
-    view.lbTime.text = time;
+    this.nameRound(title, time);
     view.boxDetail.right = -PANEL;
     view.on(NodeEvent.Tap, this, () => this.slide(false));
     view.boxDetail.on(NodeEvent.Tap, this, (event: PointerEvent) => event.stopPropagation());
@@ -79,6 +79,13 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
 
   // ---- rounds
 
+  private nameRound(title: string, time: string) {
+    const { lbTitle, lbTime } = this.view;
+    lbTitle.text = title;
+    lbTitle.fontSize = [...title].length > LONG_TITLE ? 28 : 36;
+    lbTime.text = time;
+  }
+
   private showRounds() {
     const { listTime } = this.view;
     const isSelected = (index: number) => index === this.tab;
@@ -88,8 +95,11 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
   }
 
   private choose(tab: number) {
-    const [, round] = this.getArgs<'FashionCompetitionRankView'>();
+    const [, round, title, time] = this.getArgs<'FashionCompetitionRankView'>();
     this.tab = tab;
+    const past = FashionCompetitionRoundRefMgr.it.getFashionCompetitionRoundRefRefById(round - tab);
+    if (tab) this.nameRound(past?.title ?? '', competitionWeek(tab));
+    else this.nameRound(title, time);
     if (!tab) RankProxy.re.send2203(fashionCompetition);
     else if (round > tab) FashionCompetitionProxy.re.sendCmdFashionCompetitionRankQueryReqMsg(round - tab);
     else {

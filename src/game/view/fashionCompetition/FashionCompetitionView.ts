@@ -1,10 +1,8 @@
 /** The fashion competition: her entry to this week's round, and the ways to vote and to the boards. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
-import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -20,9 +18,8 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showTaste } from '../dress/item/tags';
+import { competitionWeek } from './competitionWeek';
 
-const WEEK = 7 * Day;
-const DATE = 'MM/dd';
 /** The boards of all rounds, or that of her friends. */
 const [ROUNDS, FRIENDS] = [1, 2];
 
@@ -63,11 +60,6 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
     return FashionCompetitionProxy.re.theme?.title ?? '';
   }
 
-  private get time() {
-    const monday = TimerUtils.formatTimeWeekly(TimerUtils.serverTime);
-    return `${TimerUtils.format(monday, DATE)} - ${TimerUtils.format(monday + WEEK - 1, DATE)}`;
-  }
-
   private show() {
     const { lbTitle, lbTimeName, lbTime, boxTaste, boxTag, lbEntry, btnJoin, lbLikeName, lbLike } = this.view;
     const fc = FashionCompetitionProxy.re;
@@ -75,7 +67,7 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
     const clothes = fc.getFcDressClothes();
     lbTitle.text = this.title;
     lbTimeName.text = Lang.fc01;
-    lbTime.text = this.time;
+    lbTime.text = competitionWeek();
     boxTaste.visible = !!fc.theme;
     showTaste(boxTag, fc.theme?.clothingStageRefId);
     lbEntry.text = clothes.length ? '已参赛，静候大家点赞' : '挑一身最出彩的穿搭来参赛';
@@ -113,7 +105,7 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
   }
 
   private openRank({ target }: PointerEvent, type: number) {
-    ViewMgr.it.pushFrom(target, 'FashionCompetitionRankView', [type, this.round, this.title, this.time]);
+    ViewMgr.it.pushFrom(target, 'FashionCompetitionRankView', [type, this.round, this.title, competitionWeek()]);
   }
 
   // ---- news

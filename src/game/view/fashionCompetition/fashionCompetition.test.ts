@@ -7,6 +7,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { AppFacade } from '../../../framework/AppFacade';
 import { DressType } from '../../../model/dress/DressType';
+import { EmailProxy } from '../../../model/email/EmailProxy';
 import { FashionCompetitionProxy, LikeType } from '../../../model/fashionCompetition/FashionCompetitionProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -108,4 +109,20 @@ it('likes a friend once a day, and only friends', async () => {
   expect(friend.heard(CmdCode.FashionCompetitionFriendLikeBc)).toHaveLength(1);
   await player.wait(Day);
   expect(fc().targetIsLike(her.playerId)).toBe(false);
+});
+
+it('tells her on Monday how she did, beside the board of that week', async () => {
+  await fc().sendCmdFashionCompetitionDressReqMsg([DRESS]);
+  const round = fc().getFcInfo()?.round ?? 0;
+  const theme = fc().theme?.title ?? '';
+  await player.wait(7 * Day);
+  const letter = EmailProxy.re.getEmailList().find(({ vo }) => vo.title.includes('时装大赛'));
+  await player.open('FashionCompetitionView');
+  const week = player.text('lbTime');
+  await player.tap('btnRank');
+  const now = [player.text('lbTitle'), player.text('lbTime')];
+  await player.choose('listTime', 1);
+  const past = [player.text('lbTitle'), player.text('lbTime')];
+  expect([fc().getFcInfo()?.round, now[1], past[0], past[1] < week]).toEqual([round + 1, week, theme, true]);
+  expect(letter?.vo.content).toContain(theme);
 });
