@@ -120,7 +120,9 @@ export class InvestMain extends BaseMediator<InvestMainUI> {
   }
 
   private goToWar(event: PointerEvent) {
-    if (!isMember()) return UIHelper.showTips(Lang.m186);
-    if (InvestProxy.re.getInvestInfoVO()?.state === fight) ViewMgr.it.pushFrom(event.target, 'InvestCityMain');
+    if (!isMember()) {
+      UIHelper.showTips(Lang.m186);
+      ViewMgr.it.pushFrom(event.target, 'GuildListDialog');
+    } else if (InvestProxy.re.getInvestInfoVO()?.state === fight) ViewMgr.it.pushFrom(event.target, 'InvestCityMain');
   }
 }

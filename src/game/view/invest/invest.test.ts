@@ -74,8 +74,10 @@ it('calls her to a war that she has looked at no more, though she rises meanwhil
   expect([...seen, isCalled()]).toEqual([true, false]);
 });
 
-it('leaves who has no guild with the board of players', async () => {
+it('leads who has no guild to the guilds, and leaves her with the board of players', async () => {
   await GuildProxy.re.sendGuildExitReqMsg();
+  await openMap();
+  expect(player.screen).toBe('GuildListDialog');
   await player.open('InvestRankDialog');
   await player.wait(500);
   const rows = () => player.find<List>('list').array.length;
