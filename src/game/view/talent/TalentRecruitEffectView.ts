@@ -19,7 +19,6 @@ declare global {
 
 const LIGHT = 'effect/talentRecruit/hbzm_wyd.sk';
 const CURTAIN = 'effect/talentRecruit/hbzm.sk';
-const LINE = 22;
 const TRIES = 4;
 
 export class TalentRecruitEffectView extends BaseMediator<TalentRecruitEffectViewUI> {
@@ -52,8 +51,7 @@ export class TalentRecruitEffectView extends BaseMediator<TalentRecruitEffectVie
     view.lbName.text = row.name;
     view.lbName.color = GameUtil.getOrderColor(row.order);
     view.lbCountry.text = `${Lang.p138}:${Country[row.country]}  ${Lang.p139}:${TalentGrowingType[row.growingType]}`;
-    view.lbDesc1.text = row.desc.slice(0, LINE);
-    view.lbDesc2.text = row.desc.slice(LINE);
+    view.lbDesc.text = row.desc;
     view.imgTalent.skin = PathUtil.getPaintingLargeBg(row);
   }
 
