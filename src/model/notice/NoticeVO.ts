@@ -1,4 +1,5 @@
 /** A notice of the back office, or a line that the chat lets run across the screen. */
+import { Minute } from '../../core/defs/Constants';
 import { REQ } from '../../core/defs/classes';
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -35,6 +36,8 @@ const pagesBegin = /^\s*\{\s*"list"\s*:/;
 const NO_LINE: RollLine = { isRun: false, run() {}, stop() {} };
 /** Lines of the client's own count down from here: the back office's ids are positive. */
 let ownId = 0;
+/** Whoever comes back to the city later finds them in the chat. */
+const FRESH = 5 * Minute;
 
 export class NoticeVO {
   readonly id: number;
@@ -58,11 +61,11 @@ export class NoticeVO {
 
   /** A line of the system's; the chat gives private ones the kind 6, which runs like the others. */
   static createSystem(text: string, _chatKind?: number) {
-    return new NoticeVO({ id: --ownId, type: eNOTICE_TYPE.ROLL_SYSTEM, content: text });
+    return ownLine(eNOTICE_TYPE.ROLL_SYSTEM, text);
   }
 
   static createCustom(text: string) {
-    return new NoticeVO({ id: --ownId, type: eNOTICE_TYPE.ROLL_CUSTOM, content: text });
+    return ownLine(eNOTICE_TYPE.ROLL_CUSTOM, text);
   }
 
   /** It is to be shown now. */
@@ -84,6 +87,11 @@ export class NoticeVO {
 
   // ---- of lines that run
 
+  /** The operators sent it: the server may be about to close. */
+  get isOfficial() {
+    return this.id > 0;
+  }
+
   /** The lines that wait. */
   get tick() {
     return RollQueue.it;
@@ -92,4 +100,8 @@ export class NoticeVO {
   get view(): RollLine {
     return (REQ('RollNoticeLine') as { it: RollLine } | undefined)?.it ?? NO_LINE;
   }
+}
+
+function ownLine(type: eNOTICE_TYPE, content: string) {
+  return new NoticeVO({ id: --ownId, type, content, endTime: TimerUtils.serverTime + FRESH });
 }

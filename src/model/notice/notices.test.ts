@@ -179,3 +179,33 @@ it('lets lines run one at a time, those of the server and those of the chat', as
   await player.wait(10_000);
   expect(line()).toBeUndefined();
 });
+
+it('runs what the operators have to say over other screens, ahead of the chat, and nothing that is out of date', async () => {
+  const seen = () => {
+    const line = LayerMgr.it.tipsLayer.findByName<Label>('lbLine');
+    return line?.parent?.parent?.visible ? line.text : '';
+  };
+  const chat = (text: string) => {
+    const own = NoticeVO.createCustom(text);
+    const args = { nType: own.type, notice: own, hasNotice: true };
+    EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
+  };
+  await player.open('MainCityView');
+  await player.closeUntil('MainCityView');
+  await player.open('EmailView');
+  chat('some gossip');
+  await player.wait(2000);
+  const lines = [seen()];
+  notices = [notice(1, ROLL_SYSTEM, { content: 'the server closes at noon' })];
+  server.push(player.id, CmdCode.NoticeNewBc, {});
+  await player.wait(2000);
+  lines.push(seen());
+  await player.wait(10_000);
+  lines.push(seen());
+  await player.wait(HOUR);
+  chat('other gossip');
+  await player.close();
+  await player.wait(2000);
+  lines.push(seen());
+  expect(lines).toEqual(['', 'the server closes at noon', '', 'other gossip']);
+});
