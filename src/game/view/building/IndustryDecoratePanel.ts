@@ -192,7 +192,7 @@ export class IndustryDecorateScript extends SMediator<IndustryDecoratePanel> {
     const first = listTab.startIndex;
     const hasNews = (slots: FurnitureSlotRef[]) =>
       slots.some(({ refId }) => buildingCtrl.checkBuildDecorateSlot(refId));
-    const show = (arrow: Node, slots: FurnitureSlotRef[]) => RPMgr.setIcon(hasNews(slots), arrow, null, { right: 30 });
+    const show = (arrow: Node, slots: FurnitureSlotRef[]) => RPMgr.setIcon(hasNews(slots), arrow, null, { right: 2 });
     show(imgLeft, this.slots.slice(0, first));
     show(imgRight, this.slots.slice(first + IN_SIGHT));
   }

@@ -160,7 +160,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
       cell.showTraining(this.showsTraining);
       const isOwned = talent.talentRefId > 0;
       const path = isOwned ? RPTalentPath.talentPath(talent.talentRefId) : RPTalentPath.talentFreePath(index);
-      const place = { right: BADGE.right, top: isOwned ? BELOW_CLOSE : BADGE.top };
+      const place = { right: BADGE.right, top: cell.btnClose.visible ? BELOW_CLOSE : BADGE.top };
       // Cells are used again for other places.
       const callback = (badge: Image) => Object.assign(badge, place);
       RPMgr.setNode(cell, path, isOwned ? null : ERPIconType.Default, { callback });

@@ -33,15 +33,17 @@ export class TalentInfoOnBattleItem extends TalentInfoOnBattleItemUI {
     this.imgAdd.visible = talentRefId === 0;
     this.boxLock.visible = talentRefId === LOCKED;
     this.lbLock.text = unlockString;
-    this.lbLevel.visible = this.btnClose.visible = isOwned;
+    this.lbLevel.visible = isOwned;
     this.lbLevel.text = level + Lang.t43;
     if (isOwned) TalentUtil.setBase(this.viewBase, talent, star);
     else TalentUtil.clearBase(this.viewBase);
   }
 
+  /** In place of the portrait, and of the button that would lie over the numbers. */
   showTraining(flag: boolean) {
     const talentRefId = this.talent?.talentRefId ?? 0;
     this.viewTraining.visible = flag && talentRefId > 0;
+    this.btnClose.visible = !flag && talentRefId > 0;
     if (this.viewTraining.visible) this.viewTraining.setData(talentRefId);
   }
 
