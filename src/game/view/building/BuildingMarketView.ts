@@ -31,13 +31,22 @@ export class BuildingMarketView extends BuildingMarketVIewUI {
     this.step = Math.ceil(score / (2 * Math.max(1, shops)));
     this.imgSkip.visible = !SdkUtils.hideRecharge;
     UIHelper.addVipUnlockItem(this.imgSkip, eFnId.activitySkip);
+    this.showUnlock();
+    this.addScore(0);
+  }
+
+  private showUnlock() {
     const isOpen = OpenMgr.checkOpenId(eFnId.activitySkip);
     this.imgSkip.gray = !isOpen;
-    if (isOpen) {
-      this.imgSkip.addChild(this.unlockTip).pos(this.imgSkip.width / 2 - 90, -65);
-      this.unlockTip.show(TIP);
-    }
-    this.addScore(0);
+    if (!isOpen) return;
+    this.imgSkip.addChild(this.unlockTip).pos(this.imgSkip.width / 2 - 90, -65);
+    this.unlockTip.show(TIP);
+  }
+
+  /** A tap on the pale button offers what opens it: she may have bought that when she comes back. */
+  protected override onStaged(staged: boolean) {
+    if (staged) EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, this.showUnlock);
+    else EventCenter.ED.off(NotifyName.FUC_OPEN_NEW, this, this.showUnlock);
   }
 
   getAddScore() {

@@ -4,6 +4,7 @@ import { chanceOf } from '../../../../sandbox/game/features/shops';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { eAttributeType } from '../../../core/defs/eAttributeType';
+import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eUP_AND_DOWN } from '../../../core/defs/eUP_AND_DOWN';
 import { Global } from '../../../core/defs/Global';
@@ -11,6 +12,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import type { Panel } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { LayerMgr } from '../../../mg/view/common/LayerMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
@@ -24,6 +26,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdTalentSkillType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import { BuildingMarketView } from './BuildingMarketView';
 
 /** A garment of a suit. */
 const CROWN = 509128;
@@ -204,6 +207,21 @@ it('celebrates over her shops: skipped, she sees what it brought, and closed wit
   await player.leave();
   await player.wait(400);
   expect([Global.isPlayingFire, player.screen]).toEqual([false, '']);
+});
+
+it('lets her skip the fireworks as soon as she has bought that', async () => {
+  const refId = eFnId.activitySkip;
+  server.push(player.id, CmdCode.FuncCloseBc, { refId: [refId] });
+  server.give(merchant, [[eItem.MARKETING_POINT, 100]]);
+  await player.wait(400);
+  await BuildingProxy.re.sendStartActivity();
+  await player.wait(400);
+  const show = LayerMgr.it.uiLayer.children.find((one) => one instanceof BuildingMarketView);
+  const isPale = () => show?.imgSkip.gray;
+  const before = isPale();
+  server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId, openTime: 1n }] });
+  await player.wait(400);
+  expect([before, isPale()]).toEqual([true, false]);
 });
 
 it('ends the fireworks for who is thrown out, and leaves the notice on top', async () => {
