@@ -108,7 +108,7 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
     const { item } = this;
     const sources = await sourcesOf(item);
     // Closed meanwhile, or showing something else.
-    if (!this.viewComponent || this.item !== item) return;
+    if (this._isClose || this.item !== item) return;
     this.sources = sources;
     this.draw(count);
   }

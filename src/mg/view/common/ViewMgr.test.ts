@@ -196,11 +196,12 @@ describe('closing', () => {
   });
 
   it.each([
-    ['beside a dialog that allows it', true, ''],
-    ['beside one that must be answered', false, 'A'],
-  ])('on a tap %s', (_, closeOnSide, left) => {
+    ['beside a dialog that allows it', true, 400, ''],
+    ['beside one that must be answered', false, 400, 'A'],
+    ['but not on the second half of the double tap that opened it', true, 200, 'A'],
+  ])('on a tap %s', (_, closeOnSide, after, left) => {
     views().push(screen('A', { dialog: true, closeOnSide }));
-    pass(200);
+    pass(after);
     tap(mask(), 5, 5);
     pass(400);
     expect(views().getNameList()).toBe(left);

@@ -1,7 +1,7 @@
 /** The one stack of open screens: opens and closes them, hides what a full screen covers, and keeps the mask under the top dialog. */
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { Cover, Image, type Node, NodeEvent, nodeAt, takesTaps, tapNode, timer } from '../../../engine';
+import { Cover, clock, Image, type Node, NodeEvent, nodeAt, takesTaps, tapNode, timer } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
@@ -35,6 +35,8 @@ const CLOSE_LOCK_FRAMES = 5;
 /** A slow phone's frames would keep her waiting: each counts as no longer than this. */
 const LONGEST_FRAME = 30;
 const LOADING_DELAY = 400;
+/** The second half of the double tap that opened a dialog doesn't close it. */
+const DOUBLE_TAP = 350;
 /** No dialog reaches into the page's corner. */
 const BESIDE = { x: 5, y: 5 };
 
@@ -55,6 +57,8 @@ export class ViewMgr {
   private defaultBg: Image | null = null;
   /** Off the stack, while their closing tweens run. */
   private readonly closing = new Set<BaseMediator>();
+  /** When the last screen came. */
+  private cameAt = 0;
   /** All screens go at once. */
   private isLeaving = false;
   private waitOpenView: ScreenOpening[] = [];
@@ -154,6 +158,7 @@ export class ViewMgr {
     const closeAtOnce = this.registerScreen(screen);
     LwLog.debug(`open: ${screen.getMediatorName()}, viewId: ${screen.logGUId}`);
     this.mediators.push(screen);
+    this.cameAt = clock.now();
     this.pushCompleted(screen);
     // A dialog is as high as what it says, which may change.
     if (screen.isDialog()) view.on(NodeEvent.Resize, this, () => centerInLayer(screen));
@@ -289,7 +294,7 @@ export class ViewMgr {
   }
 
   private leaveBeside() {
-    if (!this.mayLeaveBeside()) return;
+    if (!this.mayLeaveBeside() || clock.now() - this.cameAt < DOUBLE_TAP) return;
     const top = this.getTop()!;
     const views = [top.getMediatorName()];
     AppFacade.it.sendNotification(MGNotifyName.SEND_BE_NET_BIND_VIEW_CMD, { target: this.bgMask, views });
