@@ -23,17 +23,23 @@ const praised = [
   { funcOpen: eFnId.dyLimitBuyGift3680, img: 'holidayGift', line: eGetWay.DyLimitBuy439 },
 ];
 
+/**
+ * Both come up at logins, as do the recharge eggs: they share their days with these, so that on all others she hears of
+ * what is hers.
+ */
+const turn = { played: 3 * Day, pause: 4 * Day };
+
 export const activities: Feature['activities'] = {
   caravan: {
     type: TravelMerchant,
     shown: { activityName: '远方商队' },
-    played: 3 * Day,
+    ...turn,
     tables: { travelMerchantGiftRef: caravanGifts },
   },
   praise: {
     type: activityPump,
     shown: { activityName: '活动推荐' },
-    played: 7 * Day,
+    ...turn,
     tables: {
       activityPumpRef: praised.map((row, index) => ({
         refId: index + 1,
