@@ -35,7 +35,9 @@ export class GuildBuildUseMoneyItem extends GuildBuildUseMoneyItemUI {
     this.lbReward.text = `${reward.itemName}+${contribution}`;
     this.cell.setData(reward);
     this.imgCost.skin = item.getItemIcon();
-    this.lbCost.text = `${MathUtil.brief(ItemProxy.re.getCount(itemRefId))}/1`;
+    const owned = ItemProxy.re.getCount(itemRefId);
+    this.lbCost.text = `${MathUtil.brief(owned)}/1`;
+    this.lbCost.color = owned ? '#5a3a22' : '#b23a22';
   }
 
   private use(event: PointerEvent) {
