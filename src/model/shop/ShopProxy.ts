@@ -258,7 +258,7 @@ export class ShopProxy extends BaseProxy {
 
   // ---- ways in
 
-  /** With an item, its purchase begins at once. */
+  /** With an item, its purchase begins at once, or its line comes into sight. */
   openShopViewById(shopId: number, from?: unknown, _ignored?: unknown, click?: Click, itemId?: number) {
     const row = ShopRefMgr.it.getShopRefById(shopId);
     if (!row) return UIHelper.showTips(`${Lang.p29}id = ${shopId}`);
@@ -266,7 +266,12 @@ export class ShopProxy extends BaseProxy {
     if (DressUtil.isDressShop(shopId) && this.sellsClothes(shopId))
       ViewMgr.it.pushFrom(click?.target, 'DressShopView2', [shopId, from]);
     else if (row.exchange) ViewMgr.it.pushFrom(click?.target, 'ShopExchangeView', itemId ? [shopId, itemId] : [shopId]);
-    else ViewMgr.it.pushFrom(click?.target, 'ShopView', [row.parentId, shopId, from]);
+    else
+      ViewMgr.it.pushFrom(
+        click?.target,
+        'ShopView',
+        itemId ? [row.parentId, shopId, from, undefined, itemId] : [row.parentId, shopId, from],
+      );
   }
 
   /** The companions' shop may have gifts instead, which no figure can try on. */

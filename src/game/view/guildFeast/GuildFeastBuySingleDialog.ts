@@ -55,7 +55,7 @@ export class GuildFeastBuySingleDialog extends BaseMediator<GuildFeastBuySingleD
     );
     view.btnDonate.on(NodeEvent.Tap, this, this.donate);
     view.btnShop.on(NodeEvent.Tap, this, (event: PointerEvent) =>
-      ShopProxy.re.openShopViewById(eShopId.GuildShop, GuildFeastBuySingleDialog.NAME, null, event),
+      ShopProxy.re.openShopViewById(eShopId.GuildShop, GuildFeastBuySingleDialog.NAME, null, event, dish.itemId),
     );
     view.btnTips.on(NodeEvent.Tap, this, this.callOthers);
     // The one below takes its place.

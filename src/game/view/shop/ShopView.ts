@@ -30,7 +30,7 @@ import { ShopSingleItem } from './item/ShopSingleItem';
 import { ShopSquareItem } from './item/ShopSquareItem';
 import { ShopRefresher } from './ShopRefresher';
 
-type Args = [shopType: number, shopId?: number, from?: unknown, rpPathPrefix?: string];
+type Args = [shopType: number, shopId?: number, from?: unknown, rpPathPrefix?: string, itemId?: number];
 
 declare global {
   interface ScreenArgs {
@@ -114,13 +114,13 @@ export class ShopView extends BaseMediator<ShopViewUI> {
     [CmdCode.ShopInfo]: () => {
       this.rebuild();
       this.drawTabs();
-      timer.once(500, this, this.showMoneyBags);
+      timer.once(500, this, this.showWanted);
     },
   };
 
   override onClose() {
     this.refresher.stop();
-    timer.clear(this, this.showMoneyBags);
+    timer.clear(this, this.showWanted);
     super.onClose();
   }
 
@@ -234,14 +234,15 @@ export class ShopView extends BaseMediator<ShopViewUI> {
     this.drawTabs();
   }
 
-  /** Who comes for money sees the money bags. */
-  private showMoneyBags() {
-    const [, , from] = this.getArgs<'ShopView'>() ?? [];
-    if (from !== MAKE_MONEY || this.listTween || this.shop?.showType === eShopShowType.Square) return;
+  /** Who comes for money sees the money bags, who comes for an item its line. */
+  private showWanted() {
+    const [, , from, , itemId = 0] = this.getArgs<'ShopView'>() ?? [];
+    const wanted = from === MAKE_MONEY ? moneyBags : [itemId];
+    if (this.listTween || this.shop?.showType === eShopShowType.Square) return;
     this.listTween = true;
     const index = this.curShopItems.findIndex((record) => {
       const [goods] = ItemUtils.design2itemList(rowOf(record)?.item);
-      return moneyBags.includes(goods?.itemRefId);
+      return wanted.includes(goods?.itemRefId);
     });
     if (index >= 0) this.view.listContent.tweenTo(index);
   }

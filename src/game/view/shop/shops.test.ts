@@ -1,6 +1,7 @@
 /** Shopping: from the door to the bag, in every layout, and what the badges say of it. */
 import { expect, it, vi } from 'vitest';
 import { table } from '../../../../sandbox/tables';
+import { feastDishes } from '../../../../sandbox/tables/support/feastDishes';
 import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -62,6 +63,20 @@ it('takes the free purse, and the badge of the tab goes out until midnight', asy
   await player.close();
   await player.wait(13 * Hour);
   expect(badge()).toBe(true);
+});
+
+it('brings the line of what she came for into sight', async () => {
+  const { player } = await game({ player: { level: 12 }, open: 'MainCityView' });
+  const [{ itemId }] = feastDishes;
+  ShopProxy.re.openShopViewById(eShopId.GuildShop, '', null, null, itemId);
+  await player.wait(2000);
+  const goods = player.find<List>('listContent').array.map(({ shopItemRefId }) => shopItemRefId);
+  const row = goods.findIndex((refId) => ShopItemRefMgr.it.getShopItemRefById(refId)?.item.includes(String(itemId)));
+  expect([player.screen, row > 8, player.sees('btnBuy', { list: 'listContent', row })]).toEqual([
+    'ShopView',
+    true,
+    true,
+  ]);
 });
 
 it('asks before much is spent on a pack', async () => {
