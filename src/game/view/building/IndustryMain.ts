@@ -129,7 +129,8 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     RPMgr.setNode(btnExtension, this.badge('Extension'), null, { right: 30, top: 20 });
     RPMgr.setNode(btnDecorate, this.badge('Decorate'));
     RPMgr.setNode(btnExtend, this.badge('Extend'));
-    RPMgr.setNode(btnLuckyCat, this.badge('LuckyCat'));
+    // Where the day's reward has its own.
+    RPMgr.setNode(btnLuckyCat, this.badge('LuckyCat'), null, { right: 6, top: 0 });
   }
 
   private leaveShop() {

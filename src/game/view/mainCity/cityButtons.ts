@@ -44,6 +44,8 @@ export function bindCityButtons(view: MainCityViewUI) {
 
   showVipButton(view);
   view.btnGm.visible = hasGm();
+  // Beside the chat's line, not over its words.
+  if (view.btnGm.visible) for (const line of view.boxChatPreview.children) (line as Node).width -= view.btnGm.width;
   Localization.showMainCityKefu(view.boxKefu);
   RPMgr.setNode(view.viewHead, RPPathMgr.prePath(eFnId.player), null, { right: -4, y: -4, isWay: true });
   RPMgr.setNode(view.tabRank, RPPathMgr.prePath(eFnId.ForwardRank), null, { right: 4, top: -4 });
