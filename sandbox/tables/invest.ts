@@ -60,7 +60,8 @@ export const InvestConfigRef: Config[] = [
     ...{ teamLimit: 3, teamCount: 4, atkCount: 5, atkRecCD: 30 },
     end: 480,
     ...{ blessingTime: '720_780#1200_1260', blessingAddEffect: 5000 },
-    ...{ baseBringCoin: 160, minHandup: 10 },
+    // Enough for some five hours of a newcomer's team: nobody has to come back all day.
+    ...{ baseBringCoin: 480, minHandup: 10 },
   },
 ];
 

@@ -44,7 +44,7 @@ const plain = (isFree: boolean) =>
 
 /** A Thursday at noon: the fight goes on. */
 beforeEach(async () => {
-  const beginner = { level: 16, items: { [eItem.DOLLAR]: 300 } };
+  const beginner = { level: 16, items: { [eItem.DOLLAR]: 1500 } };
   ({ player, server } = await game({ open: 'MainCityView', player: beginner }));
   await SocketClient.it.send(CmdCode.GuildApply, {});
 });
@@ -125,7 +125,7 @@ describe('on the map', () => {
     const before = spent();
     await player.tap('btnOccupy');
     expect([player.tip(), spent() - before, own().map(({ pointId }) => pointId)]).toEqual([
-      ...['成功派驻队伍，开始生产资源', 160, [refId]],
+      ...['成功派驻队伍，开始生产资源', 480, [refId]],
     ]);
     await player.wait(10 * Minute);
     const { personalLog } = await InvestProxy.re.sendInvestLog(EInvestLogType.My);
