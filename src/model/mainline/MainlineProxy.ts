@@ -420,6 +420,8 @@ export class MainlineProxy extends BaseProxy {
 
   /** Plays the dialogue before the present level, unless she has just seen it, and enters the level. */
   checkShowBeginDialog() {
+    // The first half of a double tap is leading her there: a contest begun twice would come again once it is won.
+    if (DialogViewManager.ins().isDialogInWaiting(['NewPlotDialog', 'DressMainView'])) return;
     const stage = this.getCurrentChapterRef();
     const groupId = stage?.enterScriptId ?? 0;
     if (!stage || groupId <= 0 || groupId === this.lastDialogId) {

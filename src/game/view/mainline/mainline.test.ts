@@ -21,7 +21,7 @@ import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { ResultsLagMgr } from '../../../model/session/ResultsLagMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { textOf } from '../../../testing/controls';
+import { rowOf, textOf } from '../../../testing/controls';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { TitleResInfoItem } from '../common/item/TitleResInfoItem';
@@ -116,6 +116,17 @@ it('leads through the whole first chapter to the second, with boxes to claim on 
   expect(MainlineProxy.re.getUnTakeLevelRewardIds()).toHaveLength(9);
   await player.tap('btnOnekeyReceive');
   expect(MainlineProxy.re.hasReward()).toBe(false);
+});
+
+it('holds a contest once for who taps its card twice', async () => {
+  await start(40);
+  await playUntil(() => stage() === 103 && player.screen === 'MainlineChapterView');
+  const card = rowOf(player.find('list'), 2)!;
+  tap(card);
+  tap(card);
+  await playUntil(() => stage() === 104 && player.screen === 'MainlineChapterView');
+  await player.wait(2_000);
+  expect(player.screen).toBe('MainlineChapterView');
 });
 
 it('leads who comes from her task to the gifts that wait, and then on to her level', async () => {
