@@ -5,7 +5,6 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import type { PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -15,6 +14,7 @@ import { ChatChannel, CmdEnumActivityType } from '../../../runtime/net/protocol/
 import { ChatKFActPreview } from '../chat/ChatKFActPreview';
 import { ContestDetailView, type OwnPlace } from '../rankActivity/ContestDetailView';
 import { scoreName } from './contestScore';
+import { hasFreePack } from './hasFreePack';
 
 declare global {
   interface ScreenArgs {
@@ -81,8 +81,10 @@ export class KFChallengeRankDetailView extends ContestDetailView {
 
   private async markFreePack(refId: number) {
     const { activity, view } = this;
-    await KFChallengeRankProxy.re.sendRankActivityGiftList(activity.activityId, refId);
-    RPMgr.setIcon(hasFreePack(activity, refId), view.btnGift);
+    const { re } = KFChallengeRankProxy;
+    await re.sendRankActivityGiftList(activity.activityId, refId);
+    const countBought = (packId: number) => re.getPackBuyCount(refId, packId);
+    RPMgr.setIcon(hasFreePack(activity.activityId, re.getGiftRef(activity), countBought), view.btnGift);
   }
 
   override listNotificationInterests() {
@@ -139,12 +141,4 @@ export class KFChallengeRankDetailView extends ContestDetailView {
         event,
       );
   }
-}
-
-/** Packs are sold while the contest goes on. */
-function hasFreePack(activity: DynamicActivityVO, rankedId: number) {
-  const { re } = KFChallengeRankProxy;
-  if (!DynamicActivityProxy.re.activityIsOpenAndGoing(activity.activityId)) return false;
-  const free = re.getGiftRef(activity).filter(({ price, productId }) => !price && !productId);
-  return free.some(({ refId, buyLimit }) => re.getPackBuyCount(rankedId, refId) < buyLimit);
 }

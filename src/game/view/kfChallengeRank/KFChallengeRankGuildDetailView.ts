@@ -12,6 +12,7 @@ import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { ContestDetailView, type OwnPlace } from '../rankActivity/ContestDetailView';
+import { hasFreePack } from './hasFreePack';
 import { KFChallengeRankGuildVSItem } from './item/KFChallengeRankGuildVSItem';
 
 declare global {
@@ -64,6 +65,16 @@ export class KFChallengeRankGuildDetailView extends ContestDetailView {
   protected fetch() {
     void KFChallengeGuildRankProxy.re.sendCmdKfGuildRankListReq(this.getActivityId());
     void KFChallengeGuildRankProxy.re.sendCmdKfGuildMemberRankReq(this.getActivityId());
+    void this.markFreePack();
+  }
+
+  private async markFreePack() {
+    const { activity, view } = this;
+    const { re } = KFChallengeGuildRankProxy;
+    const { activityId } = activity;
+    await re.sendCmdKfGuildGiftListReq(activityId);
+    const countBought = (packId: number) => re.getPackBuyCount(activityId, packId);
+    RPMgr.setIcon(hasFreePack(activityId, re.getGiftRef(activity), countBought), view.btnGift);
   }
 
   override listNotificationInterests() {

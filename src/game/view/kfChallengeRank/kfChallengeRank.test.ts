@@ -138,10 +138,13 @@ it('ranks guilds by what their members bring, and shows the board to who has non
   expect(GlobalData.player.guildId).toBeGreaterThan(0);
   await player.open('KFChallengeRankGuildDetailView', contest);
   expect(Number(player.text('lbRank')) || player.find('imgRank').visible).toBeTruthy();
+  expect(player.hasBadge('btnGift')).toBe(true);
   await player.tap('btnGift');
   await player.tap('btnBuy', { row: 0, list: 'list' });
   await backTo('KFChallengeRankGuildShopView');
   expect(player.text('txtName', { row: 0, list: 'list' })).toBe('助力小包(0/1)');
+  await player.close();
+  expect(player.hasBadge('btnGift')).toBe(false);
 });
 
 it('pays guilds and members as they stood when its time was over', async () => {

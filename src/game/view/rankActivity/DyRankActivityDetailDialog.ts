@@ -80,7 +80,11 @@ export class DyRankActivityDetailDialog extends ContestDetailView {
   // ---- the board
 
   protected fetch() {
-    if (this.state) RankProxy.re.send2203(this.state.rankType);
+    const { state, view } = this;
+    if (!state) return;
+    RankProxy.re.send2203(state.rankType);
+    const hasFreePack = state.isGoing && state.getGifts().some((pack) => pack.isFree() && pack.left > 0);
+    RPMgr.setIcon(hasFreePack, view.btnGift);
   }
 
   override listNotificationInterests() {

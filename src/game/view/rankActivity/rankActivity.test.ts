@@ -150,7 +150,9 @@ it('sells packs for nothing, for diamonds and for money, until the contest ends'
   };
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
-  await player.open(SHOP, race);
+  await player.open(DETAIL, [race]);
+  const marks = [player.hasBadge('btnGift')];
+  await player.tap('btnGift');
   expect([cell(2).lbBuy.text, cell(0).imgRed.visible]).toEqual(['￥12', true]);
   await buy(0);
   await backTo(SHOP);
@@ -163,6 +165,9 @@ it('sells packs for nothing, for diamonds and for money, until the contest ends'
   await buy(2);
   await backTo(SHOP);
   expect(cell(2).txtName.text).toBe('助力金包(2/3)');
+  await player.close();
+  expect([...marks, player.hasBadge('btnGift')]).toEqual([true, false]);
+  await player.tap('btnGift');
   await player.wait(9 * Hour);
   await buy(1);
   expect([player.tip(), diamonds()]).toEqual(['活动已结束', 340]);
