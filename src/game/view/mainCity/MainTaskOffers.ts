@@ -11,6 +11,7 @@ import { TaskState } from '../../../runtime/net/protocol/enums';
 const BUSY_ORIGINS = ['InvestmentStepMainMediator'];
 const BUSY_TIME = 2000;
 const FIRST_DELAY = 2000;
+const SOON = 300;
 const GIFT_TASKS = [10005, 10015];
 
 export class MainTaskOffers {
@@ -53,8 +54,15 @@ export class MainTaskOffers {
     return Number(guide?.getExEInfo().isMainTaskDialog) === 1;
   }
 
+  /** From the task's dialog she goes on elsewhere: news that she was spared would never get its turn after it. */
   private autoOpen() {
-    TaskProxy.re.autoOpenMainTask();
+    if (DialogViewManager.ins().bringNews()) timer.once(SOON, this, this.openAfterNews);
+    else TaskProxy.re.autoOpenMainTask();
+  }
+
+  private openAfterNews() {
+    if (DialogViewManager.ins().isIdle) TaskProxy.re.autoOpenMainTask();
+    else timer.once(SOON, this, this.openAfterNews);
   }
 
   private offerGift() {

@@ -73,6 +73,25 @@ it('opens by itself over the city once there is something to claim', async () =>
   expect([refused, current()]).toEqual([['尚未达成，再加把劲', road[0].id, '领取'], road[1].id]);
 });
 
+it('comes after the news that she was spared on the page before', async () => {
+  // The first time she is back she has a moment for the city.
+  await player.open('PetBag');
+  await player.close();
+  await player.wait(3000);
+  await player.open('PetBag');
+  await fulfil(road[0]);
+  for (let shown = 0; shown < 3; shown++) DialogViewManager.ins().countOneMore();
+  DialogViewManager.ins().pushNews('SoulmateUnlockDialog', [1]);
+  await player.wait(400);
+  expect(player.screen).toBe('PetBag');
+  await player.close();
+  await player.wait(3000);
+  expect(player.screen).toBe('SoulmateUnlockDialog');
+  await player.close();
+  await player.wait(3000);
+  expect(player.screen).toBe('MainTaskDialogView');
+});
+
 it('leaves the stage to who comes in, and tells of the finished task afterwards', async () => {
   await player.open('TaskView');
   DialogViewManager.ins().push('SoulmateUnlockDialog', [1]);

@@ -185,4 +185,14 @@ export class DialogViewManager {
     for (const one of this.later.splice(0)) this.line(one);
     this.showNext();
   }
+
+  /** Shows what news she was spared, ahead of all else that comes up in the city. Answers whether there was any. */
+  bringNews() {
+    const news = this.later.filter(({ priority }) => priority === NEWS);
+    if (!news.length || !this.isInCity) return false;
+    this.later = this.later.filter((one) => !news.includes(one));
+    for (const one of news) this.line(one);
+    this.showNext();
+    return !this.isIdle;
+  }
 }
