@@ -1,6 +1,7 @@
 /** The feast itself, in the host's manor: tables in the courtyard, guests in her rooms, and fireworks over all. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
+import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { ItemCountChangedVO } from '../../../core/util/ItemCountChangedVO';
@@ -9,6 +10,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, stage, Tween, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
 import type { Reactions } from '../../../framework/Mediator';
 import type { CmdGuildFeastEnterOrLeaveBC, CmdGuildFeastFireworkBC } from '../../../gen/proto/guildFeast_pb';
 import { GuildFeastMnaorTableUI } from '../../../gen/ui/ui/guildFeast/GuildFeastMnaorTableUI';
@@ -95,6 +97,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
       () => {},
       (left) => TimerUtils.leftTimer(left % (60 * 60_000), 'mm:ss'),
     );
+    EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.showRewards);
     this.arrive().catch(() => this.destroy());
   }
 
@@ -209,7 +212,8 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
 
   /** What she has lit, then what she has watched: all that others light while she looks comes together. */
   private showRewards() {
-    if (this.isRewarded || this._isClose) return;
+    // Who is chatting meanwhile gets it when she is back.
+    if (this.isRewarded || this._isClose || ViewMgr.it.getTop() !== this) return;
     const { re } = GuildFeastProxy;
     const own = re.getReward();
     const fireworks = re.getFireworkBC();
@@ -241,6 +245,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
   // ---- going
 
   override onClose() {
+    EventCenter.ED.off(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.showRewards);
     Tween.clearAll(this.view.boxPanel);
     Tween.clearAll(this.view.boxArrow);
     ManorProxy.re.backToMyHome();

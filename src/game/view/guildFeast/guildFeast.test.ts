@@ -172,7 +172,14 @@ it('shows together what others light while she looks, and sends her home at midn
   await player.wait(2 * Second);
   await friend.ask(CmdCode.GuildFeastEnter, {});
   const seen: unknown[] = [];
-  for (const count of [1, 2, 5]) await friend.ask(CmdCode.GuildFeastFirework, { count });
+  await player.open('ChatDialogView');
+  await friend.ask(CmdCode.GuildFeastFirework, { count: 1 });
+  await player.wait(2 * Second);
+  // Nothing covers what she writes.
+  seen.push(player.screen);
+  await player.close();
+  await player.wait(Second);
+  for (const count of [2, 5]) await friend.ask(CmdCode.GuildFeastFirework, { count });
   await player.wait(Second);
   seen.push(player.text('lbExtraReward').replace(/.*燃放/, ''));
   await player.close();
@@ -183,7 +190,7 @@ it('shows together what others light while she looks, and sends her home at midn
   seen.push(player.screen);
   await player.wait(4 * Hour);
   expect([...seen, ViewMgr.it.getMediator('ManorGuildFeastView')]).toEqual([
-    ...['的1个烟花', '你观看了7个烟花', 'ManorGuildFeastView'],
+    ...['ChatDialogView', '的1个烟花', '你观看了7个烟花', 'ManorGuildFeastView'],
     null,
   ]);
 });
