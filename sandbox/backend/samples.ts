@@ -109,7 +109,7 @@ const notices: Record<number, Notice[]> = {
           title: '开服公告',
           lineHeight: 12,
           content:
-            '<p><span style="font-size:28px;color:#a8552f">诸位掌柜，临江城今日开市！</span></p><p>新铺开张，先到先得。每日登录，另有薄礼相赠。</p>',
+            '<p><span style="font-size:28px;color:#a8552f">诸位掌柜，临江城开市迎客！</span></p><p>新铺开张，先到先得。每日登录，另有薄礼相赠。</p>',
         },
         {
           title: '文明经营',
@@ -119,7 +119,7 @@ const notices: Record<number, Notice[]> = {
       ]),
     },
   ],
-  3: [{ id: 301, content: '临江城今日开市，诸位掌柜生意兴隆！' }],
+  3: [{ id: 301, content: '临江城开市迎客，诸位掌柜生意兴隆！' }],
 };
 
 const NEWS = 1;

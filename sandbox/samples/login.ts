@@ -92,7 +92,7 @@ export const RollNoticeLine$line = async () => {
   hideWelcome();
   GuideMgr.it.clear();
   ViewMgr.it.pushByName('MainCityView');
-  const line = NoticeVO.createSystem('临江城今日开市，诸位掌柜<font color="#ffd977">生意兴隆</font>！');
+  const line = NoticeVO.createSystem('临江城开市迎客，诸位掌柜<font color="#ffd977">生意兴隆</font>！');
   line.view.run(line);
   await sleep(4000);
 };

@@ -71,9 +71,9 @@ const cities = [
   { name: '锦川', icon: 'silk', position: '400#1210', goods: ['锦川生丝', '一川两岸都是桑树，蚕吃叶的声音像下雨。'] },
   { name: '雪盐浦', icon: 'salt', position: '860#1220', goods: ['雪花盐', '晒足七日，细得能从指缝里漏光。'] },
   { name: '云茶山', icon: 'tea', position: '620#940', goods: ['云雾春茶', '茶农说，云先喝一半，剩下的才是人的。'] },
-  { name: '赤铜岭', icon: 'copper', position: '560#630', goods: ['赤铜锭', '敲一下，响到山那边。'] },
+  { name: '赤铜岭', icon: 'copper', position: '600#630', goods: ['赤铜锭', '敲一下，响到山那边。'] },
   { name: '青瓷镇', icon: 'porcelain', position: '830#690', goods: ['青瓷坯', '还没进窑，已经有人来订。'] },
-  { name: '听松渡', icon: 'timber', position: '700#350', goods: ['听松杉木', '顺水放下来的，每根都认得路。'] },
+  { name: '听松渡', icon: 'timber', position: '655#350', goods: ['听松杉木', '顺水放下来的，每根都认得路。'] },
 ] as const;
 const goodsOfCity = (cityId: number) => SILK + cityId - 1;
 
