@@ -78,7 +78,7 @@ export class RankProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.RankInfo, index === ALL ? { type } : { type, index });
     this.setRankDataInfo(reply.rankInfos, reply.type);
     this.updateMyRankVo(reply.type, reply.myRank);
-    this.sendNotification(CmdCode.RankInfo);
+    this.sendNotification(CmdCode.RankInfo, reply.type);
   }
 
   /** Fetches several boards. */

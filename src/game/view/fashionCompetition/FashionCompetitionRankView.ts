@@ -230,6 +230,8 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
       this.raiseHeart();
       return;
     }
+    // The city asks for boards of its own.
+    if (name === CmdCode.RankInfo && notification.getBody() !== fashionCompetition) return;
     const isOwn = name === CmdCode.RankInfo && !this.isFriends;
     this.view.viewSelf.visible = isOwn;
     if (isOwn) {
