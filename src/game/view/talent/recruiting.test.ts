@@ -2,6 +2,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
+import { tap } from '../../../engine/testing/pointer';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
@@ -61,6 +62,16 @@ it('says what became of somebody drawn again', async () => {
   await player.tap('btnTen');
   expect(player.screen).toBe('TalentRecruitRewardDialog');
   expect(player.text('lbRepeat', { row: 2 })).toMatch(/^重复获得转化 x[1-9]/);
+});
+
+it('lets her see who came, though she tapped twice', async () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.65);
+  const button = player.find('btnTen');
+  tap(button);
+  for (let frames = 0; frames < 20 && player.screen === 'TalentRecruitView'; frames++) await player.wait(20);
+  tap(button);
+  await player.wait(1_000);
+  expect(player.screen).toBe('TalentRecruitRewardDialog');
 });
 
 it('leads from one pool to the other while it is open', async () => {

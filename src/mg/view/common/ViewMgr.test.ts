@@ -198,7 +198,7 @@ describe('closing', () => {
   it.each([
     ['beside a dialog that allows it', true, 400, ''],
     ['beside one that must be answered', false, 400, 'A'],
-    ['but not on the second half of the double tap that opened it', true, 200, 'A'],
+    ['but not on the second half of the double tap that opened it', true, 100, 'A'],
   ])('on a tap %s', (_, closeOnSide, after, left) => {
     views().push(screen('A', { dialog: true, closeOnSide }));
     pass(after);

@@ -35,8 +35,8 @@ const CLOSE_LOCK_FRAMES = 5;
 /** A slow phone's frames would keep her waiting: each counts as no longer than this. */
 const LONGEST_FRAME = 30;
 const LOADING_DELAY = 400;
-/** The second half of the double tap that opened a dialog doesn't close it. */
-const DOUBLE_TAP = 350;
+/** The second half of the double tap that opened a dialog doesn't close it; whoever taps through several in a row isn't held up. */
+export const DOUBLE_TAP = 200;
 /** No dialog reaches into the page's corner. */
 const BESIDE = { x: 5, y: 5 };
 

@@ -3,11 +3,12 @@ import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { type Callback, NodeEvent, runCallback, type Skeleton } from '../../../../engine';
+import { type Callback, NodeEvent, type PointerEvent, runCallback, type Skeleton } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { ItemRewardNewDialogUI } from '../../../../gen/ui/ui/common/ItemRewardNewDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { DialogViewManager } from '../../../../mg/view/common/DialogViewManager';
+import { DOUBLE_TAP } from '../../../../mg/view/common/ViewMgr';
 import type { Reward, RewardOrigin } from '../../../../mg/view/tips/rewards';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { MusicManager } from '../../../../runtime/assets/MusicManager';
@@ -64,6 +65,11 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
     this.items = items as ItemVO[];
     this.closeHandler = closeHandler;
     withRewardAnimation((animation) => this.show(animation));
+  }
+
+  /** The second half of the double tap that brought it would close it unseen. */
+  override onBtnClose(event?: PointerEvent) {
+    if (this.getOpenTime() >= DOUBLE_TAP) super.onBtnClose(event);
   }
 
   override collectGuideNode() {
