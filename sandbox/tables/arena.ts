@@ -108,7 +108,7 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.ArenaShop, lines);
 
 export const MainTaskRef: Task[] = [
   {
-    id: 10185,
+    id: 10130,
     desc: '竞技场开门迎客，递上一帖，切磋1场',
     finishCondition: { type: 'arenaFight', target: 1 },
     reward: '1_100001_370,1_100005_250,1_100002_30,1_100009_5,1_100004_60',

@@ -342,7 +342,7 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.BUILDING_4),
   },
   {
-    id: 10160,
+    id: 10164,
     desc: '攒够100点营销点，放一场烟花',
     finishCondition: { type: 'firework', target: 1 },
     reward: bringing(400),
@@ -399,7 +399,7 @@ const growing: readonly (readonly [
   [10272, 6, 'workers', 50, '求玉的帖子堆成了山，把玉器行的伙计添到50名', 2_000],
   [10332, 5, 'workers', 70, '珍玩阁的名声传出了城，把伙计添到70名', 3_000],
   [10352, 6, 'workers', 60, '百里外有人来选玉，把玉器行的伙计添到60名', 3_000],
-  [10456, 3, 'workers', 110, '画舫也订茶点斋的点心，把伙计添到110名', 3_000],
+  [10456, 3, 'workers', 90, '画舫也订茶点斋的点心，把伙计添到90名', 3_000],
   [10532, 5, 'workers', 80, '大赛的看客来看宝，把珍玩阁的伙计添到80名', 3_000],
 ];
 MainTaskRef.push(
@@ -421,7 +421,7 @@ export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid18, {
   10015: CGuideUid.uid49,
   10020: CGuideUid.uid56,
   10080: CGuideUid.uid70,
-  10160: CGuideUid.uid194,
+  10164: CGuideUid.uid194,
   ...Object.fromEntries(growing.map(([id, , type]) => [id, type === 'workers' ? CGuideUid.uid26 : CGuideUid.uid49])),
 });
 

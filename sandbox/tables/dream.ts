@@ -118,7 +118,7 @@ export const ActivityCopyPriceRef: Price[] = [10, 20, 40, 60].map((diamonds, ind
 export const MainTaskRef: Task[] = [
   {
     id: 10455,
-    desc: '织梦阁有件赴宴的衣裳，去取1件来',
+    desc: '织梦阁挂出了新衣裳，去取1件来',
     finishCondition: { type: 'purchase', condition: ColouredGlaze, target: 1 },
     reward: '1_100001_1530,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
     targetLocation: String(eGetWay.COLOURED_GLAZE),

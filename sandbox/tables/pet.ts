@@ -390,7 +390,7 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.PetShop, [
 
 export const MainTaskRef: Task[] = [
   {
-    id: 10220,
+    id: 10149,
     desc: '灵宠召唤来了一窝新蛋，去孵一枚',
     finishCondition: { type: 'hatch', target: 1 },
     reward: '1_100001_570,1_100005_250,1_100002_30,1_100009_5,1_100004_60',

@@ -24,7 +24,7 @@ export const MainTaskRef: Task[] = [
     targetLocation: staff,
   },
   {
-    id: 10190,
+    id: 10161,
     desc: '门客图鉴开卷了，为1位门客添上画像',
     finishCondition: { type: 'book', target: 1 },
     reward: bringing(370),
@@ -63,7 +63,7 @@ export const MainTaskRef: Task[] = [
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid56, {
   10140: [CGuideUid.uid56, CGuideUid.uid143, CGuideUid.uid144],
-  10190: CGuideUid.uid208,
+  10161: CGuideUid.uid208,
   10225: CGuideUid.uid209,
   10265: CGuideUid.uid111,
   10360: CGuideUid.uid53,

@@ -236,7 +236,7 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.VehicleShop, [
 
 export const MainTaskRef: Task[] = [
   {
-    id: 10147,
+    id: 10118,
     desc: '车马行送来几辆座驾，给门客配上一辆',
     finishCondition: { type: 'drive', target: 1 },
     reward: '1_100001_240,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
@@ -245,7 +245,7 @@ export const MainTaskRef: Task[] = [
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid56, {
-  10147: [CGuideUid.uid56, CGuideUid.uid83, CGuideUid.uid84],
+  10118: [CGuideUid.uid56, CGuideUid.uid83, CGuideUid.uid84],
 });
 
 export const ResultCodeRef: Result[] = [

@@ -329,7 +329,7 @@ it('passes a tap on to the part of its target that hears it', async () => {
 
 it.each([
   [10140, ['TalentInfoView', 'TalentBattleInfoDialog', 'TalentTrainingDialog', 'TalentTrainingDialog']],
-  [10147, ['TalentInfoView', 'TalentBattleInfoDialog', 'VehicleListView', 'TalentBattleInfoDialog']],
+  [10118, ['TalentInfoView', 'TalentBattleInfoDialog', 'VehicleListView', 'TalentBattleInfoDialog']],
   [10011, ['SoulmateDialog', 'SoulmatePlayerMainDialog', 'SoulmatePlayerMainDialog', 'SoulmateUseItemDialog']],
 ])('leads on through all that task %i takes, as long as she follows', async (task, screens) => {
   const way = table<Row>('GuideNewRef').filter(({ group }) => group === task);

@@ -27,8 +27,8 @@ export const mainTask = (
 /** Where the road of main tasks has room for houses that still wait for their feature, and the coins of that minute. */
 const doors: Partial<Record<eFnId, readonly [id: number, coins: number]>> = {
   [eFnId.wishTree]: [10150, 370],
-  [eFnId.guild]: [10195, 550],
-  [eFnId.farm]: [10235, 650],
+  [eFnId.guild]: [10146, 550],
+  [eFnId.farm]: [10169, 650],
   [eFnId.manor]: [10275, 800],
   [eFnId.investor]: [10345, 1_100],
   [eFnId.stall]: [10405, 1_300],
