@@ -23,7 +23,7 @@ declare global {
   }
 }
 
-const WIDEST = 600;
+const WIDEST = 690;
 const [BY_PRIVILEGE, BY_FRIEND, BY_MATE] = ['', '_1', '_2'].map((kind) => `ui/investment/yf_29${kind}.png`);
 
 export class SuccessDialog extends BaseMediator<SuccessDialogUI> {
