@@ -52,8 +52,8 @@ const PAUSE = 5 * Second;
 /** So many unread lines are worth a jump, and so many points below. */
 const MANY = 10;
 const FAR = 1000;
-/** Where the pages begin, and how far apart the strips above them are. */
-const TOP = 100;
+/** Where the pages begin and end, and how far apart the strips beside them are. */
+const [TOP, BOTTOM] = [100, 128];
 const STRIP_GAP = 6;
 /** A prank that reaches the typed text. */
 const STAMMERS = 4;
@@ -223,22 +223,23 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     btnAddPartner.visible = !isOpen;
     if (!isOpen) faces.setVisible(false);
     lbPartner.text = isOpen ? StringUtil.format(Lang.p866, partner) : '';
-    this.layOut();
+    this.showJumps();
   }
 
-  /** The strips over a tab's lines, one below the other. */
+  /** The strips over a tab's lines, one below the other, and the one that may stand below them. */
   private layOut() {
-    const { boxTips, boxKf, guildNews, boxPartner, boxList } = this.view;
+    const { boxTips, boxKf, guildNews, boxPartner, btnUnread, btnNewest, boxList } = this.view;
     boxTips.visible = !UserLocalStore.getChatSysTipsHide();
     boxKf.visible = this.tab === KF;
     guildNews.visible = this.tab === GUILD;
     let top = TOP;
-    for (const strip of [boxTips, boxKf, guildNews, boxPartner]) {
+    for (const strip of [boxTips, boxKf, guildNews, boxPartner, btnUnread]) {
       if (!strip.visible) continue;
       strip.top = top;
       top += strip.height + STRIP_GAP;
     }
     boxList.top = top;
+    boxList.bottom = BOTTOM + (btnNewest.visible ? btnNewest.height + STRIP_GAP : 0);
   }
 
   private showTips() {
@@ -264,11 +265,12 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
 
   private showJumps() {
     const { btnUnread, btnNewest, imgDown } = this.view;
-    const { curNotReadCount, scrollBar } = this.list;
-    btnUnread.visible = curNotReadCount > MANY;
+    const { visible, curNotReadCount, scrollBar } = this.list;
+    btnUnread.visible = visible && curNotReadCount > MANY;
     btnUnread.label = `${curNotReadCount}条未读`;
-    btnNewest.visible = scrollBar.max - scrollBar.value >= FAR;
+    btnNewest.visible = visible && scrollBar.max - scrollBar.value >= FAR;
     if (btnNewest.visible) imgDown.visible = false;
+    this.layOut();
   }
 
   private goToUnread() {

@@ -11,7 +11,6 @@ import type { CmdChatBC } from '../../../gen/proto/chat_pb';
 import { ChatKFActPanelUI } from '../../../gen/ui/ui/chat/ChatKFActPanelUI';
 import { ChatPreviewViewUI } from '../../../gen/ui/ui/chat/ChatPreviewViewUI';
 import { SMediator } from '../../../mg/view/common/SMediator';
-import type { ChatLine } from '../../../model/chat/ChatLine';
 import { ChatProxy } from '../../../model/chat/ChatProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -47,12 +46,8 @@ export class ChatKFActPreview extends SMediator {
   override flush() {
     const isEmpty = (channel: ChatChannel) => !ChatProxy.re.getChannelChats(channel).length;
     for (const channel of this.channels.filter(isEmpty)) ChatProxy.re.sendGetChat(channel);
-    this.show(undefined);
-    this.count();
-    timer.once(Second, this, () => {
-      this.show(this.newest());
-      this.count();
-    });
+    this.show();
+    timer.once(Second, this, this.show);
   }
 
   override listNotificationInterests() {
@@ -61,8 +56,8 @@ export class ChatKFActPreview extends SMediator {
 
   override handleNotification(notification: Notification) {
     const chat = notification.getName() === CmdCode.ChatBc ? notification.getBody<CmdChatBC | undefined>()?.chat : null;
-    if (chat && this.channels.includes(chat.channel)) this.show(this.newest());
-    this.count();
+    if (chat && this.channels.includes(chat.channel)) this.show();
+    else this.count();
   }
 
   private newest() {
@@ -70,9 +65,11 @@ export class ChatKFActPreview extends SMediator {
     return last.sort((a, b) => Number(b.sendTime - a.sendTime))[0];
   }
 
-  private show(chat: ChatLine | undefined) {
-    this.line.imgChannel.skin = chat ? channelSign(chat.channel) : '';
-    ToolHtmlText.setHtml(this.line.lbLine, !chat || chat.isRevoke ? '' : lineWithName(chat));
+  private show() {
+    const chat = this.newest();
+    this.line.imgChannel.skin = channelSign(chat?.channel ?? this.channels[0]);
+    ToolHtmlText.setHtml(this.line.lbLine, lineWithName(chat?.isRevoke ? undefined : chat));
+    this.count();
   }
 
   private count() {

@@ -75,7 +75,7 @@ export class ChatPreviewView extends ChatPreviewViewUI {
     const chat = ChatProxy.re.getChannelChats(channel).at(-1) ?? ChatUtils.getSysChat(1)[0];
     const isShut = chat?.channel === kuaFu && !OpenMgr.checkOpenId(eFnId.kfChat);
     const isShown = !!chat && !isShut && (chat.channel === System || (!!chat.sender && !chat.isRevoke));
-    ToolHtmlText.setHtml(this.lbLine, isShown ? lineWithName(chat) : '');
+    ToolHtmlText.setHtml(this.lbLine, lineWithName(isShown ? chat : undefined));
   }
 
   private count() {

@@ -6,8 +6,11 @@ import { MsgUtil } from '../../../model/chat/MsgUtil';
 
 /** How much white is mixed into colours that were chosen for paper. */
 const LIGHT = 0.55;
+const INVITATION = HtmlTextUtil.color('说点什么…', '#d9c09a');
 
-export function lineWithName(chat: ChatLine) {
+/** Where there is nothing to show, she is invited to speak. */
+export function lineWithName(chat: ChatLine | undefined) {
+  if (!chat) return INVITATION;
   const name = chat.sender?.playerName;
   const text = onDark(MsgUtil.parse(markupOf(chat)));
   return name ? HtmlTextUtil.color(`[${escapeMarkup(name)}]:&nbsp;`, '#fff8a7') + text : text;

@@ -131,7 +131,7 @@ export class ChaPrivateSub extends ChaPrivateSubUI {
   }
 
   private turn(isOpen: boolean) {
-    this.boxLines.visible = isOpen;
+    this.container.visible = isOpen;
     this.listPartner.visible = !isOpen;
     if (isOpen) EmptyTip.checkTip(false, '', this.listPartner);
     this.onTurn?.(isOpen ? (ChatPrivateProxy.re.getPlayer(this.playerId)?.playerName ?? '') : null);
