@@ -15,13 +15,15 @@ export function textureFrom(picture: unknown, url: string, multiplied: boolean, 
     addressMode: 'clamp-to-edge',
     label: url,
     resolution,
+    // Figures stand large on one screen and small on another, where their edges would be ragged.
+    autoGenerateMipmaps: isSkeletonTexture(url),
   });
   return new Texture({ source, label: url });
 }
 
-/** What a source takes of the graphics memory. */
-export function bytesOf({ resource, pixelWidth, pixelHeight }: TextureSource): number {
-  if (!Array.isArray(resource)) return pixelWidth * pixelHeight * 4;
+/** What a source takes of the graphics memory; its smaller copies take a third more. */
+export function bytesOf({ resource, pixelWidth, pixelHeight, autoGenerateMipmaps }: TextureSource): number {
+  if (!Array.isArray(resource)) return (pixelWidth * pixelHeight * 4 * (autoGenerateMipmaps ? 4 : 3)) / 3;
   return resource.reduce((bytes, level: Uint8Array) => bytes + level.byteLength, 0);
 }
 
