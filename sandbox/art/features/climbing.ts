@@ -5,7 +5,6 @@ export const pictures: Pictures = {
   'ui/climbing': {
     storey: is('storey', 750, 1719),
     spire: is('spire', 750, 260),
-    me: is('person', 120, 300),
     chest: item('宝箱', 140),
     passed: is('seal', 110, 110, '已过'),
   },

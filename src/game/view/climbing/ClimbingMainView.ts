@@ -14,6 +14,7 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { ClimbingProxy } from '../../../model/climbing/ClimbingProxy';
+import { DressHelper } from '../../../model/dress/DressHelper';
 import { FightUtil } from '../../../model/talent/FightUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -92,6 +93,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     };
     view.panel.on(NodeEvent.Up, this, this.keepBelowSky);
     view.panel.on(NodeEvent.UpOutside, this, this.keepBelowSky);
+    DressHelper.putModelWithClothes(view.boxFigure, null, null, true);
     opens(view.boxReward, 'CommonRewardPreviewDialog', () => ({ desc: '', itemList: this.tower.getAllReward() }));
     view.btnGoto.on(NodeEvent.Tap, this, this.onGo);
     view.btnChallenge.on(NodeEvent.Tap, this, this.onChallenge);
@@ -126,8 +128,10 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
   }
 
   private updatePlayerData() {
-    const { panel } = this.view;
+    const { panel, imgPlayer, boxFigure } = this.view;
     const { tower } = this;
+    // She would go with the row that she stands on.
+    imgPlayer.addChild(boxFigure);
     panel.destroyChildren();
     const count = tower.getAddClimbingIndex();
     let top = 0;
@@ -138,10 +142,17 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
       item.y = top;
       panel.addChild(item);
     }
+    this.stand();
     const place = this.placeOf(tower.curMaxRefId) ?? { row: 1, landing: 0 };
     const offset = tower.curMaxRefId ? offsets[place.landing] : GATE;
     this.rest = (count - place.row + 1) * (this.rows[0]?.height ?? 0) + offset;
     timer.frameOnce(FRAMES_TO_LAY_OUT, this, () => panel.scrollTo(0, this.rest));
+  }
+
+  /** On the landing that shows her. */
+  private stand() {
+    const markers = this.rows.flatMap(({ cells }) => cells.map(({ imgPlayer }) => imgPlayer));
+    markers.find(({ visible }) => visible)?.addChild(this.view.boxFigure);
   }
 
   /** By the stages of each row, of which the first has one less than landings. */
@@ -222,7 +233,8 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     const from = this.placeOf(this.tower.curMaxRefId) ?? { row: 1, landing: 0 };
     const [start, end] = [this.markerAt(from), this.markerAt(to)];
     this.climb = start.y - end.y;
-    const { imgPlayer } = this.view;
+    const { imgPlayer, boxFigure } = this.view;
+    imgPlayer.addChild(boxFigure);
     imgPlayer.visible = true;
     imgPlayer.pos(start.x, start.y);
     const way = from.row === to.row ? bends[landingOf(from) % bends.length] : bendsUp;
@@ -242,6 +254,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
   private arrive() {
     for (const row of this.rows) row.setImgPlayerShow(this.target);
     this.view.imgPlayer.visible = false;
+    this.stand();
     if (this.tower.curMaxRefId) timer.frameLoop(1, this, this.follow);
     else this.setMoving(false);
   }
