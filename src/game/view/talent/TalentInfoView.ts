@@ -6,7 +6,7 @@ import { ITEM_QUALITY } from '../../../core/defs/ITEM_QUALITY';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { type Image, type List, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { clock, type Image, type List, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Reactions } from '../../../framework/Mediator';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
@@ -15,7 +15,7 @@ import { TalentInfoViewUI } from '../../../gen/ui/ui/talent/TalentInfoViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import type { PlainScreen } from '../../../mg/view/common/screenArgs';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DOUBLE_TAP, ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { FightUtil } from '../../../model/talent/FightUtil';
@@ -45,6 +45,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
   private places: TalentInfoVO[] = [];
   private free: TalentInfoVO[] = [];
   private showsBattleBtn = false;
+  private offeredAt = 0;
   private showsTraining = false;
   private shownPower = 0;
 
@@ -263,6 +264,9 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
   /** A free place was tapped: whoever is free offers to take it. */
   updateFreeList() {
     if (!this.free.length) return UIHelper.showTips(Lang.Lang.lb73);
+    // The second half of a double tap would take the offer back.
+    if (clock.now() - this.offeredAt < DOUBLE_TAP) return;
+    this.offeredAt = clock.now();
     this.showsBattleBtn = !this.showsBattleBtn;
     this.view.listFree.refresh();
   }

@@ -5,11 +5,13 @@ import type { Player } from '../../../../sandbox/game/Player';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { tap } from '../../../engine/testing/pointer';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { FightUtil } from '../../../model/talent/FightUtil';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
+import { rowOf } from '../../../testing/controls';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -62,6 +64,20 @@ it('puts talents on battle and takes them off again, but for the last one', asyn
     await player.tap('btnUnBattle');
   }
   expect([talent(SECOND)?.onBattle, talent(FIRST)?.onBattle]).toEqual([false, true]);
+});
+
+it('offers those who are free for an empty place, however quickly she taps it', async () => {
+  await player.open('TalentInfoView');
+  const place = rowOf(player.find('listBattle'), 1)!;
+  const offers = () => player.sees('btnBattle', { list: 'listFree', row: 0 });
+  tap(place);
+  await player.wait(100);
+  tap(place);
+  await player.wait(300);
+  const isOffered = offers();
+  tap(place);
+  await player.wait(100);
+  expect([isOffered, offers()]).toEqual([true, false]);
 });
 
 it('raises skills, and gives back in a reset exactly what the dialog listed', async () => {
