@@ -32,6 +32,11 @@ const LETTER = 40;
 const POP_IN = 200;
 
 export class PlotUtil {
+  /** One is on its way, or is being read: the second half of the double tap that asked for it begins no other. */
+  static get isPlaying() {
+    return DialogViewManager.ins().isDialogInWaiting(['NewPlotDialog']);
+  }
+
   /** It waits for the pop-ups before it. */
   static openPlotDialogView(
     groupId: number,

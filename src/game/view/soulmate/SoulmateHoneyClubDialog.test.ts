@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { garments } from '../../../../sandbox/tables/support/garments';
 import { ESoulmateId } from '../../../core/defs/ESoulmateId';
 import { eItem } from '../../../core/defs/eItem';
+import { tap } from '../../../engine/testing/pointer';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -122,8 +123,9 @@ it('refuses what is out of order, without plays or badly dressed, and spends not
   expect([tip, proxy.getSoulmateInfoStageList(CONTEST)?.surplusDailyCount]).toEqual(['当前关卡今日通关次数不足', 3]);
 });
 
-it('plays a scene to its end before it tells what came of it', async () => {
+it('plays a scene once, and to its end, before it tells what came of it', async () => {
   const { player } = await open();
+  tap(player.find('btnStart'));
   await player.tap('btnStart');
   const screens = [player.screen];
   await player.wait(500);

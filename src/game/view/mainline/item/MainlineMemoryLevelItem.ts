@@ -29,6 +29,7 @@ export class MainlineMemoryLevelItem extends MainlineMemoryLevelItemUI {
     const { stage } = this;
     if (!stage) return;
     await DialogueRefMgr.it.loadDialogueMainRef(stage.chapterRefId);
+    if (PlotUtil.isPlaying) return;
     const [first, ...rest] = [stage.enterScriptId, stage.passScriptId].filter((groupId) => groupId > 0);
     const then = () => timer.callLater(stage, () => rest.length && watch(rest[0], stage, target));
     if (first) watch(first, stage, target, then);

@@ -76,6 +76,7 @@ export class ObservatoryLevelItem extends Component {
       ViewMgr.it.pushFrom(target, 'ObservatoryLevelDetails', [row, activityId]);
       return;
     }
+    if (PlotUtil.isPlaying) return;
     const pass = () => ObservatoryProxy.re.sendObservatoryStagePass(activityId, row.refId);
     PlotUtil.openPlotDialogView(row.conditionRefId, eBackgroundMusic.Home, pass, BEGINS, row.refId);
   }

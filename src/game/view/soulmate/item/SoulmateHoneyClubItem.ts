@@ -68,6 +68,7 @@ export class SoulmateHoneyClubItem extends SoulmateHoneyClubItemUI {
       ViewMgr.it.pushByName('SoulmateFlowerDialog', stage);
       return;
     }
+    if (PlotUtil.isPlaying) return;
     BeMgr.it.bindCode(target, CmdCode.SoulmateStageBattle);
     PlotUtil.openPlotDialogView(
       stage.ref.conditionRefId,

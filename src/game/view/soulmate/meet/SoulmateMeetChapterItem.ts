@@ -10,6 +10,7 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { DialogueRefMgr } from '../../../../model/plot/config/DialogueRefMgr';
+import { PlotUtil } from '../../../../model/plot/PlotUtil';
 import type { SoulmateCardLevelRef } from '../../../../model/soulmate/config/SoulmateCardLevelRefMgr';
 import { playScene } from '../../../../model/soulmate/playScene';
 import type { SoulmateCardVO } from '../../../../model/soulmate/SoulmateCardVO';
@@ -67,6 +68,7 @@ export class SoulmateMeetChapterItem extends SoulmateMeetChapterItemUI {
   /** Reading it to the end for the first time raises the card. */
   private async read(isKnown: boolean) {
     await DialogueRefMgr.it.loadDialogueCardRef();
+    if (PlotUtil.isPlaying) return;
     await playScene(this.row.dialogGroupRefId, eBackgroundMusic.Soulmate, isKnown);
     // The game may have ended with the scene.
     if (!isKnown && GlobalData.isPlayer) await SoulmateProxy.re.sendSoulmateCardLevelUp(this.card.cardRefId);
