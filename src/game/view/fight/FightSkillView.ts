@@ -3,6 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Image, NodeEvent, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import type { Reactions } from '../../../framework/Mediator';
 import { FightSkillViewUI } from '../../../gen/ui/ui/fight/FightSkillViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { TalentInfo } from '../../../model/fight/FightProxy';
@@ -10,6 +11,7 @@ import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { SkillConfigRefMgr } from '../../../model/talent/config/SkillConfigRefMgr';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { headOf } from '../mainline/item/MainlineEnemyView';
 
 type Skill = readonly [caster: TalentInfo | undefined, skillId: number, level: number, targets: readonly TalentInfo[]];
@@ -33,11 +35,17 @@ export class FightSkillView extends BaseMediator<FightSkillViewUI> {
   }
 
   override onInitUI() {
-    const { btnSkip } = this.view;
-    btnSkip.gray = !OpenMgr.checkOpenId(eFnId.skipBattle);
-    btnSkip.on(NodeEvent.Tap, this, () => EventCenter.eventAll(NotifyName.SkillViewSkipFight));
+    this.showSkip();
+    this.view.btnSkip.on(NodeEvent.Tap, this, () => EventCenter.eventAll(NotifyName.SkillViewSkipFight));
     EventCenter.ED.on(NotifyName.POST_PLAY_NEXT_SKILL, this, (...skill: [...Skill]) => this.play(skill));
     this.play(this.getArgs<'FightSkillView'>());
+  }
+
+  /** A tap on the pale button offers what opens it: she may have bought that when she comes back. */
+  protected override readonly reactions: Reactions = { [CmdCode.FuncOpenBc]: () => this.showSkip() };
+
+  private showSkip() {
+    this.view.btnSkip.gray = !OpenMgr.checkOpenId(eFnId.skipBattle);
   }
 
   private play([caster, skillId, level, targets]: Skill) {

@@ -118,3 +118,11 @@ it('says what skipping waits for, until it opens', async () => {
   await player.wait(20);
   expect([before, player.sees('lbLock')]).toEqual(['通关剧情关卡1-5开启', false]);
 });
+
+it('lets her skip from within a skill, too, as soon as that opens', async () => {
+  await player.open('FightSkillView', [undefined, 0, 1, []]);
+  const { gray: before } = player.find('btnSkip');
+  openSkipping();
+  await player.wait(20);
+  expect([before, player.find('btnSkip').gray]).toEqual([true, false]);
+});
