@@ -21,6 +21,8 @@ export class StackFloatTips extends FloatTips {
     return 26;
   }
 
+  private done: Callback | null = null;
+
   /** How many lines of the stack it covers. */
   get lineCount() {
     return this.line.wordWrap ? 2 : 1;
@@ -30,6 +32,7 @@ export class StackFloatTips extends FloatTips {
   override play(slot = 0, done: Callback | null = null) {
     this.pos(ScreenAdapter.middle.x, ScreenAdapter.middle.y);
     this.alpha = 1;
+    this.done = done;
     // The place gets free even where the tip was destroyed before.
     timer.once(REPORT_AFTER, {}, () => runCallback(done, this));
     const timeline = new Timeline(() => {
@@ -40,5 +43,11 @@ export class StackFloatTips extends FloatTips {
     timeline.to(this, { y }, 800, { ease: 'quartOut' });
     const isWide = (this.background?.width ?? 0) >= WIDE;
     this.run(timeline.hold(isWide ? 1500 : 800).to(this, { alpha: 0 }, 1000));
+  }
+
+  /** Goes at once, for one that says the same again. */
+  giveWay() {
+    this.destroy();
+    runCallback(this.done, this);
   }
 }

@@ -35,6 +35,10 @@ export class TipsManager {
   /** A line of the stack; any kind given makes it stand out in the middle. */
   showTextTips(text: string, kind?: unknown) {
     if (kind) return this.takeTurn(PopFloatTips, text);
+    if (!counts(text)) {
+      if (this.waiting.includes(text)) return;
+      this.standing(text)?.giveWay();
+    }
     this.waiting.push(text);
     this.fillStack();
   }
@@ -61,6 +65,11 @@ export class TipsManager {
     LayerMgr.it.tipsLayer.addChild(image);
     const timeline = new Timeline(() => image.destroy());
     timeline.to(image, { alpha: 1 }, 200).hold(1800).to(image, { alpha: 0 }, 600).play();
+  }
+
+  private standing(text: string) {
+    const tips = LayerMgr.it.tipsLayer.children.filter((tip) => tip instanceof StackFloatTips);
+    return tips.find((tip) => tip.text === plain(text));
   }
 
   private fillStack() {
@@ -134,6 +143,9 @@ export class TipsManager {
     return tip;
   }
 }
+
+/** Said twice, it may add up: all others are shown once, however often she taps. */
+const counts = (markup: string) => /\d/.test(plain(markup));
 
 /** What a text counts, where it tells the total before the change: "招募伙计24 +1". */
 function totalIn(markup: string) {

@@ -141,6 +141,16 @@ describe('tips', () => {
     expect([...seen].map((text) => text.replace(/<[^>]*>/g, ''))).toEqual(shown);
   });
 
+  it('say once what answers each of her taps, but every gain', () => {
+    for (let taps = 0; taps < 12; taps++) {
+      UIHelper.showTips('购买成功');
+      pass(100);
+    }
+    for (let gains = 0; gains < 2; gains++) UIHelper.showTips('木材 +1');
+    expect(lines().map(({ text }) => text)).toEqual(['购买成功', '木材 +1', '木材 +1']);
+    pass(5_000);
+  });
+
   it('come through, however many at once, each on a line of its own', () => {
     const texts = Array.from({ length: 20 }, (_, index) => `tip ${index}`);
     for (const text of texts) UIHelper.showTips(text);
