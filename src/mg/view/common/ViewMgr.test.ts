@@ -5,6 +5,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { clock, Image, Node, stage } from '../../../engine';
 import { pass } from '../../../engine/testing/pass';
 import { tap } from '../../../engine/testing/pointer';
+import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { forgetSingles } from '../../../framework/single';
@@ -205,6 +206,25 @@ describe('closing', () => {
     tap(mask(), 5, 5);
     pass(400);
     expect(views().getNameList()).toBe(left);
+  });
+
+  it('all at once is heard by none of them, not even by one that was going already', () => {
+    const heard = vi.fn();
+    const listener = class extends (screen('Going', { dialog: true }) as any) {
+      static NAME = 'Going';
+      listNotificationInterests = () => ['News'];
+      handleNotification = heard;
+    } as unknown as ScreenClass;
+    const teller = class extends (screen('Teller') as any) {
+      static NAME = 'Teller';
+      finalClose = () => AppFacade.it.sendNotification('News');
+    } as unknown as ScreenClass;
+    views().push(teller);
+    views().push(listener);
+    pass(200);
+    views().pop();
+    views().popAll();
+    expect(heard).not.toHaveBeenCalled();
   });
 
   it('ends on an empty stack, whatever last words open', () => {
