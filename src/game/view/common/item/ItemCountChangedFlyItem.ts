@@ -1,8 +1,11 @@
 /** An amount that was gained or spent, on its way to the counter that holds it. */
 import { ColorConsts } from '../../../../core/defs/Colors';
+import { MGNotifyName } from '../../../../core/defs/MGNotifyName';
+import { NotifyName } from '../../../../core/defs/NotifyName';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil, type Point } from '../../../../core/util/MathUtil';
 import { type Callback, loader, type Node, Tween, type TweenOptions, timer } from '../../../../engine';
+import { EventCenter } from '../../../../framework/EventCenter';
 import { ScreenAdapter } from '../../../../framework/ScreenAdapter';
 import { ItemCountChangedFlyItemUI } from '../../../../gen/ui/ui/common/item/ItemCountChangedFlyItemUI';
 import { AtlasEffect } from '../../../../mg/effect/AtlasEffect';
@@ -47,7 +50,8 @@ export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
 
   constructor() {
     super();
-    timer.frameLoop(1, this, this.leaveWithPage);
+    for (const news of [MGNotifyName.EVENT_MEDIATOR_CLOSE, NotifyName.OpenView])
+      EventCenter.ED.on(news, this, this.leaveWithPage);
   }
 
   /** Its counter is on the page that it began on: over another it would only be in the way. */
@@ -149,5 +153,10 @@ export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
     this.complete = null;
     this.destroy();
     GameUtil.callback(complete, itemId);
+  }
+
+  protected override onDestroy() {
+    EventCenter.ED.offAllCaller(this);
+    super.onDestroy();
   }
 }
