@@ -6,6 +6,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { readJson } from '../../../core/util/readJson';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { PackRowUI } from '../../../gen/ui/ui/activity/PackRowUI';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 import { dressButton } from '../common/dressButton';
@@ -31,6 +32,9 @@ export function showProgress({ lbVip }: Row, progress: number, target: number) {
 /** Of what is given once, as soon as enough has come together. */
 export const tierState = (isReached: boolean, isClaimed: boolean) =>
   isClaimed ? TaskState.Finished : isReached ? TaskState.Achieved : TaskState.Accepted;
+
+/** Whether a task may lead to where it is done: once the round is over, nothing counts there any more. */
+export const stillCounts = (activityId: string) => DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
 
 /** What is under way leads to where it is done, if it can; else the button waits. Some have words of their own on it. */
 export function showState(row: Row, state: TaskState, canGo = false, { claim = Lang.p793, waits = Lang.p703 } = {}) {

@@ -82,11 +82,15 @@ it('opens a day at midnight, stops counting after the seventh, and begins anew a
   await player.wait(Day);
   const state = () => SevenDayActivityDyProxy.re.getSevenDayVO();
   expect([state().getDayNum(), player.text('lbName'), isLit()]).toEqual([2, '累计登录1天', true]);
+  const leadsOn = () => player.sees('btnGo', { list: 'listTask', row: 1 });
+  expect(leadsOn()).toBe(true);
   await player.wait(6 * Day);
   expect([state().getDayNum(), state().getActivityTaskEndTime() <= 0, state().activityOpen()]).toEqual([7, true, true]);
   server.count(her(), 'hire', 500);
   await player.wait(1000);
   expect(Number(state().getCmdCommonTaskInfo(112)?.progress)).toBe(0);
+  // Nothing leads to what wouldn't count any more.
+  expect(leadsOn()).toBe(false);
   const old = state().getActivityId();
   const dress = () =>
     DynamicActivityProxy.re.getActivityVOById(state().getActivityId())?.rows('sevenDayActiveRewardRef')[0].reward;

@@ -12,6 +12,7 @@ import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { type CmdTaskType, TaskState } from '../../../../runtime/net/protocol/enums';
+import { stillCounts } from '../../activity/claimRow';
 import { flightPoint } from '../flightPoint';
 
 const DONE_ALPHA = 0.6;
@@ -48,7 +49,7 @@ export abstract class EasyPassTaskItem extends EasyPassTaskItemUI {
     this.imgBg.skin = canTake ? 'ui/common/row_on.png' : 'ui/common/row.png';
     this.lbDesc.alpha = this.imgPoint.alpha = this.lbPoint.alpha = isDone ? DONE_ALPHA : 1;
     this.btnTake.visible = canTake;
-    this.btnGo.visible = !canTake && !isDone;
+    this.btnGo.visible = !canTake && !isDone && stillCounts(EasyPassProxy.re.info?.activityId ?? '');
     this.imgDone.visible = isDone;
     RPMgr.setIcon(canTake, this.btnTake);
   }

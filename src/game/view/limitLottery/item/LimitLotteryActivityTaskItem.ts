@@ -15,7 +15,7 @@ import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
-import { showReward, showState, targetOf } from '../../activity/claimRow';
+import { showReward, showState, stillCounts, targetOf } from '../../activity/claimRow';
 import { showStack } from '../../common/component/showStack';
 import { dressButton } from '../../common/dressButton';
 
@@ -52,7 +52,8 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     const { refId, typeDesc, reward, finishCondition, targetLocation } = task;
     this.boxPrice.visible = false;
     showReward(this, `${typeDesc}(${state().getTaskGuage(refId)}/${targetOf(finishCondition)})`, reward);
-    showState(this, state().getTaskState(refId), Number(targetLocation) > 0, { waits: Lang.t6 });
+    const canGo = Number(targetLocation) > 0 && stillCounts(activityId());
+    showState(this, state().getTaskState(refId), canGo, { waits: Lang.p905 });
   }
 
   private onTask(event: PointerEvent, { refId }: LimitLotteryTaskRef) {

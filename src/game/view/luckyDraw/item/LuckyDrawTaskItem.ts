@@ -8,7 +8,7 @@ import { LuckyDrawProxy } from '../../../../model/luckyDraw/LuckyDrawProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
-import { showProgress, showReward, showState, targetOf } from '../../activity/claimRow';
+import { showProgress, showReward, showState, stillCounts, targetOf } from '../../activity/claimRow';
 
 export class LuckyDrawTaskItem extends LuckyDrawTaskItemUI {
   override $varName = 'ZhouTianItem';
@@ -31,7 +31,8 @@ export class LuckyDrawTaskItem extends LuckyDrawTaskItemUI {
     const state = LuckyDrawProxy.re.getLuckyDrawActivityVO(activityId);
     showReward(this, row.taskdesc, row.reward);
     showProgress(this, state?.getLuckyDrawProgress(row.refId) ?? 0, targetOf(row.finshConditior));
-    showState(this, state?.getLuckyDrawState(row.refId) ?? TaskState.UnAccepted, true);
+    const taskState = state?.getLuckyDrawState(row.refId) ?? TaskState.UnAccepted;
+    showState(this, taskState, stillCounts(activityId), { waits: Lang.p905 });
     this.btnGo.label = Lang.p342;
   }
 }

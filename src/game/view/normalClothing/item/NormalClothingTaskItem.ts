@@ -7,7 +7,7 @@ import type { ClothingTask } from '../../../../model/normalClothing/NormalClothi
 import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
-import { showProgress, showReward, showState } from '../../activity/claimRow';
+import { showProgress, showReward, showState, stillCounts } from '../../activity/claimRow';
 
 export class NormalClothingTaskItem extends NormalClothingTaskItemUI {
   override $varName = 'NormalClothingTaskItem';
@@ -25,7 +25,8 @@ export class NormalClothingTaskItem extends NormalClothingTaskItemUI {
     this.task = task;
     showReward(this, task.desc, task.reward);
     showProgress(this, task.progress, task.targetValue);
-    showState(this, task.state, !!task.targetLocation, { claim: Lang.p655, waits: Lang.p905 });
+    const canGo = !!task.targetLocation && stillCounts(task.activityId);
+    showState(this, task.state, canGo, { claim: Lang.p655, waits: Lang.p905 });
   }
 
   private claim({ target }: PointerEvent) {

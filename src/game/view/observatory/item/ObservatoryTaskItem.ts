@@ -10,7 +10,7 @@ import type { ObservatoryTaskRef } from '../../../../model/observatory/observato
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
-import { showProgress, showReward, showState, targetOf } from '../../activity/claimRow';
+import { showProgress, showReward, showState, stillCounts, targetOf } from '../../activity/claimRow';
 
 interface Task {
   row: ObservatoryTaskRef;
@@ -35,7 +35,8 @@ export class ObservatoryTaskItem extends ObservatoryTaskItemUI {
     const info = ObservatoryProxy.re.getObservatoryVO(task.activityId)?.getTask(refId);
     showReward(this, desc, reward);
     showProgress(this, longToNumber(info?.progress), targetOf(condition));
-    showState(this, info?.state ?? TaskState.Accepted, targetLocation > 0);
+    const canGo = targetLocation > 0 && stillCounts(task.activityId);
+    showState(this, info?.state ?? TaskState.Accepted, canGo, { waits: Lang.p905 });
   }
 
   private take({ target }: PointerEvent) {

@@ -13,7 +13,7 @@ import type { SevenDayGoalTaskRef } from '../../../../model/sevenDayActivity/sev
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
-import { showReward, showState, targetOf } from '../../activity/claimRow';
+import { showReward, showState, stillCounts, targetOf } from '../../activity/claimRow';
 
 /** The record comes along: rows are drawn over several frames, in which the state's may have gone. */
 export interface SevenDayTaskRow {
@@ -34,12 +34,13 @@ export class SevenDayActivityTaskItem extends SevenDayActivityTaskItemUI {
   setData(row: SevenDayTaskRow) {
     this.row = row;
     const { ref, task } = row;
-    const { reward, score } = SevenDayActivityDyProxy.re.getSevenDayVO().getRewardExceptScore(ref.reward);
+    const state = SevenDayActivityDyProxy.re.getSevenDayVO();
+    const { reward, score } = state.getRewardExceptScore(ref.reward);
     this.lbVip.text = StringUtil.format(Lang.p656, score);
     this.lbProgress.text = this.progress;
     this.lbProgress.color = task.state === TaskState.Accepted ? ColorConsts.QUALITY_RED : ColorConsts.GREEN1;
     showReward(this, ref.desc, reward);
-    showState(this, task.state, true, { claim: Lang.p655 });
+    showState(this, task.state, stillCounts(state.getActivityId()), { claim: Lang.p655, waits: Lang.p905 });
   }
 
   private get progress() {

@@ -10,7 +10,7 @@ import type { SkyGiftTaskRef } from '../../../../model/skyGift/skyGiftTables';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
-import { showProgress, showReward, showState, targetOf } from '../../activity/claimRow';
+import { showProgress, showReward, showState, stillCounts, targetOf } from '../../activity/claimRow';
 
 export class SkyGiftConsumptionItem extends SkyGiftConsumptionItemUI {
   override $varName = 'SkyGiftConsumptionItem';
@@ -31,7 +31,8 @@ export class SkyGiftConsumptionItem extends SkyGiftConsumptionItemUI {
     const state = SkyGiftProxy.re.getSkyGiftActivityVO(activityId);
     showReward(this, taskdesc, reward);
     showProgress(this, state?.getSkyGiftTaskInfoProgress(refId) ?? 0, targetOf(finshConditior));
-    showState(this, state?.getSkyGiftTaskInfoState(refId) ?? TaskState.UnAccepted, true);
+    const taskState = state?.getSkyGiftTaskInfoState(refId) ?? TaskState.UnAccepted;
+    showState(this, taskState, stillCounts(activityId), { waits: Lang.p905 });
     this.btnGo.label = Lang.p342;
     const [cost] = ItemUtils.design2itemList(state?.getSkyGiftDrawConfigRef()?.oneItemCost ?? '');
     this.boxCost.visible = !!cost && this.btnGo.visible;

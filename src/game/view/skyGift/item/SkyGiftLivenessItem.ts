@@ -8,7 +8,7 @@ import type { SkyGiftActiveTaskRef } from '../../../../model/skyGift/skyGiftTabl
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
-import { showReward, showState, targetOf } from '../../activity/claimRow';
+import { showReward, showState, stillCounts, targetOf } from '../../activity/claimRow';
 
 export class SkyGiftLivenessItem extends SkyGiftLivenessItemUI {
   override $varName = 'SkyGiftLivenessItem';
@@ -35,7 +35,8 @@ export class SkyGiftLivenessItem extends SkyGiftLivenessItemUI {
     this.lbPoints.text = `活跃度+${row.value}`;
     this.lbVip.text = `${progress}/${target}`;
     this.bar.value = Math.min(progress / target, 1);
-    showState(this, state?.getSkyGiftActiveTaskInfoState(row.refId) ?? TaskState.UnAccepted, true);
+    const taskState = state?.getSkyGiftActiveTaskInfoState(row.refId) ?? TaskState.UnAccepted;
+    showState(this, taskState, stillCounts(activityId), { waits: Lang.p905 });
     this.btnGo.label = Lang.p342;
     this.bar.visible = !this.imgDone.visible;
   }
