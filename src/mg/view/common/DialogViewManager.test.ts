@@ -7,7 +7,7 @@ import { LwLog } from '../../../runtime/log/loggers';
 import { BaseMediator } from './BaseMediator';
 import { DialogViewManager } from './DialogViewManager';
 import { LayerMgr } from './LayerMgr';
-import type { ScreenFor } from './screenArgs';
+import type { ScreenFor, ScreenOpening } from './screenArgs';
 import { type ScreenClass, ViewMgr } from './ViewMgr';
 
 const screen = (name: string) =>
@@ -42,6 +42,20 @@ const open = () =>
     .map((name) => ViewMgr.it.getMediator(name))
     .filter((one) => one !== null)
     .map((one) => `${one.getMediatorName()} ${one.getArgs()}`);
+
+/** What comes up in the city until she goes to a shop; she comes back from there. */
+function visit() {
+  const seen: string[] = [];
+  for (pass(600); open().length; pass(600)) {
+    seen.push(...open());
+    ViewMgr.it.pop();
+  }
+  expect(DialogViewManager.ins().isIdle).toBe(true);
+  ViewMgr.it.pushByName(Shop);
+  pass(600);
+  ViewMgr.it.pop();
+  return seen;
+}
 
 beforeEach(() => {
   clock.hold();
@@ -83,23 +97,18 @@ it('spares her a fourth in a row that can wait, and an offer after anything else
   queue.pushOffer(Rank, 'offer');
   for (const news of [1, 2, 3, 4]) queue.pushNews(Gift, news);
   queue.push(Suit, 'reward');
-  const seen: string[][] = [];
-  const look = () => {
-    const row: string[] = [];
-    for (pass(600); open().length; pass(600)) {
-      row.push(...open());
-      ViewMgr.it.pop();
-    }
-    seen.push(row);
-  };
-  for (let visits = 0; visits < 3; visits++) {
-    look();
-    expect(queue.isIdle).toBe(true);
-    ViewMgr.it.pushByName(Shop);
-    pass(600);
-    ViewMgr.it.pop();
-  }
-  expect(seen).toEqual([['Suit reward', 'Gift 1', 'Gift 2'], ['Gift 3', 'Gift 4'], ['Rank offer']]);
+  expect([visit(), visit(), visit()]).toEqual([
+    ['Suit reward', 'Gift 1', 'Gift 2'],
+    ['Gift 3', 'Gift 4'],
+    ['Rank offer'],
+  ]);
+});
+
+it('makes an offer once, and not after what the view stack has kept for the city', () => {
+  ViewMgr.it.pushByName(City);
+  ViewMgr.it.updateBackMainCityOpen({ view: Gift, args: 'visitor' } as ScreenOpening);
+  for (let times = 0; times < 2; times++) DialogViewManager.ins().pushOffer(Rank);
+  expect([visit(), visit(), visit()]).toEqual([['Gift visitor'], ['Rank null'], []]);
 });
 
 it('gives the place of an offer that is over, or closes itself at once, to the next one', () => {

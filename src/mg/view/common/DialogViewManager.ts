@@ -60,6 +60,9 @@ export class DialogViewManager {
 
   /** What nobody asked for comes alone, in the city. */
   pushOffer<Name extends ScreenName>(view: Name, ...opening: Opening<Name, [holds?: Holds]>) {
+    const isThere = ViewMgr.it.getMediator(view) || [...this.waiting, ...this.later].some((one) => one.view === view);
+    // Without arguments it would say the same once more.
+    if (isThere && opening[0] === undefined) return;
     this.pushWithPriority(OFFER, view, ...opening);
   }
 

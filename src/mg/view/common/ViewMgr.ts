@@ -12,6 +12,7 @@ import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { LogEventConst } from '../../../runtime/log/LogEventConst';
 import { LwLog, throwErr } from '../../../runtime/log/loggers';
 import type { BaseMediator } from './BaseMediator';
+import { DialogViewManager } from './DialogViewManager';
 import { ELayerType } from './ELayerType';
 import { LayerMgr } from './LayerMgr';
 import { Loading } from './Loading';
@@ -508,7 +509,9 @@ export class ViewMgr {
     const atHome = this.mediators.length === 1 && this.getTop()?.getMediatorName() === MAIN_CITY;
     while (atHome && this.waitOpenView.length) {
       const { view, args } = this.waitOpenView.shift() as ScreenOpening;
-      if (this.pushByName(view, args)) return;
+      if (!this.pushByName(view, args)) continue;
+      DialogViewManager.ins().countOneMore();
+      return;
     }
   }
 

@@ -5,9 +5,9 @@ import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { timer } from '../../../../engine';
 import type { Notification } from '../../../../framework/Notification';
 import { LimitGiftIconItemUI } from '../../../../gen/ui/ui/limitGift/item/LimitGiftIconItemUI';
+import { DialogViewManager } from '../../../../mg/view/common/DialogViewManager';
 import { opens } from '../../../../mg/view/common/opens';
 import { SMediator } from '../../../../mg/view/common/SMediator';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { ViewTipsHelper } from '../../../../mg/view/tips/ViewTipsHelper';
 import { LimitGiftProxy } from '../../../../model/limitGift/LimitGiftProxy';
 import { LimitGiftRefMgr } from '../../../../model/limitGift/LimitGiftRefMgr';
@@ -58,10 +58,11 @@ export class LimitGiftIconScript extends SMediator<LimitGiftIconItem> {
     if (name === NotifyName.ITEM_NOT_ENOUGH) return this.askFor(notification.getBody<number>());
     this.flush();
     if (name !== CmdCode.LimitGiftBc) return;
-    if (this.view.visible) ViewMgr.it.updateBackMainCityOpen({ view: DIALOG });
+    // She may be in the middle of something, and hears of one thing at a time.
+    if (this.view.visible) DialogViewManager.ins().pushOffer(DIALOG);
     // A chained one comes up by itself, wherever she is.
     const isChained = !!LimitGiftRefMgr.it.getLimitGiftRefById(notification.getBody<number>())?.nextRefId;
-    if (!isChained && LimitGiftProxy.re.getGifts(1).length) ViewMgr.it.updateBackMainCityOpen({ view: SECOND_DIALOG });
+    if (!isChained && LimitGiftProxy.re.getGifts(1).length) DialogViewManager.ins().pushOffer(SECOND_DIALOG);
   }
 
   private askFor(itemRefId: number) {
