@@ -146,13 +146,17 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
         CmdCode.IndustryRecruitment,
         CmdCode.IndustryTalentOpera,
         CmdCode.IndustryInfoBc,
-        CmdCode.IndustryInfoCanUnlockBc,
         CmdCode.BuildingCatActiveBc,
         CmdCode.BuildingDailyReward,
         NotifyName.FIGHT_ATTR_CHANGE,
       ],
       () => this.refresh(),
     ),
+    [CmdCode.IndustryInfoCanUnlockBc]: ({ buildingRefId }) => {
+      this.refresh();
+      // It stands at the street's far end.
+      this.showHouse(buildingRefId);
+    },
     [CmdCode.BuildingRandomEventInfo]: () => this.placeEvents(),
     [NotifyName.REMOVE_RANDOM_EVENT]: ([building, event]) => BuildingProxy.re.removeBuildingEvent(building, event),
     [NotifyName.BUILDING_SHOW_BUILDING_DETAIL]: (body) => this.enterFrom(body),
@@ -284,8 +288,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   private enterFrom(body: number | [refId: number, origin?: string]) {
     const [refId, origin = ''] = Array.isArray(body) ? body : [body];
     // She sees the house behind the dialog, and its opening afterwards.
-    const house = this.part('boxBuilding', { refId });
-    if (house) this.scrollToAll([house]);
+    this.showHouse(refId);
     Global.isPlayingFire = false;
     this.origin = origin;
     this.enter(refId);
@@ -306,6 +309,11 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   private scrollHome() {
     this.scrollTo('');
     EventCenter.eventAll(NotifyName.MAIN_HALL_INITED);
+  }
+
+  private showHouse(refId: number) {
+    const house = this.part('boxBuilding', { refId });
+    if (house) this.scrollToAll([house]);
   }
 
   /** With more shops than the screen holds, those in their midst. */
