@@ -31,7 +31,8 @@ export async function startSandbox(
       response.end();
     }
   });
-  const game = new GameServer({ file, isChecked, isGm: (openId) => masters?.includes(openId) ?? true });
+  const isGm = (openId: string) => masters?.includes(openId) ?? true;
+  const game = new GameServer({ file, isChecked, isGm, takesTurns: !!file });
   game.attach(server);
   roles.of = (openId) => {
     const player = game.world.byOpenId(openId);

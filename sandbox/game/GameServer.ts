@@ -56,6 +56,8 @@ export interface GameServerOptions {
   isGm?: (openId: string) => boolean;
   /** How new accounts begin, where not with what everybody starts with. */
   start?: Outfit;
+  /** Whether activities that are alike take turns. */
+  takesTurns?: boolean;
 }
 
 export class GameServer extends SessionServer {
@@ -64,13 +66,16 @@ export class GameServer extends SessionServer {
   isGm: NonNullable<GameServerOptions['isGm']>;
   private readonly answers = new Map<string, Answer>();
   readonly neighbours: Neighbours;
+  readonly takesTurns: boolean;
   private readonly start?: Outfit;
   private readonly timetable: Timetable;
   /** What is happening right now. */
   private turn: Turn | null = null;
 
-  constructor({ file, now = Date.now, isChecked = () => true, isGm = () => false, start }: GameServerOptions = {}) {
+  constructor(options: GameServerOptions = {}) {
+    const { file, now = Date.now, isChecked = () => true, isGm = () => false, start, takesTurns = false } = options;
     super();
+    this.takesTurns = takesTurns;
     this.isChecked = isChecked;
     this.isGm = isGm;
     this.start = start;

@@ -4,11 +4,12 @@ import { Day } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdBuyType, CmdEnumActivityType, CmdPayType, TreasureCostType } from '../../src/runtime/net/protocol/enums';
-import { roundsOf } from './activities';
+import { rounds, roundsOf } from './activities';
 import { pay } from './features/recharge';
 import { GameServer } from './GameServer';
 import type { Player } from './Player';
 import { BAD_REQUEST } from './refusals';
+import { weeks } from './turns';
 
 let server: GameServer;
 let ning: Awaited<ReturnType<GameServer['join']>>;
@@ -111,4 +112,15 @@ it.each([
   'TreasurePotInfo',
 ] as const)('still answers %s', async (name) => {
   await expect(ning.ask(CmdCode[name], { activityId: 'gone_1' })).resolves.toBeTruthy();
+});
+
+it('has those that are alike take turns in a town that is kept', () => {
+  const town = new GameServer({ takesTurns: true });
+  const all = weeks.flat();
+  const seen = [...weeks, weeks[0]].map(() => {
+    const listed = rounds(town).map(({ activityId }) => activityId.replace(/_\d+$/, ''));
+    town.ahead(7 * Day);
+    return all.filter((name) => listed.includes(name));
+  });
+  expect(seen).toEqual([...weeks, weeks[0]]);
 });

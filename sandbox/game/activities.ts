@@ -17,6 +17,7 @@ import type { Deed, Figure } from './kinds';
 import type { Player } from './Player';
 import { type GrowingFigure, growthOf, isGrowing } from './records';
 import { dayOf, startOfDay } from './serverZone';
+import { turnOf } from './turns';
 import { dataOf } from './Watch';
 
 type Shown = Omit<
@@ -91,8 +92,9 @@ function roundOf(server: GameServer, name: string): Round {
 
 function reckonRound(server: GameServer, name: string): Round {
   const activity = joined.activities[name];
-  const { announced = 0, played, awarded = 0, pause = 0, since: wait = 0 } = activity;
+  const { announced = 0, played, awarded = 0 } = activity;
   const length = announced + played + awarded;
+  const { since: wait = 0, pause = 0 } = (server.takesTurns && turnOf(name, length)) || activity;
   const first = startOfDay(dayOf(server.world.openTime)) + wait;
   const since = server.now() - first;
   const period = length + pause;

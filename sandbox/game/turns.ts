@@ -1,0 +1,30 @@
+/**
+ * What is alike takes turns, a week each: side by side she would find none of them. Only in a town that is kept, as there
+ * players stay for weeks; in all others everything can be tried on the first day.
+ */
+import { Day } from '../../src/core/defs/Constants';
+
+const WEEK = 7 * Day;
+/** Draws and wheels with their boards, nights under the stars, and offers. */
+export const weeks: readonly (readonly string[])[] = [
+  [
+    ...['flop', 'luckyDraw', 'luckContest', 'talentTurn', 'words', 'observatory6'],
+    ...['oneYuanGift', 'bigGift', 'selectShop', 'holidayGift'],
+  ],
+  [
+    ...['skyGift', 'skyGiftContest', 'pucky', 'luckyTurn', 'eggMachine', 'observatory7'],
+    ...['oneYuanNoble', 'selectShopClothes', 'shzf'],
+  ],
+  [
+    ...['furnitureLottery', 'houseTurntable', 'glazedPagoda', 'diamonds', 'observatory8'],
+    ...['oneYuanDisappear', 'bigGiftStable'],
+  ],
+];
+
+const weekOf = new Map(weeks.flatMap((names, index) => names.map((name) => [name, index] as const)));
+
+/** When the first round of an activity begins, and how long there is none after one of this length. */
+export function turnOf(name: string, length: number) {
+  const week = weekOf.get(name);
+  return week === undefined ? undefined : { since: week * WEEK, pause: weeks.length * WEEK - length };
+}
