@@ -13,7 +13,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { FashionCompetitionProxy } from '../../../model/fashionCompetition/FashionCompetitionProxy';
-import { FashionCompetitionRefMgr } from '../../../model/fashionCompetition/FashionCompetitionRefMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -63,7 +62,6 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
   private show() {
     const { lbTitle, lbTimeName, lbTime, boxTaste, boxTag, lbEntry, btnJoin, lbLikeName, lbLike } = this.view;
     const fc = FashionCompetitionProxy.re;
-    const { likeRewardCount } = FashionCompetitionRefMgr.it.getFashionCompetitionRef();
     const clothes = fc.getFcDressClothes();
     lbTitle.text = this.title;
     lbTimeName.text = Lang.fc01;
@@ -73,7 +71,7 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
     lbEntry.text = clothes.length ? '已参赛，静候大家点赞' : '挑一身最出彩的穿搭来参赛';
     btnJoin.label = clothes.length ? Lang.fc04 : Lang.fc03;
     lbLikeName.text = Lang.fc05;
-    lbLike.text = `${fc.getFcInfo()?.countInfo?.totalLikeCount ?? 0}/${likeRewardCount}`;
+    lbLike.text = `${fc.getFcInfo()?.dailyLikePlayers.length ?? 0}`;
     this.showLook(clothes);
   }
 

@@ -86,9 +86,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     this.showThemes();
     ClothingSuitShowProxy.re.sendClothingSuitShowInfoReqMsg();
     RPMgr.setNode(view.imgBorrow, fashionShowCtrl.getBorrowPath());
-    const current = this.themes.findIndex((theme) => theme.clothingSuitShowRefId === this.show.getGlobalInfo().type);
-    view.listTheme.scrollTo(Math.max(0, current));
-    view.listTheme.selectedIndex = Math.max(0, current);
+    this.choosePresent();
     this.startReward();
     this.showMoney();
   }
@@ -138,6 +136,12 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     };
     const isSelected = (index: number) => index === this.selected;
     GameUtil.setSelectableList(this.view.listTheme, this.themes, ClothingSuitShowPicItem, choose, isSelected, mark);
+  }
+
+  private choosePresent() {
+    const present = this.themes.findIndex((theme) => theme.clothingSuitShowRefId === this.show.getGlobalInfo().type);
+    this.view.listTheme.scrollTo(Math.max(0, present));
+    this.view.listTheme.selectedIndex = Math.max(0, present);
   }
 
   private redraw() {
@@ -233,7 +237,10 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ItemBc) return this.showMoney();
+    const name = notification.getName();
+    if (name === CmdCode.ItemBc) return this.showMoney();
+    // From a theme that has run out she comes to the next one.
+    if (name === CmdCode.ClothingSuitShowGlobalInfoChangeBc && this.view.boxOpen.visible) this.choosePresent();
     this.startReward();
     this.redraw();
   }

@@ -110,6 +110,7 @@ it('borrows one suit from a friend for the theme, until the next one comes', asy
   gives(her, suit);
   circleOf(server, me()).friends[her.playerId] = { value: 0, gift: false };
   circleOf(server, her).friends[me().playerId] = { value: 0, gift: false };
+  await player.open('ClothingSuitShowView');
   await player.open('ClothingSuitShowHelpDialog');
   const { length } = player.text('labMinute', { list: 'list', row: 0 });
   await player.tap('btnExchange', { list: 'list', row: 0 });
@@ -123,8 +124,10 @@ it('borrows one suit from a friend for the theme, until the next one comes', asy
   const seated = show().getSuitRefIdClothingSuitShowSeatInfo(theme, suit.refId)?.playerName;
   // Nor is any figure told to its fifteenth decimal.
   expect([isAsked, isUnlit, isLent, seated, length < 10]).toEqual(['已请求', false, '已借取', her.nickname, true]);
+  await player.close();
   await player.wait(7 * Day);
-  expect(show().getGlobalInfo().type).not.toBe(theme);
+  // She has the next one before her.
+  expect([show().getGlobalInfo().type === theme, player.sees('boxOpen')]).toEqual([false, true]);
   expect(show().getSuitRefIdClothingSuitShowSeatInfo(theme, suit.refId)).toBeUndefined();
   expect(
     show()

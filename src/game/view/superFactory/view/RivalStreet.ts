@@ -14,9 +14,8 @@ const OFFSTAGE = -100;
 
 export class RivalStreet {
   private rivals: SuperFactoryPlayerItem[] = [];
-  /** Who went last, and in which row. */
+  /** Who went last. */
   private last = 0;
-  private row = 0;
 
   constructor(
     private readonly ground: Node,
@@ -39,7 +38,7 @@ export class RivalStreet {
     const step = ground.width / (WALKERS / ROWS);
     for (const [index, rival] of this.rivals.slice(0, WALKERS).entries()) {
       rival.x = Math.floor((Math.floor(index / ROWS) + Math.random() * 0.5 + (index % 2) * 0.4) * step);
-      this.place(rival);
+      this.place(rival, index % ROWS);
       rival.initAnimation(ground.width, () => this.sendNext());
     }
   }
@@ -53,10 +52,22 @@ export class RivalStreet {
   }
 
   /** Who is nearer hides others. */
-  private place(rival: SuperFactoryPlayerItem) {
-    this.row = (this.row + 1) % ROWS;
-    rival.y = NAME + Math.floor((this.row * (this.ground.height - HEIGHT - NAME)) / (ROWS - 1));
+  private place(rival: SuperFactoryPlayerItem, row: number) {
+    rival.y = this.heightOf(row);
     rival.zOrder = rival.y;
+  }
+
+  private heightOf(row: number) {
+    return NAME + Math.floor((row * (this.ground.height - HEIGHT - NAME)) / (ROWS - 1));
+  }
+
+  /** Where there is most room behind whoever went last. */
+  private get freeRow() {
+    const room = Array.from({ length: ROWS }, (_, row) => {
+      const inRow = this.rivals.filter(({ isWalking, y }) => isWalking && y === this.heightOf(row));
+      return Math.min(this.ground.width, ...inRow.map(({ x }) => x));
+    });
+    return room.indexOf(Math.max(...room));
   }
 
   /** One has gone by, and the next one comes; nobody who is still on the way turns back. */
@@ -66,7 +77,7 @@ export class RivalStreet {
     const next = order.find(({ isWalking, info }) => !isWalking && info.endTime > TimerUtils.serverTime);
     if (!next) return this.runOut();
     this.last = rivals.indexOf(next);
-    this.place(next);
+    this.place(next, this.freeRow);
     next.randomAnimation(this.ground.width, () => this.sendNext());
   }
 }
