@@ -52,9 +52,10 @@ const rewards: KfGuildRankActivityRewardRef[] = [
 
 const memberRewards: KfRankActivityServerRewardRef[] = [
   { group, refId: 1, rank: '1_1', reward: '1_100002_100,1_100005_3000' },
-  { group, refId: 2, rank: '2_3', reward: '1_100002_60,1_100005_2000' },
-  { group, refId: 3, rank: '4_10', reward: '1_100002_40,1_100005_1000' },
-  { group, refId: 4, rank: '11_999', reward: '1_100002_20' },
+  { group, refId: 2, rank: '2_2', reward: '1_100002_80,1_100005_2500' },
+  { group, refId: 3, rank: '3_3', reward: '1_100002_60,1_100005_2000' },
+  { group, refId: 4, rank: '4_10', reward: '1_100002_40,1_100005_1000' },
+  { group, refId: 5, rank: '11_999', reward: '1_100002_20' },
 ];
 
 const title = '赚速增长';

@@ -105,14 +105,15 @@ interface Street {
 
 const newShop = (refId: number): Shop => ({ level: 1, workerNum: shops.get(refId)?.workerNum ?? 0, seats: [] });
 
-/** What the town's own people have made of their street. */
+/** What the town's own people have made of their street: no two of a level earn the same. */
 function shopsAtLevel({ playerId, level }: Player): Record<number, Shop> {
   const open = [...shops.values()].filter(({ refId, playerLevel }) => refId === FIRST_SHOP || playerLevel < level);
   return Object.fromEntries(
     open.map(({ refId, playerLevel }) => {
       const years = level - playerLevel;
       const shop = newShop(refId);
-      return [refId, { ...shop, level: 1 + (years >> 1), workerNum: shop.workerNum + 7 * years + (playerId % 9) }];
+      const workerNum = shop.workerNum + 7 * years + (playerId % (8 + refId));
+      return [refId, { ...shop, level: 1 + (years >> 1), workerNum }];
     }),
   );
 }

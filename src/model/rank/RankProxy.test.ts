@@ -50,6 +50,12 @@ it('has a place across servers for guests from elsewhere, and none for who has n
   expect(RankProxy.re.myRankVO(charmRank)?.getRank()).toBe(-1);
 });
 
+it('tells the first of all cities apart by what they earn', async () => {
+  await RankProxy.re.send2242(makeMoney);
+  const best = (RankProxy.re.getKfRanks(makeMoney) ?? []).slice(0, 10).map((rank) => rank.getValue());
+  expect(new Set(best).size).toBe(10);
+});
+
 it('pays for a worship of each board once a day, and the badge goes with it', async () => {
   const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
   await player.wait(400);
