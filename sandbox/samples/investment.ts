@@ -62,7 +62,11 @@ const sale = {
     ...{ playerId: 101, nickname: '盛一篮', friend: true, guildId: 0n, robotRefId: 0 },
     baseInfo: product(2, 5, 5, endOfProject),
   },
-  reward: [{ itemRefId: eItem.DOLLAR, count: 8_800n }],
+  reward: [
+    { itemRefId: eItem.DOLLAR, count: 8_800n },
+    { itemRefId: eItem.OLD_CITY_ITEM2, count: 3n },
+    { itemRefId: eItem.ZhaoMuQuan, count: 1n },
+  ],
   specialReward: [{ itemRefId: eItem.GOLD, count: 480n }],
   targetReward: [{ itemRefId: eItem.DIAMONDS, count: 30n }],
   extReward: [{ itemRefId: eItem.DOLLAR, count: 880n }],

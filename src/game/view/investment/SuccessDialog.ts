@@ -77,7 +77,9 @@ export class SuccessDialog extends BaseMediator<SuccessDialogUI> {
     };
     listReward.array = items;
     const cell = listReward.cells[0]?.width ?? 0;
-    listReward.width = Math.min(WIDEST, items.length * (cell + listReward.spaceX) - listReward.spaceX);
+    listReward.width = items.length * (cell + listReward.spaceX) - listReward.spaceX;
+    // A friend's share is the sixth.
+    listReward.scaleX = listReward.scaleY = Math.min(1, WIDEST / listReward.width);
   }
 
   private tagOf(isPrivilege: boolean) {
