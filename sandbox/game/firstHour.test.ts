@@ -26,12 +26,14 @@ const NOON = Date.UTC(2026, 2, 5, 4);
 const PACE = Minute;
 const STEP = 30 * Second;
 const PATIENCE = 3 * Minute;
-/** Main tasks are numbered by ten times the minute. */
-const LAST = 10_600;
+/** From then on she saves for a shop that costs as much as ten minutes bring. */
+const LAST = 11_000;
+/** The end of the story's first chapter. */
+const BANNER = 109;
 /** Minutes of income that may lie about, fireworks among them. */
 const IDLE = 13;
-/** From then on she saves for shops that cost ten minutes and more. */
-const BEFORE_THE_LAST_SHOPS = 10_225;
+/** Who follows nothing else has more than she needs later on. */
+const LAST_FOR_IDLE = 10_530;
 
 const rows = new Map(table<MainTaskRef>('MainTaskRef').map((row) => [row.id, row]));
 const furniture = table<{ refId: number }>('IndustryFurnitureRef');
@@ -98,7 +100,11 @@ const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = 
   workers: (buildingRefId) => tries(CmdCode.IndustryRecruitment, { buildingRefId, count: 1 }),
   train: teach,
   visitor: () => business(),
-  story: (level) => walkStory({ server, player: her, ask: tries }, level),
+  story: async (level) => {
+    await walkStory({ server, player: her, ask: tries }, level);
+    // Whoever has lost a fight is sent to her talents.
+    if (!server.sum(her, 'story', level)) await teach();
+  },
   furnish: () => any(furniture, ({ refId }) => tries(CmdCode.BuildingFurnitureUnlock, { refId })),
   firework: () => tries(CmdCode.StartActivity),
   identity: () => tries(CmdCode.IdentityUp),
@@ -133,21 +139,25 @@ async function follow(last: number, meanwhile: (saves: boolean) => unknown, clai
   return '';
 }
 
-it('never has her wait long for what a main task takes', async () => {
-  let atTen = 0;
-  const stuck = await follow(LAST, business, () => {
-    if (her.level === 10) atTen = server.income(her);
+it('never has her wait long for what a main task takes, and pays her for each as she earns by then', async () => {
+  const start = server.now();
+  const badlyPaid: string[] = [];
+  let banner = Infinity;
+  const stuck = await follow(LAST, business, (id) => {
+    const { finishCondition, reward } = rows.get(id) as MainTaskRef;
+    const seconds = (60 * Number(reward.match(/^1_100001_(\d+)/)?.[1])) / server.income(her);
+    if (!(seconds > 15 && seconds < 45)) badlyPaid.push(`${id}: ${Math.round(seconds)} seconds`);
+    if (finishCondition.condition === BANNER) banner = (server.now() - start) / Minute;
   });
-  // What she earns has gone back into her shops.
-  expect(atTen).toBeGreaterThan(2_400);
   // Each further house on the road brings her a little further.
-  expect([stuck, her.level >= 14]).toEqual(['', true]);
+  expect([stuck, her.level >= 14, badlyPaid]).toEqual(['', true, []]);
+  expect(banner).toBeLessThan(30);
 });
 
 it('leads who does nothing besides to what is open, and shows her what her coins are good for', async () => {
   const idle: string[] = [];
   const wait = () => server.ahead(STEP);
-  const stuck = await follow(BEFORE_THE_LAST_SHOPS, wait, (id) => {
+  const stuck = await follow(LAST_FOR_IDLE, wait, (id) => {
     const minutes = (her.items[eItem.DOLLAR] ?? 0) / server.income(her);
     if (minutes > IDLE) idle.push(`${id}: ${Math.round(minutes)}`);
   });

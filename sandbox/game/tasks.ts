@@ -97,11 +97,12 @@ export function advance(
 
 // ---- main tasks
 
-/** She stays at hers, though others were put in before it, until it is claimed. */
+/** She stays at hers, though others were put in before it, until it is claimed; where it is gone, at the one behind it. */
 export function mainTaskOf(server: GameServer, player: Player): Task | undefined {
   const kept = keptOf(server, player);
   const open = openMainTasks(server, player);
-  const current = open.find(({ id }) => id === kept.mainId) ?? open.at(0);
+  const isClaimed = kept.claimed[mainType]?.includes(kept.mainId);
+  const current = open.find(({ id }) => !isClaimed && id >= kept.mainId) ?? open.at(0);
   kept.mainId = current?.id ?? 0;
   return current;
 }

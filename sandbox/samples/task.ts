@@ -76,7 +76,7 @@ export const TaskView$achievements = () => {
   return [TaskTabType.ACHIEVEMENT];
 };
 
-const LONGEST = 10225;
+const LONGEST = 10581;
 
 function mainTask(progress: number, taskRefId = 10007) {
   TaskProxy.re.getTaskInfoList(mainType).length = 0;

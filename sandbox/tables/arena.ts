@@ -11,13 +11,13 @@ import type { ArenaPartitionRef as Partition, ArenaRankRef as Rank } from '../..
 import type { RankSortRef as Board, RankWorshipCountRef as Praise } from '../../src/model/rank/RankRefMgr';
 import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
-import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { CmdRankType } from '../../src/runtime/net/protocol/enums';
 import { stands } from './support/functions';
 import { STAR_SAND, ZODIAC_JADE } from './support/growth';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
+import { mainTask } from './support/taskRow';
 
 export const keys = { ArenaRankRef: ['rank'] };
 
@@ -106,14 +106,8 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.ArenaShop, lines);
 
 // ---- the way there
 
-export const MainTaskRef: Task[] = [
-  {
-    id: 10130,
-    desc: '竞技场开门迎客，递上一帖，切磋1场',
-    finishCondition: { type: 'arenaFight', target: 1 },
-    reward: '1_100001_370,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
-    targetLocation: String(eGetWay.arena),
-  },
+export const MainTaskRef = [
+  mainTask(10291, '竞技场开门迎客，递上一帖，切磋1场', { type: 'arenaFight', target: 1 }, eGetWay.arena),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid68);

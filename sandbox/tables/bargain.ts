@@ -18,12 +18,12 @@ import type {
   BargainTypeLevelRef as TrickCost,
 } from '../../src/model/bargain/BargainRefMgr';
 import type { EnemyRef as Enemy } from '../../src/model/fight/config/EnemyRefMgr';
-import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { fightValues } from './mainline';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { talentCalled } from './support/story/cast';
+import { mainTask } from './support/taskRow';
 import { RewardGroupRef as medicines } from './talentGrowth';
 import { RewardGroupRef as vehicles } from './vehicle';
 
@@ -195,14 +195,8 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Way[] = [{ id: eGetWay.Bargain, name: '带货', jumpClass: eFnId.Bargain, showJump: 1 }];
 
-export const MainTaskRef: MainTask[] = [
-  {
-    id: 10335,
-    desc: '去带货，说动1位大富豪',
-    finishCondition: { type: 'bargain', target: 1 },
-    reward: '1_100001_900,1_100005_250,1_100002_30,1_100009_5,1_100004_60,1_200151_1',
-    targetLocation: String(eGetWay.Bargain),
-  },
+export const MainTaskRef = [
+  mainTask(10451, '去带货，说动1位大富豪', { type: 'bargain', target: 1 }, eGetWay.Bargain, '1_200151_1'),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid64);

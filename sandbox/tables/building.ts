@@ -15,11 +15,11 @@ import type { BuildingRef as Shop } from '../../src/model/building/config/Buildi
 import type { IndustryLevelRef as Level } from '../../src/model/building/config/IndustryLevelRefMgr';
 import type { MarketingActivityOrderRef as Fireworks } from '../../src/model/building/config/MarketingActivityOrderRefMgr';
 import type { WorkerPriceRef as Wages } from '../../src/model/building/config/WorkerPriceRefMgr';
-import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { CmdRankType } from '../../src/runtime/net/protocol/enums';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { givenBy, item, resource } from './support/itemRows';
+import { mainTask, payOf } from './support/taskRow';
 
 export const keys = { WorkerPriceRef: ['industryRefId'] };
 
@@ -256,10 +256,6 @@ BuildingRandomEventRef.push(...errands);
 
 // ---- what she is led to
 
-/** Coins for 20 seconds, and what every main task brings. */
-const bringing = (coins: number, more = '') =>
-  `1_${eItem.DOLLAR}_${coins},1_${eItem.GOLD}_250,1_${eItem.DIAMONDS}_30,1_100009_5,1_${eItem.RENOWN}_60${more}`;
-
 export const GetAwayRef: Way[] = [
   ...shops.map(([name], index) => ({ id: eGetWay.BUILDING_1 + index, name, jumpClass: eFnId.industry, showJump: 1 })),
   { id: eGetWay.BUILDING_RECRUIT, name: '招募伙计', jumpClass: eFnId.industry, showJump: 1 },
@@ -270,105 +266,49 @@ export const GetAwayRef: Way[] = [
   { id: eGetWay.LeafEvent, name: '议事堂', jumpClass: eFnId.LeafEvent, showJump: 1 },
 ];
 
-export const MainTaskRef: Task[] = [
-  {
-    id: 10001,
-    desc: '买下针线坊，让街上有您的第二块招牌',
-    finishCondition: { type: 'shopLevel', condition: 2, target: 1 },
-    reward: bringing(60),
-    targetLocation: String(eGetWay.BUILDING_2),
-  },
-  {
-    id: 10002,
-    desc: '客人多了，招募10名伙计',
-    finishCondition: { type: 'hire', target: 10 },
-    reward: bringing(70),
-    targetLocation: String(eGetWay.BUILDING_RECRUIT),
-  },
-  {
-    id: 10003,
-    desc: '香粉铺太挤了，把它扩建到2级',
-    finishCondition: { type: 'shopLevel', condition: 1, target: 2 },
-    reward: bringing(80),
-    targetLocation: String(eGetWay.BUILDING_1),
-  },
-  {
-    id: 10004,
-    desc: '门客在等您点名：教会他们4级本事',
-    finishCondition: { type: 'train', target: 4 },
-    reward: bringing(90, `,1_${eItem.ZhaoMuQuan}_1`),
-    targetLocation: String(eGetWay.TALENT),
-  },
-  {
-    id: 10010,
-    desc: '等级够了，买下茶点斋',
-    finishCondition: { type: 'shopLevel', condition: 3, target: 1 },
-    reward: bringing(150),
-    targetLocation: String(eGetWay.BUILDING_3),
-  },
-  {
-    id: 10013,
-    desc: '伙伴招募今日有一次免费，去请1位门客',
-    finishCondition: { type: 'recruit', target: 1 },
-    reward: bringing(170),
-    targetLocation: String(eGetWay.TalentRecruit),
-  },
-  {
-    id: 10015,
-    desc: '针线坊也忙起来了，把它扩建到2级',
-    finishCondition: { type: 'shopLevel', condition: 2, target: 2 },
-    reward: bringing(180, `,1_${eItem.ZhaoMuQuan}_1`),
-    targetLocation: String(eGetWay.BUILDING_2),
-  },
-  {
-    id: 10020,
-    desc: '老铺的账要人看，再教门客4级本事',
-    finishCondition: { type: 'train', target: 8 },
-    reward: bringing(110),
-    targetLocation: String(eGetWay.TALENT),
-  },
-  {
-    id: 10080,
-    desc: '议事堂里有人等您，接待1位访客',
-    finishCondition: { type: 'visitor', target: 1 },
-    reward: bringing(200, `,1_${eItem.LeafEventCard}_1`),
-    targetLocation: String(eGetWay.LeafEvent),
-  },
-  {
-    id: 10110,
-    desc: '买下云锦庄，半条街都认得您了',
-    finishCondition: { type: 'shopLevel', condition: 4, target: 1 },
-    reward: bringing(230),
-    targetLocation: String(eGetWay.BUILDING_4),
-  },
-  {
-    id: 10164,
-    desc: '攒够100点营销点，放一场烟花',
-    finishCondition: { type: 'firework', target: 1 },
-    reward: bringing(400),
-    targetLocation: String(eGetWay.MARKETING_VIEW),
-  },
-  {
-    id: 10158,
-    desc: '买下珍玩阁，请行家来掌眼',
-    finishCondition: { type: 'shopLevel', condition: 5, target: 1 },
-    reward: bringing(450),
-    targetLocation: String(eGetWay.BUILDING_5),
-  },
-  {
-    id: 10196,
-    desc: '买下玉器行，城里最亮的一块招牌',
-    finishCondition: { type: 'shopLevel', condition: 6, target: 1 },
-    reward: bringing(1_000),
-    targetLocation: String(eGetWay.BUILDING_6),
-  },
-  {
-    id: 10630,
-    desc: '字画斋的匾额写好了，攒六万铜钱买下它',
-    finishCondition: { type: 'shopLevel', condition: 7, target: 1 },
-    reward: bringing(2_000),
-    targetLocation: String(eGetWay.BUILDING_7),
-  },
+export const MainTaskRef = [
+  mainTask(
+    10001,
+    '买下针线坊，让街上有您的第二块招牌',
+    { type: 'shopLevel', condition: 2, target: 1 },
+    eGetWay.BUILDING_2,
+  ),
+  mainTask(10002, '客人多了，招募10名伙计', { type: 'hire', target: 10 }, eGetWay.BUILDING_RECRUIT),
+  mainTask(10003, '香粉铺太挤了，把它扩建到2级', { type: 'shopLevel', condition: 1, target: 2 }, eGetWay.BUILDING_1),
+  mainTask(
+    10004,
+    '门客在等您点名：教会他们4级本事',
+    { type: 'train', target: 4 },
+    eGetWay.TALENT,
+    `1_${eItem.ZhaoMuQuan}_1`,
+  ),
+  mainTask(10010, '等级够了，买下茶点斋', { type: 'shopLevel', condition: 3, target: 1 }, eGetWay.BUILDING_3),
+  mainTask(10013, '伙伴招募今日有一次免费，去请1位门客', { type: 'recruit', target: 1 }, eGetWay.TalentRecruit),
+  mainTask(
+    10015,
+    '针线坊也忙起来了，把它扩建到2级',
+    { type: 'shopLevel', condition: 2, target: 2 },
+    eGetWay.BUILDING_2,
+    `1_${eItem.ZhaoMuQuan}_1`,
+  ),
+  mainTask(
+    10171,
+    '议事堂里有人等您，接待1位访客',
+    { type: 'visitor', target: 1 },
+    eGetWay.LeafEvent,
+    `1_${eItem.LeafEventCard}_1`,
+  ),
+  mainTask(10191, '老铺的账要人看，共教门客40级本事', { type: 'train', target: 40 }, eGetWay.TALENT),
+  mainTask(10201, '买下云锦庄，半条街都认得您了', { type: 'shopLevel', condition: 4, target: 1 }, eGetWay.BUILDING_4),
+  mainTask(10251, '买下珍玩阁，请行家来掌眼', { type: 'shopLevel', condition: 5, target: 1 }, eGetWay.BUILDING_5),
+  mainTask(10331, '攒够100点营销点，放一场烟花', { type: 'firework', target: 1 }, eGetWay.MARKETING_VIEW),
+  mainTask(10371, '买下玉器行，城里最亮的一块招牌', { type: 'shopLevel', condition: 6, target: 1 }, eGetWay.BUILDING_6),
+  mainTask(
+    11001,
+    '字画斋的匾额写好了，攒六万铜钱买下它',
+    { type: 'shopLevel', condition: 7, target: 1 },
+    eGetWay.BUILDING_7,
+  ),
 ];
 
 /** What she has earned goes back into her shops: hands for one, and then room, as each task pays the stones for the next. */
@@ -378,37 +318,36 @@ const growing: readonly (readonly [
   type: 'workers' | 'shopLevel',
   target: number,
   desc: string,
-  coins: number,
 ])[] = [
-  [10006, 2, 'workers', 45, '针线坊的绣架还空着一半，把伙计添到45名', 200],
-  [10012, 3, 'workers', 35, '新铺开张缺人手，把茶点斋的伙计添到35名', 200],
-  [10017, 1, 'workers', 80, '香粉铺门口排起了队，把伙计添到80名', 300],
-  [10095, 3, 'workers', 55, '茶点斋的蒸笼转得飞快，把伙计添到55名', 300],
-  [10112, 2, 'workers', 70, '针线坊的活计排到了月底，把伙计添到70名', 300],
-  [10125, 4, 'workers', 40, '云锦庄接了嫁衣的大单，把伙计添到40名', 600],
-  [10143, 1, 'workers', 100, '老铺的香粉供不应求，把香粉铺的伙计添到100名', 800],
-  [10148, 4, 'workers', 50, '绸缎卖到了邻城，把云锦庄的伙计添到50名', 1_000],
-  [10162, 5, 'workers', 45, '行家一拨接一拨，把珍玩阁的伙计添到45名', 1_200],
-  [10163, 5, 'shopLevel', 3, '新到的屏风进不了门，把珍玩阁扩建到3级', 1_500],
-  [10167, 4, 'workers', 60, '布匹堆到了门外，把云锦庄的伙计添到60名', 1_200],
-  [10182, 5, 'workers', 60, '满城的行家都往珍玩阁去，把伙计添到60名', 1_500],
-  [10197, 6, 'workers', 30, '玉器行刚开张，把伙计添到30名', 1_500],
-  [10198, 6, 'shopLevel', 3, '看玉的人围了三层，把玉器行扩建到3级', 2_000],
-  [10232, 6, 'workers', 45, '茶商带来了远客，把玉器行的伙计添到45名', 2_000],
-  [10252, 4, 'workers', 75, '榜首也穿云锦庄的衣裳，把那里的伙计添到75名', 2_000],
-  [10272, 6, 'workers', 50, '求玉的帖子堆成了山，把玉器行的伙计添到50名', 2_000],
-  [10332, 5, 'workers', 70, '珍玩阁的名声传出了城，把伙计添到70名', 3_000],
-  [10352, 6, 'workers', 60, '百里外有人来选玉，把玉器行的伙计添到60名', 3_000],
-  [10456, 3, 'workers', 90, '画舫也订茶点斋的点心，把伙计添到90名', 3_000],
-  [10532, 5, 'workers', 80, '大赛的看客来看宝，把珍玩阁的伙计添到80名', 3_000],
+  [10006, 2, 'workers', 45, '针线坊的绣架还空着一半，把伙计添到45名'],
+  [10012, 3, 'workers', 35, '新铺开张缺人手，把茶点斋的伙计添到35名'],
+  [10017, 1, 'workers', 80, '香粉铺门口排起了队，把伙计添到80名'],
+  [10221, 4, 'workers', 35, '云锦庄接了嫁衣的大单，把伙计添到35名'],
+  [10311, 3, 'workers', 60, '茶点斋的蒸笼转得飞快，把伙计添到60名'],
+  [10341, 5, 'workers', 40, '行家一拨接一拨，把珍玩阁的伙计添到40名'],
+  [10351, 5, 'shopLevel', 3, '新到的屏风进不了门，把珍玩阁扩建到3级'],
+  [10421, 6, 'workers', 30, '玉器行刚开张，把伙计添到30名'],
+  [10431, 6, 'shopLevel', 3, '看玉的人围了三层，把玉器行扩建到3级'],
+  [10471, 5, 'workers', 50, '满城的行家都往珍玩阁去，把伙计添到50名'],
+  [10478, 6, 'workers', 45, '茶商带来了远客，把玉器行的伙计添到45名'],
+  [10536, 4, 'workers', 60, '绸缎卖到了邻城，把云锦庄的伙计添到60名'],
+  [10621, 4, 'workers', 70, '布匹堆到了门外，把云锦庄的伙计添到70名'],
+  [10681, 6, 'workers', 55, '求玉的帖子堆成了山，把玉器行的伙计添到55名'],
+  [10741, 5, 'workers', 65, '珍玩阁的名声传出了城，把伙计添到65名'],
+  [10781, 4, 'workers', 80, '榜首也穿云锦庄的衣裳，把那里的伙计添到80名'],
+  [10821, 5, 'workers', 75, '大赛的看客来看宝，把珍玩阁的伙计添到75名'],
+  [10881, 6, 'workers', 65, '百里外有人来选玉，把玉器行的伙计添到65名'],
+  [10911, 3, 'workers', 90, '画舫也订茶点斋的点心，把伙计添到90名'],
+  [10941, 2, 'workers', 70, '针线坊的活计排到了月底，把伙计添到70名'],
+  [10971, 1, 'workers', 100, '老铺的香粉供不应求，把香粉铺的伙计添到100名'],
 ];
 MainTaskRef.push(
-  ...growing.map(([id, condition, type, target, desc, coins]) => ({
+  ...growing.map(([id, condition, type, target, desc]) => ({
     id,
     desc,
     finishCondition: { type, condition, target },
     // Her shops are the reward: her level keeps its pace.
-    reward: `1_${eItem.DOLLAR}_${coins},1_${eItem.GOLD}_250,1_${eItem.DIAMONDS}_30,1_${eItem.OLD_CITY_ITEM2}_15`,
+    reward: `${payOf(id)},1_${eItem.OLD_CITY_ITEM2}_15`,
     targetLocation: String(eGetWay.BUILDING_1 + condition - 1),
   })),
 );
@@ -419,9 +358,9 @@ export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid18, {
   10004: CGuideUid.uid56,
   10013: CGuideUid.uid53,
   10015: CGuideUid.uid49,
-  10020: CGuideUid.uid56,
-  10080: CGuideUid.uid70,
-  10164: CGuideUid.uid194,
+  10191: CGuideUid.uid56,
+  10171: CGuideUid.uid70,
+  10331: CGuideUid.uid194,
   ...Object.fromEntries(growing.map(([id, , type]) => [id, type === 'workers' ? CGuideUid.uid26 : CGuideUid.uid49])),
 });
 

@@ -16,7 +16,7 @@ export const FunctionOpenRef = [eFnId.chat, eFnId.privateChat, eFnId.kfChat].map
 
 export const GetAwayRef: Way[] = [{ id: 184, name: '聊天', jumpClass: eFnId.chat, showJump: 1 }];
 
-export const MainTaskRef = [mainTask(10240, '街坊们都在频道里闲聊，去打声招呼', { type: 'chat', target: 1 }, 184, 700)];
+export const MainTaskRef = [mainTask(10841, '街坊们都在频道里闲聊，去打声招呼', { type: 'chat', target: 1 }, 184)];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid210);
 

@@ -7,12 +7,12 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import type { ClimbingRef } from '../../src/model/climbing/ClimbingVO';
 import type { EnemyRef as Enemy } from '../../src/model/fight/config/EnemyRefMgr';
-import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { fightValues } from './mainline';
 import { event, stands } from './support/functions';
 import { RED_LAMP, STAR_CORE } from './support/growth';
 import { hints } from './support/guideRows';
 import { talentCalled } from './support/story/cast';
+import { mainTask } from './support/taskRow';
 
 const { GOLD: SILVER, DIAMONDS, ZhaoMuQuan: RECRUIT } = eItem;
 const GROUPS = 300_000;
@@ -76,15 +76,7 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Way[] = [{ id: eGetWay.Climbing, name: '凌云塔', jumpClass: eFnId.Climbing, showJump: 1 }];
 
-export const MainTaskRef: MainTask[] = [
-  {
-    id: 10515,
-    desc: '登凌云塔，闯过1关',
-    finishCondition: { type: 'climb', target: 1 },
-    reward: '1_100001_1900,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
-    targetLocation: String(eGetWay.Climbing),
-  },
-];
+export const MainTaskRef = [mainTask(10751, '登凌云塔，闯过1关', { type: 'climb', target: 1 }, eGetWay.Climbing)];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid212);
 

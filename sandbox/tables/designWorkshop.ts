@@ -31,13 +31,7 @@ export const GetAwayRef: Way[] = [
 ];
 
 export const MainTaskRef: Task[] = [
-  mainTask(
-    10610,
-    '名匠的图样到手了，去设计工坊裁出1件华服',
-    { type: 'design', target: 1 },
-    eGetWay.DesignWorkshop,
-    2000,
-  ),
+  mainTask(10831, '名匠的图样到手了，去设计工坊裁出1件华服', { type: 'design', target: 1 }, eGetWay.DesignWorkshop),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid161);

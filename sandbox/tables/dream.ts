@@ -15,12 +15,12 @@ import type { DreamRef as Dream } from '../../src/model/dream/DreamRefMgr';
 import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { ShopRefreshRef as Refreshes } from '../../src/model/shop/ShopRefreshRefMgr';
-import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { homeIcon, stands } from './support/functions';
 import { type Collection, suitsOfClouds, suitsOfDreams } from './support/garments';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
+import { mainTask } from './support/taskRow';
 import { VipLevelRef } from './vip';
 
 export const keys = { DreamRef: ['suitId'] };
@@ -115,14 +115,13 @@ export const ActivityCopyPriceRef: Price[] = [10, 20, 40, 60].map((diamonds, ind
   cost: `1_${DIAMONDS}_${diamonds}`,
 }));
 
-export const MainTaskRef: Task[] = [
-  {
-    id: 10455,
-    desc: '织梦阁挂出了新衣裳，去取1件来',
-    finishCondition: { type: 'purchase', condition: ColouredGlaze, target: 1 },
-    reward: '1_100001_1530,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
-    targetLocation: String(eGetWay.COLOURED_GLAZE),
-  },
+export const MainTaskRef = [
+  mainTask(
+    10531,
+    '织梦阁挂出了新衣裳，去取1件来',
+    { type: 'purchase', condition: ColouredGlaze, target: 1 },
+    eGetWay.COLOURED_GLAZE,
+  ),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid211);

@@ -527,30 +527,22 @@ export const GetAwayRef: Way[] = [
 ];
 
 export const MainTaskRef: Task[] = [
-  {
-    id: 10008,
-    desc: '回家换一身新衣，再去见客人',
-    finishCondition: { type: 'dress', target: 1 },
-    reward: '1_100001_110,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
-    targetLocation: String(eGetWay.HOME),
-  },
+  mainTask(10008, '回家换一身新衣，再去见客人', { type: 'dress', target: 1 }, eGetWay.HOME),
   mainTask(
-    10142,
+    10476,
     '服饰店来了新料子，为衣橱添3件',
     { type: 'purchase', condition: eShopId.ClothesShop, target: 3 },
     eGetWay.Fu_Zhuan_Dian,
-    350,
   ),
   mainTask(
-    10200,
+    10951,
     '整套华服等着您，完成1个衣饰目标',
     { type: 'task', condition: CmdTaskType.clothesTarget, target: 1 },
     eGetWay.CLOTHES_TARGET,
-    550,
   ),
 ];
 
-export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid2, { 10142: CGuideUid.uid203, 10200: CGuideUid.uid217 });
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid2, { 10476: CGuideUid.uid203, 10951: CGuideUid.uid217 });
 
 export const SystemDescRef: Rules[] = [
   {

@@ -24,7 +24,7 @@ export const GetAwayRef: Jump[] = [
 ];
 
 export const MainTaskRef: Task[] = [
-  mainTask(10330, '每升一级都有贺礼，领满5份', { type: 'levelGifts', target: 5 }, eGetWay.EenterGame, 900),
+  mainTask(10981, '每升一级都有贺礼，领满5份', { type: 'levelGifts', target: 5 }, eGetWay.EenterGame),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid215);

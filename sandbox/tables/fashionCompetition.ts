@@ -30,7 +30,7 @@ export const GetAwayRef: Way[] = [
 ];
 
 export const MainTaskRef = [
-  mainTask(10530, '时装大赛正在评选，递上您的穿搭', { type: 'compete', target: 1 }, eGetWay.FashionCompetition, 1_900),
+  mainTask(10801, '时装大赛正在评选，递上您的穿搭', { type: 'compete', target: 1 }, eGetWay.FashionCompetition),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid198);

@@ -11,7 +11,7 @@ export const FunctionOpenRef = [
   stands(eFnId.friend, { ...smallIcon, name: '好友', icon: 'friend', order: 1, getWayRefId: 45 }),
 ];
 
-export const MainTaskRef = [mainTask(10245, '远亲不如近邻，结交1位好友', { type: 'befriend', target: 1 }, 45, 700)];
+export const MainTaskRef = [mainTask(10901, '远亲不如近邻，结交1位好友', { type: 'befriend', target: 1 }, 45)];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid196);
 

@@ -14,10 +14,10 @@ import type {
   CustomerEventRef as Visit,
 } from '../../src/model/building/config/IndustryRefMgr';
 import type { RankSortRef as Board } from '../../src/model/rank/RankRefMgr';
-import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { BuildingRef } from './building';
 import { hints } from './support/guideRows';
 import { areaOf, type Form, type Place, rooms, STREET } from './support/rooms';
+import { mainTask } from './support/taskRow';
 
 const NUMBERS = ['', '二', '三', '四', '五', '六', '七', '八'];
 /** The shop's level that opens each area. */
@@ -170,14 +170,8 @@ export const IndustryDecorateRef: Decoration[] = IndustryFurnitureSlotRef.filter
   }),
 );
 
-export const MainTaskRef: Task[] = [
-  {
-    id: 10016,
-    desc: '给香粉铺添3件新家具，客人会多看两眼',
-    finishCondition: { type: 'furnish', target: 3 },
-    reward: `1_${eItem.DOLLAR}_160,1_${eItem.GOLD}_250,1_${eItem.DIAMONDS}_30,1_100009_5,1_${eItem.RENOWN}_60`,
-    targetLocation: String(eGetWay.BUILDING_1),
-  },
+export const MainTaskRef = [
+  mainTask(10411, '给香粉铺添3件新家具，客人会多看两眼', { type: 'furnish', target: 3 }, eGetWay.BUILDING_1),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid20);

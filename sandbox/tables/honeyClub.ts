@@ -17,7 +17,6 @@ import type { SoulmateChapterRef as Chapter } from '../../src/model/soulmate/con
 import type { SoulmateGiftRef as Gift } from '../../src/model/soulmate/config/SoulmateGiftRefMgr';
 import type { SoulmateItemStageRef as Source } from '../../src/model/soulmate/config/SoulmateItemStageRefMgr';
 import type { SoulmateStageRef as Stage } from '../../src/model/soulmate/config/SoulmateStageRefMgr';
-import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { clothingOf, clubOf } from './soulmate';
 import { companions } from './support/companions';
 import { DRAWING } from './support/drawing';
@@ -25,6 +24,7 @@ import { stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { chapterSceneId, soulmateScenes } from './support/soulmateScenes';
+import { mainTask } from './support/taskRow';
 
 const { DIAMONDS, GOLD, PHYSICAL, THE_KEY_OF_MIND: KEY, MemoryHourglass: HOURGLASS } = eItem;
 const { plot, reloading } = eSoulmateStageType;
@@ -116,15 +116,9 @@ export const GetAwayRef: Way[] = companions.map(({ id, name }) => ({
   showJump: 1,
 }));
 
-export const MainTaskRef: MainTask[] = [
-  {
-    id: 10600,
-    desc: '赴一场蜜会，听傅归砚说1段往事',
-    finishCondition: { type: 'club', target: 1 },
-    // The drawings are what the next task takes.
-    reward: `1_100001_1400,1_100005_250,1_100002_30,1_100009_5,1_100004_60,1_${DRAWING}_2`,
-    targetLocation: String(eGetWay.mihui_MY),
-  },
+export const MainTaskRef = [
+  // The drawings are what the next task takes.
+  mainTask(10721, '赴一场蜜会，听傅归砚说1段往事', { type: 'club', target: 1 }, eGetWay.mihui_MY, `1_${DRAWING}_2`),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid157);

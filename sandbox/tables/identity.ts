@@ -6,9 +6,9 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import type { IdentityTaskRef as Task } from '../../src/model/identity/PlayerIdentityRefTaskMgr';
-import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
+import { mainTask } from './support/taskRow';
 
 export const FunctionOpenRef = [eFnId.player, eFnId.industryLevel, eFnId.exchangeCode].map((id) => stands(id));
 
@@ -54,18 +54,12 @@ export const IdentityTaskRef: Task[] = ranks.flatMap((tasks, rank) =>
 );
 
 /** What rising asks of her is done on the way. */
-export const MainTaskRef: MainTask[] = (
+export const MainTaskRef = (
   [
-    [10165, 2, '伙计来了，铺子多了：把身份升为摊主', 400],
-    [10340, 3, '商街上人人认得您：把身份升为掌柜', 1_100],
+    [10441, 2, '伙计来了，铺子多了：把身份升为摊主'],
+    [10571, 3, '商街上人人认得您：把身份升为掌柜'],
   ] as const
-).map(([id, target, desc, coins]) => ({
-  id,
-  desc,
-  finishCondition: { type: 'identity', target },
-  reward: `1_${eItem.DOLLAR}_${coins},1_${eItem.GOLD}_250,1_${eItem.DIAMONDS}_30,1_100009_5,1_${eItem.RENOWN}_60`,
-  targetLocation: String(eGetWay.IDENTITY_UPGRADE),
-}));
+).map(([id, target, desc]) => mainTask(id, desc, { type: 'identity', target }, eGetWay.IDENTITY_UPGRADE));
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid207);
 

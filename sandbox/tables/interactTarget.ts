@@ -4,11 +4,11 @@ import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { InteractTargetRef as Target } from '../../src/model/task/InteractTargetMgr';
-import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { CmdTaskType } from '../../src/runtime/net/protocol/enums';
 import type { Deed } from '../game/kinds';
 import { event, stands } from './support/functions';
 import { hints } from './support/guideRows';
+import { mainTask } from './support/taskRow';
 
 const deeds = {
   chat: ['街坊寒暄', '在频道里说{}句话', eGetWay.Chat],
@@ -78,14 +78,13 @@ export const GetAwayRef: Jump[] = [
   { id: eGetWay.INTERACT_TARGET, name: '互动目标', jumpClass: eFnId.interactTarget, showJump: 1 },
 ];
 
-export const MainTaskRef: Task[] = [
-  {
-    id: 10270,
-    desc: '与人为善自有回报，去互动目标领1份谢礼',
-    finishCondition: { type: 'task', condition: CmdTaskType.interactTarget, target: 1 },
-    reward: '1_100001_700,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
-    targetLocation: String(eGetWay.INTERACT_TARGET),
-  },
+export const MainTaskRef = [
+  mainTask(
+    10961,
+    '与人为善自有回报，去互动目标领1份谢礼',
+    { type: 'task', condition: CmdTaskType.interactTarget, target: 1 },
+    eGetWay.INTERACT_TARGET,
+  ),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid200);

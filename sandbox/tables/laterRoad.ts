@@ -4,6 +4,7 @@
  */
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eItem } from '../../src/core/defs/eItem';
 import { hints } from './support/guideRows';
 import { mainTask } from './support/taskRow';
 
@@ -49,21 +50,15 @@ const toFifth: readonly Row[] = [
 
 const road = [...toFourth, ...toFifth];
 
-/** Levels are far apart now, and ever farther. */
-const renownOf = (index: number) => (index < toFourth.length ? 400 : 1_000);
+/** Levels are far apart now, and ever farther. A purse holds what her shops earn in some minutes, or in an hour. */
+const bringing = (index: number): [own: string, renown: number] =>
+  index < toFourth.length ? [`1_${eItem.SILVER_SURFACE}_5`, 400] : [`1_${eItem.GOLD_SURFACE}_1`, 1_000];
 
 /** One each three minutes. */
-const idOf = (index: number) => 10_820 + 30 * index;
+const idOf = (index: number) => 11_071 + 30 * index;
 
 export const MainTaskRef = road.map(([desc, type, target, place, , condition], index) =>
-  mainTask(
-    idOf(index),
-    desc,
-    { type, target, ...(condition && { condition }) },
-    place,
-    3_000 + 300 * index,
-    renownOf(index),
-  ),
+  mainTask(idOf(index), desc, { type, target, ...(condition && { condition }) }, place, ...bringing(index)),
 );
 
 export const GuideNewRef = hints(

@@ -53,7 +53,7 @@ export const LimitGiftRef: Gift[] = [
     ...plain,
     ...diamonds(300, 100),
     refId: 4,
-    custom: [Custom8, 10450],
+    custom: [Custom8, 10486],
     showView: 1,
     name: '画舫之约',
     icon: 'single/limitGift/boat.png',

@@ -22,7 +22,6 @@ import type { StepRow } from '../../src/model/mainline/config/StepRefMgr';
 import type { StepShowCommentRef as Comment } from '../../src/model/mainline/config/StepShowCommentRefMgr';
 import type { StepShowRef as Shown } from '../../src/model/mainline/config/StepShowRefMgr';
 import type { DialogueRef } from '../../src/model/plot/config/DialogueRefMgr';
-import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { stands } from './support/functions';
 import { suitsOfClothes } from './support/garments';
 import { hints } from './support/guideRows';
@@ -30,6 +29,7 @@ import { faceOf, talentCalled } from './support/story/cast';
 import { chapters } from './support/story/chapters';
 import { dialogue } from './support/story/dialogue';
 import { isContest, isErrand, isWalk, type Level, type Passer, type Walk } from './support/story/levels';
+import { mainTask } from './support/taskRow';
 
 export const keys = {
   StageRef: ['stageRefId'],
@@ -313,29 +313,23 @@ export const FunctionOpenRef = [
   stands(eFnId.skipBattle),
 ];
 
-const coins = (count: number) => `1_${COINS}_${count},1_${SILVER}_250,1_${eItem.DIAMONDS}_30,1_100009_5,1_${RENOWN}_60`;
-
-/** So that she sees how it goes on: a level behind one that no task has named says so. Coins for 20 seconds. */
-export const MainTaskRef: Task[] = (
+/** So that she sees how it goes on: a level behind one that no task has named says so. */
+export const MainTaskRef = (
   [
-    [10005, 101, '推开老铺的门，看看剧情1-1', 110],
-    [10014, 103, '换一身衣裳开张，一路通关到剧情1-3', 180],
-    [10120, 104, '柜台该修了，通关剧情1-4', 230],
-    [10170, 106, '雨夜有人来借火，一路通关到剧情1-6', 360],
-    [10230, 108, '说服茶商，一路通关到剧情1-8', 560],
-    [10260, 109, '点亮整条长街，通关剧情1-9', 700],
-    [10400, 201, '去渡口赴约，通关剧情2-1', 1230],
-    [10450, 203, '画舫有请，一路通关到剧情2-3', 1530],
-    [10550, 204, '找回最后一页账，通关剧情2-4', 1960],
-    [10800, 305, '新的一章翻开了，一路通关到剧情3-5', 2500],
+    [10005, 101, '推开老铺的门，看看剧情1-1'],
+    [10014, 103, '换一身衣裳开张，一路通关到剧情1-3'],
+    [10181, 104, '柜台该修了，通关剧情1-4'],
+    [10231, 106, '雨夜有人来借火，一路通关到剧情1-6'],
+    [10271, 108, '说服茶商，一路通关到剧情1-8'],
+    [10281, 109, '点亮整条长街，通关剧情1-9'],
+    [10356, 201, '去渡口赴约，通关剧情2-1'],
+    [10486, 203, '画舫有请，一路通关到剧情2-3'],
+    [10566, 204, '找回最后一页账，通关剧情2-4'],
+    [11041, 305, '新的一章翻开了，一路通关到剧情3-5'],
   ] as const
-).map(([id, condition, desc, count]) => ({
-  id,
-  desc,
-  finishCondition: { type: 'story', condition, target: 1 },
-  reward: coins(count),
-  targetLocation: String(eGetWay.MAINLINE),
-}));
+).map(([id, condition, desc]) =>
+  mainTask(id, desc, { type: 'story', condition, target: 1 }, eGetWay.MAINLINE, `1_${eItem.ZhaoMuQuan}_1`),
+);
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid205, { 10005: CGuideUid.uid13 });
 

@@ -4,9 +4,9 @@ import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { OnlinerewardsRef as Row } from '../../src/model/onlineRewards/OnlinerewardsRefMgr';
-import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { event, stands } from './support/functions';
 import { hints } from './support/guideRows';
+import { mainTask } from './support/taskRow';
 
 export const FunctionOpenRef = [
   stands(eFnId.Onlinerewards, {
@@ -22,14 +22,8 @@ export const GetAwayRef: Jump[] = [
   { id: eGetWay.Onlinerewards, name: '在线奖励', jumpClass: eFnId.Onlinerewards, showJump: 1 },
 ];
 
-export const MainTaskRef: MainTask[] = [
-  {
-    id: 10145,
-    desc: '忙了这许久，去领一份在线奖励',
-    finishCondition: { type: 'onlineReward', target: 1 },
-    reward: '1_100001_300,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
-    targetLocation: String(eGetWay.Onlinerewards),
-  },
+export const MainTaskRef = [
+  mainTask(10761, '忙了这许久，去领一份在线奖励', { type: 'onlineReward', target: 1 }, eGetWay.Onlinerewards),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid193);

@@ -23,12 +23,12 @@ import type { PetStarRef as Star } from '../../src/model/pet/config/PetStarRefMg
 import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { EffectRow } from '../../src/model/talent/FightAttributionVO';
-import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { count } from './support/count';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, shop } from './support/shopRows';
+import { mainTask } from './support/taskRow';
 
 export const keys = {
   PetLevelRef: ['refId', 'level'],
@@ -388,14 +388,8 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.PetShop, [
   ['寻灵券', [eItem.PET_TICKET, 1], [eItem.DIAMONDS, 90], 5, 1],
 ]);
 
-export const MainTaskRef: Task[] = [
-  {
-    id: 10149,
-    desc: '灵宠召唤来了一窝新蛋，去孵一枚',
-    finishCondition: { type: 'hatch', target: 1 },
-    reward: '1_100001_570,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
-    targetLocation: String(PET_LOTTERY),
-  },
+export const MainTaskRef = [
+  mainTask(10321, '灵宠召唤来了一窝新蛋，去孵一枚', { type: 'hatch', target: 1 }, PET_LOTTERY),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid195);

@@ -17,9 +17,7 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Way[] = [{ id: 21, name: '排行', jumpClass: eFnId.rank, showJump: 1 }];
 
-export const MainTaskRef = [
-  mainTask(10250, '看看城里谁最有名望，拜访1次榜首', { type: 'worship', target: 1 }, 21, 700),
-];
+export const MainTaskRef = [mainTask(10921, '看看城里谁最有名望，拜访1次榜首', { type: 'worship', target: 1 }, 21)];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid202);
 

@@ -25,7 +25,6 @@ import type { SoulmateRef as Row } from '../../src/model/soulmate/config/Soulmat
 import type { SoulmateSkillLevelRef as SkillLevel } from '../../src/model/soulmate/config/SoulmateSkillLevelRefMgr';
 import type { SoulmateSkillRef as Skill } from '../../src/model/soulmate/config/SoulmateSkillRefMgr';
 import type { EffectRow } from '../../src/model/talent/FightAttributionVO';
-import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { CmdItemType } from '../../src/runtime/net/protocol/enums';
 import { companions } from './support/companions';
 import { stands } from './support/functions';
@@ -34,6 +33,7 @@ import { givenBy, item, resource } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
 import { chapterSceneId, soulmateScenes, walkId } from './support/soulmateScenes';
 import { dialogue } from './support/story/dialogue';
+import { mainTask } from './support/taskRow';
 
 export const keys = { SoulmateSkillLevelRef: ['effectRefId', 'level'] };
 
@@ -302,23 +302,23 @@ export const GetAwayRef: Way[] = [
   })),
 ];
 
-export const MainTaskRef: MainTask[] = [
-  {
-    id: 10011,
-    desc: '隔壁的傅归砚常来照应，送他1份礼物',
-    finishCondition: { type: 'gift', target: 1 },
-    reward: `1_100001_180,1_100005_250,1_100002_30,1_100009_5,1_100004_60,1_${giftOf(1)}_1`,
-    // To him, not to the gifts: he greets her, and she sees his thanks.
-    targetLocation: String(eGetWay.Song_Li),
-  },
-  {
-    id: 10350,
-    desc: '出门走走，与知己相遇3次',
-    finishCondition: { type: 'date', target: 3 },
-    // And what the first memory takes.
-    reward: `1_100001_1200,1_100005_250,1_100002_30,1_100009_5,1_100004_60,1_${eItem.MemoryHourglass}_5`,
-    targetLocation: String(eGetWay.Yuan_You_Tian_Ding),
-  },
+export const MainTaskRef = [
+  // To him, not to the gifts: he greets her, and she sees his thanks.
+  mainTask(
+    10011,
+    '隔壁的傅归砚常来照应，送他1份礼物',
+    { type: 'gift', target: 1 },
+    eGetWay.Song_Li,
+    `1_${giftOf(1)}_1`,
+  ),
+  // And what the first memory takes.
+  mainTask(
+    10691,
+    '出门走走，与知己相遇3次',
+    { type: 'date', target: 3 },
+    eGetWay.Yuan_You_Tian_Ding,
+    `1_${eItem.MemoryHourglass}_5`,
+  ),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid98, {

@@ -14,7 +14,6 @@ import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { SoulmateCardLevelRef as Level } from '../../src/model/soulmate/config/SoulmateCardLevelRefMgr';
 import type { SoulmateCardRef as Card } from '../../src/model/soulmate/config/SoulmateCardRefMgr';
-import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { CmdItemType } from '../../src/runtime/net/protocol/enums';
 import { companions } from './support/companions';
 import { stands } from './support/functions';
@@ -23,6 +22,7 @@ import { givenBy, item } from './support/itemRows';
 import { goodsOf, shop } from './support/shopRows';
 import { cardSceneId, soulmateScenes } from './support/soulmateScenes';
 import { dialogue } from './support/story/dialogue';
+import { mainTask } from './support/taskRow';
 
 export const keys = { SoulmateCardLevelRef: ['refId', 'level'] };
 
@@ -124,14 +124,8 @@ export const GetAwayRef: Way[] = [
   { id: eGetWay.SoulmateMeetCard, name: '知己卡牌', jumpClass: eFnId.soulmateCard, showJump: 1 },
 ];
 
-export const MainTaskRef: MainTask[] = [
-  {
-    id: 10570,
-    desc: '翻开知己卡牌，读完1节往事',
-    finishCondition: { type: 'memory', target: 1 },
-    reward: `1_100001_1300,1_100005_250,1_100002_30,1_100009_5,1_100004_60,1_${KEY}_1`,
-    targetLocation: String(eGetWay.SoulmateMeetCard),
-  },
+export const MainTaskRef = [
+  mainTask(10701, '翻开知己卡牌，读完1节往事', { type: 'memory', target: 1 }, eGetWay.SoulmateMeetCard, `1_${KEY}_1`),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid213);

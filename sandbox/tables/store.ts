@@ -16,11 +16,11 @@ import { eShopType } from '../../src/core/defs/eShopType';
 import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { ShopRefreshRef as Refreshes } from '../../src/model/shop/ShopRefreshRefMgr';
-import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { smallIcon, stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
+import { mainTask } from './support/taskRow';
 import { fragmentOf, TalentRef } from './talent';
 import { VipLevelRef } from './vip';
 
@@ -48,14 +48,8 @@ export const GetAwayRef: Way[] = [
   { id: eGetWay.FENG_YA_GE, name: '风雅阁', jumpClass: eFnId.talentShop, showJump: 1 },
 ];
 
-export const MainTaskRef: Task[] = [
-  {
-    id: 10009,
-    desc: '商城每日有一只银钱袋相赠，去百货铺取来',
-    finishCondition: { type: 'purchase', target: 1 },
-    reward: '1_100001_180,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
-    targetLocation: String(eGetWay.Diamond_Shop),
-  },
+export const MainTaskRef = [
+  mainTask(10009, '商城每日有一只银钱袋相赠，去百货铺取来', { type: 'purchase', target: 1 }, eGetWay.Diamond_Shop),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid77);

@@ -31,13 +31,7 @@ export const GetAwayRef: Way[] = [
 ];
 
 export const MainTaskRef = [
-  mainTask(
-    10365,
-    '服饰展开场了：去服饰店配齐一套，挂出来',
-    { type: 'exhibit', target: 1 },
-    eGetWay.FASHION_SHOW,
-    1_200,
-  ),
+  mainTask(10591, '服饰展开场了：去服饰店配齐一套，挂出来', { type: 'exhibit', target: 1 }, eGetWay.FASHION_SHOW),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid197);

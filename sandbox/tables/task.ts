@@ -22,32 +22,24 @@ const TASKS = '32';
 const NOWHERE = '0';
 
 export const MainTaskRef: MainRow[] = [
-  {
-    id: 10007,
-    desc: '邮件里有商会的见面礼，去领来',
-    finishCondition: { type: 'letter', target: 1 },
-    reward: '1_100001_110,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
-    targetLocation: MAILBOX,
-  },
+  mainTask(10007, '邮件里有商会的见面礼，去领来', { type: 'letter', target: 1 }, MAILBOX),
   mainTask(
-    10090,
+    10651,
     '日常小事也有谢礼，去领1份',
     { type: 'task', condition: CmdTaskType.dailyType, target: 1 },
     Number(TASKS),
-    220,
   ),
   mainTask(
-    10100,
+    10711,
     '您的功业都记在册上，去领1份成就',
     { type: 'task', condition: CmdTaskType.achievementType, target: 1 },
     eGetWay.ACHIEVEMENT_TASK_VIEW,
-    230,
   ),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid190, {
-  10090: CGuideUid.uid206,
-  10100: CGuideUid.uid216,
+  10651: CGuideUid.uid206,
+  10711: CGuideUid.uid216,
 });
 
 /** Each can be done every day, and at every level those that are open bring the last chest's points. */

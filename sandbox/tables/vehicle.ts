@@ -15,7 +15,6 @@ import type { RewardGroupRef as Prize } from '../../src/model/item/RewardGroupRe
 import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { EffectRow } from '../../src/model/talent/FightAttributionVO';
-import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import type { VehicleComposeRef as Recipe } from '../../src/model/vehicle/config/VehicleComposeRefMgr';
 import type { VehicleInscriptionLevelRef as Inscription } from '../../src/model/vehicle/config/VehicleInscriptionLevelRefMgr';
 import type { VehicleInscriptionRef as Echo } from '../../src/model/vehicle/config/VehicleInscriptionRefMgr';
@@ -29,6 +28,7 @@ import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { RewardGroup } from './support/RewardGroup';
 import { goodsOf, shop } from './support/shopRows';
+import { mainTask } from './support/taskRow';
 
 export const keys = { VehicleLevelRef: ['refId', 'level'] };
 
@@ -234,18 +234,12 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.VehicleShop, [
   ['驴板车', [idOf(1, 2), 1], [eItem.GOLD, 400], 3, 1],
 ]);
 
-export const MainTaskRef: Task[] = [
-  {
-    id: 10118,
-    desc: '车马行送来几辆座驾，给门客配上一辆',
-    finishCondition: { type: 'drive', target: 1 },
-    reward: '1_100001_240,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
-    targetLocation: String(eGetWay.TALENT),
-  },
+export const MainTaskRef = [
+  mainTask(10241, '车马行送来几辆座驾，给门客配上一辆', { type: 'drive', target: 1 }, eGetWay.TALENT),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid56, {
-  10118: [CGuideUid.uid56, CGuideUid.uid83, CGuideUid.uid84],
+  10241: [CGuideUid.uid56, CGuideUid.uid83, CGuideUid.uid84],
 });
 
 export const ResultCodeRef: Result[] = [

@@ -4,14 +4,13 @@ import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRe
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
-import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import type { GlobalTalentGiftRef as Gift } from '../../src/model/welfare/GlobalTalentGiftRefMgr';
 import type { MonthSignInRef as Day } from '../../src/model/welfare/MonthSignInRefMgr';
 import type { SevenSignRef as FirstDay } from '../../src/model/welfare/SevenSignRefMgr';
 import type { WeekendRewardRef as Weekend } from '../../src/model/welfare/WeekendRewardRefMgr';
 import { largeIcon, stands } from './support/functions';
 import { hints } from './support/guideRows';
-import type { TaskRow } from './support/taskRow';
+import { mainTask, type TaskRow } from './support/taskRow';
 
 const SIGN_IN = String(eGetWay.Yue_Qian_Dao);
 const page = { parentId: eFnId.welfare };
@@ -26,15 +25,7 @@ export const FunctionOpenRef = [
   stands(eFnId.WeiBoPush, { name: '关注我们' }),
 ];
 
-export const MainTaskRef: MainTask[] = [
-  {
-    id: 10115,
-    desc: '福利坊天天有礼，去签个到',
-    finishCondition: { type: 'signIn', target: 1 },
-    reward: '1_100001_230,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
-    targetLocation: SIGN_IN,
-  },
-];
+export const MainTaskRef = [mainTask(10461, '福利坊天天有礼，去签个到', { type: 'signIn', target: 1 }, SIGN_IN)];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid201);
 

@@ -328,8 +328,8 @@ it('passes a tap on to the part of its target that hears it', async () => {
 });
 
 it.each([
-  [10140, ['TalentInfoView', 'TalentBattleInfoDialog', 'TalentTrainingDialog', 'TalentTrainingDialog']],
-  [10118, ['TalentInfoView', 'TalentBattleInfoDialog', 'VehicleListView', 'TalentBattleInfoDialog']],
+  [10381, ['TalentInfoView', 'TalentBattleInfoDialog', 'TalentTrainingDialog', 'TalentTrainingDialog']],
+  [10241, ['TalentInfoView', 'TalentBattleInfoDialog', 'VehicleListView', 'TalentBattleInfoDialog']],
   [10011, ['SoulmateDialog', 'SoulmatePlayerMainDialog', 'SoulmatePlayerMainDialog', 'SoulmateUseItemDialog']],
 ])('leads on through all that task %i takes, as long as she follows', async (task, screens) => {
   const way = table<Row>('GuideNewRef').filter(({ group }) => group === task);

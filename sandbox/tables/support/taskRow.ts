@@ -8,33 +8,43 @@ import { hints } from './guideRows';
 /** A daily task or an achievement as the server reads it: with what it counts. The target is the row's `count`. */
 export type TaskRow = TaskRef & { finishCondition: Omit<FinishCondition, 'target'> };
 
-/** A main task with what each of them brings; the coins are what she earns in twenty seconds of that minute. */
+/** Main tasks are numbered by the minute in which she comes to them: 10007 by the seventh, 10251 by the 25th. */
+const minuteOf = (id: number) => (id < 10_100 ? id - 10_000 : (id - 10_000) / 10);
+
+/** What every main task pays: coins that her shops earn in some twenty seconds by then, and silver for her talents. */
+export function payOf(id: number) {
+  const coins = 5 + minuteOf(id) ** 1.25;
+  const silver = 25 + minuteOf(id) / 2;
+  return `1_100001_${10 * Math.round(coins)},1_100005_${10 * Math.round(silver)},1_100002_30`;
+}
+
+/** A main task; what it brings of its own stands in place of the points: its dialog shows five things. */
 export const mainTask = (
   id: number,
   desc: string,
   finishCondition: FinishCondition,
-  place: number,
-  coins: number,
+  place: number | string,
+  own = '1_100009_5',
   renown = 60,
 ): MainTaskRef => ({
   id,
   desc,
   finishCondition,
-  reward: `1_100001_${coins},1_100005_250,1_100002_30,1_100009_5,1_100004_${renown}`,
+  reward: [payOf(id), own, `1_100004_${renown}`].join(),
   targetLocation: String(place),
 });
 
-/** Where the road of main tasks has room for houses that still wait for their feature, and the coins of that minute. */
-const doors: Partial<Record<eFnId, readonly [id: number, coins: number]>> = {
-  [eFnId.wishTree]: [10150, 370],
-  [eFnId.guild]: [10146, 550],
-  [eFnId.farm]: [10169, 650],
-  [eFnId.manor]: [10275, 800],
-  [eFnId.investor]: [10345, 1_100],
-  [eFnId.stall]: [10405, 1_300],
-  [eFnId.SilkRoad]: [10460, 1_550],
-  [eFnId.supper]: [10520, 1_850],
-  [eFnId.Temple]: [10590, 2_000],
+/** Where the road of main tasks has room for houses that still wait for their feature. */
+const doors: Partial<Record<eFnId, number>> = {
+  [eFnId.wishTree]: 10481,
+  [eFnId.guild]: 10301,
+  [eFnId.farm]: 10361,
+  [eFnId.manor]: 10561,
+  [eFnId.investor]: 10491,
+  [eFnId.stall]: 10641,
+  [eFnId.SilkRoad]: 10661,
+  [eFnId.supper]: 10771,
+  [eFnId.Temple]: 10851,
 };
 
 /**
@@ -42,8 +52,8 @@ const doors: Partial<Record<eFnId, readonly [id: number, coins: number]>> = {
  * `export const { MainTaskRef, GuideNewRef } = leadsTo(eFnId.wishTree, '…', { type: 'wish', target: 1 }, place, control)`.
  */
 export function leadsTo(door: eFnId, desc: string, finishCondition: FinishCondition, place: number, control: number) {
-  const room = doors[door];
-  if (!room) throw new Error(`the main task's road has no room for ${eFnId[door]} (${door})`);
-  const tasks = [mainTask(room[0], desc, finishCondition, place, room[1])];
+  const id = doors[door];
+  if (!id) throw new Error(`the main task's road has no room for ${eFnId[door]} (${door})`);
+  const tasks = [mainTask(id, desc, finishCondition, place)];
   return { MainTaskRef: tasks, GuideNewRef: hints(tasks, control) };
 }

@@ -44,6 +44,7 @@ it('leads from the first task to the last: each has a way, counts at once, and b
   for (const row of road) {
     await player.open('MainTaskDialogView');
     expect([current(), player.text('lbDesc').replace('\n', '')]).toEqual([row.id, row.desc]);
+    expect(row.reward.split(',').length, `${row.id} brings more than is in sight`).toBeLessThan(6);
     if (player.text('btnGo') === '前往') {
       await player.tap('btnGo');
       expect(player.screen, `${row.id} leads nowhere`).not.toBe('MainTaskDialogView');
