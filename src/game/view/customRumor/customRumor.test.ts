@@ -38,8 +38,11 @@ it('announces holders of titles, until she has heard enough of one today', async
   const { player, server } = await game({ open: 'MainCityView', player: { level: 14 } });
   const [first, second] = [101, 102].map((id) => server.world.byId(id) as Player);
   const comes = async (who: Player) => {
+    // One is announced each time that she is back in the city.
+    await player.open('PetBag');
     arrive(server, who, TITLE);
-    await player.wait(300);
+    await player.close();
+    await player.wait(800);
     return player.screen;
   };
   expect([await comes(first), player.text('lbName')]).toEqual(['CustomRumorDialog', first.nickname]);
