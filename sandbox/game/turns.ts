@@ -5,7 +5,7 @@
 import { Day } from '../../src/core/defs/Constants';
 
 const WEEK = 7 * Day;
-/** Draws and wheels with their boards, nights under the stars, and offers. */
+/** Draws and wheels with their boards, nights under the stars; offers, sales and what guilds try. */
 export const weeks: readonly (readonly string[])[] = [
   [
     ...['flop', 'luckyDraw', 'luckContest', 'talentTurn', 'words', 'observatory6'],
@@ -13,11 +13,11 @@ export const weeks: readonly (readonly string[])[] = [
   ],
   [
     ...['skyGift', 'skyGiftContest', 'pucky', 'luckyTurn', 'eggMachine', 'observatory7'],
-    ...['oneYuanNoble', 'selectShopClothes', 'shzf'],
+    ...['oneYuanNoble', 'selectShopClothes', 'shzf', 'rechargeEgg', 'garmentSale'],
   ],
   [
     ...['furnitureLottery', 'houseTurntable', 'glazedPagoda', 'diamonds', 'observatory8'],
-    ...['oneYuanDisappear', 'bigGiftStable'],
+    ...['oneYuanDisappear', 'bigGiftStable', 'guildName'],
   ],
 ];
 
