@@ -28,6 +28,7 @@ export class AppFacade {
   private readonly commands = new Map<string, CommandClass>();
   private readonly mediators = new Map<string, Mediator>();
   private readonly interested = new Map<string, Mediator[]>();
+  private isQuiet = false;
 
   sendNotification(name: string, body?: unknown, type?: string) {
     const command = this.commands.get(name);
@@ -35,10 +36,21 @@ export class AppFacade {
     if (!command && !mediators) return;
     const notification = new Notification(name, body, type);
     if (command) attempt(() => new command().execute(notification));
+    if (this.isQuiet) return;
     for (const mediator of [...(this.interested.get(name) ?? [])]) {
       // One that an earlier one removed no longer hears.
       if (this.mediators.get(mediator.getMediatorName()) !== mediator) continue;
       attempt(() => mediator.handleNotification(notification));
+    }
+  }
+
+  /** While this runs, only commands hear notifications. */
+  quietly(run: () => void) {
+    this.isQuiet = true;
+    try {
+      run();
+    } finally {
+      this.isQuiet = false;
     }
   }
 
@@ -104,7 +116,7 @@ export class AppFacade {
   }
 
   /** From now on a mediator hears no notifications. */
-  silence(mediator: Mediator) {
+  private silence(mediator: Mediator) {
     for (const [interest, list] of this.interested) {
       const rest = list.filter((other) => other !== mediator);
       if (rest.length === list.length) continue;

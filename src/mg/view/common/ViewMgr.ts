@@ -311,10 +311,9 @@ export class ViewMgr {
 
   /** Closes everything without tweens, also what final closes open meanwhile. Nothing is drawn anew for that. */
   popAll() {
-    for (const screen of [...this.mediators, ...this.closing]) AppFacade.it.silence(screen);
     this.isLeaving = true;
     try {
-      this.closeAll(() => false);
+      AppFacade.it.quietly(() => this.closeAll(() => false));
     } finally {
       this.isLeaving = false;
     }
