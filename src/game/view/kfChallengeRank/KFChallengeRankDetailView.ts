@@ -80,11 +80,11 @@ export class KFChallengeRankDetailView extends ContestDetailView {
   }
 
   private async markFreePack(refId: number) {
-    const { activity, view } = this;
+    const { activity } = this;
     const { re } = KFChallengeRankProxy;
     await re.sendRankActivityGiftList(activity.activityId, refId);
     const countBought = (packId: number) => re.getPackBuyCount(refId, packId);
-    RPMgr.setIcon(hasFreePack(activity.activityId, re.getGiftRef(activity), countBought), view.btnGift);
+    this.markPacks(hasFreePack(activity.activityId, re.getGiftRef(activity), countBought));
   }
 
   override listNotificationInterests() {

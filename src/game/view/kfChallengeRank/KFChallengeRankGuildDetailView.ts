@@ -69,12 +69,12 @@ export class KFChallengeRankGuildDetailView extends ContestDetailView {
   }
 
   private async markFreePack() {
-    const { activity, view } = this;
+    const { activity } = this;
     const { re } = KFChallengeGuildRankProxy;
     const { activityId } = activity;
     await re.sendCmdKfGuildGiftListReq(activityId);
     const countBought = (packId: number) => re.getPackBuyCount(activityId, packId);
-    RPMgr.setIcon(hasFreePack(activityId, re.getGiftRef(activity), countBought), view.btnGift);
+    this.markPacks(hasFreePack(activityId, re.getGiftRef(activity), countBought));
   }
 
   override listNotificationInterests() {

@@ -7,6 +7,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { type Box, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdOtherPlayerModelRspMsg } from '../../../gen/proto/friend_pb';
 import { DyRankActivityDetailDialogUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityDetailDialogUI';
 import { AtlasEffect } from '../../../mg/effect/AtlasEffect';
@@ -67,6 +68,11 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
 
   override init() {
     this.setViewComponent(new DyRankActivityDetailDialogUI());
+  }
+
+  /** At the parcel, not where its string begins. */
+  protected markPacks(hasFreeOne: boolean) {
+    RPMgr.setIcon(hasFreeOne, this.view.btnGift, null, { right: -4, top: 120 });
   }
 
   /** The part of the screen that all contests have, under this name. */

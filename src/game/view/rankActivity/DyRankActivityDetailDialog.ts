@@ -80,11 +80,11 @@ export class DyRankActivityDetailDialog extends ContestDetailView {
   // ---- the board
 
   protected fetch() {
-    const { state, view } = this;
+    const { state } = this;
     if (!state) return;
     RankProxy.re.send2203(state.rankType);
     const hasFreePack = state.isGoing && state.getGifts().some((pack) => pack.isFree() && pack.left > 0);
-    RPMgr.setIcon(hasFreePack, view.btnGift);
+    this.markPacks(hasFreePack);
   }
 
   override listNotificationInterests() {
