@@ -12,7 +12,6 @@ import { ChatChannel, CmdPlayerPersonalityType } from '../../../../runtime/net/p
 
 const { kuaFu, kuaFuInvest, kuaFuStall, Guild } = ChatChannel;
 const [HEAD, NAME] = [8, 134];
-const NAME_SIZE = 24;
 const NAME_ROOM = 420;
 
 /** Players of several servers talk there. */
@@ -44,8 +43,8 @@ export class ChatSpeaker extends ChatSpeakerUI {
   /** However long it is, it ends on the page. */
   private showName(name: string) {
     const { lbName } = this;
-    Object.assign(lbName, { text: name, fontSize: NAME_SIZE });
-    lbName.fontSize = Math.min(NAME_SIZE, (NAME_SIZE * NAME_ROOM) / Math.max(1, lbName.textWidth));
+    Object.assign(lbName, { text: name, width: Number.NaN });
+    if (lbName.textWidth > NAME_ROOM) lbName.width = NAME_ROOM;
   }
 
   /** Puts something so far from the side on which she stands. */
