@@ -98,8 +98,10 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI>
   }
 
   private tick() {
-    this.view.lbTime.text = timeLeft(this.seat?.endTime ?? 0);
-    if (!this.view.lbTime.text) timer.clear(this, this.tick);
+    const { boxTime, lbTime } = this.view;
+    lbTime.text = timeLeft(this.seat?.endTime ?? 0);
+    boxTime.visible = !!lbTime.text;
+    if (!lbTime.text) timer.clear(this, this.tick);
   }
 
   private grab({ target }: PointerEvent) {
