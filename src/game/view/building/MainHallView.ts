@@ -43,6 +43,7 @@ const { notUnlock, canUnlock, isUnlock } = eBUILDING_INDUSTRY_STATE;
 const LABEL_SECONDS = 5;
 const GLOW = '#ffdfa2';
 const STREET_EVENT = 4;
+const OFFER = 'IndustryUnlockTips';
 /** Behind the houses, where so many people stroll on each way. */
 const WAYS = [
   { y: 590, size: 0.36 },
@@ -146,16 +147,16 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
         CmdCode.IndustryRecruitment,
         CmdCode.IndustryTalentOpera,
         CmdCode.IndustryInfoBc,
+        CmdCode.IndustryInfoCanUnlockBc,
         CmdCode.BuildingCatActiveBc,
         CmdCode.BuildingDailyReward,
         NotifyName.FIGHT_ATTR_CHANGE,
       ],
       () => this.refresh(),
     ),
-    [CmdCode.IndustryInfoCanUnlockBc]: ({ buildingRefId }) => {
-      this.refresh();
-      // It stands at the street's far end.
-      this.showHouse(buildingRefId);
+    [NotifyName.OpenView]: (name) => {
+      // The shop that it offers may stand at the street's far end.
+      if (name === OFFER) this.showHouse(ViewMgr.it.getMediator(OFFER)?.getArgs<typeof OFFER>() ?? 0);
     },
     [CmdCode.BuildingRandomEventInfo]: () => this.placeEvents(),
     [NotifyName.REMOVE_RANDOM_EVENT]: ([building, event]) => BuildingProxy.re.removeBuildingEvent(building, event),

@@ -60,14 +60,20 @@ it('buys the next shop for its price, and the income rises on both sides', async
 
 it('leads from the news of another shop to that shop, and offers it', async () => {
   const hall = player.find('mainPanel') as Panel;
+  const isInSight = (refId: number) => {
+    const house = player.find(`boxBuilding${refId}`);
+    const middle = house.toGlobal({ x: house.width / 2, y: 0 }).x;
+    return middle > 100 && middle < hall.width - 100;
+  };
+  await player.open('IndustryUnlockTips', 8);
+  await player.close();
+  expect(isInSight(8)).toBe(true);
   await player.tap('btnMainCity');
   await player.open('IndustryUnlockTips', 4);
   await player.tap('btnConfirm');
   expect([player.screen, player.text('btnBuild')]).toEqual(['BuildingBuildlDialog', expect.any(String)]);
   await player.close();
-  const house = player.find('boxBuilding4');
-  const middle = house.toGlobal({ x: house.width / 2, y: 0 }).x;
-  expect([middle > 100, middle < hall.width - 100]).toEqual([true, true]);
+  expect(isInSight(4)).toBe(true);
 });
 
 it('offers another shop once she has seen all that she was given', async () => {
