@@ -136,3 +136,12 @@ it.each([
   await player.open('MainCityView');
   expect([player.screen, current()]).toEqual(['MainCityView', next]);
 });
+
+it('goes on behind a task that is gone from the road', async () => {
+  const [gone, next] = [10016, 10017];
+  keptOf(server, merchant).mainId = gone;
+  await player.leave();
+  await player.enter('tester');
+  await player.open('MainCityView');
+  expect([current(), player.screen]).toEqual([next, 'CommonAlertDialog']);
+});
