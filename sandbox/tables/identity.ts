@@ -56,7 +56,7 @@ export const IdentityTaskRef: Task[] = ranks.flatMap((tasks, rank) =>
 /** What rising asks of her is done on the way. */
 export const MainTaskRef = (
   [
-    [10441, 2, '伙计来了，铺子多了：把身份升为摊主'],
+    [10311, 2, '伙计来了，铺子多了：把身份升为摊主'],
     [10571, 3, '商街上人人认得您：把身份升为掌柜'],
   ] as const
 ).map(([id, target, desc]) => mainTask(id, desc, { type: 'identity', target }, eGetWay.IDENTITY_UPGRADE));

@@ -328,7 +328,7 @@ it('passes a tap on to the part of its target that hears it', async () => {
 });
 
 it.each([
-  [10381, ['TalentInfoView', 'TalentBattleInfoDialog', 'TalentTrainingDialog', 'TalentTrainingDialog']],
+  [10411, ['TalentInfoView', 'TalentBattleInfoDialog', 'TalentTrainingDialog', 'TalentTrainingDialog']],
   [10241, ['TalentInfoView', 'TalentBattleInfoDialog', 'VehicleListView', 'TalentBattleInfoDialog']],
   [10011, ['SoulmateDialog', 'SoulmatePlayerMainDialog', 'SoulmatePlayerMainDialog', 'SoulmateUseItemDialog']],
 ])('leads on through all that task %i takes, as long as she follows', async (task, screens) => {

@@ -36,7 +36,7 @@ export const mainTask = (
 
 /** Where the road of main tasks has room for houses that still wait for their feature. */
 const doors: Partial<Record<eFnId, number>> = {
-  [eFnId.wishTree]: 10481,
+  [eFnId.wishTree]: 10381,
   [eFnId.guild]: 10301,
   [eFnId.farm]: 10361,
   [eFnId.manor]: 10561,
