@@ -8,7 +8,7 @@ const WEEK = 7 * Day;
 /** Draws and wheels with their boards, nights under the stars; offers, sales and what guilds try. */
 export const weeks: readonly (readonly string[])[] = [
   [
-    ...['flop', 'luckyDraw', 'luckContest', 'talentTurn', 'words', 'observatory6'],
+    ...['flop', 'luckyDraw', 'luckContest', 'talentTurn', 'words', 'observatory6', 'encore'],
     ...['oneYuanGift', 'bigGift', 'selectShop', 'holidayGift'],
   ],
   [
@@ -16,8 +16,9 @@ export const weeks: readonly (readonly string[])[] = [
     ...['oneYuanNoble', 'selectShopClothes', 'shzf', 'rechargeEgg', 'garmentSale'],
   ],
   [
-    ...['furnitureLottery', 'houseTurntable', 'glazedPagoda', 'diamonds', 'observatory8'],
-    ...['oneYuanDisappear', 'bigGiftStable', 'guildName'],
+    ...['furnitureLottery', 'houseTurntable', 'glazedPagoda', 'magpieTree'],
+    ...['diamonds', 'treasureTasks', 'observatory8'],
+    ...['oneYuanDisappear', 'bigGiftStable', 'dayRecharge', 'guildName'],
   ],
 ];
 
