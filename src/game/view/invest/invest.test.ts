@@ -288,6 +288,8 @@ it('goes through the week by the clock, and pays last week on Monday', async () 
   const sunday = [state(), isOpen()];
   await player.wait(2 * Hour);
   expect([...sunday, state(), isOpen()]).toEqual([fight, true, show, false]);
+  // What her team brought home can be given again tomorrow.
+  expect([count(SILK) > 0, RPMgr.isShow(RPInvestPath.investAction())]).toEqual([true, false]);
   await player.open('InvestRankRewardDialog');
   await player.wait(500);
   const place = InvestRankMgr.it.guildLastInfo?.rank ?? 0;

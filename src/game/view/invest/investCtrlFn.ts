@@ -118,11 +118,14 @@ class InvestCtrl extends RPBaseCtrl {
     this.both(isOpen && !TimerUtils.isToday(seen), (paths) => paths.giftPath());
   }
 
+  /** The way to the buildings is closed while nobody fights. */
   checkBuilding() {
-    if (!this.info) return;
+    const { info } = this;
+    if (!info) return;
+    const canGive = info.state === fight && isMember();
     let all = 0;
     for (const { pointId } of InvestRefMgr.it.getGuildPointRefs()) {
-      const gifts = isMember() ? giftsFor(pointId) : 0;
+      const gifts = canGive ? giftsFor(pointId) : 0;
       all += gifts;
       this.toggle(gifts > 0, RPInvestPath.buildingItemPath(pointId));
     }
@@ -140,7 +143,10 @@ class InvestCtrl extends RPBaseCtrl {
   /** Only guilds go to war. */
   throttleLogin() {
     const { info } = this;
-    if (info) this.both(info.state === fight && isMember(), (paths) => paths.actionLeaf());
+    if (!info) return;
+    this.both(info.state === fight && isMember(), (paths) => paths.actionLeaf());
+    // The last battles of the day are read where nobody comes any more.
+    if (info.state !== fight) this.throttleMyLog();
   }
 
   throttleMyLog() {

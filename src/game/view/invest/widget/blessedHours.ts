@@ -26,9 +26,7 @@ export function countDownBlessing(label: Label) {
   const midnight = TimerUtils.getNowZeroPoint();
   const windows = blessedHours().map((window) => window.map((minutes) => midnight + minutes * Minute));
   // News of the blessing may come a moment before its hour has begun by this clock.
-  const target = isActive
-    ? windows.find(([, to]) => now < to)?.[1]
-    : windows.find(([from]) => now < from)?.[0];
+  const target = isActive ? windows.find(([, to]) => now < to)?.[1] : windows.find(([from]) => now < from)?.[0];
   const text = isActive ? Lang.m129 : Lang.m128;
   const ended = () => Object.assign(label, { text: Lang.p181 });
   countDown(label, target ?? 0, ended, (left) => StringUtil.format(text, TimerUtils.leftTime(left)));
