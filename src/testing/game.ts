@@ -8,6 +8,7 @@ import { pay } from '../../sandbox/game/features/recharge';
 import { listed } from '../../sandbox/game/features/share';
 import { GameServer } from '../../sandbox/game/GameServer';
 import { type Outfit, outfit } from '../../sandbox/game/outfit';
+import { NotifyName } from '../core/defs/NotifyName';
 import { loadTables } from '../core/testing/loadTables';
 import { classRegistry, clock, loader, stage, timer } from '../engine';
 import { Socket } from '../engine/Socket';
@@ -95,6 +96,7 @@ function endGame() {
   SocketClient.it.disconnect();
   DialogViewManager.ins().clear();
   ViewMgr.it.popAll();
+  AppFacade.it.sendNotification(NotifyName.GuideClear);
   for (const proxy of AppFacade.it.model.proxyMap.values()) {
     proxy.clear();
     EventCenter.ED.offAllCaller(proxy);
