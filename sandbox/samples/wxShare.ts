@@ -1,6 +1,7 @@
 /** Sharing, inviting, and the mini-game host's own functions. */
 import { WxRewardType } from '../../src/core/defs/WxRewardType';
 import { sleep } from '../../src/core/util/sleep';
+import { TimerUtils } from '../../src/core/util/TimerUtils';
 import { host } from '../../src/framework/host';
 import type { NativeFriendInviteView as NativeFriendInviteScreen } from '../../src/game/view/wxShare/NativeFriendInviteView';
 import type { CmdInviteeVO, CmdShareTaskVO, CmdShareVO } from '../../src/gen/proto/share_pb';
@@ -25,7 +26,7 @@ const shared =
   (count: number, ago = 0) =>
   () => {
     keep();
-    const lastShareTime = BigInt(Date.now() - ago);
+    const lastShareTime = BigInt(TimerUtils.serverTime - ago);
     WxShareMgr.it.updateShareVos([{ type: CmdShareType.DailyShare, count, lastShareTime } as CmdShareVO]);
   };
 export const WxShareView = shared(0, 9e6);
