@@ -54,14 +54,12 @@ export function showReward(items: Reward[], options: RewardOptions) {
   if (clothes) {
     excludedClothes.push(clothes);
     showClothes(clothes, clothesViaQueue, () => showReward(items, { closeHandler, from, sort, extraText }));
-  } else if (items.length || excludedClothes.length > 1 || extraText) {
+  } else if (items.length || excludedClothes.length) {
     items.push(...excludedClothes.splice(0));
     const args: ScreenArgs['ItemRewardDialog'] = [items, closeHandler, from, sort, extraText];
     if (viaQueue) DialogViewManager.ins().push('ItemRewardDialog', args);
     else ViewMgr.it.pushByName('ItemRewardDialog', args);
   } else {
-    // A garment that came alone has just been shown.
-    excludedClothes.length = 0;
     runCallback(closeHandler);
     EventCenter.event(NotifyName.MAIN_TASK_SHOW_TIPS);
   }
