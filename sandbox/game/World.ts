@@ -89,6 +89,11 @@ export class World {
     return this.shared[feature];
   }
 
+  /** The same, where it was made already. */
+  known<T>(feature: string): T | undefined {
+    return this.shared[feature];
+  }
+
   // ---- who changes something is noticed
 
   private entry(playerId: number, feature: string, read: () => unknown, isNew = false) {

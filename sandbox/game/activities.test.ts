@@ -1,4 +1,7 @@
 /** What is left of an activity once it has closed. */
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
@@ -123,4 +126,16 @@ it('has those that are alike take turns in a town that is kept', () => {
     return all.filter((name) => listed.includes(name));
   });
   expect(seen).toEqual([...weeks, weeks[0]]);
+});
+
+it('lets what began before turns were taken go on to its end', async () => {
+  const file = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
+  const before = new GameServer({ file });
+  before.ahead(8 * Day);
+  await (await before.join('ning')).ask(CmdCode.GetDynamicActivityInfo);
+  const town = new GameServer({ file, takesTurns: true });
+  const listed = (server: GameServer) => rounds(server).map(({ activityId }) => activityId);
+  expect(listed(town)).toEqual(expect.arrayContaining(listed(before)));
+  town.ahead(7 * Day);
+  expect(listed(town).filter((id) => weeks[0].includes(id.replace(/_\d+$/, '')))).toEqual([]);
 });

@@ -72,6 +72,16 @@ interface Reckoned {
   since: number;
 }
 
+/** What players were told: kept under `calendar`. */
+export interface Calendar {
+  /** The ids of the rounds that players were told of. */
+  listed: string[];
+  /** The contests among them whose end was told. */
+  ended?: string[];
+  /** When the next one opens or closes. */
+  next: number;
+}
+
 /** The last one of each since the town's opening: many ask for the same ones. */
 const known = new WeakMap<GameServer, { openTime: number; rounds: Map<string, Reckoned> }>();
 
@@ -92,9 +102,19 @@ function roundOf(server: GameServer, name: string): Round {
 
 function reckonRound(server: GameServer, name: string): Round {
   const activity = joined.activities[name];
+  const round = roundIn(server, name, activity);
+  const turn = server.takesTurns && turnOf(name, lengthOf(activity));
+  // One that began before turns were taken goes on to its end.
+  const isTold = () => server.world.known<Calendar>('calendar')?.listed.includes(round.activityId);
+  return turn && !isTold() ? roundIn(server, name, turn) : round;
+}
+
+const lengthOf = ({ announced = 0, played, awarded = 0 }: Activity) => announced + played + awarded;
+
+function roundIn(server: GameServer, name: string, { since: wait = 0, pause = 0 }: Pick<Activity, 'since' | 'pause'>) {
+  const activity = joined.activities[name];
   const { announced = 0, played, awarded = 0 } = activity;
-  const length = announced + played + awarded;
-  const { since: wait = 0, pause = 0 } = (server.takesTurns && turnOf(name, length)) || activity;
+  const length = lengthOf(activity);
   const first = startOfDay(dayOf(server.world.openTime)) + wait;
   const since = server.now() - first;
   const period = length + pause;

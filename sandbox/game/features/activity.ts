@@ -1,6 +1,6 @@
 /** Tells players of the activities that begin; what they had in those that close goes. */
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
-import { countIn, nextTurn, type Round, recordOf, rounds, settle, tidy } from '../activities';
+import { type Calendar, countIn, nextTurn, type Round, recordOf, rounds, settle, tidy } from '../activities';
 import { each } from '../allFeatures';
 import type { Handlers } from '../Call';
 import { boardsOf, endedContests } from '../contests';
@@ -8,15 +8,6 @@ import type { Feature } from '../Feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { sendLetter } from './email';
-
-interface Calendar {
-  /** The ids of the rounds that players were told of. */
-  listed: string[];
-  /** The contests among them whose end was told. */
-  ended?: string[];
-  /** When the next one opens or closes. */
-  next: number;
-}
 
 /** What she had earned in an activity that has closed, as an item string. */
 interface Left {
