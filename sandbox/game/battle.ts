@@ -83,10 +83,13 @@ export function sideOf(server: GameServer, player: Player): Side {
 export function enemySide(groupId: number | string): Side {
   const group = enemies.filter((row) => row.groupId === Number(groupId));
   if (!group.length) throw new Error(`there is no enemy group ${groupId}`);
+  // A title that all of them have is their master's.
+  const isShared = group.length > 1 && group.every(({ title }) => title === group[0].title);
   const fighters = group.map(({ talentId, title, level, effect }) => {
     const values = FightAttributionVO.parseByArr(effect);
     const power = strength.weigh(values);
-    return { talentRefId: talentId, name: title, level, star: 0, onBattle: true, power, ...forces(values) };
+    const name = isShared ? undefined : title;
+    return { talentRefId: talentId, name, level, star: 0, onBattle: true, power, ...forces(values) };
   });
   return { fighters, player: { playerId: 0, nickname: group[0].title, figure: String(group[0].talentId) } };
 }

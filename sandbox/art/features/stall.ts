@@ -33,7 +33,7 @@ export const pictures: Pictures = {
     bt_02_3: plate('3'),
     ...Object.fromEntries(
       ['1', '2', '3'].flatMap((grade) => [
-        [`kfbt_05_${grade}`, plate(grade)],
+        [`kfbt_05_${grade}`, plate(`${grade} full`)],
         [`kfbt_05_${grade}_1`, seats(grade)],
       ]),
     ),

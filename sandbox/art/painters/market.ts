@@ -93,21 +93,25 @@ function stall(pen: Pen, { width, height, look }: Job) {
   letters(pen, letter, 104, -116, 21, lacquer.base);
 }
 
-/** Behind a name; its worth, from 1, is seen in its rim. "3 seats" is the smaller one for numbers below it. */
+/**
+ * Behind a name; its worth, from 1, is seen in its rim. "3 seats" is the smaller one for numbers below it, "3 full" is
+ * coloured all over, for light letters.
+ */
 function namePlate(pen: Pen, { width, height, look }: Job) {
   const { deep, base, light } = qualities[[1, 1, 2, 4, 3, 5][Number.parseInt(look, 10)] ?? 5];
   const isSmall = look.includes('seats');
+  const isFull = look.includes('full');
   plaque(pen, 6, 4, width - 12, height - 10, Math.min(11, height * 0.2));
-  fill(pen, down(pen, 0, height, ['#fffdf4', '#fbeccb']));
+  fill(pen, down(pen, 0, height, isFull ? [base, deep] : ['#fffdf4', '#fbeccb']));
   plaque(pen, 6, 4, width - 12, height - 10, Math.min(11, height * 0.2));
   stroke(pen, deep, isSmall ? 4 : 6);
   stroke(pen, base, isSmall ? 2.4 : 4);
   stroke(pen, light, 1);
   if (isSmall) return;
   bothSides(pen, width / 2, () => {
-    blossom(pen, 13, height / 2 - 1, height * 0.25, base, gold.light);
+    blossom(pen, 13, height / 2 - 1, height * 0.25, isFull ? light : base, gold.light);
     ruyi(pen, 31, height / 2, height * 0.2);
-    fill(pen, faded(base, 0.7));
+    fill(pen, faded(isFull ? light : base, 0.7));
   });
 }
 
