@@ -4,8 +4,12 @@ import { Watch } from './Watch';
 export class Entry {
   /** As it was when everything was kept last; unknown until somebody asks. */
   private before?: string;
+  /** As it is since its last change; unknown until somebody asks. */
+  private present?: string;
   private isChanged = false;
-  readonly watch = new Watch(() => this.change());
+  /** Something was put in whole: whoever made it may go on changing it, unnoticed. */
+  private isOpen = false;
+  readonly watch = new Watch((_, isWhole) => this.change(isWhole));
 
   constructor(
     readonly playerId: number,
@@ -19,17 +23,26 @@ export class Entry {
 
   /** Empty for what isn't there. */
   get text(): string {
-    if (this.isChanged) return textOf(this.read());
-    this.before ??= textOf(this.read());
-    return this.before;
+    if (this.isOpen) return textOf(this.read());
+    if (!this.isChanged) this.before ??= textOf(this.read());
+    else this.present ??= textOf(this.read());
+    return this.present ?? this.before ?? '';
+  }
+
+  /** For what is reckoned from it. */
+  get state() {
+    return this.text;
   }
 
   /** It is about to. */
-  change() {
-    if (this.isChanged) return;
-    this.before = this.text;
-    this.isChanged = true;
-    this.onChange(this);
+  change(isWhole = false) {
+    if (!this.isChanged) {
+      this.before = this.text;
+      this.isChanged = true;
+      this.onChange(this);
+    }
+    this.present = undefined;
+    this.isOpen ||= isWhole;
   }
 
   /** What it was before it changed. */
@@ -37,12 +50,16 @@ export class Entry {
     return this.before ? JSON.parse(this.before) : undefined;
   }
 
-  /** From now on it is as it is; true where that is news. */
+  get isNews() {
+    return this.before !== this.text;
+  }
+
+  /** From now on it is as it is. */
   settle() {
-    const { before, text } = this;
+    this.before = this.isOpen ? undefined : this.present;
+    this.present = undefined;
     this.isChanged = false;
-    this.before = text;
-    return before !== text;
+    this.isOpen = false;
   }
 }
 

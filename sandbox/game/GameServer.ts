@@ -119,8 +119,9 @@ export class GameServer extends SessionServer {
 
   /** What a feature keeps for a player, made at its first use: plain data without 64-bit values. */
   stateOf<T>(player: Player, feature: string, make: () => T): T {
-    player.features[feature] ??= make();
-    return player.features[feature];
+    const { features } = player;
+    features[feature] ??= make();
+    return features[feature];
   }
 
   /** The player's record, as far as it can change while she is there. */

@@ -26,8 +26,8 @@ export class Timetable {
   }
 
   /** For what was reckoned from it. */
-  get text() {
-    return `${this.now()}`;
+  get state() {
+    return this.now();
   }
 
   setAhead(ms: number) {

@@ -15,9 +15,12 @@ const isData = (value: unknown): value is Data => typeof value === 'object' && v
 export class Watch implements ProxyHandler<Data> {
   private readonly views = new WeakMap<object, object>();
 
-  /** Hears of a change just before it; `watchOf` says who watches what lies within, where that is somebody else. */
+  /**
+   * Hears of a change just before it, and whether something is put in whole that its maker may still hold; `watchOf`
+   * says who watches what lies within, where that is somebody else.
+   */
   constructor(
-    private readonly changes: (key: string) => void,
+    private readonly changes: (key: string, isWhole?: boolean) => void,
     private readonly watchOf: (key: string) => Watch = () => this,
   ) {}
 
@@ -39,7 +42,7 @@ export class Watch implements ProxyHandler<Data> {
   }
 
   set(data: Data, key: string, value: unknown) {
-    this.changes(key);
+    this.changes(key, isData(value));
     data[key] = plain(value);
     return true;
   }

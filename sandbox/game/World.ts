@@ -1,8 +1,9 @@
 /** All that the stand-in server remembers: the players, and what they share. Kept in a file where one is named. */
+import { eItem } from '../../src/core/defs/eItem';
 import { Deadlines, type KeptDeadline } from './Deadlines';
 import { Entry } from './Entry';
 import { newPlayer, type Player } from './Player';
-import { knowFields, noteRead } from './reckon';
+import { noteRead } from './reckon';
 import { newTimes, type Times } from './Timetable';
 import { Watch } from './Watch';
 import { WorldFile } from './WorldFile';
@@ -109,7 +110,7 @@ export class World {
       return entry;
     };
     return new Watch(
-      (feature) => entryOf(feature).change(),
+      (feature, isWhole) => entryOf(feature).change(isWhole),
       (feature) => {
         noteRead(entryOf(feature));
         return entryOf(feature).watch;
@@ -122,11 +123,28 @@ export class World {
     const { playerId } = player;
     const own = this.entry(playerId, '', () => ({ ...player, features: undefined }), isNew);
     const features = this.entries(playerId, player.features);
+    // Strengths are reckoned from these; none hangs on what comes by the second.
+    const [fields, bag] = [{ state: 0 }, { state: 0 }];
+    const within = new Watch((_, isWhole) => {
+      own.change(isWhole);
+      fields.state++;
+    });
+    const items = new Watch((refId) => {
+      own.change();
+      if (refId !== `${eItem.DOLLAR}`) bag.state++;
+    });
     const shown = new Watch(
-      () => own.change(),
-      (field) => (field === 'features' ? features : own.watch),
+      (field, isWhole) => {
+        own.change(isWhole);
+        if (field === 'items') bag.state++;
+        else if (field !== 'lastSeenTime') fields.state++;
+      },
+      (field) => {
+        if (field === 'features') return features;
+        noteRead(field === 'items' ? bag : fields);
+        return field === 'items' ? items : within;
+      },
     ).view(player);
-    knowFields(shown, own);
     if (isNew) own.change();
     this.players.push(shown);
     this.byIds.set(playerId, shown);
@@ -139,16 +157,21 @@ export class World {
   }
 
   /** What has changed for her since the last `keep` is as it was. */
-  takeBack({ playerId }: Player) {
-    for (const entry of this.changed) {
-      if (entry.playerId === playerId) take(this.kept, [playerId, entry.feature, entry.earlier]);
+  takeBack(player: Player) {
+    for (const { playerId, feature, earlier } of this.changed) {
+      if (playerId !== player.playerId) continue;
+      if (feature) player.features[feature] = earlier;
+      else Object.assign(player, earlier);
     }
   }
 
   /** From now on all that changed stands, however the server ends. */
   keep() {
     const { file, unwritten, deadlines } = this;
-    for (const entry of this.changed) if (entry.settle() && file) unwritten.add(entry);
+    for (const entry of this.changed) {
+      if (file && entry.isNews) unwritten.add(entry);
+      entry.settle();
+    }
     this.changed.clear();
     if (!file) deadlines.unwritten.clear();
     if (!file || !(unwritten.size + deadlines.unwritten.size)) return;

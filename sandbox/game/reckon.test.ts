@@ -43,3 +43,25 @@ it('follows what it read, whoever it belongs to', () => {
     [11, 5],
   ]);
 });
+
+it('sees what its maker still changes after putting it in, and what a refusal takes back', () => {
+  const server = new GameServer({ now: () => 0 });
+  const ning = server.newPlayer('ning');
+  const pots = () => server.stateOf<{ plants: number }[]>(ning, 'pots', () => []);
+  const plants = () => reckon(ning, 'plants', () => pots().reduce((sum, pot) => sum + pot.plants, ning.items[7] ?? 0));
+  pots();
+  server.world.keep();
+  const pot = { plants: 1 };
+  const steps = [
+    () => pots().push(pot),
+    () => (pot.plants = 2),
+    () => (pots()[0].plants = 3),
+    () => (ning.items[7] = 10),
+    () => server.world.takeBack(ning),
+  ];
+  const seen = steps.map((step) => {
+    step();
+    return plants();
+  });
+  expect(seen).toEqual([1, 2, 3, 13, 0]);
+});

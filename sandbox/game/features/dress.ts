@@ -185,12 +185,13 @@ export function checkLook(player: Player, look: readonly number[]) {
 /** What her wardrobe adds to each of her talents: the client's sum of garments, whole suits, and suits that rise. */
 export function wardrobeAttributes(server: GameServer, player: Player): FightAttributionVO {
   const wardrobe = wardrobeOf(server, player);
-  const pieces = clothesOf(player).flatMap((refId) => {
+  const clothes = clothesOf(player);
+  const pieces = clothes.flatMap((refId) => {
     const { level } = levelOf(wardrobe, refId);
     const setId = clothingRef(refId)?.clothingAttrRefId;
     return garmentLevels.find((row) => row.refId === setId && row.level === level) ?? [];
   });
-  const owned = suits.filter((suit) => isComplete(player, suit));
+  const owned = suits.filter(({ clothingRefIds }) => clothingRefIds.every((refId) => clothes.includes(refId)));
   const effects = owned.flatMap(({ refId, expLevelRefId }) => {
     const stages = suitStages.filter((row) => row.refId === refId);
     if (stages.length < 2) return [];
@@ -383,10 +384,15 @@ function planOf(call: Call, index: number) {
   return plan;
 }
 
-const clothesOf = ({ items: owned }: Player) =>
-  Object.keys(owned)
-    .map(Number)
-    .filter((refId) => owned[refId] > 0 && clothingRef(refId));
+/** Her bag changes all the time, and her garments seldom: as a text, what hangs on them stays as it is. */
+const clothesOf = (player: Player): number[] =>
+  JSON.parse(
+    reckon(player, 'clothes', () => {
+      const { items: owned } = player;
+      const ids = Object.keys(owned).map(Number);
+      return JSON.stringify(ids.filter((refId) => clothingRef(refId) && owned[refId] > 0));
+    }),
+  );
 
 const levelOf = ({ levels }: Wardrobe, clothingRefId: number) => ({ clothingRefId, level: levels[clothingRefId] ?? 1 });
 
