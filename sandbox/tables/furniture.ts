@@ -171,7 +171,7 @@ export const IndustryDecorateRef: Decoration[] = IndustryFurnitureSlotRef.filter
 );
 
 export const MainTaskRef = [
-  mainTask(10481, '给香粉铺添3件新家具，客人会多看两眼', { type: 'furnish', target: 3 }, eGetWay.BUILDING_1),
+  mainTask(10481, '给铺子添3件新家具，客人会多看两眼', { type: 'furnish', target: 3 }, eGetWay.BUILDING_1),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid20);
