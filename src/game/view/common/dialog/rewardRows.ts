@@ -24,7 +24,11 @@ export function withRewardAnimation(show: (animation: Skeleton | null) => void) 
     .getAniComplete('rewardAni')
     .then((template) => {
       const animation = template && new Skeleton(template);
-      animation?.play(0, false, RATE);
+      if (animation) {
+        // A tap on its rays closes the dialog, as one beside them does.
+        animation.mouseEnabled = false;
+        animation.play(0, false, RATE);
+      }
       show(animation);
     })
     .catch(reportLater);
