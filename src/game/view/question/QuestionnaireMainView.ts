@@ -173,6 +173,8 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
   private commit({ target }: PointerEvent) {
     const { question, cells, page, view } = this;
     if (!question || !page) return;
+    // She has put the reward aside: it still waits.
+    if (question.commit) return this.openReward();
     const missing = cells.filter((cell) => cell.showTips());
     view.lbTips.visible = !!missing.length;
     if (missing.length) return view.panel.scrollTo(0, page.y + missing[0].y);

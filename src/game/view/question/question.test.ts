@@ -49,6 +49,9 @@ it('takes whole answers only, then pays once', async () => {
   cellOf(3).lbOtherAnswer.text = '猫';
   await player.tap('btnCommit');
   expect([player.screen, hasBadge()]).toEqual(['QuestionRewardDialog', true]);
+  await player.close();
+  await player.tap('btnCommit');
+  expect(player.screen).toBe('QuestionRewardDialog');
 
   const before = ItemProxy.re.getCount(eItem.DIAMONDS);
   await player.tap('btnGet');
