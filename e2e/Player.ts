@@ -27,7 +27,9 @@ export class Player {
       timeout: LONGEST,
       args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--mute-audio'],
     });
-    const player = new Player(browser, await browser.newPage({ viewport }));
+    // Without a graphics card each point and each frame takes the processor's time: all cores would do nothing else.
+    const player = new Player(browser, await browser.newPage({ viewport, deviceScaleFactor: 0.5 }));
+    await player.page.addInitScript(slowFrames);
     player.page.setDefaultTimeout(LONGEST);
     await player.page.goto(address);
     return player;
@@ -204,6 +206,12 @@ export class Player {
   leaves() {
     return this.browser.close();
   }
+}
+
+/** In the page: leaves some time between two frames. */
+function slowFrames() {
+  const next = requestAnimationFrame.bind(globalThis);
+  globalThis.requestAnimationFrame = (run) => window.setTimeout(next, 50, run);
 }
 
 interface Way {

@@ -57,7 +57,7 @@ it('shows all pictures again after the graphics card has dropped them', async ()
     card?.restoreContext();
   });
   await player.rests(500);
-  expect(await player.blackness()).toBeLessThan(before + 100);
+  expect(await player.blackness()).toBeLessThan(before + 25);
 });
 
 it('leads a player who was sent out back to the login, where another account sees nothing of hers', async () => {
