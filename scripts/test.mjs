@@ -15,17 +15,19 @@ const first = {
   'Format and lint': 'biome check . --error-on-warnings',
   Rooms: 'tsx scripts/checkRooms.ts',
   Types: 'tsc --noEmit',
-  // Paints what the tests look at, on all cores.
-  'Production build': 'tsx scripts/build.ts',
 };
 
 /** Side by side where there are cores for it. Players on the road wait in real time, so the others give way to them. */
 const last = {
+  // Paints what the tour looks at, too.
+  'Production build': 'tsx scripts/build.ts',
   'A road through the build': 'vitest run --config e2e/vitest.config.ts',
   'Every screen': 'nice tsx scripts/shot.ts --tour',
   'Unit tests': 'nice vitest run',
 };
 const ENOUGH_CORES = 6;
+/** Begin once the build stands. */
+const onBuild = ['A road through the build', 'Every screen'];
 
 const running = new Set();
 for (const signal of ['SIGINT', 'SIGTERM'])
@@ -73,8 +75,14 @@ const isOneByOne = availableParallelism() < ENOUGH_CORES;
 for (const step of Object.entries(isOneByOne ? { ...first, ...last } : first)) if (!(await run(step))) process.exit(1);
 if (!isOneByOne) {
   console.log(`\n${Object.keys(last).join(', ')}: side by side, each is shown once it is over …`);
-  const steps = Object.entries(last).map(async (step) => ((await run(step, true)) ? [] : [step[0]]));
-  const failed = (await Promise.all(steps)).flat();
+  const runs = {};
+  for (const step of Object.entries(last)) {
+    const begin = () => run(step, true);
+    runs[step[0]] = onBuild.includes(step[0]) ? runs['Production build'].then((stands) => stands && begin()) : begin();
+  }
+  await Promise.all(Object.values(runs));
+  const failed = [];
+  for (const name in runs) if (!(await runs[name])) failed.push(name);
   if (failed.length) console.error(`\nFailed: ${failed.join(', ')}`);
   process.exitCode = failed.length ? 1 : 0;
 }
