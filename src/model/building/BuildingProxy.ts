@@ -52,6 +52,8 @@ import { RandomEvents } from './RandomEvents';
 const UNLOCK_TIPS = 'IndustryUnlockTips';
 /** Where a notice about a new shop is welcome. */
 const HOMES = ['MainCityView', 'MainlineChapterView'];
+/** The story's next scene comes up once the server has answered for the one before. */
+const SETTLED = 600;
 
 export class BuildingProxy extends BaseProxy {
   static override readonly NAME = 'BuildingProxy';
@@ -266,7 +268,7 @@ export class BuildingProxy extends BaseProxy {
 
   /** Something else may take the place of what has closed. */
   private showUnlockLater() {
-    if (this.unlockWaiting) timer.callLater(this, this.showWaitingUnlock);
+    if (this.unlockWaiting) timer.once(SETTLED, this, this.showWaitingUnlock);
   }
 
   private showWaitingUnlock() {
