@@ -5,6 +5,7 @@ import { Day } from '../../../core/defs/Constants';
 import { CyclicityType } from '../../../core/defs/CyclicityType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Tab, tapNode } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { CyclicityActivityProxy } from '../../../model/cyclicity/CyclicityActivityProxy';
@@ -63,6 +64,14 @@ it('pays for logins, and sells back a day that she missed', async () => {
   await back();
   expect([re().loginDays, re().loginReward, has(eItem.DIAMONDS) - diamonds]).toEqual([3, [1, 2, 3], 30 - 50]);
   await expect(re().sendCyclicityActivityTakeLoginReward(re().activityId, 4, true)).rejects.toBeTruthy();
+});
+
+it('leads her to pay only while that counts', async () => {
+  await page(3);
+  const before = player.text('btnGet', { row: 0 });
+  Object.assign(re().activity!, { endTime: TimerUtils.serverTime });
+  await player.wait(1000);
+  expect([before, player.text('btnGet', { row: 0 })]).toEqual(['前往', '未达成']);
 });
 
 it('pays for tasks and payments, and the investment day by day', async () => {

@@ -23,7 +23,8 @@ export class CyclicityActivityChargeItem extends CyclicityRow {
     const isClaimed = chargeReward.includes(refId);
     const canClaim = this.isReached && !isClaimed;
     this.draw({
-      ...{ desc, reward, isClaimed, canClaim, button: canClaim ? Lang.p200 : Lang.b13 },
+      ...{ desc, reward, isClaimed, canClaim },
+      ...(canClaim ? { button: Lang.p200 } : this.wayOn),
       ...{ done: (showProgress * chargeVipExp) / vipExp, target: showProgress },
     });
   }

@@ -7,7 +7,7 @@ import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
-import { stillCounts, targetOf } from '../../activity/claimRow';
+import { targetOf } from '../../activity/claimRow';
 import { CyclicityRow } from './CyclicityRow';
 
 export class CyclicityActivityTaskItem extends CyclicityRow {
@@ -23,13 +23,11 @@ export class CyclicityActivityTaskItem extends CyclicityRow {
     const { desc, reward, refId, finishCondition } = row;
     const { state } = this;
     const canClaim = state === TaskState.Achieved;
-    const waits = !canClaim && !stillCounts(CyclicityActivityProxy.re.activityId);
     this.draw({
       ...{ desc, reward, canClaim, isClaimed: state === TaskState.Finished },
       done: CyclicityActivityProxy.re.taskInfos.get(refId)?.progress ?? 0,
       target: targetOf(finishCondition),
-      button: canClaim ? Lang.p200 : waits ? Lang.p905 : Lang.b13,
-      ...{ waits, disabled: waits },
+      ...(canClaim ? { button: Lang.p200 } : this.wayOn),
     });
   }
 

@@ -1,10 +1,13 @@
 /** The base of the cyclic activity's rows: what is asked, what it brings, and one button. */
 import { JudgeColor } from '../../../../core/defs/Colors';
+import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { CyclicityRowUI } from '../../../../gen/ui/ui/cyclicity/CyclicityRowUI';
+import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { stillCounts } from '../../activity/claimRow';
 import { dressButton } from '../../common/dressButton';
 import { ItemBox } from '../../item/item/ItemBox';
 
@@ -28,6 +31,12 @@ export abstract class CyclicityRow extends CyclicityRowUI {
   }
 
   protected abstract onTap(event: PointerEvent): unknown;
+
+  /** The button of what isn't reached: it leads on, but not to what wouldn't count any more. */
+  protected get wayOn() {
+    const waits = !stillCounts(CyclicityActivityProxy.re.activityId);
+    return { button: waits ? Lang.p905 : Lang.b13, waits, disabled: waits };
+  }
 
   protected draw({ desc, done, target, reward, isClaimed, button, canClaim, waits = false, disabled = false }: Look) {
     this.imgBg.skin = canClaim ? 'ui/common/row_on.png' : 'ui/common/row.png';

@@ -32,7 +32,10 @@ export abstract class CyclicityPage<View extends PageView = PageView> extends Ba
     const { startTime, endTime } = this.activity ?? { startTime: 0, endTime: 0 };
     const [from, to] = [startTime, endTime].map((time) => TimerUtils.timeFormat(time, Lang.w235));
     lbTime.text = `${from}-${to} ${Lang.y41}${untilText(endTime)}`;
-    if (endTime <= TimerUtils.serverTime) timer.clear(this, this.showTime);
+    if (endTime > TimerUtils.serverTime) return;
+    timer.clear(this, this.showTime);
+    // Its rows lead on only while it counts.
+    this.draw();
   }
 
   protected get activity() {

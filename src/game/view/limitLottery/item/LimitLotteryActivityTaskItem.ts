@@ -72,6 +72,11 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     return !!this.gift?.vipExp && this.gift.vipExp > state().getVipExp();
   }
 
+  /** Once the round is over, what she pays doesn't count for it any more. */
+  private get isMissed() {
+    return this.isAhead && !stillCounts(activityId());
+  }
+
   private get product() {
     const { productId = 0 } = this.gift ?? {};
     return productId > 0 ? RechargeProxy.re.getRechargeVOByProductId(productId) : null;
@@ -80,7 +85,7 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
   setData1(gift: LimitLotteryGiftRef) {
     this.gift = gift;
     const { desc, buyLimit, cost, productId, reward, vipExp } = gift;
-    const { stock, isAhead } = this;
+    const { stock, isAhead, isMissed } = this;
     const [price] = ItemUtils.design2itemList(cost);
     const isFree = !price && productId <= 0;
     const count = vipExp ? `${Math.min(state().getVipExp(), vipExp)}/${vipExp}` : `${Math.max(0, stock)}/${buyLimit}`;
@@ -94,14 +99,15 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     this.imgBg.skin = canTake ? 'ui/common/row_on.png' : 'ui/common/row.png';
     this.btnTake.visible = true;
     this.btnGo.visible = false;
-    dressButton(this.btnTake, stock <= 0 ? 'off' : isAhead || !isFree ? 'way' : 'main', this.labelOf(isFree));
+    const isOff = stock <= 0 || isMissed;
+    dressButton(this.btnTake, isOff ? 'off' : isAhead || !isFree ? 'way' : 'main', this.labelOf(isFree));
     this.btnTake.disabled = false;
-    this.btnTake.gray = stock <= 0;
+    this.btnTake.gray = isOff;
     RPMgr.setIcon(canTake, this.btnTake);
   }
 
   private labelOf(isFree: boolean) {
-    if (this.isAhead) return Lang.b13;
+    if (this.isAhead) return this.isMissed ? Lang.p905 : Lang.b13;
     if (this.stock <= 0) return isFree ? Lang.p201 : Lang.p960;
     const config = this.product?.payConfig;
     if (config) return Lang.local_money_signal + config.price;
@@ -113,7 +119,7 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     if (!gift) return;
     const { giftId, cost, productId } = gift;
     const isOver = (state().getDynamicVO()?.closeTime ?? 0) <= TimerUtils.serverTime;
-    if (isOver) return UIHelper.showTips(Lang.p510);
+    if (isOver || this.isMissed) return UIHelper.showTips(Lang.p510);
     if (stock <= 0) return UIHelper.showTips(cost || productId > 0 ? Lang.y42 : Lang.p201);
     if (this.isAhead) return GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.RECHARGE_DIAMOND, event);
     if (productId > 0) return this.order(event);
