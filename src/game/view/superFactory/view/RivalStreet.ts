@@ -6,8 +6,8 @@ import { SuperFactoryPlayerItem } from './item/SuperFactoryPlayerItem';
 
 const WALKERS = 15;
 const HEIGHT = 100;
-/** They walk in rows, so that nobody hides another's name. */
-const ROWS = 4;
+/** They walk in rows, as many as there is room for, so that hardly anybody hides another's name. */
+const ROW = 135;
 /** Over their heads. */
 const NAME = 24;
 const OFFSTAGE = -100;
@@ -27,7 +27,7 @@ export class RivalStreet {
 
   show(targets: readonly SuperFactoryPlunderInfoVO[], factoryRefId: number) {
     this.clear();
-    const { ground } = this;
+    const { ground, rows } = this;
     this.last = WALKERS - 1;
     this.rivals = targets.map((target) => {
       const rival = ground.addChild(new SuperFactoryPlayerItem()).pos(OFFSTAGE, 0);
@@ -35,10 +35,10 @@ export class RivalStreet {
       rival.on(NodeEvent.Tap, this, () => this.meet(rival));
       return rival;
     });
-    const step = ground.width / (WALKERS / ROWS);
+    const step = ground.width / (WALKERS / rows);
     for (const [index, rival] of this.rivals.slice(0, WALKERS).entries()) {
-      rival.x = Math.floor((Math.floor(index / ROWS) + Math.random() * 0.5 + (index % 2) * 0.4) * step);
-      this.place(rival, index % ROWS);
+      rival.x = Math.floor((Math.floor(index / rows) + Math.random() * 0.5 + (index % 2) * 0.4) * step);
+      this.place(rival, index % rows);
       rival.initAnimation(ground.width, () => this.sendNext());
     }
   }
@@ -51,6 +51,10 @@ export class RivalStreet {
     this.rivals = [];
   }
 
+  private get rows() {
+    return Math.max(2, Math.floor(this.ground.height / ROW));
+  }
+
   /** Who is nearer hides others. */
   private place(rival: SuperFactoryPlayerItem, row: number) {
     rival.y = this.heightOf(row);
@@ -58,12 +62,12 @@ export class RivalStreet {
   }
 
   private heightOf(row: number) {
-    return NAME + Math.floor((row * (this.ground.height - HEIGHT - NAME)) / (ROWS - 1));
+    return NAME + Math.floor((row * (this.ground.height - HEIGHT - NAME)) / (this.rows - 1));
   }
 
   /** Where there is most room behind whoever went last. */
   private get freeRow() {
-    const room = Array.from({ length: ROWS }, (_, row) => {
+    const room = Array.from({ length: this.rows }, (_, row) => {
       const inRow = this.rivals.filter(({ isWalking, y }) => isWalking && y === this.heightOf(row));
       return Math.min(this.ground.width, ...inRow.map(({ x }) => x));
     });
