@@ -18,7 +18,7 @@ export const pictures: Pictures = {
     house_feast: is('building', 300, 310, '宴厅'),
     house_street: is('building', 300, 310, '长街'),
     house_bargain: is('building', 300, 310, '砍价'),
-    house_war: is('building', 300, 310, '商战'),
+    house_war: is('building', 300, 310, '争锋'),
     // Who comes with goods that all bargain for.
     seller: is('bust', 300, 330),
     txt_shfb_01: tag('grey', 150, 40),

@@ -72,7 +72,7 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   宴厅: [[trade.banquet], [table.wine, red]],
   长街: [[play.horn], [street.pennants]],
   砍价: [[trade.priceTag], [study.scales]],
-  商战: [[street.flag, red], [treasure.power]],
+  争锋: [[street.flag, red], [treasure.power]],
   // Her home.
   dress: [[finery.garment, pink], [finery.mirror]],
   suits: [[finery.crown], [finery.garment, red]],
