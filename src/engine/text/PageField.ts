@@ -71,7 +71,9 @@ export class PageField implements Keyboard {
     const { element } = this;
     const taken = this.input.typed(element.value);
     if (taken === element.value) return;
-    const cursor = (element.selectionStart ?? taken.length) - (element.value.length - taken.length);
+    // A full field loses its last letters, any other those that were refused before the cursor.
+    const refused = element.value.startsWith(taken) ? 0 : element.value.length - taken.length;
+    const cursor = Math.min((element.selectionStart ?? taken.length) - refused, taken.length);
     element.value = taken;
     element.setSelectionRange(cursor, cursor);
   }
