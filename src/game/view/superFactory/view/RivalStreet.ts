@@ -7,7 +7,7 @@ import { SuperFactoryPlayerItem } from './item/SuperFactoryPlayerItem';
 const WALKERS = 15;
 const HEIGHT = 100;
 /** They walk in rows, as many as there is room for, so that hardly anybody hides another's name. */
-const ROW = 135;
+const ROW = 110;
 /** Over their heads. */
 const NAME = 24;
 const OFFSTAGE = -100;
