@@ -16,6 +16,7 @@ import type { EmailData } from '../../../model/email/EmailData';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { dressButton } from '../common/dressButton';
 import { EmailItem } from './item/EmailItem';
 
 const isUnread = ({ readType }: EmailData) => readType === eEMAIL_READ_STATE.UNREAD;
@@ -59,13 +60,18 @@ export class EmailView extends BaseMediator<EmailViewUI> {
   }
 
   private refresh() {
-    const { listEmail, boxContent, lbGifts, lbAll } = this.view;
+    const { listEmail, boxContent, lbGifts, lbAll, btnGetAll } = this.view;
     this.emails = [...EmailProxy.re.getEmailList()].sort(inOrder);
     GameUtil.setMouseHandlerList(listEmail, this.emails, EmailItem, (index: number) => this.open(this.emails[index]));
     EmptyTip.checkTip(!this.emails.length, Lang.m242, listEmail);
     boxContent.visible = !!this.emails.length;
     lbGifts.text = String(this.emails.filter(({ hasGift }) => hasGift).length);
     lbAll.text = `/${this.emails.length}`;
+    dressButton(btnGetAll, this.canGet ? 'main' : 'off');
+  }
+
+  private get canGet() {
+    return this.emails.some(({ isWaiting }) => isWaiting);
   }
 
   private open(email: EmailData) {
@@ -74,7 +80,7 @@ export class EmailView extends BaseMediator<EmailViewUI> {
   }
 
   private onGetAll({ target }: PointerEvent) {
-    if (!this.emails.some(({ isWaiting }) => isWaiting)) {
+    if (!this.canGet) {
       UIHelper.showTips(Lang.LanguageEmail.noMailToPickUpNow);
       return;
     }
