@@ -76,6 +76,7 @@ export function draw(
     state.freeTime = call.now + row.freeDuration * Minute;
   } else pay(call, row, costType, count);
   state.totalCount += count;
+  if (first) countOne(state, refId);
   const goods = Array.from({ length: count }, (_, index) => (index === 0 && first) || drawOne(state, refId, wish));
   const points = row.point ? call.give(row.point, count) : [];
   return [...points, ...goods.flatMap((prize) => win(call, prize))];
@@ -107,13 +108,15 @@ function costOf(call: Call, row: PoolInfoRef, costType: WishTreeCostType, count:
 
 const paid = (refId: number) => `pool${refId}`;
 
+/** What is sure to come is nearer after each draw that didn't win it. */
+function countOne({ times }: PoolState, refId: number, won?: number) {
+  for (const { classRefId } of sureOf(refId)) times[classRefId] = classRefId === won ? 0 : (times[classRefId] ?? 0) + 1;
+}
+
 function drawOne(state: PoolState, refId: number, wish: Wish): string {
-  const sure = sureOf(refId);
-  const due = sure.find(({ classRefId, specialTimes }) => (state.times[classRefId] ?? 0) >= specialTimes);
+  const due = sureOf(refId).find(({ classRefId, specialTimes }) => (state.times[classRefId] ?? 0) >= specialTimes);
   const won = due ?? weighted(classes.filter(({ poolRefId }) => poolRefId === refId));
-  for (const { classRefId } of sure) {
-    state.times[classRefId] = classRefId === won.classRefId ? 0 : (state.times[classRefId] ?? 0) + 1;
-  }
+  countOne(state, refId, won.classRefId);
   const choice = prizes.filter(({ classRefId }) => classRefId === won.classRefId);
   return (due && wish(won.classRefId)) || choice[Math.floor(Math.random() * choice.length)].itemRefId;
 }

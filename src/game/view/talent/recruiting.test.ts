@@ -49,11 +49,12 @@ it('takes nothing for the free draw, then a ticket, then the price', async () =>
   expect(player.sees('lbFree')).toBe(true);
 });
 
-it('brings somebody new at the first draw, whatever the luck', async () => {
+it('brings somebody new at the first draw, whatever the luck, and counts it towards the finest', async () => {
   const known = TalentProxy.re.talentInfoVOs.length;
+  const left = Number(player.text('lbSure'));
   vi.spyOn(Math, 'random').mockReturnValue(0);
   await draw('btnOne');
-  expect(TalentProxy.re.talentInfoVOs.length).toBe(known + 1);
+  expect([TalentProxy.re.talentInfoVOs.length, Number(player.text('lbSure'))]).toEqual([known + 1, left - 1]);
 });
 
 it('says what became of somebody drawn again', async () => {
