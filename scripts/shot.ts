@@ -91,10 +91,12 @@ try {
 process.exit(broken ? 1 : 0);
 
 /** A page with the client's parts, and what went wrong on it since it was last asked. */
-async function openPage(browser: Browser, { signs, ...viewport }: Size) {
-  const page = await browser.newPage({ viewport });
+async function openPage(browser: Browser, first: Size) {
+  const page = await browser.newPage({ viewport: first });
   const tools = await page.context().newCDPSession(page);
-  if (signs) await tools.send('Emulation.setSafeAreaInsetsOverride', { insets: signs });
+  const sign = ({ signs = { top: 0, bottom: 0 } }: Size) =>
+    tools.send('Emulation.setSafeAreaInsetsOverride', { insets: signs });
+  await sign(first);
   page.setDefaultTimeout(LONGEST);
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
@@ -104,14 +106,25 @@ async function openPage(browser: Browser, { signs, ...viewport }: Size) {
   });
   // No page waits as long as the list of files may take to make.
   await currentPlan();
-  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/scripts/shot/index.html`);
+  const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}/scripts/shot/index.html`;
+  await page.goto(isVerbose ? `${address}?verbose` : address);
   await page.waitForFunction(() => shots.ready.then(() => true));
   report('the page', faults);
   const photograph = async () => {
+    await page.evaluate(() => shots.draw());
     const { data } = await tools.send('Page.captureScreenshot', { format: 'png', optimizeForSpeed: true });
     return Buffer.from(data, 'base64');
   };
-  return { page, faults, photograph };
+  let now = first;
+  /** Gives the page another size, as when a window is dragged. */
+  const fit = async (size: Size) => {
+    if (size === now) return;
+    now = size;
+    await sign(size);
+    await page.setViewportSize(size);
+    await page.evaluate(() => shots.fit());
+  };
+  return { page, faults, photograph, fit };
 }
 
 type Opened = Awaited<ReturnType<typeof openPage>>;
@@ -172,17 +185,17 @@ async function visitAll(
 ) {
   const first = await openPage(browser, sizes[0]);
   const names = await namesOf(first.page);
-  const left = sizes.flatMap((size) => names.map((name) => ({ name, size })));
-  const others = Math.min(availableParallelism(), Math.ceil(left.length / 10)) - 1;
+  const left = [...names];
+  const others = Math.min(availableParallelism(), Math.ceil((left.length * sizes.length) / 10)) - 1;
   const walk = async (opened: Opened) => {
-    for (let at = sizes[0], next = left.shift(); next; next = left.shift()) {
-      if (next.size !== at) {
-        // A thousand screens in one page take more memory than some machines have.
-        await opened.page.close();
-        opened = await openPage(browser, next.size);
+    let order = sizes;
+    for (let name = left.shift(); name; name = left.shift()) {
+      for (const size of order) {
+        await opened.fit(size);
+        await look(opened, name, size);
       }
-      at = next.size;
-      await look(opened, next.name, at);
+      // The next one begins at the size that stands.
+      order = order.toReversed();
     }
   };
   const pages = Array.from({ length: others }, () => openPage(browser, sizes[0]));

@@ -1,7 +1,19 @@
 /** The page on which scenes and screens stand to be looked at: the client's real parts, without a login. */
+import log from 'loglevel';
 import { RefLoader } from '../../src/core/config/RefLoader';
 import { FontConst } from '../../src/core/defs/FontConst';
-import { App, Image, loader, loadFont, type Node, NodeEvent, sceneMap, stage } from '../../src/engine';
+import {
+  App,
+  device,
+  Image,
+  loader,
+  loadFont,
+  type Node,
+  NodeEvent,
+  sceneMap,
+  skeletonCache,
+  stage,
+} from '../../src/engine';
 import { AppFacade } from '../../src/framework/AppFacade';
 import { host } from '../../src/framework/host';
 import { ScreenAdapter } from '../../src/framework/ScreenAdapter';
@@ -24,6 +36,8 @@ const PATIENCE = 10;
 const backdrop = new Image();
 
 async function start() {
+  // Whoever wants to read along says so in the address.
+  if (!location.search) for (const logger of Object.values(log.getLoggers())) logger.setLevel('error', false);
   await App.start({ stageSize: ScreenAdapter.init });
   holdDrawing();
   GameConfig.initDefaultFont();
@@ -47,6 +61,18 @@ async function start() {
   // Layouts can be drawn without.
   await enterGame().catch((error) => console.error('nobody could enter the game:', error));
   holdTime();
+  // From now on `settle` lets frames pass; the page's own would only cost time.
+  device.nextFrame = () => {};
+  skeletonCache.release = () => [];
+}
+
+const releaseFigures = skeletonCache.release.bind(skeletonCache);
+let shown = '';
+
+/** Figures stay while the same screen is opened anew, on a page of another size. */
+function startFigures(name: string) {
+  if (name !== shown) releaseFigures(true);
+  shown = name;
 }
 
 let redraw: (() => void) | undefined;
@@ -56,12 +82,10 @@ function holdDrawing() {
   redraw = stage.setRenderer(undefined);
 }
 
-/** Draws what stands; the second time with what the first one prepared. */
+/** Draws what stands, for a picture once more: with what the first time prepared. */
 async function draw() {
-  for (let times = 0; times < 2; times++) {
-    redraw?.();
-    await new Promise(requestAnimationFrame);
-  }
+  redraw?.();
+  await new Promise(requestAnimationFrame);
 }
 
 async function readJson(path: string): Promise<any> {
@@ -93,6 +117,11 @@ const isOverPage = (node: Node) => stage.getChildIndex(node) > stage.getChildInd
 
 const shots = {
   ready: start(),
+  /** Waits until the client has taken the page's new size. */
+  async fit() {
+    await new Promise(requestAnimationFrame);
+    fitSafeArea();
+  },
   scenes: () => sceneMap.paths,
   screens: () => [...new Set([...ViewMgr.it.registered.map((screen) => screen.NAME), ...Object.keys(samples)])],
   /** Draws a layout as its file has it, with its lists filled. */
@@ -106,10 +135,12 @@ const shots = {
   /** Opens a screen with its sample arguments; tells what is wrong with it. */
   async screen(name: string) {
     clear();
+    startFigures(name);
     const fault = await openScreen(name);
     await draw();
     return fault;
   },
+  draw,
   /** What a player would stumble over on the screen that stands. */
   judge: (name: string) => judge([...meantOf(name), ...meantOf(ViewMgr.it.getTop()?.getMediatorName() ?? '')]),
 };
