@@ -7,6 +7,7 @@ export default defineConfig({
   plugins: [bundleTests()],
   test: {
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
+    maxWorkers: '100%',
     // Machines that build something besides are slow, and some stand still for minutes.
     testTimeout: 1_800_000,
     hookTimeout: 1_800_000,

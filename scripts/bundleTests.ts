@@ -2,7 +2,7 @@
  * Bundles the test files of a run, with all that they import, into one file: Node reads it much faster than thousands
  * of small ones. Libraries stay outside, but for those that players get.
  */
-import { readFileSync, rmSync } from 'node:fs';
+import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { build, type Plugin } from 'vite';
@@ -12,7 +12,11 @@ import manifest from '../package.json' with { type: 'json' };
 /** Mocks find the module that they stand for only if each is a file of its own. */
 const replacesModules = (file: string) => /\bvi\.(mock|doMock|resetModules)\b/.test(readFileSync(file, 'utf8'));
 
+/** Plays the game, and so needs nearly all of it. */
+const plays = (code: string) => code.includes("/testing/game'");
+
 const ENTRY = '/all-tests';
+const READER = resolve('scripts/readTests.mjs');
 /** What must be there before any test is read. */
 const SETUP = resolve('src/engine/testing/headless.ts');
 const inlined = Object.keys(manifest.dependencies);
@@ -46,21 +50,24 @@ const placesStay: Plugin = {
   },
 };
 
-/** Node reads a script of plain letters three times as fast. */
-const plainLetters: Plugin = {
-  name: 'plain-letters',
-  renderChunk: (code) => ({
-    code: code.replace(/[^\x00-\x7f]/g, (letter) => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`),
-    map: null,
-  }),
-};
+/** Node keeps what it has compiled of a script, but not of a module: the one becomes the other, line by line. */
+function asScript(module: string) {
+  const imports = /^import (?:([\w$]+)(?:, )?)?(?:\{ (.*) \})?(?:\* as ([\w$]+))?(?: from )?(".*");$/gm;
+  return module
+    .replace(imports, (_, main: string, parts: string, all: string, library: string) => {
+      const names = [main && `default: ${main}`, parts?.replaceAll(' as ', ': ')].filter(Boolean);
+      return `const ${all ?? `{ ${names.join(', ')} }`} = await $library(${library});`;
+    })
+    .replace(/^/, "(async ($library) => { 'use strict'; ")
+    .replace(/^export \{ tests \};$/m, 'return tests; })');
+}
 
-const bundle = (files: readonly string[], outDir: string) =>
-  build({
+async function bundle(files: readonly string[], outDir: string) {
+  await build({
     configFile: false,
     mode: 'test',
     logLevel: 'error',
-    plugins: [entry(files), placesStay, plainLetters],
+    plugins: [entry(files), placesStay],
     ssr: { noExternal: inlined },
     build: {
       ssr: true,
@@ -76,6 +83,8 @@ const bundle = (files: readonly string[], outDir: string) =>
       },
     },
   });
+  writeFileSync(`${outDir}/tests.script`, asScript(readFileSync(`${outDir}/tests.js`, 'utf8')), 'utf16le');
+}
 
 export function bundleTests(): Plugin {
   const outDir = resolve('.cache/tests', String(process.pid));
@@ -84,15 +93,15 @@ export function bundleTests(): Plugin {
   return {
     name: 'bundle-tests',
     enforce: 'pre',
-    config: () => ({ test: { server: { deps: { external: [/\/\.cache\/tests\//] } } } }),
+    config: () => ({ test: { server: { deps: { external: [READER] } } } }),
     configureVitest: (context) => {
       vitest = context.vitest;
     },
     async load(id) {
       if (!id.endsWith('.test.ts')) return;
+      const code = readFileSync(id, 'utf8');
       // Who watches files wants to see which tests a change concerns.
-      if (vitest.config.watch || replacesModules(id))
-        return `import ${JSON.stringify(SETUP)}; ${readFileSync(id, 'utf8')}`;
+      if (vitest.config.watch || replacesModules(id)) return `import ${JSON.stringify(SETUP)}; ${code}`;
       if (!bundled) {
         process.once('exit', () => rmSync(outDir, { recursive: true, force: true }));
         process.once('SIGTERM', () => process.exit(1));
@@ -102,7 +111,12 @@ export function bundleTests(): Plugin {
         outDir,
       );
       await bundled;
-      return `import { tests } from ${JSON.stringify(`${outDir}/tests.js`)};\nawait tests[${JSON.stringify(id)}]();`;
+      return `
+        import { afterAll } from 'vitest';
+        import { keepCompiled, readTests } from ${JSON.stringify(READER)};
+        const tests = await readTests(${JSON.stringify(outDir)});
+        await tests[${JSON.stringify(id)}]();
+        ${plays(code) ? 'afterAll(keepCompiled);' : ''}`;
     },
   };
 }

@@ -79,9 +79,10 @@ export const GuildFeastMain$vote = feast(Guild_Feast_Vote, () => ({ voteInfos: c
 export const GuildFeastMain$detailed = async () => {
   await GuildFeastMain$vote();
   ViewMgr.it.pushByName('GuildFeastMain');
-  await sleep(300);
-  const view = ViewMgr.it.getMediator('GuildFeastMain')?.getViewComponent() as GuildFeastMainUI | undefined;
-  (view?.boxSub.children[0] as GuildFeastVoteUI | undefined)?.lbDetailed.event(NodeEvent.Tap);
+  const view = () => ViewMgr.it.getMediator('GuildFeastMain')?.getViewComponent() as GuildFeastMainUI | undefined;
+  const vote = () => view()?.boxSub.children[0] as GuildFeastVoteUI | undefined;
+  for (let waits = 0; !vote() && waits < 50; waits++) await sleep(100);
+  vote()?.lbDetailed.event(NodeEvent.Tap);
   await sleep(1000);
 };
 export const GuildFeastMain$noCandidates = feast(Guild_Feast_Vote, () => ({ voteInfos: [] }));

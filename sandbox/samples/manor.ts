@@ -13,15 +13,17 @@ import { ItemVO } from '../../src/model/item/ItemVO';
 import { ManorRefMgr } from '../../src/model/manor/config/ManorRefMgr';
 import { ManorProxy } from '../../src/model/manor/ManorProxy';
 
+/** Of two pieces close to each other the one in front is tapped. */
+const covered = ['ManorFurniture', 'container1'];
+
 export const meant = {
-  // Of two pieces close to each other the one in front is tapped.
-  furnishedManor: { covered: ['ManorFurniture', 'container1'] },
+  furnishedManor: { covered },
   // What is in it can be tapped, all else closes it.
   ManorRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
   // She comes back to the manor first.
   browsedManor: { stays: true },
   // Who walks by may hide what a companion says.
-  livelyManor: { texts: ['lbContent'] },
+  livelyManor: { covered, texts: ['lbContent'] },
 };
 
 /** A neighbour with seven rooms, one with few, and one of another server. */
