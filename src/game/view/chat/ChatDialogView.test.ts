@@ -62,6 +62,17 @@ async function say(msg: string, channel = World, targetPlayerId = 0) {
 describe('in the open', () => {
   beforeEach(() => enter());
 
+  it('what she says comes into sight, wherever she was reading', async () => {
+    for (let line = 0; line < 12; line++) await say(`第${line}句`);
+    await player.wait(Second);
+    page().scrollTo(0);
+    await player.wait(Second);
+    const before = page().isScrollBottom();
+    await send('我也来了');
+    await player.wait(Second);
+    expect([before, page().isScrollBottom()]).toEqual([false, true]);
+  });
+
   it('a line goes to all and leaves the field; one that is refused stays in it', async () => {
     await send('新到的料子');
     expect([friend.heard(CmdCode.ChatBc)[0].chat?.msg, lines().at(-1), player.text('inputMsg')]).toEqual([

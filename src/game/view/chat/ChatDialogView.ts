@@ -355,10 +355,12 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
 
   private redraw(push?: CmdChatBC) {
     const { page } = this;
-    if (page instanceof ChatContainerBase) page.onChangeTabIndex(this.tab, false);
+    const { channel, sender } = push?.chat ?? {};
+    // Wherever she was reading, she sees what she says.
+    const isOwn = !!sender && sender.playerId === GlobalData.player.playerId;
+    if (page instanceof ChatContainerBase) page.onChangeTabIndex(this.tab, isOwn);
     this.view.listTab.refresh();
     this.showJumps();
-    const channel = push?.chat?.channel;
     if (!channel || channel === ChatUtils.chatTabToSendChannel(this.tab)) this.markRead();
   }
 
