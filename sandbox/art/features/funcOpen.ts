@@ -1,5 +1,7 @@
 /** What is painted for functions that are still to come. */
-import { type Column, is, type Pictures } from '../looks';
+import type { FunctionOpenRef } from '../../../src/core/config/FunctionOpenRefMgr';
+import { table } from '../../tables';
+import { type Column, type Composed, is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {
   'single/funcForeshow': {
@@ -29,3 +31,8 @@ export const pictures: Pictures = {
 };
 
 export const columns: readonly Column[] = [['FunctionForeshowRef', 'pic', 'ui/system/icon/*.png']];
+
+/** The dialog that presents a function shows its icon, larger than the city does. */
+const presented = table<FunctionOpenRef>('FunctionOpenRef').filter(({ dialog }) => dialog);
+
+export const composed: Composed = { 'ui/system/icon/*.png': presented.map(({ icon, icon2 }) => icon || icon2) };
