@@ -277,7 +277,7 @@ export const MainTaskRef = [
   mainTask(10003, '香粉铺太挤了，把它扩建到2级', { type: 'shopLevel', condition: 1, target: 2 }, eGetWay.BUILDING_1),
   mainTask(
     10004,
-    '门客在等您点名：教会他们4级本事',
+    '门客在等您点名：为他们升级4次',
     { type: 'train', target: 4 },
     eGetWay.TALENT,
     `1_${eItem.ZhaoMuQuan}_1`,
@@ -298,7 +298,7 @@ export const MainTaskRef = [
     eGetWay.LeafEvent,
     `1_${eItem.LeafEventCard}_1`,
   ),
-  mainTask(10191, '老铺的账要人看，共教门客40级本事', { type: 'train', target: 40 }, eGetWay.TALENT),
+  mainTask(10191, '老铺的账要人看，共为门客升级40次', { type: 'train', target: 40 }, eGetWay.TALENT),
   mainTask(10201, '买下云锦庄，半条街都认得您了', { type: 'shopLevel', condition: 4, target: 1 }, eGetWay.BUILDING_4),
   mainTask(10251, '买下珍玩阁，请行家来掌眼', { type: 'shopLevel', condition: 5, target: 1 }, eGetWay.BUILDING_5),
   mainTask(10331, '攒够100点营销点，放一场烟花', { type: 'firework', target: 1 }, eGetWay.MARKETING_VIEW),
