@@ -80,6 +80,19 @@ it('offers those who are free for an empty place, however quickly she taps it', 
   expect([isOffered, offers()]).toEqual([true, false]);
 });
 
+it('puts one on battle for a double tap, and opens nobody else', async () => {
+  await player.open('TalentInfoView');
+  tap(rowOf(player.find('listBattle'), 1)!);
+  await player.wait(300);
+  const button = player.find('btnBattle', { list: 'listFree', row: 0 });
+  for (let taps = 0; taps < 2; taps++) {
+    tap(button);
+    await player.wait(100);
+  }
+  await player.wait(300);
+  expect([player.screen, player.text('lbBattle')]).toEqual(['TalentInfoView', '2/5']);
+});
+
 it('raises skills, and gives back in a reset exactly what the dialog listed', async () => {
   await player.open('TalentBattleInfoDialog', [SECOND]);
   await player.tap('btnLevelUp');

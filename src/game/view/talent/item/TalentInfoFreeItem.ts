@@ -1,9 +1,9 @@
 /** A talent who doesn't stand on battle. */
 import { eBATTLE } from '../../../../core/defs/eBATTLE';
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { clock, NodeEvent, type PointerEvent } from '../../../../engine';
 import { TalentInfoFreeItemUI } from '../../../../gen/ui/ui/talent/item/TalentInfoFreeItemUI';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { DOUBLE_TAP, ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
 import { putOnBattle } from '../takeOffBattle';
@@ -12,12 +12,14 @@ const DETAILS = 'TalentBattleInfoDialog';
 
 export class TalentInfoFreeItem extends TalentInfoFreeItemUI {
   private talentRefId = 0;
+  private placedAt = -DOUBLE_TAP;
 
   constructor() {
     super();
     this.on(NodeEvent.Tap, this, this.open);
     this.btnBattle.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       event.stopPropagation();
+      this.placedAt = clock.now();
       putOnBattle(this.talentRefId, event);
     });
   }
@@ -40,6 +42,8 @@ export class TalentInfoFreeItem extends TalentInfoFreeItemUI {
   }
 
   private open({ target }: PointerEvent) {
+    // Another talent has taken this row before the second half of a double tap.
+    if (clock.now() - this.placedAt < DOUBLE_TAP) return;
     ViewMgr.it.pushFrom(target, DETAILS, [this.talentRefId, eBATTLE.upper]);
   }
 }
