@@ -93,7 +93,7 @@ export function bundleTests(): Plugin {
   return {
     name: 'bundle-tests',
     enforce: 'pre',
-    config: () => ({ test: { server: { deps: { external: [READER] } } } }),
+    config: () => ({ test: { server: { deps: { external: [/\/scripts\/readTests\.mjs$/] } } } }),
     configureVitest: (context) => {
       vitest = context.vitest;
     },

@@ -343,6 +343,8 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     [CmdCode.SendChat]: () => {
       this.view.inputMsg.text = '';
       this.showLength();
+      // Wherever she was reading, she sees what she says.
+      this.list.goToLast();
     },
     [CmdCode.SetChatRead]: () => this.view.listTab.refresh(),
     [CmdCode.ReadPrivateChat]: () => this.view.listTab.refresh(),
@@ -355,12 +357,10 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
 
   private redraw(push?: CmdChatBC) {
     const { page } = this;
-    const { channel, sender } = push?.chat ?? {};
-    // Wherever she was reading, she sees what she says.
-    const isOwn = !!sender && sender.playerId === GlobalData.player.playerId;
-    if (page instanceof ChatContainerBase) page.onChangeTabIndex(this.tab, isOwn);
+    if (page instanceof ChatContainerBase) page.onChangeTabIndex(this.tab, false);
     this.view.listTab.refresh();
     this.showJumps();
+    const channel = push?.chat?.channel;
     if (!channel || channel === ChatUtils.chatTabToSendChannel(this.tab)) this.markRead();
   }
 
