@@ -12,6 +12,7 @@ import {
   CmdKfStallBattleRspMsgSchema,
 } from '../../src/gen/proto/kfStall_pb';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import { KFStallBattleVO } from '../../src/model/stall/KFStallBattleVO';
 import { KFStallMgr } from '../../src/model/stall/KFStallMgr';
@@ -38,7 +39,8 @@ async function settle() {
   const infos = await stallsOf(STREET);
   // The players of other pages may have taken what was free.
   for (const { stallRefId, playerId } of ownStall() ? [] : [...infos, ...(await stallsOf(STREET + 1))]) {
-    if (ownStall() || playerId) continue;
+    // She may lose until she has no strength left.
+    if (ownStall() || playerId || !ItemProxy.re.getCount(eItem.STALL_STRENGTH)) continue;
     await SocketClient.it.send(CmdCode.StallBattle, { stallRefId, talentRefId: strongest(stallTeam) });
     await StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
   }
