@@ -21,12 +21,15 @@ const names = readdirSync('bench')
 
 process.exit((names.length === 1 ? await measure(names[0]) : measureAll()) ? 1 : 0);
 
-/** What one has loaded and left behind would slow the next. */
+/** What one has loaded and left behind would slow the next. A busy minute of the machine looks like slow code: what misses is measured again. */
 function measureAll() {
-  const runs = names.map((name) =>
-    spawnSync(process.execPath, [...process.execArgv, process.argv[1], name], { stdio: 'inherit' }),
-  );
-  return runs.filter(({ status }) => status).length;
+  const missed = names.filter(isMissed);
+  if (missed.length > 0) console.log('\nmeasured again:');
+  return missed.filter(isMissed).length;
+}
+
+function isMissed(name: string) {
+  return spawnSync(process.execPath, [...process.execArgv, process.argv[1], name], { stdio: 'inherit' }).status !== 0;
 }
 
 async function measure(file: string) {

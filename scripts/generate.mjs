@@ -43,7 +43,8 @@ for (const script of readdirSync(scriptsDir).sort()) {
   if (known && state[name] === hash()) continue;
 
   console.log(`${name}:`);
-  const { status } = spawnSync('node_modules/.bin/tsx', [path], { stdio: 'inherit' });
+  const { status, error } = spawnSync('node_modules/.bin/tsx', [path], { stdio: 'inherit' });
+  if (error) console.error(`${error.message}: \`npm install\` comes first`);
   if (status !== 0) process.exit(1);
   state[name] = hash();
   mkdirSync('.cache', { recursive: true });
