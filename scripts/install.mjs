@@ -17,9 +17,9 @@ function run(command, args, options = {}) {
 }
 
 export function installPackages() {
-  const [major] = process.versions.node.split('.').map(Number);
-  if (major < 20) {
-    console.error(`Node.js 20 or newer is needed; this is ${process.version}`);
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  if (major < 20 || (major === 20 && minor < 19)) {
+    console.error(`Node.js 20.19 or newer is needed; this is ${process.version}`);
     process.exit(1);
   }
   const wanted = createHash('sha1').update(readFileSync('package-lock.json')).digest('hex');
