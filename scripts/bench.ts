@@ -18,10 +18,14 @@ const only = process.argv[2] ?? '';
 const names = readdirSync('bench')
   .filter((file) => file.endsWith(ENDING) && file.includes(only))
   .map((file) => file.slice(0, -ENDING.length));
+const [alone] = names.length === 1 ? names : names.filter((name) => name === only);
 
-process.exit((names.length === 1 ? await measure(names[0]) : measureAll()) ? 1 : 0);
+process.exit((alone ? await measure(alone) : measureAll()) ? 1 : 0);
 
-/** What one has loaded and left behind would slow the next. A busy minute of the machine looks like slow code: what misses is measured again. */
+/**
+ * What one has loaded and left behind would slow the next. A busy minute of the machine looks like slow code: what
+ * misses is measured again.
+ */
 function measureAll() {
   const missed = names.filter(isMissed);
   if (missed.length > 0) console.log('\nmeasured again:');
