@@ -3,7 +3,7 @@ import { InvestmentOrderRef, InvestmentRef, InvestmentStepRef } from '../../tabl
 import { type Composed, is, item, numbered, type Pictures, type Rule, tag } from '../looks';
 
 export const pictures: Pictures = {
-  'ui/item': { 100014: item('木锤', 96) },
+  'ui/item': { 100014: item('研制次数', 96) },
   'ui/investment': {
     // Behind products, by their quality.
     ...numbered('iconbg_yz_0', 5, (order) => is('cell', 140, 140, order)),

@@ -2,7 +2,7 @@
 import { type Composed, is, item, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {
-  'ui/item': { 100037: item('铜钱', 96), 200044: item('许愿签', 96) },
+  'ui/item': { 200044: item('许愿签', 96) },
   'ui/bg': {
     'wishingtree_bg_00.jpg': is('scene', 750, 1624, 'night'),
     'wishingtree_bg_01.jpg': is('scene', 750, 1624, 'garden'),

@@ -386,7 +386,7 @@ export const things = {
 
 /** What in a name makes one think of it. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
-  contract: /契约|合同/,
+  contract: /契约|合同|研制次数/,
   privilegeCard: /特权|月卡|周卡|会员/,
   coinTree: /摇钱树/,
   wishTree: /愿树|许愿/,

@@ -1,9 +1,27 @@
-/** What lies about in a yard: timber, a broom, and what it sweeps away. */
-import { disc, down, fill, stroke, svg } from '../../brush/pen';
+/** What lies about in a yard: timber, hammers, a broom, and what it sweeps away. */
+import type { Dye } from '../../brush/palette';
+import { aside, box, disc, down, fill, type Pen, stroke, svg } from '../../brush/pen';
 import { block, Light, onFace } from '../solids';
-import { body, type Thing, wood } from '../thingParts';
+import { body, goldDye, type Thing, wood } from '../thingParts';
+
+function hammer(pen: Pen, head: Dye) {
+  aside(pen, () => {
+    pen.rotate(0.6);
+    box(pen, -5, -18, 10, 60, 4);
+    body(pen, down(pen, -18, 42, [wood.light, wood.base, wood.deep]), wood.deep, 2);
+    box(pen, -30, -38, 60, 28, 5);
+    body(pen, down(pen, -38, -10, [head.light, head.base, head.deep]), wood.deep, 2.4);
+    for (const x of [-30, 20]) {
+      box(pen, x, -40, 10, 32, 3);
+      body(pen, down(pen, -40, -8, [head.base, head.deep]), wood.deep, 1.8);
+    }
+  });
+}
 
 export const things = {
+  hammer: (pen) => hammer(pen, wood),
+  greatHammer: (pen) => hammer(pen, goldDye),
+
   planks(pen) {
     const light = new Light(false);
     const pale = { deep: '#8a5330', base: '#d2a06a', light: '#f6d9a8' };
@@ -46,4 +64,9 @@ export const things = {
   },
 } satisfies Record<string, Thing>;
 
-export const words: Partial<Record<keyof typeof things, RegExp>> = { planks: /木/, broom: /扫帚|笤帚/ };
+export const words: Partial<Record<keyof typeof things, RegExp>> = {
+  planks: /木/,
+  hammer: /锤/,
+  greatHammer: /高级经验锤/,
+  broom: /扫帚|笤帚/,
+};
