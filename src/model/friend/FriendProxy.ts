@@ -200,23 +200,23 @@ export class FriendProxy extends BaseProxy {
 
   async requestFriendApplyOpera(type: FriendApplyDeed, playerId = ALL) {
     const isOne = type === FriendApplyDeed.Accept || type === FriendApplyDeed.Refuse;
+    const asked = this.getList(Invite);
     const answer = SocketClient.it.send(CmdCode.FriendApplyOpera, isOne ? { type, playerId } : { type });
     // What arrives while all are being accepted isn't lost.
     if (type === FriendApplyDeed.AcceptAll) this.requestFriendApplyList();
-    this.takeApplyOpera(await answer);
+    this.takeApplyOpera(await answer, asked);
   }
 
-  private takeApplyOpera(reply: CmdFriendApplyOperaRspMsg) {
-    const applied = this.getList(Invite);
-    if (!applied.length) return;
+  private takeApplyOpera(reply: CmdFriendApplyOperaRspMsg, asked: readonly FriendInfo[]) {
     const isOne = reply.type === FriendApplyDeed.Accept || reply.type === FriendApplyDeed.Refuse;
-    const settled = isOne ? applied.filter(({ playerId }) => playerId === reply.playerId) : applied;
+    const settled = isOne ? asked.filter(({ playerId }) => playerId === reply.playerId) : asked;
+    if (!settled.length) return;
     if (reply.type === FriendApplyDeed.Accept || reply.type === FriendApplyDeed.AcceptAll) {
       for (const { nickname } of settled) UIHelper.showTips(Lang.kk26, undefined, escapeMarkup(nickname));
     }
-    this.friendListDic.set(
+    this.drop(
       Invite,
-      applied.filter((info) => !settled.includes(info)),
+      settled.map(({ playerId }) => playerId),
     );
     this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
     EventCenter.eventAll(CmdCode.FriendApplyOpera, reply);
@@ -229,6 +229,8 @@ export class FriendProxy extends BaseProxy {
     }
     const reply = await SocketClient.it.send(CmdCode.FriendOpera, { type, players: [...players] });
     this.drop(type === FriendDeed.Unban ? Black : Friend, reply.playerId);
+    // Whom she bans can't be accepted any more.
+    if (type === FriendDeed.Ban) this.drop(Invite, reply.playerId);
     this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
     EventCenter.eventAll(NotifyName.FRIEND_OPERATE);
   }
@@ -292,6 +294,8 @@ export class FriendProxy extends BaseProxy {
     const friend = FriendInfo.parse(info);
     this.drop(Friend, [friend.playerId]);
     this.getFriendList().push(friend);
+    // Both may have asked.
+    this.drop(Invite, [friend.playerId]);
     EventCenter.eventAll(NotifyName.FRIEND_OPERATE);
     this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
   }

@@ -7,9 +7,11 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { Lang } from '../../../core/text/Lang';
-import type { List, TextInput } from '../../../engine';
+import type { Image, List, TextInput } from '../../../engine';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { FriendApplyDeed } from '../../../model/friend/deeds';
 import type { FriendInfo } from '../../../model/friend/FriendInfo';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
@@ -118,4 +120,26 @@ it('parts with those who are ticked, and with nobody on second thoughts', async 
   const before = gained();
   await befriend();
   expect([names('listFriend').length, ...gained()]).toEqual([1, ...before]);
+});
+
+it('keeps what she looks at while others ask, and no question of whom she has accepted', async () => {
+  const other = await server.join('other');
+  for (const one of [friend, other]) await one.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
+  await player.wait(Second);
+  await player.tap('btnAdd');
+  await player.tap('item1');
+  await player.tap('btnAcceptAll');
+  await player.close();
+  await player.choose('listFriend', 1);
+  const chosen = () => [0, 1].map((row) => player.find<Image>('imgBg', { list: 'listFriend', row }).skin);
+  const before = chosen();
+  // Both ask at once, and the other one is quicker.
+  const third = await server.join('third');
+  await third.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
+  await player.wait(Second);
+  expect([chosen(), player.hasBadge('btnAdd')]).toEqual([before, true]);
+  await FriendProxy.re.requestFriendApply(third.id, 0);
+  await third.ask(CmdCode.FriendApplyOpera, { type: FriendApplyDeed.Accept, playerId: player.id });
+  await player.wait(Second);
+  expect([names('listFriend').length, player.hasBadge('btnAdd')]).toEqual([3, false]);
 });

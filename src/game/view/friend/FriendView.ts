@@ -100,6 +100,8 @@ export class FriendView extends BaseMediator<FriendViewUI> {
 
   private refresh() {
     this.drawRows();
+    // Whatever others do, she goes on looking at the same friend.
+    if (this.friends.some(({ playerId }) => playerId === this.selectedId)) return;
     const [first] = this.friends;
     const { view } = this;
     view.stand.clear();
