@@ -244,7 +244,9 @@ export class GuildProxy extends BaseProxy {
     if (!guild?.baseInfo || !guildOptInfo) return;
     const { autoApply, badgeRefId, level, memberCount, declaration, guildExp, ...day } = guildOptInfo;
     const { dailyGuildExp, guildSupplies, dailyGuildSupplies, constructPeopleNum, isConstruct } = day;
-    assignSet(guild.baseInfo, { autoApply, badgeRefId, level, memberCount, declaration, guildExp });
+    assignSet(guild.baseInfo, { badgeRefId, level, memberCount, declaration, guildExp });
+    // Another leader may close the door again.
+    if (Object.hasOwn(guildOptInfo, 'autoApply')) guild.baseInfo.autoApply = autoApply;
     assignSet(guild, { dailyGuildExp, guildSupplies, dailyGuildSupplies, constructPeopleNum, isConstruct });
     this.sendNotification(CmdCode.GuildChangeBaseInfoBc);
   }

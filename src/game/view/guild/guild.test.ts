@@ -110,6 +110,10 @@ describe('the president', () => {
     server.answer(CmdCode.GuildChangeBaseInfo, null);
     await player.tap('imgCheck');
     expect([refused, GuildProxy.re.guildInfoData?.baseInfo?.autoApply]).toEqual([false, true]);
+    // Another leader closes the door again.
+    server.push(player.id, CmdCode.GuildChangeBaseInfoBc, { guildOptInfo: { autoApply: false } });
+    await player.wait(200);
+    expect(player.find<CheckBox>('imgCheck').selected).toBe(false);
   });
 });
 

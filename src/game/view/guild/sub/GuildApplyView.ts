@@ -12,7 +12,7 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdApplyAction } from '../../../../runtime/net/protocol/enums';
 import { GuildApplyItem } from '../item/GuildApplyItem';
 
-const { GuildApplyList, GuildApplyBc, GuildProcessApply, GuildChangeBaseInfo } = CmdCode;
+const { GuildApplyList, GuildApplyBc, GuildProcessApply, GuildChangeBaseInfo, GuildChangeBaseInfoBc } = CmdCode;
 
 export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
   static override readonly NAME = 'GuildApplyView';
@@ -42,7 +42,7 @@ export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [GuildChangeBaseInfo]: () => this.showCheck(),
+    ...onAny([GuildChangeBaseInfo, GuildChangeBaseInfoBc], () => this.showCheck()),
     // Somebody has come, or another leader has decided.
     [GuildApplyBc]: () => GuildProxy.re.applyListCount !== GuildProxy.re.applyListData.length && this.ask(),
     ...onAny([GuildApplyList, GuildProcessApply], () => this.showRows()),
