@@ -8,6 +8,7 @@ import { gameContext } from '../core/util/gameContext';
 import { localStore } from '../core/util/localStore';
 import { clock, timer } from '../engine';
 import { HttpRequest } from '../engine/HttpRequest';
+import { host } from '../framework/host';
 import { forgetSingles } from '../framework/single';
 import { Utils } from '../framework/Utils';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
@@ -147,6 +148,17 @@ describe('every call has a way on', () => {
     if (path === CHECK && texts.length) expect(reload).toHaveBeenCalledOnce();
     else expect([serverName(), entered]).toEqual(['临江城', 1]);
   });
+});
+
+it('asks the channel of a mini-game anew, which has no page to load anew', async () => {
+  host.isMiniGame = true;
+  vi.spyOn(GameMgr.it, 'forceExitGame').mockImplementation(() => LoginProcedure.ins().enterProcedure());
+  office.setMood(CHECK, 'refuse');
+  await enter();
+  office.setMood(CHECK, 'well');
+  await confirm();
+  host.isMiniGame = false;
+  expect([entered, channel.logins]).toEqual([1, 2]);
 });
 
 it.each([CONFIG, CHECK, SERVERS])('tells that nobody answers, and asks anew: %s', async (path) => {

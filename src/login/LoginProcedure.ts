@@ -9,6 +9,7 @@ import { AppFacade } from '../framework/AppFacade';
 import { BaseManager } from '../framework/BaseManager';
 import { callByName } from '../framework/callByName';
 import { EventCenter } from '../framework/EventCenter';
+import { host } from '../framework/host';
 import { Utils } from '../framework/Utils';
 import { ResLoading } from '../mg/view/common/ResLoading';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
@@ -52,7 +53,6 @@ const NOTICE_PREVIEW_DELAY = 2000;
 /** Calls are repeated for minutes: after so many milliseconds the player hears of it, and may begin the step anew. */
 const PATIENCE = 30_000;
 const TOKEN_EXPIRED = '206';
-const ROLES_FOUND = 200;
 
 export class LoginProcedure extends BaseManager implements Procedure {
   /** Requests for the configuration since the login began, or since the player last asked for more. */
@@ -273,7 +273,10 @@ export class LoginProcedure extends BaseManager implements Procedure {
   private offerReload() {
     this.ask(Lang.p523, () => {
       LogEvent.refreshGame();
-      Utils.reload();
+      if (!host.isMiniGame) return Utils.reload();
+      // There is no page to load anew.
+      this.verifyLoginCount = 0;
+      GameMgr.it.forceExitGame();
     });
   }
 
@@ -319,7 +322,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     this.loginServerHttpData = roles;
     this.takeLists();
     this.choose(isOffered ? accounts.getLastLoginServer() : accounts.getServerById(chosen?.id ?? 0));
-    return isGood(roles);
+    return accounts.knowsRoles;
   }
 
   private takeLists() {
@@ -330,7 +333,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     accounts.setServerList(this.serverListHttpData?.serverList ?? []);
     const servers = accounts.getServerList();
     LogEvent.getLoginServerListCompleted(true, `${servers.length}|${accounts.getRoleCount()}`);
-    const own = isGood(roles) ? (roles?.content?.players ?? []) : UserLocalStore.getLoginServerIdList();
+    const own = accounts.knowsRoles ? (roles?.content?.players ?? []) : UserLocalStore.getLoginServerIdList();
     for (const server of servers) server.mainServer = own.some(({ serverId }) => Number(serverId) === server.id);
     accounts.transformationServerVO();
   }
@@ -399,10 +402,6 @@ function isParsed(document: unknown) {
 /** Another login, or a logout, has taken the account's place meanwhile. */
 function isOutdated(account: AccountVO | null) {
   return account !== AccountManager.ins().getAccountInfo();
-}
-
-function isGood(roles: RoleList | null) {
-  return !!roles?.succeed && Number(roles.code) === ROLES_FOUND;
 }
 
 async function insist<T>(fetch: () => Promise<T>): Promise<T> {

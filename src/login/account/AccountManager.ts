@@ -34,6 +34,7 @@ export interface RoleList {
 }
 
 const SERVER_KEY = 'serverid';
+const ROLES_FOUND = 200;
 /** Merged servers lead on to each other; more steps than this are a circle. */
 const MOST_MERGES = 100;
 const { WaitOpen, Repair, Good, Full, Test } = EServerState;
@@ -72,6 +73,12 @@ export class AccountManager extends BaseManager {
 
   getPlayerNameUrlResult() {
     return this.playerNameUrlResult;
+  }
+
+  /** A refused list says nothing of what she has. */
+  get knowsRoles() {
+    const { succeed, code } = this.playerNameUrlResult ?? {};
+    return !!succeed && Number(code) === ROLES_FOUND;
   }
 
   private get roles(): RoleEntry[] {

@@ -1,5 +1,5 @@
 /** From the cover into the game: who may start, what the others are told, and how the bar gets there. */
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { channelDocument } from '../../../../sandbox/backend/samples';
 import { error } from '../../../../sandbox/game/GameError';
 import { Global } from '../../../core/defs/Global';
@@ -9,6 +9,7 @@ import { type Callback, runCallback } from '../../../engine';
 import { Socket } from '../../../engine/Socket';
 import { socketPair } from '../../../engine/testing/socketPair';
 import { AppFacade } from '../../../framework/AppFacade';
+import { host } from '../../../framework/host';
 import { AccountManager, type RoleEntry } from '../../../login/account/AccountManager';
 import { EServerState } from '../../../login/account/EServerState';
 import { type ServerEntry, ServerVO } from '../../../login/account/ServerVO';
@@ -178,6 +179,37 @@ describe('the load', () => {
     expect(player.text('htmlContent')).toBe(text);
     await player.tap('btnConfirm');
     expect(exit).toHaveBeenCalledOnce();
+  });
+});
+
+describe('on a mini-game', () => {
+  beforeEach(() => {
+    Object.assign(Global, { OPEN_FLAG: 1 });
+    host.isMiniGame = true;
+    vi.spyOn(AccountManager.ins(), 'getRecommendationServer').mockReturnValue(new ServerVO({ id: 1 } as ServerEntry));
+  });
+  afterEach(() => {
+    host.isMiniGame = false;
+  });
+
+  it.each([
+    ['a newcomer plays at once', { succeed: true, code: 200 }, true],
+    ['who may have a role elsewhere gets no new one', { succeed: false, code: 500 }, false],
+  ])('%s', async (_, roles, enters) => {
+    choose({});
+    AccountManager.ins().setPlayerNameUrlResult(roles);
+    AppFacade.it.sendNotification(NotifyName.ON_SDK_LOGIN_SUC);
+    expect(player.sees('boxLoading')).toBe(enters);
+  });
+
+  it('a newcomer whom the server refused is not sent there again', async () => {
+    vi.spyOn(GameMgr.it, 'forceExitGame').mockImplementation(() => {});
+    AppFacade.it.sendNotification(NotifyName.LOAD_FAIL);
+    await player.wait(500);
+    await player.tap('btnConfirm');
+    choose({});
+    AppFacade.it.sendNotification(NotifyName.ON_SDK_LOGIN_SUC);
+    expect(player.sees('boxLoading')).toBe(false);
   });
 });
 

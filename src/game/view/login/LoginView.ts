@@ -209,10 +209,10 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     this.enterByItself();
   }
 
-  /** Newcomers of a mini-game play at once. */
+  /** Newcomers of a mini-game play at once. Whoever may have a role somewhere chooses. */
   private enterByItself() {
     const accounts = AccountManager.ins();
-    if (Global.OPEN_FLAG !== 1 || !host.isMiniGame || accounts.isHaveRole()) return;
+    if (Global.OPEN_FLAG !== 1 || !host.isMiniGame || !accounts.knowsRoles || accounts.isHaveRole()) return;
     const server = accounts.getRecommendationServer();
     if (!server) return;
     LoginLog.info(`auto login serverVo = ${JSON.stringify(server)}`);
@@ -375,7 +375,11 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     // What still waits for the server would lie over the question.
     ResLoading.it.hide();
     ViewMgr.it.clearLoading();
-    UIHelper.showWayOn({ content }, () => GameMgr.it.forceExitGame());
+    UIHelper.showWayOn({ content }, () => {
+      // Otherwise a mini-game would try the same server again, whatever that has to say.
+      Global.OPEN_FLAG = 4;
+      GameMgr.it.forceExitGame();
+    });
   }
 
   // ---- notices and what the law asks for

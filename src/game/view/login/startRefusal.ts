@@ -13,14 +13,13 @@ interface Refusal {
   text: string;
 }
 
-const ROLES_FOUND = 200;
 const BANNED = 2;
 const { WaitOpen, Full, Good } = EServerState;
 
 /** Null when the way is free. */
 export function startRefusal(server: ServerVO, roles: RoleList | null): Refusal | null {
-  if (!roles?.succeed || Number(roles.code) !== ROLES_FOUND) return { kind: 'roles', text: Lang.p516 };
-  const role = roles.content?.players?.find(({ serverId }) => Number(serverId) === server.id);
+  if (!AccountManager.ins().knowsRoles) return { kind: 'roles', text: Lang.p516 };
+  const role = roles?.content?.players?.find(({ serverId }) => Number(serverId) === server.id);
   if (Number(role?.status) === BANNED) {
     return { kind: 'banned', text: escapeMarkup(role?.abnormalReason ?? '') || Lang.p27 };
   }
