@@ -2,8 +2,19 @@
 import { settings } from '../runtime/boot/settings';
 import { SysLog } from '../runtime/log/loggers';
 
-/** Loads the scripts that the page and its address ask for: those of one channel at most. */
-export async function loadChannelScripts(address = globalThis.location?.href ?? '') {
+/** In milliseconds. */
+const PATIENCE = 20_000;
+const PAUSE = 5000;
+
+const pause = (ms: number) => new Promise((over) => setTimeout(over, ms));
+
+/** The client doesn't wait for ever: whoever taps to try again finds what has come meanwhile. */
+export function loadChannelScripts(address = globalThis.location?.href ?? '') {
+  return Promise.race([loadScripts(address), pause(PATIENCE)]);
+}
+
+/** Those that the page and its address ask for: of one channel at most. */
+async function loadScripts(address: string) {
   if (address.split('?')[0].endsWith('web.html')) await loadLib(settings.partnerScript);
   const channel = settings.channelScripts.find(({ marker }) => address.includes(marker));
   if (!channel) return;
@@ -14,17 +25,24 @@ export async function loadChannelScripts(address = globalThis.location?.href ?? 
   await loadLib(adapter);
 }
 
-/** Runs one script on the page, never an old copy; a second try, then the client goes on without it. */
+/** After a second try the client goes on without it. */
 async function loadLib(address: string) {
   if (!address) return;
-  for (let tries = 0; tries < 2; tries++) if (await runScript(`${address}?${Math.random()}`)) return;
+  for (let tries = 0; tries < 2; tries++) if (await runScript(address)) return;
   SysLog.error(`can't load ${address}`);
+  void loadLate(address);
 }
 
+async function loadLate(address: string) {
+  do await pause(PAUSE);
+  while (!(await runScript(address)));
+}
+
+/** Runs one script on the page, never an old copy. */
 function runScript(address: string): Promise<boolean> {
   return new Promise((resolve) => {
     const script = document.createElement('script');
-    script.src = address;
+    script.src = `${address}?${Math.random()}`;
     script.onload = () => resolve(true);
     script.onerror = () => resolve(false);
     document.head.append(script);
