@@ -98,6 +98,13 @@ describe('before the first screen', () => {
     await player.sees('AccountDialog');
   });
 
+  it.each([/\/assets\/index-/, /ClientBootstrap/])('a browser too old to read %s says so', async (file) => {
+    await player.page.route(file, (route) => route.fulfill({ contentType: 'text/javascript', body: 'let new = 1' }));
+    await player.page.reload();
+    await player.page.waitForSelector('#fault:visible');
+    expect(await player.page.textContent('#fault')).toBe('当前浏览器无法显示游戏画面，请升级或更换浏览器');
+  });
+
   it('the client takes another canvas where the graphics card has dropped the first', async () => {
     await player.page.route(/\/assets\/index-/, async (route) => {
       await player.page.waitForFunction(() => {

@@ -12,8 +12,7 @@ async function start() {
   let stage: Promise<void> | undefined;
   const openStage = () => {
     stage ??= openPage().catch((error) => {
-      const screen = 'nativeRuntime' in globalThis ? '设备' : '浏览器';
-      showFault(`当前${screen}无法显示游戏画面，请升级或更换${screen}`);
+      showFault(tooOld());
       throw error;
     });
     return stage;
@@ -22,6 +21,11 @@ async function start() {
   await loadChannelScripts();
   const { ClientBootstrap } = await import('./ClientBootstrap');
   await ClientBootstrap.start({ openStage });
+}
+
+function tooOld() {
+  const screen = 'nativeRuntime' in globalThis ? '设备' : '浏览器';
+  return `当前${screen}无法显示游戏画面，请升级或更换${screen}`;
 }
 
 /** There may be no stage to say it on. What was said first is the cause. */
@@ -33,6 +37,7 @@ function showFault(text?: string) {
 }
 
 start().catch((error) => {
-  showFault();
+  // It knows some words of the client's less than the script needs that has just run.
+  showFault(error instanceof SyntaxError ? tooOld() : undefined);
   throw error;
 });
