@@ -14,12 +14,13 @@ export const fetchFile: FetchFile = async (url, kind, straightAlpha) => {
   const early = await takeEarly(url);
   if (early) return early;
   if (kind === 'image' && typeof createImageBitmap === 'undefined') return fetchImageElement(url);
-  const response = await listen(url);
-  if (kind === 'json') return response.json();
-  if (kind === 'text') return response.text();
-  if (kind === 'buffer') return response.arrayBuffer();
-  return createImageBitmap(await response.blob(), { premultiplyAlpha: straightAlpha ? 'none' : 'premultiply' });
+  const content = await ask(url, answers[kind]);
+  if (kind === 'json') return JSON.parse(content as string);
+  if (kind !== 'image') return content;
+  return createImageBitmap(content as Blob, { premultiplyAlpha: straightAlpha ? 'none' : 'premultiply' });
 };
+
+const answers = { image: 'blob', json: 'text', text: 'text', buffer: 'arraybuffer' } as const;
 
 /** Each is taken once: a second try asks anew. */
 function takeEarly(url: string) {
@@ -29,28 +30,29 @@ function takeEarly(url: string) {
   return file;
 }
 
-/** Gives up on a line that falls silent, however far it came. */
-async function listen(url: string): Promise<Response> {
-  const line = new AbortController();
-  let silence: ReturnType<typeof setTimeout> | undefined;
-  const end = () => clearTimeout(silence);
-  const goOn = () => {
-    end();
-    silence = setTimeout(() => line.abort(new Error(`nothing more comes of ${url}`)), LONGEST_SILENCE);
-  };
-  goOn();
-  const response = await fetch(url, { signal: line.signal }).finally(end);
-  if (!response.ok) throw new Error(`${response.status} ${url}`);
-  if (!response.body) return response;
-  goOn();
-  const parts = new TransformStream<Uint8Array, Uint8Array<ArrayBuffer>>({
-    transform(part, out) {
-      goOn();
-      out.enqueue(part as Uint8Array<ArrayBuffer>);
-    },
-    flush: end,
+/**
+ * Gives up on a line that falls silent, however far it came.
+ * `fetch` would tell of that only in a stream of the page's own, through which every file costs a slow phone's page many times as much.
+ */
+function ask(url: string, answer: XMLHttpRequestResponseType): Promise<unknown> {
+  return new Promise((resolve, reject) => {
+    const line = new XMLHttpRequest();
+    let silence: ReturnType<typeof setTimeout> | undefined;
+    line.open('GET', url);
+    line.responseType = answer;
+    line.onload = () => (line.status < 300 ? resolve(line.response) : reject(new Error(`${line.status} ${url}`)));
+    line.onerror = () => reject(new Error(`no answer for ${url}`));
+    line.onabort = () => reject(new Error(`nothing more comes of ${url}`));
+    const goOn = () => {
+      clearTimeout(silence);
+      silence = setTimeout(() => line.abort(), LONGEST_SILENCE);
+    };
+    // It tells of whatever comes, not only of new states.
+    line.onreadystatechange = goOn;
+    line.onloadend = () => clearTimeout(silence);
+    goOn();
+    line.send();
   });
-  return new Response(response.body.pipeThrough(parts));
 }
 
 function fetchImageElement(url: string): Promise<HTMLImageElement> {
