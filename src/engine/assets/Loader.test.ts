@@ -1,9 +1,12 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { clock } from '../Clock';
 import { Image } from '../Image';
 import { NodeEvent } from '../NodeEvent';
+import { stage } from '../Stage';
 import type { AtlasData } from './atlas';
 import { compressedPage } from './compressed';
+import { LineError } from './fetchFile';
 import { Loader, loader } from './Loader';
 
 let files: Record<string, unknown> = {};
@@ -87,6 +90,25 @@ describe('loading', () => {
       null,
     ]);
     expect(renewVersions).toHaveBeenCalledTimes(2);
+  });
+
+  it('waits for a broken line with what the game has, and with nothing else', async () => {
+    const own = serve(new Loader());
+    own.versions = { 'a.json': 'a.1.json' };
+    own.patience = 2;
+    let isBroken = true;
+    const { fetchFile } = own;
+    own.fetchFile = (...file) => (isBroken ? Promise.reject(new LineError()) : fetchFile(...file));
+    files['a.1.json'] = { a: 1 };
+    clock.hold();
+    const late = own.read('a.json');
+    expect(await own.read('https://other.test/b.json')).toBeNull();
+    await new Promise(setImmediate);
+    isBroken = false;
+    clock.move(3000);
+    stage.step();
+    expect(await late).toEqual({ a: 1 });
+    clock.release();
   });
 
   it.each([

@@ -2,10 +2,11 @@
 import { Texture, type TextureSource } from 'pixi.js';
 import { device } from '../device/current';
 import { type Callback, runCallback } from '../Handler';
+import { timer } from '../Timer';
 import { type Atlas, loadAtlas } from './atlas';
 import { compressedTexture } from './compressed';
 import { FileQueue, type Turn } from './FileQueue';
-import type { FetchFile, FileKind } from './fetchFile';
+import { type FetchFile, type FileKind, LineError } from './fetchFile';
 import { Job } from './Job';
 import { bytesOf, isSkeletonTexture, textureFrom } from './textures';
 
@@ -42,6 +43,9 @@ const typeByExtension: Record<string, ResType> = {
   wav: 'buffer',
 };
 
+/** Milliseconds between two looks whether a broken line is back. */
+const PAUSE = 3000;
+
 export class Loader {
   /** Goes before every path that is no full address. */
   basePath = '';
@@ -51,6 +55,8 @@ export class Loader {
   fetchFile: FetchFile = (...file) => device.fetchFile(...file);
   /** Reads the manifest again: a file that is gone may have a new name. */
   renewVersions?: () => Promise<unknown>;
+  /** How often a file of the manifest is asked for anew while the line is broken. */
+  patience = 0;
   readonly queue = new FileQueue();
   /** Loaded atlases: address to frames. */
   readonly atlases = new Map<string, Atlas>();
@@ -249,15 +255,30 @@ export class Loader {
 
   /** A file as it comes from the network, or null. */
   async fetch(path: string, kind: FileKind, turn: Turn = { priority: 1, cancelled: false }): Promise<unknown> {
-    const url = this.formatUrl(path);
+    for (let breaks = 0; ; ) {
+      const url = this.formatUrl(path);
+      const { content, isLineBroken } = await this.ask(url, path, kind, turn);
+      if (content !== null || turn.cancelled || !(path in this.versionOf)) return content;
+      if (isLineBroken && breaks++ < this.patience) {
+        await new Promise((resolve) => timer.once(PAUSE, {}, resolve));
+        continue;
+      }
+      await this.renewVersions?.();
+      if (this.formatUrl(path) === url) return null;
+    }
+  }
+
+  private async ask(url: string, path: string, kind: FileKind, turn: Turn) {
     const straight = kind === 'image' && this.isMultiplied(path);
+    let isLineBroken = false;
     const content = await this.queue.run(url, turn, () => {
       if (this.printUrl) console.log(`下载文件：${url}`);
-      return this.fetchFile(url, kind, straight);
+      return this.fetchFile(url, kind, straight).catch((reason) => {
+        isLineBroken = reason instanceof LineError;
+        throw reason;
+      });
     });
-    if (content !== null || turn.cancelled || !(path in this.versionOf)) return content;
-    await this.renewVersions?.();
-    return this.formatUrl(path) === url ? null : this.fetch(path, kind, turn);
+    return { content, isLineBroken };
   }
 
   /** Whether an image holds colours already multiplied by alpha: by the manifest where it lists any such, else by name. */

@@ -3,6 +3,9 @@ export type FileKind = 'image' | 'json' | 'text' | 'buffer';
 
 export type FetchFile = (url: string, kind: FileKind, straightAlpha: boolean) => Promise<unknown>;
 
+/** The line broke off before the file was in: once it is back, the file can be had. */
+export class LineError extends Error {}
+
 /** A line that brings nothing for so many milliseconds is dead, though nobody says so. */
 const LONGEST_SILENCE = 20_000;
 
@@ -41,8 +44,8 @@ function ask(url: string, answer: XMLHttpRequestResponseType): Promise<unknown> 
     line.open('GET', url);
     line.responseType = answer;
     line.onload = () => (line.status < 300 ? resolve(line.response) : reject(new Error(`${line.status} ${url}`)));
-    line.onerror = () => reject(new Error(`no answer for ${url}`));
-    line.onabort = () => reject(new Error(`nothing more comes of ${url}`));
+    line.onerror = () => reject(new LineError(`no answer for ${url}`));
+    line.onabort = () => reject(new LineError(`nothing more comes of ${url}`));
     const goOn = () => {
       clearTimeout(silence);
       silence = setTimeout(() => line.abort(), LONGEST_SILENCE);

@@ -1,5 +1,6 @@
 /** Loads what the game needs between the tap on Start and the main city, and tells the login screen's bar how far it is. */
 import { RefLoader } from '../../core/config/RefLoader';
+import { SOCKET_RECONNECT_DURATION, SOCKET_RECONNECT_INTERVAL } from '../../core/defs/Constants';
 import { FontConst } from '../../core/defs/FontConst';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -35,6 +36,9 @@ const PRE_UI_JSON = 'preui.json';
 /** Holds the frames of items, which stand in every screen; the atlas brings its picture along. */
 const COMMON_ATLAS = 'res/atlas/ui/common/pj/wupin.atlas';
 const MAIN_CITY_FILES = ['ui/bg/yefu.jpg', 'res/atlas/ui/dress.atlas', 'res/atlas/ui/investment.atlas'];
+
+/** In the game files wait for the line as long as the connection does; before, she is told and asked to try again. */
+const LINE_PATIENCE = SOCKET_RECONNECT_DURATION / SOCKET_RECONNECT_INTERVAL;
 
 export class LoadManager extends BaseManager {
   /** The vector fonts, by the name texts use. */
@@ -79,6 +83,7 @@ export class LoadManager extends BaseManager {
   /** Back to the beginning, at logout. */
   clear() {
     this._isLoaded = this._isRequestEnd = false;
+    loader.patience = 0;
     this.run++;
     EventCenter.ED.off(NotifyName.LOAD_OPENING_RES, this, this.startLoadOpeningRes);
   }
@@ -185,7 +190,9 @@ export class LoadManager extends BaseManager {
   }
 
   private checkAllComplete() {
-    if (this._isLoaded && this._isRequestEnd) this.setLoadingPercent(1, 500, Lang.p9, { finish: true });
+    if (!this._isLoaded || !this._isRequestEnd) return;
+    loader.patience = LINE_PATIENCE;
+    this.setLoadingPercent(1, 500, Lang.p9, { finish: true });
   }
 
   // ---- what the login screen shows

@@ -1,5 +1,5 @@
 /** Files on a mini-game's host: each version is downloaded once and kept on the device. */
-import type { FetchFile } from '../../assets/fetchFile';
+import { type FetchFile, LineError } from '../../assets/fetchFile';
 import { ask } from './ask';
 import { type HostFiles, type MiniGameHost, miniGameHost } from './MiniGameHost';
 import { request } from './net';
@@ -45,7 +45,9 @@ export async function localFile(url: string): Promise<string> {
   const copies = await kept;
   used.add(name);
   if (isKept && copies.has(name)) return under(name);
-  const { statusCode, tempFilePath } = await ask(host().downloadFile.bind(host()), { url });
+  const { statusCode, tempFilePath } = await ask(host().downloadFile.bind(host()), { url }).catch(({ message }) => {
+    throw new LineError(message);
+  });
   if (statusCode !== 200 || !tempFilePath) throw new Error(`${statusCode} ${url}`);
   if (!isKept || !(await keep(tempFilePath, name))) return tempFilePath;
   copies.add(name);
