@@ -142,4 +142,9 @@ it('keeps what she looks at while others ask, and no question of whom she has ac
   await third.ask(CmdCode.FriendApplyOpera, { type: FriendApplyDeed.Accept, playerId: player.id });
   await player.wait(Second);
   expect([names('listFriend').length, player.hasBadge('btnAdd')]).toEqual([3, false]);
+  // What she does herself begins anew with the first.
+  await player.tap('btnDelete');
+  await player.choose('listFriend', 2);
+  await player.tap('btnConfirm');
+  expect([names('listFriend').length, chosen()]).toEqual([2, before.toReversed()]);
 });

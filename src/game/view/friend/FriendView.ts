@@ -101,7 +101,10 @@ export class FriendView extends BaseMediator<FriendViewUI> {
   private refresh() {
     this.drawRows();
     // Whatever others do, she goes on looking at the same friend.
-    if (this.friends.some(({ playerId }) => playerId === this.selectedId)) return;
+    if (!this.friends.some(({ playerId }) => playerId === this.selectedId)) this.selectFirst();
+  }
+
+  private selectFirst() {
     const [first] = this.friends;
     const { view } = this;
     view.stand.clear();
@@ -176,13 +179,14 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     this.drawRows();
   }
 
-  private part({ target }: PointerEvent) {
+  private async part({ target }: PointerEvent) {
     const parted = this.friends.filter(({ playerId }) => this.chosen?.has(playerId));
     this.choose(null);
     if (!parted.length) return;
     BeMgr.it.bindCode(target, CmdCode.FriendOpera);
     const players = parted.map((friend) => friend.getCmdPlayerServerVO);
-    FriendProxy.re.requestFriendOpera(FriendDeed.Delete, players);
+    await FriendProxy.re.requestFriendOpera(FriendDeed.Delete, players);
+    if (!this._isClose && this.selectedId !== this.friends[0]?.playerId) this.selectFirst();
   }
 }
 
