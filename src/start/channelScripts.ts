@@ -15,27 +15,31 @@ export function loadChannelScripts(address = globalThis.location?.href ?? '') {
 
 /** Those that the page and its address ask for: of one channel at most. */
 async function loadScripts(address: string) {
-  if (address.split('?')[0].endsWith('web.html')) await loadLib(settings.partnerScript);
+  if (address.split('?')[0].endsWith('web.html')) await loadLibs(settings.partnerScript);
   const channel = settings.channelScripts.find(({ marker }) => address.includes(marker));
   if (!channel) return;
   const { sdk, adapter } = channel;
   if (sdk) SysLog.info(`加载渠道WebSDK---------->>${sdk}`);
-  await loadLib(sdk);
   if (adapter) SysLog.info(`加载WebSDK---------->>${adapter}`);
-  await loadLib(adapter);
+  await loadLibs(sdk, adapter);
 }
 
-/** After a second try the client goes on without it. */
-async function loadLib(address: string) {
-  if (!address) return;
-  for (let tries = 0; tries < 2; tries++) if (await runScript(address)) return;
-  SysLog.error(`can't load ${address}`);
-  void loadLate(address);
+/** Each needs the one before it. After a second try the client goes on without them. */
+async function loadLibs(...addresses: string[]) {
+  const wanted = addresses.filter(Boolean);
+  for (const [index, address] of wanted.entries()) {
+    if ((await runScript(address)) || (await runScript(address))) continue;
+    SysLog.error(`can't load ${address}`);
+    void loadLate(wanted.slice(index));
+    return;
+  }
 }
 
-async function loadLate(address: string) {
-  do await pause(PAUSE);
-  while (!(await runScript(address)));
+async function loadLate(addresses: readonly string[]) {
+  for (const address of addresses) {
+    do await pause(PAUSE);
+    while (!(await runScript(address)));
+  }
 }
 
 /** Runs one script on the page, never an old copy. */
