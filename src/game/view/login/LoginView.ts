@@ -262,7 +262,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     LogEvent.clickStartGame();
     const server = AccountManager.ins().getLoginServer();
     if (!server) return UIHelper.showTips(Lang.b35);
-    const refusal = startRefusal(server, AccountManager.ins().getPlayerNameUrlResult());
+    const refusal = startRefusal(server);
     if (refusal) return this.refuse(refusal);
     BeMgr.it.bindCode(btnLogin, CmdCode.PlayerReg);
     BeMgr.it.bindCode(btnLogin, CmdCode.PlayerLogin);

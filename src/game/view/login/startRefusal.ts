@@ -3,7 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { escapeMarkup } from '../../../engine';
-import { AccountManager, type RoleList } from '../../../login/account/AccountManager';
+import { AccountManager } from '../../../login/account/AccountManager';
 import { EServerState } from '../../../login/account/EServerState';
 import type { ServerVO } from '../../../login/account/ServerVO';
 
@@ -17,13 +17,16 @@ const BANNED = 2;
 const { WaitOpen, Full, Good } = EServerState;
 
 /** Null when the way is free. */
-export function startRefusal(server: ServerVO, roles: RoleList | null): Refusal | null {
-  if (!AccountManager.ins().knowsRoles) return { kind: 'roles', text: Lang.p516 };
-  const role = roles?.content?.players?.find(({ serverId }) => Number(serverId) === server.id);
+export function startRefusal(server: ServerVO): Refusal | null {
+  const accounts = AccountManager.ins();
+  if (!accounts.knowsRoles) return { kind: 'roles', text: Lang.p516 };
+  const role = accounts
+    .getPlayerNameUrlResult()
+    ?.content?.players?.find(({ serverId }) => Number(serverId) === server.id);
   if (Number(role?.status) === BANNED) {
     return { kind: 'banned', text: escapeMarkup(role?.abnormalReason ?? '') || Lang.p27 };
   }
-  if (server.state === Good || AccountManager.ins().isTestEnable(server)) return null;
+  if (server.state === Good || accounts.isTestEnable(server)) return null;
   if (server.state === Full) return role ? null : { kind: 'full', text: Lang.p521 };
   if (server.state === WaitOpen) return { kind: 'waiting', text: openingText(server.openTime) };
   return { kind: 'closed', text: escapeMarkup(server.warning) || Lang.p520 };
