@@ -14,6 +14,7 @@ const kept = [
   'DynamicActivityProxy.limitCaravanRP',
   'WelfareProxy.isEggShown',
   'WxShareProxy.myInviterData',
+  'WxShareProxy.search',
 ];
 
 type Fields = Record<string, any>;

@@ -3,6 +3,7 @@ import { Second } from '../../core/defs/Constants';
 import { Global } from '../../core/defs/Global';
 import { Lang } from '../../core/text/Lang';
 import { readJson } from '../../core/util/readJson';
+import { sleep } from '../../core/util/sleep';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { escapeMarkup, timer } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -59,6 +60,8 @@ interface FoundPlayers {
 
 const LOOK_UP = '/player/list_player.do';
 const FOUND = 200;
+/** A new role waits no longer for the word who invited her. */
+const PATIENCE = 10 * Second;
 
 export class WxShareProxy extends BaseProxy {
   static override readonly NAME = 'WxShareProxy';
@@ -71,6 +74,8 @@ export class WxShareProxy extends BaseProxy {
 
   /** Who brought this device's player here, as JSON for the registration of a new role. A logout leaves it. */
   myInviterData: string | undefined;
+  /** As long as the back office is asked for that. */
+  private search: Promise<unknown> | undefined;
 
   /** Codes take the place of the host's invitations. */
   get showNativeInvite() {
@@ -214,7 +219,14 @@ export class WxShareProxy extends BaseProxy {
   }
 
   acceptInviteCallBackMiniGame(invitation: unknown) {
-    return this.acceptInviteCallBack(readAnswer(invitation), (record) => this.openShareTipsView(record));
+    this.search = this.acceptInviteCallBack(readAnswer(invitation), (record) => this.openShareTipsView(record));
+    return this.search;
+  }
+
+  /** For the registration, where alone the server hears of it; empty for who came by herself. */
+  async invitation() {
+    if (this.search) await Promise.race([this.search, sleep(PATIENCE)]);
+    return this.myInviterData ?? '';
   }
 
   /** The host tells of it at the login, before the game's layouts and tables are there: it waits for the city. */

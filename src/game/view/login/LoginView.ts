@@ -8,7 +8,6 @@ import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { Handler, NodeEvent, type PointerEvent, Skeleton, timer } from '../../../engine';
-import { AppFacade } from '../../../framework/AppFacade';
 import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { host } from '../../../framework/host';
@@ -345,14 +344,14 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     LoginGameProxy.re.startSyncServerTime();
     callByName('RechargeProxy', 'requestRechargeProducts');
     if (isNew) this.register();
-    GameMgr.it.requestGame();
+    else GameMgr.it.requestGame();
   }
 
-  private register() {
-    const share = AppFacade.it.retrieveProxy('WxShareProxy') as { myInviterData?: string } | null;
-    LoginGameProxy.re
-      .sendPlayerReg(CmdGenderEnum.MALE, share?.myInviterData ?? '')
-      .catch(() => this.offerLogin(Lang.p1011));
+  private async register() {
+    const invitation = (await callByName('WxShareProxy', 'invitation')) ?? '';
+    if (this._isClose) return;
+    LoginGameProxy.re.sendPlayerReg(CmdGenderEnum.MALE, invitation).catch(() => this.offerLogin(Lang.p1011));
+    GameMgr.it.requestGame();
   }
 
   private onDataIn() {

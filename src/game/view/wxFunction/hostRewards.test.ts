@@ -6,6 +6,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Global } from '../../../core/defs/Global';
 import { PlatformType } from '../../../core/defs/PlatformType';
+import { sleep } from '../../../core/util/sleep';
 import type { TextInput } from '../../../engine';
 import { host } from '../../../framework/host';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -182,6 +183,22 @@ it('tells her who invited her, whatever else the back office says', async () => 
   const { invitees } = await friend.ask(CmdCode.ShareInfo, {});
   expect(invitees.map(({ playerId }) => playerId)).toEqual([server.world.byOpenId('invited')?.playerId]);
   expect(server.world.byOpenId('alone')).toBeTruthy();
+});
+
+it('has a new role wait for the answer who invited her, but not for ever', async () => {
+  const found = { code: 200, content: [{ playerId: 7 }] };
+  vi.spyOn(Http, 'post').mockReturnValueOnce(sleep(4 * Second).then(() => found));
+  void WxShareProxy.re.acceptInviteCallBackMiniGame({ playerId: 7, wxOpenId: 'friend' });
+  const late = WxShareProxy.re.invitation();
+  await player.wait(5 * Second);
+  expect(JSON.parse(await late)).toMatchObject({ playerId: 7 });
+
+  WxShareProxy.re.myInviterData = undefined;
+  vi.spyOn(Http, 'post').mockReturnValueOnce(new Promise(() => {}));
+  void WxShareProxy.re.acceptInviteCallBackMiniGame({ playerId: 7, wxOpenId: 'friend' });
+  const never = WxShareProxy.re.invitation();
+  await player.wait(11 * Second);
+  expect(await never).toBe('');
 });
 
 it('shows an invitation to nobody who enters after her', async () => {
