@@ -4,6 +4,7 @@ import { orderOf, pay } from '../../../sandbox/game/features/recharge';
 import { error } from '../../../sandbox/game/GameError';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { eItem } from '../../core/defs/eItem';
+import { fixHostConstants } from '../../core/defs/HostConstants';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { CmdCode } from '../../runtime/net/CmdCode';
@@ -143,4 +144,16 @@ it.each([
   await player.tap(button);
   await player.wait(400);
   expect(owns()).toEqual(expected);
+});
+
+it('on iOS soul jade pays for diamonds, at the price that she reads everywhere', async () => {
+  fixHostConstants(true);
+  try {
+    await enter(700);
+    RechargeProxy.re.requestGetGameOrderId(product(1001));
+    await player.wait(400);
+  } finally {
+    fixHostConstants(false);
+  }
+  expect([product(1001)?.payConfig.price, owns()]).toEqual([6, [620, 100]]);
 });

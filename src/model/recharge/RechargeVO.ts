@@ -1,6 +1,5 @@
 /** One product of the operator's price list: what it costs and, for money's own pages, what it brings. */
 import { priceDiscount } from '../../core/defs/Constants';
-import { isIOSAndMiniGame } from '../../core/defs/HostConstants';
 import { BaseMsgVO } from '../../framework/BaseMsgVO';
 import type { CmdPayType } from '../../runtime/net/protocol/enums';
 
@@ -45,14 +44,13 @@ export class RechargeVO extends BaseMsgVO {
   override copy(record: { payConfig: string }) {
     super.copy(record);
     const payConfig: PayConfig = JSON.parse(record.payConfig);
-    if (!isIOSAndMiniGame) payConfig.price /= priceDiscount;
+    payConfig.price /= priceDiscount;
     this.payConfig = payConfig;
   }
 
   /** As the operator lists it: the price in soul jade, and in the unit of most channels. */
   get listPrice() {
-    const { price } = this.payConfig;
-    return Math.round(isIOSAndMiniGame ? price : price * priceDiscount);
+    return Math.round(this.payConfig.price * priceDiscount);
   }
 
   get payGift() {
