@@ -39,6 +39,8 @@ const NOT_ASKED = 1758;
 const MYSELF = 1759;
 
 const GIFT = 10;
+/** In place of friends' ids. */
+const EVERYBODY = -1;
 const RECOMMENDED = 8;
 /** A neighbour thinks it over for so long. */
 const THINKS = 8 * Second;
@@ -148,14 +150,13 @@ export const handlers: Handlers = {
 
   [CmdCode.FriendSendGift]({ playerId = 0 }, { server, player }) {
     const friends = people(server, Object.keys(circleOf(server, player).friends).map(Number));
-    const most = limit('FRIEND_POINT_SEND_LIMIT');
     const given = friends.filter((friend) => {
       const isMeant = !playerId || friend.playerId === playerId;
-      const isLeft = server.used(player, 'friendPointsSent') + GIFT <= most;
-      return isMeant && isLeft && sendGift(server, player, friend);
+      return isMeant && hasGiftLeft(server, player) && sendGift(server, player, friend);
     });
     if (!given.length) throw error(USED_UP);
-    return { playerId: given.map((friend) => friend.playerId) };
+    // With the day's last gift nobody can be given one any more.
+    return { playerId: hasGiftLeft(server, player) ? given.map((friend) => friend.playerId) : [EVERYBODY] };
   },
 
   [CmdCode.FriendRewardGift]({ playerId = 0 }, call) {
@@ -254,6 +255,9 @@ function sendGift(server: GameServer, player: Player, friend: Player) {
   return true;
 }
 
+const hasGiftLeft = (server: GameServer, player: Player) =>
+  server.used(player, 'friendPointsSent') + GIFT <= limit('FRIEND_POINT_SEND_LIMIT');
+
 const giftTo = ({ playerId }: Player) => `friendGift${playerId}`;
 
 // ---- the neighbours
@@ -306,7 +310,7 @@ function friendRecord(server: GameServer, player: Player, friend: Player): Init<
   return {
     baseInfo: friendBase(server, friend),
     ...{ isLike, canHelpClean, rpRecord, rpIsSend },
-    canSendGift: !!tie && !server.used(player, giftTo(friend)),
+    canSendGift: !!tie && hasGiftLeft(server, player) && !server.used(player, giftTo(friend)),
     canRewardGift: !!tie?.gift,
     friendValue: BigInt(tie?.value ?? 0),
   };

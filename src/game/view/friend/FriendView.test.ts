@@ -75,6 +75,17 @@ it('gives and takes the day’s gifts, each with its badge', async () => {
   expect([...seen, player.tip()]).toEqual([true, false, false, true, Lang.w81]);
 });
 
+it('has nothing more to give once the day’s last gift is given, however many friends are left', async () => {
+  await befriend();
+  friend = await server.join('another');
+  await befriend();
+  // Nineteen others had theirs.
+  server.use(server.world.byId(player.id)!, 'friendPointsSent', Infinity, 'day', 190);
+  await player.tap('btnSendAll');
+  await player.wait(Second);
+  expect([player.hasBadge('btnSendAll'), player.find('btnSendAll').gray]).toEqual([false, true]);
+});
+
 it('sends flowers to a friend, and shows both what came of it', async () => {
   await befriend();
   await player.tap('btnFlower', { list: 'listFriend', row: 0 });
