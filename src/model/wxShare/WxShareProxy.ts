@@ -225,7 +225,8 @@ export class WxShareProxy extends BaseProxy {
 
   /** For the registration, where alone the server hears of it; empty for who came by herself. */
   async invitation() {
-    if (this.search) await Promise.race([this.search, sleep(PATIENCE)]);
+    // An answer that can't be read is reported where it came in.
+    if (this.search) await Promise.race([this.search, sleep(PATIENCE)]).catch(() => {});
     return this.myInviterData ?? '';
   }
 

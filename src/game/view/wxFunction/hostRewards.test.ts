@@ -199,6 +199,10 @@ it('has a new role wait for the answer who invited her, but not for ever', async
   const never = WxShareProxy.re.invitation();
   await player.wait(11 * Second);
   expect(await never).toBe('');
+
+  vi.spyOn(Http, 'post').mockResolvedValueOnce({ ...found, content: 7 });
+  WxShareProxy.re.acceptInviteCallBackMiniGame({ playerId: 7, wxOpenId: 'friend' }).catch(() => {});
+  expect(await WxShareProxy.re.invitation()).toBe('');
 });
 
 it('shows an invitation to nobody who enters after her', async () => {
