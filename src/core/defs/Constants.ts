@@ -34,7 +34,7 @@ export const GROUP_NOTICE_ID = 'GROUP_NOTICE_ID';
 export const SOCKET_RECONNECT_INTERVAL = 3 * Second;
 export const SOCKET_RECONNECT_DURATION = Minute;
 
-/** A product's price as the operator lists it, and in soul jade, over the price that players read. */
+/** A product's listed price over the price paid, but for iOS and mini-game hosts. */
 export const priceDiscount = 100;
 
 export const OVERTIME_COUNT = 8000;

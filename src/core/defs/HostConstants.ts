@@ -11,7 +11,7 @@ export let Space4_7 = ' '.repeat(7);
 export let onKSMiniGame = false;
 /** Inside any mini-game host. */
 export let isKsMiniGame = false;
-/** On iOS or in a mini-game host money buys soul jade, and that all else. */
+/** On iOS or in a mini-game host prices are paid as listed; elsewhere `priceDiscount` stands between the two. */
 export let isIOSAndMiniGame = false;
 
 export function fixHostConstants(isIOS: boolean) {

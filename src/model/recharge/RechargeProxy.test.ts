@@ -146,7 +146,7 @@ it.each([
   expect(owns()).toEqual(expected);
 });
 
-it('on iOS soul jade pays for diamonds, at the price that she reads everywhere', async () => {
+it('on iOS soul jade pays for diamonds, as much of it as she reads', async () => {
   fixHostConstants(true);
   try {
     await enter(700);
@@ -155,5 +155,5 @@ it('on iOS soul jade pays for diamonds, at the price that she reads everywhere',
   } finally {
     fixHostConstants(false);
   }
-  expect([product(1001)?.payConfig.price, owns()]).toEqual([6, [620, 100]]);
+  expect([product(1001)?.payConfig.price, owns()]).toEqual([600, [620, 100]]);
 });

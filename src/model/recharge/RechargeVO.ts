@@ -1,5 +1,6 @@
 /** One product of the operator's price list: what it costs and, for money's own pages, what it brings. */
 import { priceDiscount } from '../../core/defs/Constants';
+import { isIOSAndMiniGame } from '../../core/defs/HostConstants';
 import { BaseMsgVO } from '../../framework/BaseMsgVO';
 import type { CmdPayType } from '../../runtime/net/protocol/enums';
 
@@ -44,13 +45,14 @@ export class RechargeVO extends BaseMsgVO {
   override copy(record: { payConfig: string }) {
     super.copy(record);
     const payConfig: PayConfig = JSON.parse(record.payConfig);
-    payConfig.price /= priceDiscount;
+    if (!isIOSAndMiniGame) payConfig.price /= priceDiscount;
     this.payConfig = payConfig;
   }
 
   /** As the operator lists it: the price in soul jade, and in the unit of most channels. */
   get listPrice() {
-    return Math.round(this.payConfig.price * priceDiscount);
+    const { price } = this.payConfig;
+    return Math.round(isIOSAndMiniGame ? price : price * priceDiscount);
   }
 
   get payGift() {
