@@ -90,6 +90,14 @@ describe('in the open', () => {
     expect(player.text('inputMsg')).toBe('还有一句');
   });
 
+  it('what a line has no room for stays in the field, also while she repeats what others say', async () => {
+    await send('长'.repeat(50));
+    expect([lines().at(-1), player.text('inputMsg')]).toEqual(['长'.repeat(40), '长'.repeat(10)]);
+    await player.wait(5 * Second);
+    await ChatProxy.re.sendSendChat(World, ChatType.NormalMsg, '同贺');
+    expect(player.text('inputMsg')).toBe('长'.repeat(10));
+  });
+
   it('news keep the end in sight, but not who reads further up', async () => {
     for (let count = 0; count < 12; count++) await say(`第${count}句`);
     await player.wait(Second);

@@ -57,6 +57,7 @@ const [TOP, BOTTOM] = [100, 128];
 const STRIP_GAP = 6;
 /** A prank that reaches the typed text. */
 const STAMMERS = 4;
+const NOTHING_SENT = { typed: '', rest: '' };
 
 type Page = ChatContainerBase | ChaPrivateSub;
 
@@ -70,6 +71,8 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   /** Whom the last caller wanted her to talk with, until the private tab has shown. */
   private partnerId = -1;
   private isPausing = false;
+  /** What stood in the field, and what of it the line had no room for. */
+  private sent = NOTHING_SENT;
   /** Milliseconds that the spokesman's ban still lasts. */
   private banned = -1;
 
@@ -288,7 +291,9 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
 
   private send({ target }: PointerEvent) {
     const { view, tab } = this;
-    const text = fitting(this.isStammering() ? stammered(view.inputMsg.text) : view.inputMsg.text);
+    const typed = view.inputMsg.text;
+    const isStammering = this.isStammering();
+    const text = fitting(isStammering ? stammered(typed) : typed);
     if (!text) return UIHelper.showTips(Lang.l43);
     if (tab === GUILD && !Number(GlobalData.player.guildId)) return UIHelper.showTips(Lang.m124);
     if (this.isPausing) return UIHelper.showTips(Lang.p292);
@@ -296,11 +301,21 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     timer.once(PAUSE, this, () => {
       this.isPausing = false;
     });
+    this.sent = { typed, rest: isStammering ? '' : typed.slice(text.length) };
     BeMgr.it.bindCode(target, CmdCode.SendChat);
     const { playerId, serverId } = tab === PRIVATE ? this.privatePage : { playerId: -1, serverId: 0 };
     const channel = ChatUtils.chatTabToSendChannel(tab);
     void ChatProxy.re.sendSendChat(channel, ChatType.NormalMsg, text, playerId, '', serverId);
     view.faces.setVisible(false);
+  }
+
+  /** What had no room stays for the next line, as does what she has written since. */
+  private dropSent() {
+    const { inputMsg } = this.view;
+    const { typed, rest } = this.sent;
+    if (inputMsg.text.startsWith(typed)) inputMsg.text = rest + inputMsg.text.slice(typed.length);
+    this.sent = NOTHING_SENT;
+    this.showLength();
   }
 
   private isStammering() {
@@ -341,8 +356,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     [CmdCode.ChatRevokeBc]: () => this.redraw(),
     [CmdCode.GetChat]: () => this.redraw(),
     [CmdCode.SendChat]: () => {
-      this.view.inputMsg.text = '';
-      this.showLength();
+      this.dropSent();
       // Wherever she was reading, she sees what she says.
       this.list.goToLast();
     },

@@ -122,7 +122,7 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
     this.view.lbLength.text = `${countedLength(this.view.inputMsg.text)}/${longest()}`;
   }
 
-  /** The field is empty afterwards, whatever becomes of the line. */
+  /** Whatever becomes of the line, only what it had no room for is left in the field. */
   private send({ target }: PointerEvent) {
     const { inputMsg, faces } = this.view;
     const text = fitting(inputMsg.text);
@@ -135,7 +135,7 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
     BeMgr.it.bindCode(target, CmdCode.SendChat);
     const channel = this.channel ?? ChatChannel.World;
     void ChatProxy.re.sendSendChat(channel, ChatType.NormalMsg, text, undefined, this.activityId);
-    inputMsg.text = '';
+    inputMsg.text = inputMsg.text.slice(text.length);
     faces.setVisible(false);
     this.showLength();
   }
