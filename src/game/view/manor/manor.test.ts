@@ -9,7 +9,7 @@ import { Day, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { type List, type Node, NodeEvent } from '../../../engine';
+import { Image, type List, type Node, NodeEvent } from '../../../engine';
 import { move, press, release, tap } from '../../../engine/testing/pointer';
 import { AppFacade } from '../../../framework/AppFacade';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -45,6 +45,12 @@ const manor = (playerId = player.id): Manor => manorOf(server, server.world.byId
 const standing = (areaId = HALL) => ManorProxy.re.getDecoration(areaId)?.infoList.map(String) ?? [];
 const saved = (areaId = HALL): string[] => JSON.parse(manor().rooms[areaId]?.content || '{"l":[]}').l;
 const room = () => ManorFurnitureManager.ins(HALL);
+
+/** All of a kind, however deep they hang. */
+const picturesIn = (node: Node, kind: string): Node[] =>
+  node.children.flatMap((child) =>
+    child instanceof Image && child.skin.includes(kind) ? [child] : picturesIn(child, kind),
+  );
 
 async function enters(known?: GameServer) {
   ({ player, server } = await game({ open: 'ManorMain', player: merchant, server: known }));
@@ -301,6 +307,22 @@ describe('calling on others', () => {
       await player.wait(1000);
     }
     expect([left, garbage, ManorProxy.re.getDecoration(HALL)?.getPrankNum()]).toEqual([2, [], 0]);
+  });
+
+  it('sees every piece of garbage, however alike their times are', async () => {
+    // As far apart as any number of places up to 25 goes into.
+    const step = 26_771_144_400;
+    const { rooms } = manor(HOST);
+    rooms[HALL] = {
+      name: '',
+      soulmates: [],
+      content: '',
+      garbage: [1, 2, 3].map((k) => ({ playerId: 101, addTime: k * step })),
+    };
+    await player.open('ManorMain', [HOST]);
+    await player.wait(1000);
+    const places = picturesIn(ViewMgr.it.getTop()?.view as Node, 'litter_').map(({ x, y }) => `${x} ${y}`);
+    expect(new Set(places).size).toBe(3);
   });
 
   it('finds something to sweep up in some manors of the town, every day in others', () => {

@@ -431,10 +431,18 @@ export class ManorFurnitureManager {
     // Near the front, where little stands before it.
     const front = free.sort((a, b) => b.x + b.y - a.x - a.y).slice(0, Math.ceil(free.length / FRONT));
     // The same garbage always lies in the same place, as long as nothing else comes there.
-    const place = front[(id * 7) % Math.max(1, front.length)] ?? { x: width / 2, y: height / 2 };
+    const first = (id * 7) % Math.max(1, front.length);
+    const places = [...front.slice(first), ...front.slice(0, first)];
+    const place = places.find((one) => !this.isLittered(one)) ?? { x: width / 2, y: height / 2 };
     const litter = this.room.addLitter(`single/manor/litter_${(id % LITTER) + 1}.png`, place.x, place.y);
     litter.on(NodeEvent.Tap, this, () => ManorProxy.re.isInMyHome() && this.handleCleanPrank());
     this.litter.splice(position, 0, litter);
+  }
+
+  /** Two pieces in one place would look like one. */
+  private isLittered(place: { x: number; y: number }) {
+    const { x, y } = ManorFurnitureUtil.coordinateToScreen(place);
+    return this.litter.some((one) => one.x === x && one.y === y);
   }
 
   /** The last piece goes first. */
