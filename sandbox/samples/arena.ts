@@ -56,7 +56,8 @@ export const ArenaWarreportDialog = async () => {
   // The tour opens it more than once, and she has tickets for one time.
   if (hasFought) return;
   hasFought = true;
-  for (const { playerId } of ArenaProxy.re.arenaPlayerVOs.slice(2, 5))
+  // From below: whom she has left behind can't be challenged.
+  for (const { playerId } of ArenaProxy.re.arenaPlayerVOs.slice(1, 4).reverse())
     await SocketClient.it.send(CmdCode.ArenaChallenge, { playerId });
 };
 

@@ -117,5 +117,6 @@ export const ResultCodeRef: Result[] = [
   { refId: 2112, tip: '只能扫荡排名在后的对手' },
   { refId: 2113, tip: '还没有可以领取的收益' },
   { refId: 2114, tip: '一次最多扫荡5场' },
+  { refId: 2115, tip: '对方刚被别人击败，排名已在你之后' },
   { refId: 2801, tip: '这场对局已经没有记录了' },
 ];

@@ -37,6 +37,7 @@ const STRANGER = 2111;
 const ABOVE_HER = 2112;
 const NOTHING_YET = 2113;
 const TOO_MANY = 2114;
+const LEFT_BEHIND = 2115;
 
 const TOWN = 60;
 /** So many of the town's people stand below a newcomer. */
@@ -283,6 +284,8 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const contestant = opened(call);
     const opponent = opponentOf(server, contestant, playerId);
+    // Another player was quicker: there is no rank to win any more.
+    if (rankOf(server, opponent) > rankOf(server, player)) throw error(LEFT_BEHIND);
     call.take([[eItem.HOUSE_CONTRACT, 1]]);
     const { result, ...moved } = meet(server, player, opponent);
     server.count(player, 'arenaFight');

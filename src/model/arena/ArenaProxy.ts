@@ -22,6 +22,7 @@ import { FightProxy } from '../fight/FightProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { ArenaChallengeHistoryVO } from './ArenaChallengeHistoryVO';
 import { ArenaPlayerVO } from './ArenaPlayerVO';
+import { ArenaRankRefMgr } from './ArenaRankRefMgr';
 
 export class ArenaProxy extends BaseProxy {
   static override readonly NAME = 'ArenaProxy';
@@ -136,14 +137,26 @@ export class ArenaProxy extends BaseProxy {
     } catch (error) {
       // No replay will do it.
       fight.isRequestFight = false;
+      this.lookAgain();
       throw error;
     }
   }
 
   /** Beats somebody who ranks below her several times at once. */
   async send2108(playerId: number, count: number) {
-    const reply = await SocketClient.it.send(CmdCode.ArenaFastChallenge, { playerId, count });
-    this.sendNotification(CmdCode.ArenaFastChallenge, reply);
+    try {
+      const reply = await SocketClient.it.send(CmdCode.ArenaFastChallenge, { playerId, count });
+      this.sendNotification(CmdCode.ArenaFastChallenge, reply);
+    } catch (error) {
+      this.lookAgain();
+      throw error;
+    }
+  }
+
+  /** Battles of others have moved her or her opponents: the same ones, with the ranks that they have now. */
+  lookAgain() {
+    const partition = ArenaRankRefMgr.it.layerNumber(this.vo?.currRank ?? 0);
+    if (partition) void this.send2105(partition.ref.refId);
   }
 
   // ---- reports

@@ -27,6 +27,7 @@ import { ArenaRankRefMgr } from '../../../model/arena/ArenaRankRefMgr';
 import { pendingReward } from '../../../model/arena/hourlyReward';
 import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
 import { DressHelper } from '../../../model/dress/DressHelper';
+import { FightProxy } from '../../../model/fight/FightProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -119,8 +120,16 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     [CmdCode.ArenaMatch]: () => this.showOpponents(),
     [CmdCode.ArenaFastChallenge]: (reply) => DialogViewManager.ins().push('ArenaFastRewardDialog', [reply]),
     [NotifyName.FIGHT_OVER]: () => this.refresh(),
+    [CmdCode.ArenaRankBc]: () => this.onMoved(),
     ...onAny([CmdCode.ItemBc, CmdCode.VipBuyModuleChallengeCount], () => this.showTickets()),
   };
+
+  /** Somebody has fought her. What her own battle brings shows once she has seen it. */
+  private onMoved() {
+    if (FightProxy.re.isRequestFight) return;
+    this.refresh();
+    ArenaProxy.re.lookAgain();
+  }
 
   // ---- her rank
 

@@ -103,7 +103,7 @@ it('has rivals strike back, and shows her the battle from her own side', async (
   train(1);
   expect([server.neighbours.act(RIVAL, 'arena'), server.neighbours.act(RIVAL, 'arena')]).toEqual([true, false]);
   await player.wait(500);
-  expect(player.hasBadge('btnReport')).toBe(true);
+  expect([player.hasBadge('btnReport'), rank()]).toEqual([true, before + 1]);
   await player.tap('btnReport');
   const [report] = ArenaProxy.re.arenaChallengeHistoryVOs;
   expect([report.type, report.oldRank, report.newRank]).toEqual([eArenaType.defenseFail, before, before + 1]);
@@ -161,6 +161,17 @@ it('takes nothing for a battle that is refused', async () => {
   await player.wait(100);
   expect([player.tip(), owned(eItem.HOUSE_CONTRACT)]).toEqual(['没有这位对手，请换一批', 5]);
   expect(FightProxy.re.isRequestFight).toBe(false);
+});
+
+it('spends no ticket on whom another player has beaten meanwhile, and sees where she stands now', async () => {
+  const [first] = opponents();
+  const { ids } = server.world.state('arena', () => ({ ids: [] as number[] }));
+  ids.splice(ids.indexOf(first.playerId), 1);
+  ids.push(first.playerId);
+  await player.tap('btnFight', at(0));
+  await player.wait(500);
+  expect([player.screen, owned(eItem.HOUSE_CONTRACT)]).toEqual(['ArenaMainDialog', 5]);
+  expect(opponents().find(({ playerId }) => playerId === first.playerId)?.currRank).toBe(ids.length);
 });
 
 it('is left alone by the guide once it has closed', async () => {
