@@ -43,6 +43,8 @@ const EMPTY = -1;
 const FREE_SEAT = 1;
 /** Neighbours think for a while. */
 const ANSWER = 20 * Second;
+/** Her badges stand by then. */
+const ARRIVAL = 5 * Second;
 const BOARD = 50;
 
 interface Seat {
@@ -175,6 +177,8 @@ export const handlers: Handlers = {
   [CmdCode.ClothingSuitShowInfo]: (_, { server, player }) => {
     const show = settle(server, player);
     const asks = helps(server, show.asks);
+    // Who was away when a friend asked hears of it once she has arrived.
+    if (isAsked(show)) server.later(server.now() + ARRIVAL, 'suitShow.reminds', player);
     return { globalInfo: globalInfo(server.now()), seats: seatRecords(server, show), profit: profitOf(show), asks };
   },
 
@@ -316,7 +320,13 @@ export const handlers: Handlers = {
   },
 };
 
+const isAsked = ({ received }: Show) => received.some(({ isAgree }) => !isAgree);
+
 export const due: Feature['due'] = {
+  reminds(server, player) {
+    if (isAsked(showOf(server, player))) server.tell(player, CmdCode.ClothingSuitShowReceiveBc, {});
+  },
+
   /** A neighbour lends one suit to whoever asks first. */
   answers(server, friend, ask: Help) {
     const { received } = showOf(server, friend);

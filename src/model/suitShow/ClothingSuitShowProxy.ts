@@ -42,7 +42,10 @@ export class ClothingSuitShowProxy extends BaseProxy {
     socket.on(CmdCode.ClothingSuitShowHelpChangeBc, this, (push: SuitShowNews) =>
       this.take(push, CmdCode.ClothingSuitShowHelpChangeBc),
     );
-    socket.on(CmdCode.ClothingSuitShowReceiveBc, this, () => badges()?.checkBorrowRedPoint(true));
+    socket.on(CmdCode.ClothingSuitShowReceiveBc, this, () => {
+      badges()?.checkBorrowRedPoint(true);
+      this.sendNotification(CmdCode.ClothingSuitShowReceiveBc);
+    });
     EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, (...opened: unknown[]) => {
       if (opened.flat().includes(eFnId.fashionShow)) this.sendClothingSuitShowInfoReqMsg();
     });

@@ -60,12 +60,14 @@ export class ClothingSuitShowHelpDialog extends BaseMediator<ClothingSuitShowHel
       code.ClothingSuitShowGlobalInfoChangeBc,
       code.ClothingSuitShowHelpChangeBc,
       code.ClothingSuitShowHelpInfo,
+      code.ClothingSuitShowReceiveBc,
     ];
   }
 
   override handleNotification(notification: Notification) {
-    // Another theme asks for other suits.
-    if (notification.getName() === CmdCode.ClothingSuitShowGlobalInfoChangeBc)
+    // Another theme asks for other suits, or a friend for one of hers.
+    const { ClothingSuitShowGlobalInfoChangeBc, ClothingSuitShowReceiveBc } = CmdCode;
+    if ([ClothingSuitShowGlobalInfoChangeBc, ClothingSuitShowReceiveBc].some((name) => name === notification.getName()))
       ClothingSuitShowProxy.re.sendCmdClothingSuitShowHelpInfoReqMsg();
     this.showTab();
   }

@@ -7,6 +7,8 @@ import type { Player } from '../../../../sandbox/game/Player';
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
+import type { List } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
 import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowProxy';
@@ -134,6 +136,26 @@ it('borrows one suit from a friend for the theme, until the next one comes', asy
       .getThemeSuit(theme)
       .filter(({ tarPlayerId }) => tarPlayerId === her.playerId),
   ).toEqual([]);
+});
+
+it('hears of friends who ask for one of hers, at once or when she comes back', async () => {
+  const friend = await server.join('friend', { level: 11 });
+  const suit = cheapest(true);
+  gives(me(), suit);
+  const her = server.world.byOpenId('friend') as Player;
+  circleOf(server, me()).friends[her.playerId] = { value: 0, gift: false };
+  circleOf(server, her).friends[me().playerId] = { value: 0, gift: false };
+  await player.open('ClothingSuitShowHelpDialog');
+  await player.choose('listTab', 1);
+  await friend.ask(CmdCode.ClothingSuitShowAskForHelp, { targetId: player.id, suitRefId: suit.refId });
+  await player.wait(100);
+  const { length } = player.find<List>('list').array;
+  await player.close();
+  const seen = RPMgr.isShow(fashionShowCtrl.getBorrowPath());
+  await player.leave();
+  await player.enter('tester');
+  await player.wait(Minute / 4);
+  expect([length, seen, RPMgr.isShow(fashionShowCtrl.getBorrowPath())]).toEqual([1, false, true]);
 });
 
 it('refuses suits that are not whole or do not fit the theme', async () => {
