@@ -58,6 +58,7 @@ import type { Player } from '../Player';
 import { USED_UP } from '../refusals';
 import { isThere, standing } from '../standing';
 import { sayAs } from './chat';
+import { sendLetter } from './email';
 import { showToday } from './guildConstruction';
 import { hostOf } from './guildFeast';
 
@@ -307,7 +308,16 @@ function disband(server: GameServer, guild: Guild, president: Player) {
   const players = playersOf(server, guild);
   for (const player of players) loseContribution(server, player);
   dissolve(server, guild);
-  for (const player of players) if (player !== president) server.tell(player, CmdCode.GuildExit, {});
+  for (const player of players) {
+    if (player === president) continue;
+    server.tell(player, CmdCode.GuildExit, {});
+    tellWhy(server, player, '会长{1}解散了“{0}”，会中贡献随之折半。', guild.name, president.nickname);
+  }
+}
+
+/** Also for who was away: else she would find herself without a guild, and never learn why. */
+function tellWhy(server: GameServer, player: Player, text: string, ...values: string[]) {
+  sendLetter(server, player, { title: '商会来信', text: `${text}<br><br>城中商会众多，随时可以另投一家。`, values });
 }
 
 export const handlers: Handlers = {
@@ -474,7 +484,10 @@ export const handlers: Handlers = {
     below(call, guild, targetPlayerId);
     const target = person(server, targetPlayerId);
     leave(server, guild, target);
-    if (target.openId) server.tell(target, CmdCode.GuildExitBc, { targetPlayerId });
+    if (target.openId) {
+      server.tell(target, CmdCode.GuildExitBc, { targetPlayerId });
+      tellWhy(server, target, '“{0}”的{1}请您离会了。', guild.name, player.nickname);
+    }
     tellGone(server, guild, target, player);
     log(server, guild, eGuildLog.Expelled, target.nickname);
     return { targetPlayerId };

@@ -9,6 +9,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdApplyAction, CmdMemberType } from '../../runtime/net/protocol/enums';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
+import { EmailProxy } from '../email/EmailProxy';
 import { ItemProxy } from '../item/ItemProxy';
 import { GlobalData } from '../player/GlobalData';
 import { GuildProxy } from './GuildProxy';
@@ -104,6 +105,7 @@ describe('her own', () => {
     await friend.ask(CmdCode.GuildKickMember, { targetPlayerId: player.id });
     await player.wait(20);
     expect([GlobalData.player.guildId, guild.guildInfoData, guild.powerType]).toEqual([0, undefined, undefined]);
+    expect(EmailProxy.re.getEmailList().at(-1)?.vo.title).toBe('商会来信');
   });
 
   it('changes what its leaders say of it, and keeps a refused name', async () => {
