@@ -4,6 +4,9 @@ import { InputMgr } from '../../../core/util/InputMgr';
 import type { TextInput } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 
+/** The text table has an empty text for this. */
+export const NO_EMOJI = '不能使用表情符号';
+
 /** The check that counts is the last one. */
 const checks = new WeakMap<TextInput, symbol>();
 
@@ -11,7 +14,7 @@ const checks = new WeakMap<TextInput, symbol>();
 export function refusesEmoji(input: TextInput) {
   if (!InputMgr.isHaveEmoji(input.text)) return false;
   input.text = '';
-  UIHelper.showTips(Lang.p965);
+  UIHelper.showTips(NO_EMOJI);
   return true;
 }
 

@@ -16,7 +16,7 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { allowedWords } from '../common/typedWords';
+import { allowedWords, NO_EMOJI } from '../common/typedWords';
 import { sharedPrefix } from '../identity/sharedPrefix';
 
 /** What the shared part of a guild's names is compared with. */
@@ -82,7 +82,7 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
     const text = input.text.trim();
     const problem = problemOf(text);
     if (problem !== null) {
-      if (problem !== Lang.p965 && problem !== Lang.w199) input.text = GlobalData.player.nickname;
+      if (problem !== NO_EMOJI && problem !== Lang.w199) input.text = GlobalData.player.nickname;
       return UIHelper.showTips(problem);
     }
     if (this.cost && !ItemUtils.checkAndShowConsumeEnoughWithLog(this.cost, event)) return;
@@ -111,7 +111,7 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
 function problemOf(text: string) {
   if (!ChatProxy.re.isChat()) return Lang.w199;
   if (!text) return Lang.p535;
-  if (InputMgr.isHaveEmoji(text)) return Lang.p965;
+  if (InputMgr.isHaveEmoji(text)) return NO_EMOJI;
   const length = StringUtil.getUtf8len(text);
   const most = GameUtil.getConstantRefNumber('PLAYER_NICKNAME_MAX_LEN');
   if (length < GameUtil.getConstantRefNumber('PLAYER_NICKNAME_MIN_LEN') || length > most)
