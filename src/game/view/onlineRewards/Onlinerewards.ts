@@ -44,6 +44,8 @@ export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
   }
 
   protected override readonly reactions: Reactions = {
+    // Each midnight asks for it anew.
+    [CmdCode.OnlineRewardInfo]: () => this.refresh(),
     [CmdCode.OnlineRewardGet]: () => this.refresh(),
     [CmdCode.MonthlyCardBc]: () => showCardLine(this.view),
   };

@@ -45,7 +45,9 @@ it('begins anew at midnight, for who plays on as well', async () => {
   await player.wait(11 * Hour + 58 * Minute);
   await OnlinerewardsProxy.re.sendOnlineRewardGet();
   expect(OnlinerewardsProxy.re.isReward(8)).toBe(true);
+  await player.open('Onlinerewards');
   await player.wait(4 * Minute);
+  expect(player.text(...state(0))).toBe('在线5分');
   expect([OnlinerewardsProxy.re.isReward(8), Math.round(OnlinerewardsProxy.re.getDailyOnlineTime() / Minute)]).toEqual([
     false,
     2,
