@@ -43,6 +43,7 @@ import type { Player } from '../Player';
 import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
 import { dayOf, hourOf, startOfWeek, weekOf } from '../serverZone';
 import { sayAs } from './chat';
+import { sendLetter } from './email';
 import { entry } from './rank';
 
 const NOT_NOW = 2985;
@@ -294,11 +295,11 @@ function riseUp(server: GameServer, player: Player): Records {
   return due ? server.give(player, config.feastBaseReward, due) : [];
 }
 
-/** The asking player's guild, at whose tables she sits. */
+/** The asking player's guild, at whose tables she sits: who stays after the end still has what stands before her. */
 function ownTable({ server, player }: Call): Guild {
   const { seat } = partOf(server, player);
   const guild = seat && guildById(server, seat.guildId);
-  if (!guild || !memberOf(guild, player.playerId) || !isOpen(server, guild)) throw error(SHUT);
+  if (!guild || !memberOf(guild, player.playerId)) throw error(SHUT);
   return guild;
 }
 
@@ -561,6 +562,19 @@ export const hourly: Feature['hourly'] = (server, hour) => {
     if (host && untilOpen >= 0 && untilOpen < 60 * Minute)
       server.later(openTimeOf(server, guild), 'guildFeast.begins', null, guild.guildId);
   }
+};
+
+/** A week's thanks for dishes that she hasn't fetched come to her by letter. */
+export const daily: Feature['daily'] = (server, player) => {
+  const last = player.features.guildFeast as Part | undefined;
+  if (!last || last.week === weekOf(server.now())) return;
+  const left = tiers.filter(({ refId, count }) => last.brought >= count && !last.tiers.includes(refId));
+  partOf(server, player);
+  if (left.length)
+    sendLetter(server, player, {
+      ...{ title: '花朝宴·捐献奖励', text: '上周您为花朝宴添菜的谢礼还没有领取，随信奉上。' },
+      goods: left.map(({ reward }) => reward).join(','),
+    });
 };
 
 /** In sight of a player they bring a dish now and then. */

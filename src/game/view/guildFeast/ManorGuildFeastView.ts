@@ -1,5 +1,6 @@
 /** The feast itself, in the host's manor: tables in the courtyard, guests in her rooms, and fireworks over all. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
+import { Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -91,12 +92,10 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     this.setTitle('花朝宴');
     this.showHost();
     this.showTask();
-    countDown(
-      view.lbTime,
-      feastHours().end,
-      () => {},
-      (left) => TimerUtils.leftTimer(left % (60 * 60_000), 'mm:ss'),
-    );
+    const minutes = (left: number) => TimerUtils.leftTimer(left % Hour, 'mm:ss');
+    // A device that slept over the end has shown another time before.
+    const ended = () => Object.assign(view.lbTime, { text: minutes(0) });
+    countDown(view.lbTime, feastHours().end, ended, minutes);
     EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.showRewards);
     this.arrive().catch(() => this.destroy());
   }

@@ -5,6 +5,7 @@ import type { Player } from '../../../../sandbox/game/Player';
 import { Day, Hour, Minute, Second } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { EmailProxy } from '../../../model/email/EmailProxy';
 import { GuildFeastRefMgr } from '../../../model/guild/config/GuildFeastRefMgr';
 import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
@@ -206,4 +207,18 @@ it('pays for the time that she was at the tables, as she leaves', async () => {
   await player.wait(45 * Minute);
   const { reward } = await feast().sendGuildFeastLeave();
   expect([paid, reward.length]).toEqual([1, 1]);
+});
+
+it('leaves her what she was offered: dishes after the end, and thanks that she never fetched', async () => {
+  const [{ itemId, count }] = GuildFeastRefMgr.it.getTaskRefs();
+  server.give(self(), [[itemId, count]]);
+  await feast().sendGuildFeastDonateReq(itemId, count);
+  await comesOn(SUNDAY, 20.9);
+  await feast().sendGuildFeastEnter();
+  await player.wait(Hour);
+  await feast().sendGuildFeastEnjoyCuisine(1);
+  expect(feast().isEnjoy(1)).toBe(true);
+  await comesOn(NEXT_TUESDAY, 12);
+  const letters = EmailProxy.re.getEmailList().map(({ vo }) => vo.title);
+  expect(letters.filter((title) => title.startsWith('花朝宴'))).toHaveLength(1);
 });
