@@ -14,8 +14,10 @@ import { guildOf, memberOf, NO_GUILD } from '../guilds';
 import type { Product } from '../offers';
 import type { Player } from '../Player';
 import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
+import { weekdayOf } from '../serverZone';
 import { phaseAt, refs } from '../war';
 import { guildBoard, peopleBoard, placeOf, placeOfGuild } from '../warBoards';
+import { sendLetter } from './email';
 
 const { show, ready } = InvestState;
 const NO_SALE = 4412;
@@ -65,6 +67,16 @@ export const unlocks: Feature['unlocks'] = {
 const tierOf = <Row extends { min: number; max: number }>(rows: readonly Row[], place: number) =>
   rows.find(({ min, max }) => min <= place && place <= max);
 
+const ownPrize = (server: GameServer, player: Player) =>
+  tierOf(refs.getRankRefs(), placeOf(server, player, true))?.reward;
+
+function guildPrize(server: GameServer, player: Player) {
+  const guild = guildOf(server, player);
+  const tier = guild && tierOf(refs.getGuildRankRefs(), placeOfGuild(server, player, true));
+  const isLeader = !!guild && memberOf(guild, player.playerId)?.type === CmdMemberType.PRESIDENT;
+  return isLeader ? tier?.leaderReward : tier?.commonReward;
+}
+
 function claim(call: Call, mark: 'hasReward' | 'hasGuildReward', reward: string | undefined) {
   const camp = campOf(call.server, call.player);
   if (phaseAt(call.now) !== show) throw error(NO_PRIZES);
@@ -97,16 +109,27 @@ export const handlers: Handlers = {
 
   [CmdCode.InvestRankReward](_, call) {
     requireLevelOf(call.player, eFnId.Invest);
-    return claim(call, 'hasReward', tierOf(refs.getRankRefs(), placeOf(call.server, call.player, true))?.reward);
+    return claim(call, 'hasReward', ownPrize(call.server, call.player));
   },
 
   [CmdCode.InvestGuildRankReward](_, call) {
     const { server, player } = call;
     requireLevelOf(player, eFnId.Invest);
-    const guild = guildOf(server, player);
-    if (!guild) throw error(NO_GUILD);
-    const tier = tierOf(refs.getGuildRankRefs(), placeOfGuild(server, player, true));
-    const isLeader = memberOf(guild, player.playerId)?.type === CmdMemberType.PRESIDENT;
-    return claim(call, 'hasGuildReward', isLeader ? tier?.leaderReward : tier?.commonReward);
+    if (!guildOf(server, player)) throw error(NO_GUILD);
+    return claim(call, 'hasGuildReward', guildPrize(server, player));
   },
+};
+
+const TUESDAY = 2;
+
+/** Who was at war, and away on the one day for prizes, finds hers among the letters. */
+export const daily: Feature['daily'] = (server, player) => {
+  if (weekdayOf(server.now()) !== TUESDAY || !player.features.invest) return;
+  const camp = campOf(server, player);
+  if (!camp.teams.length) return;
+  const left = [!camp.hasReward && ownPrize(server, player), !camp.hasGuildReward && guildPrize(server, player)];
+  const goods = left.filter(Boolean).join(',');
+  if (!goods) return;
+  Object.assign(camp, { hasReward: true, hasGuildReward: true });
+  sendLetter(server, player, { title: '商会争锋·名次奖励', text: '上周争锋的奖励还没有领取，随信奉上。', goods });
 };

@@ -4,7 +4,7 @@ import { campOf } from '../../../../sandbox/game/camps';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { type Post, postsIn, priceOf, refs, warOf } from '../../../../sandbox/game/war';
-import { Day, Hour, Minute } from '../../../core/defs/Constants';
+import { Day, Hour, Minute, Second } from '../../../core/defs/Constants';
 import { EInvestLogType } from '../../../core/defs/EInvestLogType';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -13,6 +13,7 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { EmailProxy } from '../../../model/email/EmailProxy';
 import { GuildConst } from '../../../model/guild/GuildConst';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
@@ -310,6 +311,19 @@ it('goes through the week by the clock, and pays last week on Monday', async () 
   const tuesday = state();
   await player.wait(8 * Hour);
   expect([tuesday, state()]).toEqual([truce, fight]);
+});
+
+it('sends prizes after who was away on Monday', async () => {
+  await openMap();
+  await station(plain(true)[0].refId);
+  const prizes: number[] = [];
+  // Monday, Tuesday, Wednesday.
+  for (const days of [4, 1, 1]) {
+    server.ahead(days * Day);
+    await player.wait(Second);
+    prizes.push(EmailProxy.re.getEmailList().filter(({ vo }) => vo.title.startsWith('商会争锋')).length);
+  }
+  expect(prizes).toEqual([0, 1, 1]);
 });
 
 describe('the server refuses', () => {
