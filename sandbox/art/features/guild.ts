@@ -1,5 +1,17 @@
 /** What is painted for guilds: posts, badges, gifts for the building, the night tour, the feast, and calls in the street. */
-import { type Column, grades, is, item, numbered, type Pictures, type Rule, sign, tag, word } from '../looks';
+import {
+  type Column,
+  type Composed,
+  grades,
+  is,
+  item,
+  numbered,
+  type Pictures,
+  type Rule,
+  sign,
+  tag,
+  word,
+} from '../looks';
 
 export const pictures: Pictures = {
   'ui/guild': {
@@ -38,9 +50,11 @@ export const pictures: Pictures = {
     hzy_01: is('item', 300, 300, 'lanterns'),
     hzy_02: is('item', 300, 300, 'stage'),
     hzy_03: is('item', 300, 300, 'drum'),
-    hzy_04: is('item', 300, 300, 'fireworks'),
     hzy_05: is('feastTable', 300, 165, '0'),
     hzy_06: is('feastTable', 300, 165, '3'),
+    rockets1: item('smallRocket', 104),
+    rockets5: item('threeRockets', 104),
+    rockets10: item('goldenRain', 104),
   },
   'ui/guildPublicity': {
     shxc_img_04: is('panel', 80, 80, 'red', { grid: '24,24,24,24' }),
@@ -75,3 +89,5 @@ export const columns: readonly Column[] = [
   ['GuildSkillRef', 'icon', 'icon/guild/*.png'],
   ['GuildPublicityRef', 'img', 'ui/guildPublicity/*.png'],
 ];
+
+export const composed: Composed = { 'single/guildFeast/rockets*.png': [1, 5, 10] };

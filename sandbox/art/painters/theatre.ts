@@ -98,7 +98,8 @@ function famePlate(pen: Pen, { width, height, look }: Job) {
     pen,
     `M${height * 0.5} 6L${width - 16} 6L${width - 4} ${height / 2}L${width - 16} ${height - 8}L${height * 0.5} ${height - 8}Z`,
   );
-  fill(pen, across(pen, 0, width, [deep, base, faded(light, 0.9)]));
+  // Dark to its end: a title in white stands on it.
+  fill(pen, across(pen, 0, width, [deep, deep, base]));
   stroke(pen, gold.deep, 4);
   stroke(pen, gold.light, 2.2);
   disc(pen, height / 2, height / 2 - 1, height * 0.44);

@@ -77,6 +77,21 @@ const twig = (pen: Pen) => {
   leaf(pen, 14, 18, 10, -0.6, jade.base);
 };
 
+/** A drawing between two rods. */
+function plan(pen: Pen, drawing: string) {
+  paperSheet(pen, -36, -30, 72, 62);
+  for (const x of [-24, -8, 8, 24]) {
+    svg(pen, `M${x} -26L${x} 28M-32 ${x}L32 ${x}`);
+    stroke(pen, '#7ba3c455', 1.4);
+  }
+  svg(pen, drawing);
+  stroke(pen, blue.base, 3);
+  for (const y of [-37, 27]) {
+    box(pen, -42, y, 84, 11, 5);
+    body(pen, down(pen, y, y + 11, [wood.light, wood.base, wood.deep]), wood.deep, 1.6);
+  }
+}
+
 export const things = {
   recruitToken: token('募', red, 'shield'),
   contestToken: token('武', blue, 'round'),
@@ -117,19 +132,8 @@ export const things = {
   },
 
   /** What a thing looks like before it is made. */
-  blueprint(pen) {
-    paperSheet(pen, -36, -30, 72, 62);
-    for (const x of [-24, -8, 8, 24]) {
-      svg(pen, `M${x} -26L${x} 28M-32 ${x}L32 ${x}`);
-      stroke(pen, '#7ba3c455', 1.4);
-    }
-    svg(pen, 'M-26 -4L0 -22L26 -4M-18 -8L-18 20L18 20L18 -8M-5 20L-5 4L5 4L5 20');
-    stroke(pen, blue.base, 3);
-    for (const y of [-37, 27]) {
-      box(pen, -42, y, 84, 11, 5);
-      body(pen, down(pen, y, y + 11, [wood.light, wood.base, wood.deep]), wood.deep, 1.6);
-    }
-  },
+  blueprint: (pen) => plan(pen, 'M-26 -4L0 -22L26 -4M-18 -8L-18 20L18 20L18 -8M-5 20L-5 4L5 4L5 20'),
+  furniturePlan: (pen) => plan(pen, 'M-14 -22L-14 24M-14 2L16 2L16 24M-14 12L16 12M-14 -22C-8 -26 -4 -26 0 -22L0 2'),
 
   /** Of a dress, with the lines to cut along. */
   pattern(pen) {
@@ -222,6 +226,7 @@ export const words: Partial<Record<keyof typeof things, RegExp>> = {
   giftTicket: /礼券/,
   bookmark: /书签/,
   blueprint: /营造图|图纸/,
+  furniturePlan: /家具图纸/,
   pattern: /裁衣图样|图样/,
   ledger: /账[簿册]/,
   brushPot: /笔筒/,

@@ -36,12 +36,63 @@ function gem(pen: Pen, { deep, base, light }: Dye) {
   shine(pen, 22, -20, 13);
 }
 
+function coins(pen: Pen, dye = goldDye) {
+  coin(pen, 12, 14, 25, dye);
+  coin(pen, -10, -6, 29, dye);
+  shine(pen, -24, -24, 11);
+}
+
+function bolt(pen: Pen, edge: string, colors: [string, string, string]) {
+  svg(pen, 'M10 -44L-27 8L-5 8L-12 43L28 -12L4 -12Z');
+  body(pen, down(pen, -44, 43, colors), edge, 2.4);
+  svg(pen, 'M5 -30L-16 2L-3 2');
+  stroke(pen, '#ffffffbb', 2.4);
+}
+
+function shield(pen: Pen, { deep, base, light }: Dye) {
+  svg(pen, 'M-31 -38L31 -38L31 10C31 26 14 34 0 43C-14 34 -31 26 -31 10Z');
+  body(pen, down(pen, -38, 43, [light, base, deep]), gold.deep, 4);
+  svg(pen, 'M-31 -38L31 -38L31 10C31 26 14 34 0 43C-14 34 -31 26 -31 10Z');
+  stroke(pen, gold.light, 2.4);
+  star(pen, 0, -4, 21, goldDye);
+}
+
+function ring(pen: Pen, stone: Dye, edge: string) {
+  svg(pen, 'M0 -42C-5 -36 -5 -32 0 -27C5 -32 5 -36 0 -42');
+  stroke(pen, lacquer.bright, 3);
+  pen.beginPath();
+  pen.arc(0, 0, 28, 0, Math.PI * 2);
+  pen.arc(0, 0, 9, 0, Math.PI * 2, true);
+  body(pen, lit(pen, stone, 28), edge, 2);
+  around(pen, 0, 0, 6, () => {
+    curl(pen, 0, -18.5, 5, 1.1, 0.5);
+    stroke(pen, faded(stone.deep, 0.65), 1.6);
+  });
+  pen.beginPath();
+  pen.arc(0, 0, 23, Math.PI * 1.1, Math.PI * 1.45);
+  stroke(pen, '#ffffffcc', 3);
+  tassel(pen, 0, 26, 19, lacquer.bright);
+}
+
+function pearl(pen: Pen, colors: [string, string, string, string], edge: string) {
+  svg(pen, 'M-42 10C-40 34 -18 40 0 40C18 40 40 34 42 10C24 18 -24 18 -42 10Z');
+  body(pen, down(pen, 10, 40, ['#f8dccb', '#d59a8a', '#a5645e']));
+  disc(pen, 0, -4, 25);
+  body(pen, round(pen, -8, -13, 36, colors), edge, 1.6);
+  disc(pen, -9, -14, 6, 4.4, -0.6);
+  fill(pen, '#ffffff');
+  shine(pen, 22, -26, 10);
+}
+
+const copper: Dye = { deep: '#7d3a1c', base: '#d5834c', light: '#ffe2c6' };
+const bronze: Dye = { deep: '#41674f', base: '#8fb694', light: '#eaf6e2' };
+
 export const things = {
-  coin(pen) {
-    coin(pen, 12, 14, 25);
-    coin(pen, -10, -6, 29);
-    shine(pen, -24, -24, 11);
-  },
+  coin: (pen) => coins(pen),
+  // What serves one purpose only has a colour of its own.
+  stallCoin: (pen) => coins(pen, copper),
+  templeCoin: (pen) => coins(pen, bronze),
+  wishCoin: (pen) => coins(pen, silverDye),
 
   silver(pen) {
     ingot(pen, 9, 18, 31, silverDye);
@@ -82,54 +133,18 @@ export const things = {
 
   ruby: (pen) => gem(pen, { deep: '#96193b', base: '#ea567a', light: '#ffd6df' }),
 
-  jade(pen, dye) {
-    const stone = dye === jade ? dye : { deep: '#2e7a62', base: '#7ccfae', light: '#e4fff2' };
-    svg(pen, 'M0 -42C-5 -36 -5 -32 0 -27C5 -32 5 -36 0 -42');
-    stroke(pen, lacquer.bright, 3);
-    disc(pen, 0, 0, 28);
-    disc(pen, 0, 0, 9);
-    pen.fillStyle = lit(pen, stone, 28) as string;
-    pen.beginPath();
-    pen.arc(0, 0, 28, 0, Math.PI * 2);
-    pen.arc(0, 0, 9, 0, Math.PI * 2, true);
-    body(pen, lit(pen, stone, 28), '#1f5a48', 2);
-    around(pen, 0, 0, 6, () => {
-      curl(pen, 0, -18.5, 5, 1.1, 0.5);
-      stroke(pen, faded(stone.deep, 0.65), 1.6);
-    });
-    pen.beginPath();
-    pen.arc(0, 0, 23, Math.PI * 1.1, Math.PI * 1.45);
-    stroke(pen, '#ffffffcc', 3);
-    tassel(pen, 0, 26, 19, lacquer.bright);
-  },
+  jade: (pen, dye) => ring(pen, dye === jade ? dye : { deep: '#2e7a62', base: '#7ccfae', light: '#e4fff2' }, '#1f5a48'),
+  zodiacJade: (pen) => ring(pen, { deep: '#5a3a8c', base: '#a88ad8', light: '#f1e8ff' }, '#3f2768'),
 
-  pearl(pen) {
-    svg(pen, 'M-42 10C-40 34 -18 40 0 40C18 40 40 34 42 10C24 18 -24 18 -42 10Z');
-    body(pen, down(pen, 10, 40, ['#f8dccb', '#d59a8a', '#a5645e']));
-    around(pen, 0, 14, 9, (index) => {
-      if (index > 4) return;
-    });
-    disc(pen, 0, -4, 25);
-    body(pen, round(pen, -8, -13, 36, ['#ffffff', '#fdf1ee', '#e3c8d2', '#a99ac0']), '#8a7790', 1.6);
-    disc(pen, -9, -14, 6, 4.4, -0.6);
-    fill(pen, '#ffffff');
-    shine(pen, 22, -26, 10);
-  },
+  pearl: (pen) => pearl(pen, ['#ffffff', '#fdf1ee', '#e3c8d2', '#a99ac0'], '#8a7790'),
+  wishPearl: (pen) => pearl(pen, ['#ffffff', '#ffd3e2', '#f08db4', '#b8447c'], '#8c2f5c'),
 
-  fame(pen) {
-    svg(pen, 'M-31 -38L31 -38L31 10C31 26 14 34 0 43C-14 34 -31 26 -31 10Z');
-    body(pen, down(pen, -38, 43, [lacquer.light, lacquer.bright, lacquer.base]), gold.deep, 4);
-    svg(pen, 'M-31 -38L31 -38L31 10C31 26 14 34 0 43C-14 34 -31 26 -31 10Z');
-    stroke(pen, gold.light, 2.4);
-    star(pen, 0, -4, 21, goldDye);
-  },
+  fame: (pen) => shield(pen, { deep: lacquer.base, base: lacquer.bright, light: lacquer.light }),
+  guildMerit: (pen) => shield(pen, { deep: '#1d3a66', base: '#3f6fae', light: '#8fb9e6' }),
 
-  energy(pen) {
-    svg(pen, 'M10 -44L-27 8L-5 8L-12 43L28 -12L4 -12Z');
-    body(pen, down(pen, -44, 43, ['#fffbd0', '#ffd447', '#ef8d1e']), '#8a3d0d', 2.4);
-    svg(pen, 'M5 -30L-16 2L-3 2');
-    stroke(pen, '#ffffffbb', 2.4);
-  },
+  energy: (pen) => bolt(pen, '#8a3d0d', ['#fffbd0', '#ffd447', '#ef8d1e']),
+  trailEnergy: (pen) => bolt(pen, '#1d5a3c', ['#f2ffd8', '#9edb62', '#3f9a58']),
+  stallEnergy: (pen) => bolt(pen, '#86203a', ['#ffeede', '#ff9f84', '#d8486a']),
 
   power(pen) {
     aside(pen, () => {
@@ -195,14 +210,22 @@ export const things = {
 /** What in a name makes one think of it. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
   coin: /铜钱|金币/,
+  stallCoin: /市井铜钱/,
+  templeCoin: /功德铜钱/,
+  wishCoin: /许愿银/,
   silver: /银/,
-  ingot: /元宝|黄金/,
+  ingot: /元宝|黄金|资金/,
   pot: /[宝财]盆/,
   gem: /钻|宝石/,
   jade: /玉|佩|璧/,
+  zodiacJade: /生肖玉/,
   pearl: /珠|珍珠/,
+  wishPearl: /愿珠/,
   fame: /声望|荣誉|功勋|贡献/,
+  guildMerit: /商会贡献/,
   energy: /体力|活力|精力|能量/,
+  trailEnergy: /商队体力/,
+  stallEnergy: /摆摊体力/,
   power: /战|武|势力|剑/,
   ticket: /券|票|帖/,
   bell: /铃/,

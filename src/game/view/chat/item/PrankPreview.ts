@@ -13,7 +13,6 @@ export class PrankPreview extends PrankPreviewUI {
     head.setData([]);
     if (operateRefId === HEAD) head.imgHead.skin = PathUtil.getInteractionIcon(icon);
     else head.imgFrame.skin = PathUtil.getInteractionIcon(icon);
-    this.boxBubble.visible = !!icon2;
-    if (icon2) this.imgBubble.skin = PathUtil.getInteractionIcon(icon2);
+    this.imgBubble.skin = icon2 ? PathUtil.getInteractionIcon(icon2) : PathUtil.getChatBubbleUrl(0);
   }
 }

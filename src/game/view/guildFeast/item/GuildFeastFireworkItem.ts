@@ -13,6 +13,7 @@ export class GuildFeastFireworkItem extends GuildFeastFireworkItemUI {
   offer(count: number, light: (count: number) => unknown) {
     const cost = GuildFeastRefMgr.it.getConfigRef()?.fireworkCost ?? '';
     const [price] = ItemUtils.design2itemList(cost);
+    this.imgRocket.skin = `single/guildFeast/rockets${count}.png`;
     this.lbCount.text = `${count}支`;
     if (price)
       this.boxCost.getComponent(CommonConsumeItemScript)?.setData(price.itemRefId, String(price.count * count));
