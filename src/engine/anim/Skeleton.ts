@@ -104,6 +104,7 @@ export class Skeleton extends Node {
     this.template = null;
     this.motion = null;
     this.quads = [];
+    this.slots = [];
     this.stop();
     this.onViewUpdate();
   }

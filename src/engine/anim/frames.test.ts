@@ -89,6 +89,10 @@ it('keeps a picture in proportion that covers its box', async () => {
   expect([cover.width, shown()]).toEqual([100, [0, 0, 100, 20]]);
   cover.size(40, 20);
   expect([cover.width, shown()]).toEqual([40, [30, 0, 40, 20]]);
+  const { source } = cover.texture!;
+  const listeners = source.listenerCount('resize');
   cover.size(200, 20);
   expect(shown()).toEqual([0, 5, 100, 10]);
+  // The picture stays, and would hold each part that was ever shown.
+  expect(source.listenerCount('resize')).toBe(listeners);
 });

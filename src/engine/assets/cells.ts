@@ -33,11 +33,14 @@ export function cut(
   const top = Math.max(pixels.y, y);
   const right = Math.max(left, Math.min(pixels.x + pixels.width, x + width));
   const bottom = Math.max(top, Math.min(pixels.y + pixels.height, y + height));
-  return new Texture({
+  const part = new Texture({
     source,
     label,
     frame: new Rectangle(frame.x + left - pixels.x, frame.y + top - pixels.y, right - left, bottom - top),
     orig: new Rectangle(0, 0, width, height),
     trim: trim ? new Rectangle(left - x, top - y, right - left, bottom - top) : undefined,
   });
+  // A picture never changes its size, and would hold all parts that were ever cut from it.
+  source.off('resize', part.update, part);
+  return part;
 }
