@@ -76,6 +76,9 @@ export function makePlan(root: string, { lang = 'CN', lean = false }: PlanOption
 /** Of what all screens share, the way to the login needs a little. */
 const SHARED = 'ui/common';
 
+/** A street or a room shows few of these: in an atlas, the first house of the city would bring along all others. */
+const SCENERY = /^(ui\/bg|single\/industry)\//;
+
 /** Small pictures go into the atlas of their folder; what is large, or one of very many, stands alone. */
 function arrange({ paths, sizes, rows, first }: Wanted) {
   const atlases = new Map<string, AtlasPlan>();
@@ -83,7 +86,7 @@ function arrange({ paths, sizes, rows, first }: Wanted) {
   for (const path of [...paths].sort()) {
     const size = hasOwnSize(path) ? undefined : sizes.get(path);
     const isSmall = !path.startsWith('font/') && isPacked(path, size);
-    if (!isSmall || rows.has(path)) {
+    if (!isSmall || rows.has(path) || SCENERY.test(path)) {
       single.push({ path, size, scale: isSmall ? pixelsPerPoint : undefined });
       continue;
     }
