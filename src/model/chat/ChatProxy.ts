@@ -37,7 +37,7 @@ import { createCmdChat, createPlayer } from './chatRecords';
 import { reportChat } from './chatReport';
 import { MsgUtil } from './MsgUtil';
 
-const { World, Private, System, Rolling, Horn, RollingAndWorld, RollingAndSystem, privateRolling } = ChatChannel;
+const { World, Guild, Private, System, Rolling, Horn, RollingAndWorld, RollingAndSystem, privateRolling } = ChatChannel;
 const { kuaFu, kuaFuRankActivity } = ChatChannel;
 
 type Prank = Pick<CmdPrankInfo, 'targetId' | 'prankOptId' | 'startTime' | 'endTime' | 'counts'>;
@@ -72,6 +72,7 @@ export class ChatProxy extends BaseProxy {
     client.on(CmdCode.ChatAllBc, this, this.onCleared);
     client.on(CmdCode.PlayerPrankBc, this, this.onPrank);
     EventCenter.ED.on(NotifyName.PrankCheck, this, this.dropPranks);
+    EventCenter.ED.on(CmdCode.GuildExit, this, this.leaveGuild);
   }
 
   override clear() {
@@ -167,6 +168,13 @@ export class ChatProxy extends BaseProxy {
   async sendGetChat(channel: ChatChannel, extParam = '') {
     const reply = await SocketClient.it.send(CmdCode.GetChat, { channel, extParam }, true);
     this.takeChannel(reply);
+  }
+
+  /** What was said in a guild stays there: the next one has its own lines. */
+  private leaveGuild() {
+    this.lines.delete(Guild);
+    this.unread.delete(Guild);
+    EventCenter.eventAll(CmdCode.GetChat, { channels: [Guild] });
   }
 
   private takeChannel({ chats, lastReadInfos }: CmdGetChatRspMsg) {

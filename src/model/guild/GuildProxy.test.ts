@@ -6,9 +6,10 @@ import { Day, Minute, Second } from '../../core/defs/Constants';
 import { eGuildInfo } from '../../core/defs/eGuildInfo';
 import { eItem } from '../../core/defs/eItem';
 import { CmdCode } from '../../runtime/net/CmdCode';
-import { CmdApplyAction, CmdMemberType } from '../../runtime/net/protocol/enums';
+import { ChatChannel, ChatType, CmdApplyAction, CmdMemberType } from '../../runtime/net/protocol/enums';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
+import { ChatProxy } from '../chat/ChatProxy';
 import { EmailProxy } from '../email/EmailProxy';
 import { ItemProxy } from '../item/ItemProxy';
 import { GlobalData } from '../player/GlobalData';
@@ -117,6 +118,22 @@ describe('her own', () => {
     expect([guild.guildInfoData?.bulletin, own()?.autoApply, own()?.name, tip]).toEqual([
       ...['今夜有茶', true, '青梅大社', '这个商会名已有人用了'],
     ]);
+  });
+
+  it('tells who comes in what was said, and leaves it there when she goes', async () => {
+    const friend = await server.join('friend', { level: 8, items: { [eItem.DIAMONDS]: 5_000 } });
+    server.give(server.world.byId(friend.id) as Player, [[eItem.VIP_EXP, 10]]);
+    const { guildInfo } = await friend.ask(CmdCode.GuildCreate, {
+      ...{ badgeRefId: 1, name: '双桨社', declaration: '四海同商', autoApply: true },
+    });
+    await friend.ask(CmdCode.SendChat, { channel: ChatChannel.Guild, type: ChatType.NormalMsg, msg: '今夜有茶' });
+    await guild.sendGuildApplyReqMsg(guildInfo?.baseInfo?.guildId);
+    await player.wait(50);
+    const lines = () => ChatProxy.re.getChannelChats(ChatChannel.Guild).map(({ msg }) => msg);
+    const heard = lines();
+    await friend.ask(CmdCode.GuildKickMember, { targetPlayerId: player.id });
+    await player.wait(50);
+    expect([heard, lines()]).toEqual([['今夜有茶'], []]);
   });
 
   it('costs half of the contribution and a day to leave', async () => {

@@ -40,8 +40,9 @@ import { BeMgr } from '../../runtime/be/BeMgr';
 import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { bbLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
-import { CmdApplyAction, CmdMemberType } from '../../runtime/net/protocol/enums';
+import { ChatChannel, CmdApplyAction, CmdMemberType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
+import { ChatProxy } from '../chat/ChatProxy';
 import { FightProxy } from '../fight/FightProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { GlobalData } from '../player/GlobalData';
@@ -344,6 +345,7 @@ export class GuildProxy extends BaseProxy {
       } else this.sendGuildMemberListReqMsg();
     } else if (isMe && !this.guildInfoData) {
       this.openMain(operationId);
+      void ChatProxy.re.sendGetChat(ChatChannel.Guild);
       if (type !== PRESIDENT) UIHelper.showTips(Lang.z25);
     }
     if (GlobalData.player.guildId > 0) GuildFeastProxy.re.sendGuildFeastInfo();
