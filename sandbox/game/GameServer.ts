@@ -82,6 +82,8 @@ export class GameServer extends SessionServer {
     this.world = new World(now(), file);
     this.timetable = new Timetable(this.world.times, this.world.deadlines, now);
     this.neighbours = new Neighbours(this);
+    // Features that are newer than a kept account bring theirs: without it she could never begin there.
+    for (const player of this.world.players) if (player.openId) this.giveStartItems(player);
   }
 
   /** Serves an HTTP server's players, and keeps the time. */
@@ -139,12 +141,18 @@ export class GameServer extends SessionServer {
     const player = this.world.add(openId, this.now(), own);
     this.figure(player, 'level', player.level);
     this.figure(player, 'identity', player.identityRefId);
-    this.give(
-      player,
-      Object.entries(joined.startItems).map(([refId, count]) => [Number(refId), count]),
-    );
+    this.giveStartItems(player);
     if (openId && this.start) outfit(this, openId, this.start);
     return player;
+  }
+
+  /** Those that she has never had: what she used up stands in her bag with a 0. */
+  private giveStartItems(player: Player) {
+    const missing = Object.entries(joined.startItems).filter(([refId]) => !(refId in player.items));
+    this.give(
+      player,
+      missing.map(([refId, count]) => [Number(refId), count]),
+    );
   }
 
   /** How often the player did something in this period. */

@@ -3,6 +3,7 @@ import { appendFileSync, mkdtempSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
+import { eItem } from '../../src/core/defs/eItem';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { GameServer } from './GameServer';
 import { World } from './World';
@@ -35,6 +36,19 @@ it('remembers every answer after being killed, and nothing that it refused', asy
   expect(chats.at(-1)?.msg).toBe('明日开张');
   await again.ask(CmdCode.PlayerMansionSave, { name: '望湖楼' });
   expect(new GameServer({ file }).world.byOpenId('ning')?.features.mansion).toEqual({ name: '望湖楼' });
+});
+
+it('gives an older account what new features start with, and nothing twice', async () => {
+  const file = newFile();
+  const before = new GameServer({ file });
+  await before.join('ning');
+  const { items } = before.world.byOpenId('ning')!;
+  const stake = items[eItem.SILK_ROAD_COIN1];
+  delete items[eItem.SILK_ROAD_COIN1];
+  items[eItem.GOLD] = 0;
+  before.world.keep();
+  const after = new GameServer({ file }).world.byOpenId('ning')!.items;
+  expect([stake > 0, after[eItem.SILK_ROAD_COIN1], after[eItem.GOLD]]).toEqual([true, stake, 0]);
 });
 
 it('writes down what changed, however it was reached, and nothing that was only read', () => {
