@@ -72,7 +72,7 @@ export const pictures: Pictures = {
 const skills: Record<string, string> = {
   skill1: '木锤',
   ...Object.fromEntries(
-    ['香囊', '绣线', '茶', '云锦', '珍珠', '玉佩', '画', '印章'].map((name, n) => [`skill${11 + n}`, name]),
+    ['香囊', 'spool', '茶', '云锦', '珍珠', '玉佩', '画', '印章'].map((name, n) => [`skill${11 + n}`, name]),
   ),
   ...Object.fromEntries(['灯笼', '马鞍', '瓷瓶', '香料'].map((name, n) => [`skill${31 + n}`, name])),
 };

@@ -14,7 +14,7 @@ export const pictures: Pictures = {
     report: feature('scroll+drum'),
     mine: feature('ledger+coin'),
     stronghold: feature('court+flag'),
-    blessing: feature('incense+shine'),
+    blessing: feature('incense+sun'),
     enemy: feature('mask+horn'),
     card: feature('portrait', 64),
     flag: item('令旗', 56),
