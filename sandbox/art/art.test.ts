@@ -7,6 +7,7 @@ import { bitmapFontText } from './bitmapFonts';
 import { catalogue } from './catalogue';
 import { iconsOfFunctions } from './featureIcons';
 import { named } from './features';
+import { pictureOf } from './kinds';
 import { originOf, paint } from './paint';
 import { layersOf } from './painters/garments';
 import { thingsOf } from './painters/thingOf';
@@ -71,6 +72,23 @@ it('each feature in the city has a picture of its own', () => {
   );
   const bare = FunctionOpenRef.filter(({ refId, icon }) => icon && !iconsOfFunctions[eFnId[refId]]);
   expect({ shared, unknown, bare }).toEqual({ shared: [], unknown: [], bare: [] });
+});
+
+it('skills and items show what they are called for, and nothing drawn by lot', () => {
+  const { ItemRef, SkillConfigRef, PetSkillRef, TempleSkillRef, TalentAureoleRef } = tables as unknown as Record<
+    string,
+    { name: string; icon: string }[]
+  >;
+  const byLot = ({ name, icon }: { name: string; icon: string }, folder: string) => {
+    const { kind, look = '' } = pictureOf(`${folder}/${icon}.png`);
+    const things = ['a', 'b', 'c', 'd'].map((path) => thingsOf({ look, path })[0].name);
+    return ['item', 'emblem'].includes(kind) && new Set(things).size > 1 ? [name] : [];
+  };
+  const skills = [SkillConfigRef, TempleSkillRef, TalentAureoleRef].flat().flatMap((row) => byLot(row, 'ui/skill'));
+  const petSkills = PetSkillRef.flatMap((row) => byLot(row, 'icon/petSkill'));
+  // People, faces, frames and titles have pictures elsewhere.
+  const items = ItemRef.filter(({ icon }) => /^[1-3]\d{5}$/.test(icon)).flatMap((row) => byLot(row, 'ui/item'));
+  expect([...new Set([...skills, ...petSkills, ...items])]).toEqual([]);
 });
 
 it('no two offers of a menu have the same thing in large', () => {

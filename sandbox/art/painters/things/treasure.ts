@@ -209,7 +209,7 @@ export const things = {
 
 /** What in a name makes one think of it. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
-  coin: /铜钱|金币/,
+  coin: /铜钱|金币|贸易币/,
   stallCoin: /市井铜钱/,
   templeCoin: /功德铜钱/,
   wishCoin: /许愿银/,
