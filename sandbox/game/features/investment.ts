@@ -126,7 +126,16 @@ function finish({ server, player, now }: Call, project: Project) {
 /** Somebody has joined a player's product: its reward waits. */
 function take(server: GameServer, owner: Player, project: Project, partner: Offer) {
   Object.assign(project, { state: listing, partner });
+  recall(server, project);
   server.tell(owner, CmdCode.InvestmentInfoBc, { info: baseOf(project) });
+}
+
+/** Whom she has asked can't join it any more. */
+function recall(server: GameServer, project: Project) {
+  for (const id of Object.keys(project.invited)) {
+    const friend = server.world.byId(Number(id));
+    if (friend?.openId) withdraw(server, friend, project.uniqueId);
+  }
 }
 
 const offerOf = (project: Project, { playerId }: Player): Offer => ({
@@ -141,6 +150,7 @@ function join({ server, player }: Call, project: Project, offer: Offer) {
   const isOther = ({ uniqueId }: Offer) => uniqueId !== offer.uniqueId;
   workshop.offers = workshop.offers.filter(isOther);
   workshop.invitations = workshop.invitations.filter(isOther);
+  recall(server, project);
   drop(workshop, project);
   return sell(server, player, project, offer);
 }

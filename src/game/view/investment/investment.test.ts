@@ -1,5 +1,6 @@
 /** New products: she taps one through its story, lists it with somebody's, and is paid; the town calls and answers, too. */
 import { beforeEach, expect, it } from 'vitest';
+import { circleOf } from '../../../../sandbox/game/friendship';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { workshopOf } from '../../../../sandbox/game/products';
@@ -118,9 +119,18 @@ it('two players find each other', async () => {
   server.give(server.world.byId(friend.id) as Player, [[DOLLAR, 9_000]]);
   for (let click = 0; click < 12; click++) await friend.ask(CmdCode.InvestmentInjection, { uniqueId });
   await friend.ask(CmdCode.InvestmentEnd, { uniqueId });
+  const friends = [her(), server.world.byId(friend.id) as Player];
+  for (const [one, other] of [friends, [...friends].reverse()])
+    circleOf(server, one).friends[other.playerId] = { value: 0, gift: false };
+  await friend.ask(CmdCode.InvestmentSendInvitation, { type: elistType.Friend, uniqueId, friendId: player.id });
+  await player.wait(Second);
+  const invited = () => InvestmentProxy.re.getInvitedsInfoVOs().filter(({ playerId }) => playerId === friend.id).length;
+  const before = invited();
   const deal = { myUniqueId: uniqueId, targetPlayerId: player.id, targetUniqueId: BigInt(id), cooperation: true };
   await friend.ask(CmdCode.InvestmentListingTogether, deal);
   await player.wait(Second);
+  // What she offered the player is sold now, too.
+  expect([before, invited()]).toEqual([1, 0]);
   await InvestmentProxy.re.send1661(idOf(listing));
   expect(InvestmentProxy.re.getCount(friend.id)).toBe(0);
   await InvestmentProxy.re.send1650();
