@@ -7,6 +7,7 @@ import { eItem } from '../../core/defs/eItem';
 import { fixHostConstants } from '../../core/defs/HostConstants';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { GameConfig } from '../../runtime/boot/GameConfig';
+import { WindowMgr } from '../../runtime/boot/WindowMgr';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { Http } from '../../runtime/net/Http';
 import { CmdPayType } from '../../runtime/net/protocol/enums';
@@ -107,6 +108,20 @@ describe('with little soul jade', () => {
     await player.wait(400);
     vi.restoreAllMocks();
     expect([codes, owns()[0]]).toEqual([[-100, 200, 200], 620]);
+  });
+
+  it.each([
+    ["the provider's page", { isXsolla: 1 }, ''],
+    ["the partner's signature", {}, GameConfig.teShanChannl],
+  ])('a purchase that ends without %s says so', async (_, channelJsonConfigs, params) => {
+    vi.spyOn(GameConfig, 'gameConfig').mockReturnValue({ ...GameConfig.gameConfig(), channelJsonConfigs });
+    vi.spyOn(WindowMgr.ins(), 'urlParams', 'get').mockReturnValue({ params });
+    vi.spyOn(Http, 'post').mockRejectedValueOnce(undefined);
+    const recharge = vi.spyOn(SdkPlatform.instance, 'recharge');
+    RechargeProxy.re.requestGetGameOrderId(product(1001));
+    await player.wait(400);
+    vi.restoreAllMocks();
+    expect([player.tip(), recharge.mock.calls]).toEqual(['网络不通畅，请重试', []]);
   });
 
   it('a pack that is sold once is paid once, however many orders were open', async () => {

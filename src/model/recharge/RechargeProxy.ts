@@ -184,7 +184,9 @@ export class RechargeProxy extends BaseProxy {
     if (WindowMgr.ins().urlParams.params !== GameConfig.teShanChannl) return this.recharge(product, reply);
     const { session } = this;
     const sign = await signForPartner(product, reply.gameOrderId);
-    if (sign !== null && session === this.session) this.recharge(product, reply, sign);
+    if (session !== this.session) return;
+    if (sign === null) UIHelper.showTips(Lang.p1);
+    else this.recharge(product, reply, sign);
   }
 
   private recharge(product: RechargeVO, reply: CmdGetGameOrderIdRspMsg, sign = '') {

@@ -1,7 +1,9 @@
 /** Channels that don't take payments themselves: the overseas provider's pay station, and the partner app's signed orders. */
+import { Lang } from '../../core/text/Lang';
 import { LangMgr } from '../../core/text/LangMgr';
 import { AccountManager } from '../../login/account/AccountManager';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { settings } from '../../runtime/boot/settings';
 import { Http } from '../../runtime/net/Http';
 import { GlobalData } from '../player/GlobalData';
@@ -28,7 +30,7 @@ export async function openPayStation({ payConfig }: RechargeVO, gameOrderId: str
     },
   };
   const reply = await Http.post<{ token?: string }>(tokenUrl, { order: JSON.stringify(order) }).catch(() => null);
-  if (!reply?.token) return;
+  if (!reply?.token) return UIHelper.showTips(Lang.p1);
   const url = `${stationUrl}?access_token=${encodeURIComponent(reply.token)}`;
   ViewMgr.it.pushByName('WebviewDialog', new URL(url, globalThis.location?.href).href);
 }
