@@ -97,5 +97,5 @@ export const words: Partial<Record<keyof typeof things, RegExp>> = {
   blossom: /花|梅|桃花|樱|兰|桂/,
   lotus: /莲|荷/,
   peach: /桃/,
-  herb: /草|参|芝|种子|苗|千年归/,
+  herb: /草药?|参|芝|种子|苗|千年归/,
 };

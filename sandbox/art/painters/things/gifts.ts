@@ -121,6 +121,6 @@ export const words: Partial<Record<keyof typeof things, RegExp>> = {
   chest: /宝箱|箱|匣/,
   pouch: /钱袋|荷包|香囊|袋/,
   key: /钥/,
-  knot: /结/,
+  knot: /结|穗/,
   firecracker: /爆竹|鞭炮|烟花/,
 };

@@ -134,6 +134,8 @@ export const things = {
   ruby: (pen) => gem(pen, { deep: '#96193b', base: '#ea567a', light: '#ffd6df' }),
 
   jade: (pen, dye) => ring(pen, dye === jade ? dye : { deep: '#2e7a62', base: '#7ccfae', light: '#e4fff2' }, '#1f5a48'),
+  whiteJade: (pen) => ring(pen, { deep: '#93957c', base: '#e6e8d4', light: '#ffffff' }, '#5f6149'),
+  honeyJade: (pen) => ring(pen, { deep: '#a8661c', base: '#eebd70', light: '#fff3d0' }, '#6f3f10'),
   zodiacJade: (pen) => ring(pen, { deep: '#5a3a8c', base: '#a88ad8', light: '#f1e8ff' }, '#3f2768'),
 
   pearl: (pen) => pearl(pen, ['#ffffff', '#fdf1ee', '#e3c8d2', '#a99ac0'], '#8a7790'),
@@ -216,8 +218,11 @@ export const words: Partial<Record<keyof typeof things, RegExp>> = {
   silver: /银/,
   ingot: /元宝|黄金|资金/,
   pot: /[宝财]盆/,
-  gem: /钻|宝石/,
+  gem: /钻/,
+  ruby: /宝石/,
   jade: /玉|佩|璧/,
+  whiteJade: /玉璧/,
+  honeyJade: /美玉/,
   zodiacJade: /生肖玉/,
   pearl: /珠|珍珠/,
   wishPearl: /愿珠/,
