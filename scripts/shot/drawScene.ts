@@ -21,10 +21,11 @@ export function drawScene(path: string) {
   fillLists(view);
 }
 
-/** Lists show their cells as the layout has them. */
+/** Lists show their cells as the layout has them, but for those that a widget fills with its own rows. */
 function fillLists(node: Node) {
   for (const child of node.children) {
-    if (child instanceof List && !child.length) child.array = Array.from({ length: SAMPLE_ROWS }, () => ({}));
+    if (child instanceof List && !child.length && !child.renderHandler)
+      child.array = Array.from({ length: SAMPLE_ROWS }, () => ({}));
     fillLists(child);
   }
 }
