@@ -17,6 +17,7 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
 import { IndustryRefMgr } from '../../../model/building/config/IndustryRefMgr';
 import { IndustryProxy } from '../../../model/building/IndustryProxy';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -110,9 +111,16 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
   // ---- what it shows
 
   private showShop() {
-    const { view, info, refId } = this;
+    if (!this.shops.length) return;
+    this.showInfo();
+    this.view.lblOthersName.text = this.info.playerName;
+    this.showScene();
+    this.showFlowers();
+  }
+
+  private showInfo() {
+    const { info, refId } = this;
     const shop = this.shops[this.index];
-    if (!shop) return;
     this.infoPanel.show({
       refId,
       level: shop.baseInfo?.level ?? 0,
@@ -121,9 +129,17 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
       playerLevel: info.playerLevel,
       decoration: this.decoration(),
     });
-    view.lblOthersName.text = info.playerName;
-    this.showScene();
-    this.showFlowers();
+  }
+
+  /** With her basket it earns more. */
+  private async followIncome() {
+    const { playerId, serverId } = this.info;
+    const { industry } = await FriendProxy.re.sendOtherBuildInfo(playerId, serverId);
+    for (const shop of this.shops) {
+      const now = industry.find(({ baseInfo }) => baseInfo?.refId === shop.baseInfo?.refId);
+      if (now) shop.makeMoneySpeed = now.makeMoneySpeed;
+    }
+    if (!this._isClose) this.showInfo();
   }
 
   private decoration() {
@@ -222,6 +238,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     const script = this.scene?.getComponent(IndustryVisitSceneScript);
     if (script) script.effectInfo = info.effectInfo;
     this.showFlowers();
+    void this.followIncome();
     UIHelper.showTips(Lang.w66);
     ViewMgr.it.pushByName('IndustryGiveFlowerTips', info.playerName);
   }

@@ -40,10 +40,12 @@ test('she leaves one basket a day with each, the first ones free', async () => {
   const diamonds = ItemProxy.re.getCount(eItem.DIAMONDS);
   await player.open('IndustryViewOthers', [others(101), 8]);
   expect([player.text('lblName'), player.text('lblCost')]).toEqual(['香粉铺', '20']);
+  const income = player.text('lbMoneySpeed');
   await player.tap('btnGive');
   await player.tap('btnConfirm');
   await player.wait(3000);
   expect([player.text('lblEffect'), ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual(['+1%', diamonds - 20]);
+  expect(player.text('lbMoneySpeed')).not.toBe(income);
   await player.tap('btnGive');
   expect(player.tip()).toBe('今日已赠送过鲜花');
 });
