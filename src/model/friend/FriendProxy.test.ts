@@ -137,6 +137,18 @@ it('whom she bans can’t accept what she asked before', async () => {
   await expect(friend.ask(CmdCode.FriendApplyOpera, request)).rejects.toMatchObject({ code: 1758 });
 });
 
+it('looks again who asks once somebody has thought better of it', async () => {
+  await friend.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
+  await player.wait(50);
+  const before = applied();
+  await friend.ask(CmdCode.FriendOpera, { type: FriendDeed.Ban, players: [{ playerId: player.id }] });
+  expect(await told(FriendProxy.re.requestFriendApplyOpera(FriendApplyDeed.Accept, friend.id))).toBe(
+    '这份申请已不在了',
+  );
+  await player.wait(50);
+  expect([before, applied()]).toEqual([[friend.id], []]);
+});
+
 it('accepts all who asked, or none where one is too many', async () => {
   const me = server.world.byId(player.id) as Player;
   server.stateOf<{ applicants: number[] }>(me, 'friend', () => ({ applicants: [] })).applicants = [101, 102, 105];

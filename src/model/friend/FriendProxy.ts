@@ -204,7 +204,13 @@ export class FriendProxy extends BaseProxy {
     const answer = SocketClient.it.send(CmdCode.FriendApplyOpera, isOne ? { type, playerId } : { type });
     // What arrives while all are being accepted isn't lost.
     if (type === FriendApplyDeed.AcceptAll) this.requestFriendApplyList();
-    this.takeApplyOpera(await answer, asked);
+    try {
+      this.takeApplyOpera(await answer, asked);
+    } catch (error) {
+      // Who has asked may have thought better of it.
+      this.requestFriendApplyList();
+      throw error;
+    }
   }
 
   private takeApplyOpera(reply: CmdFriendApplyOperaRspMsg, asked: readonly FriendInfo[]) {
