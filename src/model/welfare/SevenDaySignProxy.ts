@@ -35,6 +35,11 @@ export class SevenDaySignProxy extends BaseProxy {
     this.receivedRefId = [];
   }
 
+  /** Who plays on past midnight has come on another day. */
+  override async dealOClock() {
+    if (this.isActivite) await this.sendCmdSevenDaySignInfoReqMsg();
+  }
+
   /** Something is still to come, or to be fetched. */
   get isActivite() {
     return this.cumulativeLoginDays <= DAYS || this.receivedRefId.length < DAYS;

@@ -14,6 +14,7 @@ import { PetProxy } from '../../../../model/pet/PetProxy';
 import { RewardRecoveryProxy } from '../../../../model/rewardRecovery/RewardRecoveryProxy';
 import { TalentRecruitProxy } from '../../../../model/talent/TalentRecruitProxy';
 import { GlobalTalentGiftRefMgr } from '../../../../model/welfare/GlobalTalentGiftRefMgr';
+import { SevenDaySignProxy } from '../../../../model/welfare/SevenDaySignProxy';
 import { WelfareProxy } from '../../../../model/welfare/WelfareProxy';
 import { WishTreeProxy } from '../../../../model/wishTree/WishTreeProxy';
 import { RPProxy } from '../../../../redpoint/RPProxy';
@@ -28,6 +29,7 @@ const { FreeSummon } = WishTreeCostType;
 /** Badges that are dark already can't be missed: she takes what is free, and has looked at everything today. */
 const deeds: readonly (() => Promise<unknown>)[] = [
   () => WelfareProxy.re.sendMonthSignIn(eMonthSignlnSendState.FREE_CHECK_IN),
+  () => SevenDaySignProxy.re.sendCmdSevenDaySignReqMsg(SevenDaySignProxy.re.cumulativeLoginDays),
   ...[1, 2, 3].map((day) => () => WelfareProxy.re.requestWeekendRewardTakeReqMsg(day)),
   () => OnlinerewardsProxy.re.sendOnlineRewardGet(),
   () => RewardRecoveryProxy.re.sendRewardRecoveryGet(),
