@@ -21,13 +21,14 @@ export async function readAtlases(): Promise<object | null> {
 /** A new version of the game may take files away while she plays: then the lists are read again, once a minute at most. */
 export function followVersions() {
   let next = 0;
-  let renewal: Promise<unknown> | undefined;
+  let renewal: Promise<boolean> | undefined;
   loader.renewVersions = () => {
     if (clock.now() < next) return renewal!;
     next = clock.now() + Minute;
     renewal = readVersions().then((versions) => {
       if (versions) void readAtlases();
       else next = 0;
+      return !!versions;
     });
     return renewal;
   };

@@ -81,6 +81,7 @@ describe('loading', () => {
     own.versions = { 'a.json': 'a.1.json', 'b.json': 'b.1.json' };
     const renewVersions = vi.fn(async () => {
       own.versions = { 'a.json': 'a.2.json', 'b.json': 'b.1.json' };
+      return true;
     });
     own.renewVersions = renewVersions;
     files['a.2.json'] = { a: 2 };
@@ -92,22 +93,29 @@ describe('loading', () => {
     expect(renewVersions).toHaveBeenCalledTimes(2);
   });
 
-  it('waits for a broken line with what the game has, and with nothing else', async () => {
+  it('waits for a broken line with what the game has, but not for what never comes while the rest does', async () => {
     const own = serve(new Loader());
-    own.versions = { 'a.json': 'a.1.json' };
-    own.patience = 2;
+    own.versions = { 'a.json': 'a.1.json', 'ad.json': 'ad.1.json' };
+    own.patience = 3;
     let isBroken = true;
+    own.renewVersions = async () => !isBroken;
     const { fetchFile } = own;
-    own.fetchFile = (...file) => (isBroken ? Promise.reject(new LineError()) : fetchFile(...file));
+    own.fetchFile = (url, ...how) =>
+      isBroken || url === 'ad.1.json' ? Promise.reject(new LineError()) : fetchFile(url, ...how);
     files['a.1.json'] = { a: 1 };
     clock.hold();
-    const late = own.read('a.json');
+    const pause = async () => {
+      await new Promise(setImmediate);
+      clock.move(3000);
+      stage.step();
+    };
+    const late = Promise.all([own.read('a.json'), own.read('ad.json')]);
     expect(await own.read('https://other.test/b.json')).toBeNull();
-    await new Promise(setImmediate);
+    await pause();
+    await pause();
     isBroken = false;
-    clock.move(3000);
-    stage.step();
-    expect(await late).toEqual({ a: 1 });
+    await pause();
+    expect(await late).toEqual([{ a: 1 }, null]);
     clock.release();
   });
 

@@ -53,8 +53,8 @@ export class Loader {
   printUrl = false;
   /** Tests put in their own. */
   fetchFile: FetchFile = (...file) => device.fetchFile(...file);
-  /** Reads the manifest again: a file that is gone may have a new name. */
-  renewVersions?: () => Promise<unknown>;
+  /** Reads the manifest again: a file that is gone may have a new name. Tells whether it could be had. */
+  renewVersions?: () => Promise<boolean>;
   /** How often a file of the manifest is asked for anew while the line is broken. */
   patience = 0;
   readonly queue = new FileQueue();
@@ -255,16 +255,18 @@ export class Loader {
 
   /** A file as it comes from the network, or null. */
   async fetch(path: string, kind: FileKind, turn: Turn = { priority: 1, cancelled: false }): Promise<unknown> {
-    for (let breaks = 0; ; ) {
+    for (let breaks = 0; ; breaks++) {
       const url = this.formatUrl(path);
       const { content, isLineBroken } = await this.ask(url, path, kind, turn);
       if (content !== null || turn.cancelled || !(path in this.versionOf)) return content;
-      if (isLineBroken && breaks++ < this.patience) {
-        await new Promise((resolve) => timer.once(PAUSE, {}, resolve));
-        continue;
+      const mayWait = isLineBroken && breaks < this.patience;
+      if (!mayWait || breaks) {
+        const isLineUp = await this.renewVersions?.();
+        if (this.formatUrl(path) !== url) continue;
+        // Something on the device may keep out this one file.
+        if (!mayWait || isLineUp) return null;
       }
-      await this.renewVersions?.();
-      if (this.formatUrl(path) === url) return null;
+      await new Promise((resolve) => timer.once(PAUSE, {}, resolve));
     }
   }
 
