@@ -17,6 +17,8 @@ export interface Product {
   title?: string;
   icon?: string;
   order?: number;
+  /** Stands in place of the price. */
+  desc?: string;
   diamonds?: number;
   giftDiamonds?: number;
   /** 1 lets her choose between money and soul jade, 2 is money only, 3 soul jade only. */

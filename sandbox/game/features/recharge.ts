@@ -102,11 +102,13 @@ const doubled = (id: number, price: number, diamonds: number, extraReward?: stri
   extraReward,
 });
 
+/** Paid with money on every host; those that take soul jade for all else list the price as a count of it. */
 const jade = (id: number, price: number, extraReward?: string): Product => ({
   id,
   price,
   name: `${price}魂玉`,
   title: String(price),
+  desc: `￥${price / 100}`,
   icon: `jade${id % 10}`,
   tokenType: 2,
   extraReward,
