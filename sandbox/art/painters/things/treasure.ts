@@ -84,7 +84,7 @@ function pearl(pen: Pen, colors: [string, string, string, string], edge: string)
   shine(pen, 22, -26, 10);
 }
 
-const copper: Dye = { deep: '#7d3a1c', base: '#d5834c', light: '#ffe2c6' };
+const copper: Dye = { deep: '#8f4519', base: '#e8955a', light: '#fff1de' };
 const bronze: Dye = { deep: '#41674f', base: '#8fb694', light: '#eaf6e2' };
 
 export const things = {
@@ -139,6 +139,7 @@ export const things = {
   zodiacJade: (pen) => ring(pen, { deep: '#5a3a8c', base: '#a88ad8', light: '#f1e8ff' }, '#3f2768'),
 
   pearl: (pen) => pearl(pen, ['#ffffff', '#fdf1ee', '#e3c8d2', '#a99ac0'], '#8a7790'),
+  seaPearl: (pen) => pearl(pen, ['#ffffff', '#d8f0ff', '#84badf', '#3b6c9c'], '#2a5278'),
   wishPearl: (pen) => pearl(pen, ['#ffffff', '#ffd3e2', '#f08db4', '#b8447c'], '#8c2f5c'),
 
   fame: (pen) => shield(pen, { deep: lacquer.base, base: lacquer.bright, light: lacquer.light }),
@@ -225,6 +226,7 @@ export const words: Partial<Record<keyof typeof things, RegExp>> = {
   honeyJade: /美玉/,
   zodiacJade: /生肖玉/,
   pearl: /珠|珍珠/,
+  seaPearl: /明珠/,
   wishPearl: /愿珠/,
   fame: /声望|荣誉|功勋|贡献/,
   guildMerit: /商会贡献/,
