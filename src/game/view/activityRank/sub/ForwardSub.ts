@@ -22,7 +22,7 @@ export abstract class ForwardSub<View extends Node & { lblTime: Label }> extends
   private count() {
     const { info } = ActivityRankProxy.re;
     if (!info) return;
-    if (info !== this.shown) {
+    if (info !== this.shown && this.hasRound) {
       // The next one has begun.
       this.shown = info;
       this.draw();
@@ -31,7 +31,12 @@ export abstract class ForwardSub<View extends Node & { lblTime: Label }> extends
     this.view.lblTime.text = left > 0 ? Lang.y173 + TimerUtils.leftTime1(left) : Lang.p181;
   }
 
+  /** Between two rounds what stands stays: there is nothing to draw it from. */
+  private get hasRound() {
+    return !!ActivityRankProxy.re.getCurConfigRef();
+  }
+
   override handleNotification() {
-    this.draw();
+    if (this.hasRound) this.draw();
   }
 }
