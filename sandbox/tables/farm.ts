@@ -116,6 +116,7 @@ export const { MainTaskRef, GuideNewRef } = leadsTo(
   { type: 'plant', target: 1 },
   eGetWay.FARM,
   CGuideUid.uid114,
+  CGuideUid.uid116,
 );
 
 export const DailyTaskRef: TaskRow[] = [

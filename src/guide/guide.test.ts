@@ -331,6 +331,7 @@ it.each([
   [10411, ['TalentInfoView', 'TalentBattleInfoDialog', 'TalentTrainingDialog', 'TalentTrainingDialog']],
   [10241, ['TalentInfoView', 'TalentBattleInfoDialog', 'VehicleListView', 'TalentBattleInfoDialog']],
   [10011, ['SoulmateDialog', 'SoulmatePlayerMainDialog', 'SoulmatePlayerMainDialog', 'SoulmateUseItemDialog']],
+  [10361, ['FarmView', 'FarmView', 'FarmView']],
 ])('leads on through all that task %i takes, as long as she follows', async (task, screens) => {
   const way = table<Row>('GuideNewRef').filter(({ group }) => group === task);
   const player = await hinted(way);

@@ -48,12 +48,18 @@ const doors: Partial<Record<eFnId, number>> = {
 };
 
 /**
- * The main task that leads to a house, with the hint that points at the control there:
+ * The main task that leads to a house, with the hints that point at the control there, or at one after the other:
  * `export const { MainTaskRef, GuideNewRef } = leadsTo(eFnId.wishTree, '…', { type: 'wish', target: 1 }, place, control)`.
  */
-export function leadsTo(door: eFnId, desc: string, finishCondition: FinishCondition, place: number, control: number) {
+export function leadsTo(
+  door: eFnId,
+  desc: string,
+  finishCondition: FinishCondition,
+  place: number,
+  ...controls: number[]
+) {
   const id = doors[door];
   if (!id) throw new Error(`the main task's road has no room for ${eFnId[door]} (${door})`);
   const tasks = [mainTask(id, desc, finishCondition, place)];
-  return { MainTaskRef: tasks, GuideNewRef: hints(tasks, control) };
+  return { MainTaskRef: tasks, GuideNewRef: hints(tasks, 0, { [id]: controls }) };
 }

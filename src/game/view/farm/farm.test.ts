@@ -44,12 +44,14 @@ it('lets her take a free seedling, plant it, and harvest its wood', async () => 
   expect([owned(WOOD), FarmProxy.re.farmLands[1].isEmpty]).toEqual([2, true]);
 });
 
-it('plants what she has at a tap on its picture, though the shop gives more of it away', async () => {
-  const { player } = await game({ open: 'FarmView', player: { ...farmer, items: { [WILLOW]: 1 } } });
+it('plants what she has at a tap on its picture, or where the hint points, though the shop gives more of it away', async () => {
+  const { player } = await game({ open: 'FarmView', player: { ...farmer, items: { [WILLOW]: 2 } } });
   await player.tap('imgPlant');
   const isFree = player.sees('lblFree', seed(0));
   await player.tap('boxItem', seed(0));
-  expect([isFree, FarmProxy.re.farmLands[1].seedRefId, owned(WILLOW)]).toEqual([true, WILLOW, 0]);
+  await player.choose('listItems', 0);
+  const planted = [1, 2].map((plot) => FarmProxy.re.farmLands[plot].seedRefId);
+  expect([isFree, planted, owned(WILLOW)]).toEqual([true, [WILLOW, WILLOW], 0]);
 });
 
 it('grows on while she is away, tells when it is ripe, and gives all at one tap', async () => {

@@ -39,11 +39,13 @@ export class FarmItem extends FarmItemUI {
     for (const button of [this.btnAction, this.btnWay]) ClickEffect.register(button);
     this.btnAction.on(NodeEvent.Tap, this, this.act);
     this.btnWay.on(NodeEvent.Tap, this, this.showDetail);
-    this.boxItem.on(NodeEvent.Tap, this, (event: PointerEvent) => {
-      // What she has can go into the plot, though the shop would give her more of it.
-      if (this.item.count > 0 && FarmProxy.re.select) this.use(event);
-      else this.showDetail();
-    });
+    for (const part of [this.boxItem, this.lbName]) part.on(NodeEvent.Tap, this, this.take);
+  }
+
+  /** What she has can go into the plot, though the shop would give her more of it. */
+  private take(event: PointerEvent) {
+    if (this.item.count > 0 && FarmProxy.re.select) this.use(event);
+    else this.showDetail();
   }
 
   setData(item: ItemVO) {
