@@ -54,7 +54,9 @@ export class FashionCompetitionProxy extends BaseProxy {
   override onRegister() {
     EventCenter.ED.on(CmdCode.HourRefreshBc, this, this.onHour);
     SocketClient.it.on(CmdCode.VipModuleChallengeCountBc, this, () => this.checkBadges());
-    SocketClient.it.on(CmdCode.FashionCompetitionFriendLikeBc, this, () => {});
+    SocketClient.it.on(CmdCode.FashionCompetitionFriendLikeBc, this, () =>
+      this.sendNotification(CmdCode.FashionCompetitionFriendLikeBc),
+    );
   }
 
   override getInitReqFns() {

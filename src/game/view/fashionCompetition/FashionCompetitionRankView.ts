@@ -219,7 +219,8 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
 
   override listNotificationInterests() {
     const { RankInfo, FashionCompetitionFriendRank, FashionCompetitionRankQuery, FashionCompetitionLike } = CmdCode;
-    return [RankInfo, FashionCompetitionFriendRank, FashionCompetitionRankQuery, FashionCompetitionLike];
+    const boards = [RankInfo, FashionCompetitionFriendRank, FashionCompetitionRankQuery];
+    return [...boards, FashionCompetitionLike, CmdCode.FashionCompetitionFriendLikeBc];
   }
 
   override handleNotification(notification: Notification) {
@@ -228,6 +229,11 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
       if ((notification.getBody() as CmdFashionCompetitionLikeRspMsg).type !== LikeType.Friend) return;
       this.showCount();
       this.raiseHeart();
+      return;
+    }
+    // Somebody likes her look.
+    if (name === CmdCode.FashionCompetitionFriendLikeBc) {
+      if (!this.isFriends && !this.tab) RankProxy.re.send2203(fashionCompetition);
       return;
     }
     // The city asks for boards of its own.

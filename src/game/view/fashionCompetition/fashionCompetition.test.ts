@@ -10,7 +10,9 @@ import { DressType } from '../../../model/dress/DressType';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { FashionCompetitionProxy, LikeType } from '../../../model/fashionCompetition/FashionCompetitionProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
+import { RankProxy } from '../../../model/rank/RankProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdRankType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -94,6 +96,20 @@ it('never has her choose between two who wear the same', async () => {
     shared.push(clothingRefId1.filter((refId) => clothingRefId2.includes(refId)).length / clothingRefId1.length);
   }
   expect(Math.max(...shared)).toBeLessThan(0.5);
+});
+
+it('sees on the board how others like her look, as they do', async () => {
+  const friend = await server.join('friend', { level: 14 });
+  circleOf(server, server.world.byOpenId('friend') as Player).friends[player.id] = { value: 0, gift: false };
+  await fc().sendCmdFashionCompetitionDressReqMsg([DRESS]);
+  await player.open('FashionCompetitionView');
+  await player.tap('btnRank');
+  await player.wait(Second);
+  const own = () => RankProxy.re.myRankVO(CmdRankType.fashionCompetition)?.myScore();
+  const before = own();
+  await friend.ask(CmdCode.FashionCompetitionLike, { type: LikeType.Friend, targetId: player.id });
+  await player.wait(Second);
+  expect([before, own()]).toEqual([0, 1]);
 });
 
 it('likes a friend once a day, and only friends', async () => {
