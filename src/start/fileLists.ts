@@ -23,9 +23,10 @@ export function followVersions() {
   let next = 0;
   let renewal: Promise<boolean> | undefined;
   loader.renewVersions = () => {
-    if (clock.now() < next) return renewal!;
+    if (clock.now() < next) return renewal ?? Promise.resolve(false);
     next = clock.now() + Minute;
     renewal = readVersions().then((versions) => {
+      renewal = undefined;
       if (versions) void readAtlases();
       else next = 0;
       return !!versions;

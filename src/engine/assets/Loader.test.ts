@@ -98,12 +98,17 @@ describe('loading', () => {
     own.versions = { 'a.json': 'a.1.json', 'ad.json': 'ad.1.json' };
     own.patience = 3;
     let isBroken = true;
-    own.renewVersions = async () => !isBroken;
+    clock.hold();
+    // It comes back between two tries.
+    const back = clock.now() + 6000;
+    own.renewVersions = async () => {
+      isBroken = clock.now() < back;
+      return !isBroken;
+    };
     const { fetchFile } = own;
     own.fetchFile = (url, ...how) =>
       isBroken || url === 'ad.1.json' ? Promise.reject(new LineError()) : fetchFile(url, ...how);
     files['a.1.json'] = { a: 1 };
-    clock.hold();
     const pause = async () => {
       await new Promise(setImmediate);
       clock.move(3000);
@@ -112,8 +117,6 @@ describe('loading', () => {
     const late = Promise.all([own.read('a.json'), own.read('ad.json')]);
     expect(await own.read('https://other.test/b.json')).toBeNull();
     await pause();
-    await pause();
-    isBroken = false;
     await pause();
     expect(await late).toEqual([{ a: 1 }, null]);
     clock.release();

@@ -53,7 +53,7 @@ export class Loader {
   printUrl = false;
   /** Tests put in their own. */
   fetchFile: FetchFile = (...file) => device.fetchFile(...file);
-  /** Reads the manifest again: a file that is gone may have a new name. Tells whether it could be had. */
+  /** Reads the manifest again: a file that is gone may have a new name. Tells whether it could be had just now. */
   renewVersions?: () => Promise<boolean>;
   /** How often a file of the manifest is asked for anew while the line is broken. */
   patience = 0;
@@ -255,18 +255,20 @@ export class Loader {
 
   /** A file as it comes from the network, or null. */
   async fetch(path: string, kind: FileKind, turn: Turn = { priority: 1, cancelled: false }): Promise<unknown> {
+    let isLineUp = false;
     for (let breaks = 0; ; breaks++) {
       const url = this.formatUrl(path);
       const { content, isLineBroken } = await this.ask(url, path, kind, turn);
       if (content !== null || turn.cancelled || !(path in this.versionOf)) return content;
       const mayWait = isLineBroken && breaks < this.patience;
+      // The line was back before this try: something on the device keeps out this one file.
+      if (mayWait && isLineUp) return null;
       if (!mayWait || breaks) {
-        const isLineUp = await this.renewVersions?.();
+        isLineUp = !!(await this.renewVersions?.());
         if (this.formatUrl(path) !== url) continue;
-        // Something on the device may keep out this one file.
-        if (!mayWait || isLineUp) return null;
+        if (!mayWait) return null;
       }
-      await new Promise((resolve) => timer.once(PAUSE, {}, resolve));
+      if (!isLineUp) await new Promise((resolve) => timer.once(PAUSE, {}, resolve));
     }
   }
 
