@@ -5,7 +5,8 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import type { Earner } from './Earner';
 import type { Earnings } from './Earnings';
 
-const [FIGHTS, RUNS, SWEEPS] = [5, 3, 60];
+/** Some medicines are rare: none may hang on her luck. */
+const [FIGHTS, RUNS, SWEEPS] = [5, 3, 300];
 
 async function bargain(her: Earner, stageRefId: number) {
   let run = (await her.ask(CmdCode.BargainIntoStage, { stageRefId }))?.stageInfo;
