@@ -17,7 +17,7 @@ beforeEach(() => {
     asked++;
     queueMicrotask(() => answer(script));
   };
-  vi.stubGlobal('document', { createElement: () => ({}), head: { append } });
+  vi.stubGlobal('document', { createElement: () => ({ remove() {} }), head: { append } });
 });
 afterEach(() => {
   vi.useRealTimers();

@@ -48,7 +48,11 @@ function runScript(address: string): Promise<boolean> {
     const script = document.createElement('script');
     script.src = `${address}?${Math.random()}`;
     script.onload = () => resolve(true);
-    script.onerror = () => resolve(false);
+    script.onerror = () => {
+      // It may be asked for many times.
+      script.remove();
+      resolve(false);
+    };
     document.head.append(script);
   });
 }
