@@ -95,7 +95,11 @@ async function loadTables() {
 
 const member = (index: number) =>
   create(CmdGuildNoctivagantPlayerVOSchema, {
-    ...{ playerId: 1000 + index, playerName: `会友${index}`, sort: index + 1, rank: index + 1, maxScore: 100n },
+    playerId: 1000 + index,
+    playerName: `会友${index}`,
+    sort: index + 1,
+    rank: index + 1,
+    maxScore: 100n,
     clothingRefId: garments.map(({ refId }) => refId),
   });
 

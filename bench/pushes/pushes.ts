@@ -94,7 +94,9 @@ async function war() {
   const talents = talentInfos.slice(0, 3);
   const { playerId } = GlobalData.player;
   const held = ({ refId }: InvestPointRef, owner: number) => ({
-    ...{ refId, coin: 200n, playerInfo: { playerId: owner, playerName: '陆九川', guildId: 9001n } },
+    refId,
+    coin: 200n,
+    playerInfo: { playerId: owner, playerName: '陆九川', guildId: 9001n },
     teamInfo: { id: BigInt(owner * 1000 + 1), talents },
   });
   await re.sendInvestSaveTeam(playerId * 1000 + 1, [talents[0].talentId]);

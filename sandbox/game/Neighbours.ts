@@ -90,7 +90,8 @@ export class Neighbours {
     return this.settle(
       playerId,
       {
-        ...{ nickname: families[family] + givens[given], level },
+        nickname: families[family] + givens[given],
+        level,
         identityRefId: Math.min(4, 1 + (level >> 2)),
         serverId: 1 + Math.floor(index / MOST_STRANGERS),
       },

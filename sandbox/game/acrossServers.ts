@@ -83,7 +83,9 @@ export function acrossServers(contest: ContestAcross): Activity {
   return {
     type: CmdEnumActivityType.kfRankActivity,
     shown: { activityName: name, order: sort },
-    ...{ played, awarded, pause },
+    played,
+    awarded,
+    pause,
     ...by,
     contest: { board, by, detail, pace, tiers: rewards.map(({ rank }) => Number(rank.split('_')[1])) },
     counted,
@@ -94,7 +96,14 @@ export function acrossServers(contest: ContestAcross): Activity {
       ],
       kfRankActivityRef: [
         {
-          ...{ refId: 1, type: board, title, name, desc, getAway: ways, resources, sort },
+          refId: 1,
+          type: board,
+          title,
+          name,
+          desc,
+          getAway: ways,
+          resources,
+          sort,
           showHistory: 'gains' in by ? 1 : 0,
         },
       ],

@@ -60,7 +60,13 @@ const newWeek = (week: number) => ({ week, enemies: {}, bought: {}, hasReward: f
 export function campOf(server: GameServer, player: Player): Camp {
   const now = server.now();
   const camp = server.stateOf<Camp>(player, 'invest', () => ({
-    ...{ day: 0, troops: {}, teams: [], entries: [], battles: [], restedAt: 0, won: null },
+    day: 0,
+    troops: {},
+    teams: [],
+    entries: [],
+    battles: [],
+    restedAt: 0,
+    won: null,
     ...newWeek(weekOf(now)),
   }));
   if (camp.week !== weekOf(now)) Object.assign(camp, newWeek(weekOf(now)));
@@ -130,7 +136,10 @@ export function entryRecord(server: GameServer, { rivalId, output, ...entry }: E
   const { coin, subCoin, time, totalTime, pointId } = entry;
   return {
     ...entry,
-    ...{ coin: BigInt(coin), subCoin: BigInt(subCoin), time: BigInt(time), totalTime: BigInt(totalTime) },
+    coin: BigInt(coin),
+    subCoin: BigInt(subCoin),
+    time: BigInt(time),
+    totalTime: BigInt(totalTime),
     cityId: pointOf(pointId).cityId,
     output: goodsAt({ pointId, output }).map(([refId, count]) => itemRecord(refId, count)),
     otherPlayer: rivalId ? playerRecord(server, rivalId) : undefined,

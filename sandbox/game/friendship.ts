@@ -55,7 +55,15 @@ export function friendBase(server: GameServer, player: Player): Init<CmdFriendBa
   const { guildName, manorOpen } = knownOf(server, player);
   const { playerId, serverId, nickname, level, vipLevel, identityRefId, personality, lastSeenTime } = player;
   return {
-    ...{ playerId, serverId, nickname, level, vipLevel, identityRefId, guildId, guildName, manorOpen },
+    playerId,
+    serverId,
+    nickname,
+    level,
+    vipLevel,
+    identityRefId,
+    guildId,
+    guildName,
+    manorOpen,
     playerPersonality: personality,
     online: isThere(server, player),
     offlineTime: BigInt(lastSeenTime || server.world.openTime),

@@ -147,7 +147,13 @@ export function areFellows(server: GameServer, player: Player, other: Player) {
 export function describeMember(server: GameServer, player: Player): Init<CmdGuildPlayerInfo> {
   const { playerId, nickname, level, vipLevel, identityRefId, personality, serverId } = player;
   return {
-    ...{ playerId, nickname, level, vipLevel, identityRefId, serverId, playerPersonality: personality },
+    playerId,
+    nickname,
+    level,
+    vipLevel,
+    identityRefId,
+    serverId,
+    playerPersonality: personality,
     online: isThere(server, player),
     offlineTime: BigInt(lastSeen(server, player)),
     makeMoneySpeed: BigInt(Math.floor(server.income(player))),
@@ -265,8 +271,19 @@ export function addGuild(server: GameServer, own: Partial<Guild>) {
 }
 
 const newGuild = (guildId: number, own: Partial<Guild> = {}): Guild => ({
-  ...{ guildId, serverId: 1, name: '', badgeRefId: 1, declaration: '', bulletin: '', autoApply: false },
-  ...{ level: 1, exp: 0, supplies: 0, members: [], applicants: [], logs: [] },
+  guildId,
+  serverId: 1,
+  name: '',
+  badgeRefId: 1,
+  declaration: '',
+  bulletin: '',
+  autoApply: false,
+  level: 1,
+  exp: 0,
+  supplies: 0,
+  members: [],
+  applicants: [],
+  logs: [],
   today: { day: 0, exp: 0, supplies: 0, donors: [], recruits: 0 },
   ...own,
 });

@@ -79,8 +79,18 @@ export const hasManor = ({ openId, playerId, level }: Player) =>
   level >= levelOf(eFnId.manor) && (!!openId || !!cast[playerId - FIRST_NEIGHBOUR]);
 
 const empty = (): Manor => ({
-  ...{ rooms: {}, unlocked: [], likeArea: 0, formulas: [], collects: {}, suits: {}, fresh: [], untold: [] },
-  ...{ plans: {}, likes: 0, pranks: {}, visited: 0 },
+  rooms: {},
+  unlocked: [],
+  likeArea: 0,
+  formulas: [],
+  collects: {},
+  suits: {},
+  fresh: [],
+  untold: [],
+  plans: {},
+  likes: 0,
+  pranks: {},
+  visited: 0,
 });
 
 export function manorOf(server: GameServer, player: Player): Manor {
@@ -196,10 +206,16 @@ export const placedIn = ({ rooms }: Manor) =>
 export const homesOf = (manor: Manor): Init<CmdHomeVO>[] =>
   manor.unlocked.map((areaId) => {
     const { name, soulmates, content, garbage } = manor.rooms[areaId] ?? {
-      ...{ name: '', soulmates: [], content: '', garbage: [] },
+      name: '',
+      soulmates: [],
+      content: '',
+      garbage: [],
     };
     return {
-      ...{ areaId, name, soulmates, content },
+      areaId,
+      name,
+      soulmates,
+      content,
       garbage: garbage.map(({ playerId, addTime }) => ({ playerId, addTime: BigInt(addTime) })),
     };
   });

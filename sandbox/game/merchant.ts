@@ -33,7 +33,14 @@ export function visitOf(server: GameServer, round: Round, refId: number | undefi
   if (!visit) {
     hall.visits = hall.visits.filter((one) => one.day >= day - 1);
     visit = {
-      ...{ refId: refId as number, day, wounds: 0, scores: {}, robbed: {}, robberies: {}, lastTalk: {}, skipped: {} },
+      refId: refId as number,
+      day,
+      wounds: 0,
+      scores: {},
+      robbed: {},
+      robberies: {},
+      lastTalk: {},
+      skipped: {},
       logs: [],
     };
     hall.visits.push(visit);
@@ -91,11 +98,19 @@ export function bossRecord(server: GameServer, player: Player, visit: Visit): In
   const places = scoresIn(server, visit);
   const rank = places.findIndex((place) => place.player === player) + 1;
   return {
-    ...{ refId: visit.refId, hp: bloodLeft(server, visit), hpMax: MERCHANT_BLOOD, rank: rank || -1 },
+    refId: visit.refId,
+    hp: bloodLeft(server, visit),
+    hpMax: MERCHANT_BLOOD,
+    rank: rank || -1,
     score: visitScore(server, visit, player),
     scores: places.slice(0, SHOWN).map(({ player: one, score }, index) => ({
-      ...{ rank: index + 1, playerId: one.playerId, playerName: one.nickname, serverId: one.serverId, score },
-      ...{ avatar: avatarOf(one), power: Math.floor(standing(server, one, 'power')) },
+      rank: index + 1,
+      playerId: one.playerId,
+      playerName: one.nickname,
+      serverId: one.serverId,
+      score,
+      avatar: avatarOf(one),
+      power: Math.floor(standing(server, one, 'power')),
       lootCount: robberiesOf(visit, one),
     })),
     logs: visit.logs.filter(({ atkId, defId }) => [atkId, defId].includes(player.playerId)).map(logRecord),
@@ -123,9 +138,17 @@ export function noteVisit(
   const hall = hallOf(server, round);
   hall.lastId++;
   const log: Log = {
-    ...{ uuid: `l${hall.lastId}`, type, score, srcUuid: '', revenge: false, time: server.now() },
-    ...{ atkId: from.playerId, atkName: from.nickname, atkAvatar: avatarOf(from) },
-    ...{ defId: to?.playerId ?? 0, defName: to?.nickname ?? '' },
+    uuid: `l${hall.lastId}`,
+    type,
+    score,
+    srcUuid: '',
+    revenge: false,
+    time: server.now(),
+    atkId: from.playerId,
+    atkName: from.nickname,
+    atkAvatar: avatarOf(from),
+    defId: to?.playerId ?? 0,
+    defName: to?.nickname ?? '',
   };
   visit.logs.push(log);
   return log;
@@ -200,11 +223,9 @@ export const merchantDue: Feature['due'] = {
       const goods = player.openId ? bandOf(tables.receptionBossRankRef, index + 1) : '';
       if (goods)
         sendLetter(server, player, {
-          ...{
-            title: '神秘商人',
-            text: '商人临走时记得您，名列第{0}，这是他留下的谢礼。',
-            values: [String(index + 1)],
-          },
+          title: '神秘商人',
+          text: '商人临走时记得您，名列第{0}，这是他留下的谢礼。',
+          values: [String(index + 1)],
           goods,
         });
     }

@@ -80,7 +80,12 @@ const FIRST_ORDERS = [1, 3, 2];
 
 export const workshopOf = (server: GameServer, player: Player) =>
   server.stateOf<Workshop>(player, 'investment', () => ({
-    ...{ projects: [], history: {}, partners: {}, invitations: [], offers: [], nextOffersTime: 0 },
+    projects: [],
+    history: {},
+    partners: {},
+    invitations: [],
+    offers: [],
+    nextOffersTime: 0,
   }));
 
 // ---- projects
@@ -100,7 +105,9 @@ function isUnlocked(workshop: Workshop, { unlockCondition }: InvestmentRef) {
 
 export const historyOf = (workshop: Workshop) =>
   kinds.map((row) => ({
-    ...{ investmentRefId: row.id, unlocked: isUnlocked(workshop, row), count: workshop.history[row.id] ?? 0 },
+    investmentRefId: row.id,
+    unlocked: isUnlocked(workshop, row),
+    count: workshop.history[row.id] ?? 0,
   }));
 
 const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)];
@@ -119,8 +126,14 @@ export function offerProjects(server: GameServer, player: Player) {
       identityRefId: player.identityRefId,
       kind: anyOf(open).id,
       order: isNew ? FIRST_ORDERS[place] : weighted(chances).order,
-      ...{ state: eState.notAccepted, injections: 0, auto: false, isInWorld: false, isInGuild: false },
-      ...{ nextWorldTime: 0, nextGuildTime: 0, invited: {} },
+      state: eState.notAccepted,
+      injections: 0,
+      auto: false,
+      isInWorld: false,
+      isInGuild: false,
+      nextWorldTime: 0,
+      nextGuildTime: 0,
+      invited: {},
     });
   }
   return workshop;
@@ -148,7 +161,11 @@ function specialOfKind(product: Product) {
 // ---- records
 
 const baseRecord = ({ uniqueId, identityRefId, kind, order }: Product, state: eState) => ({
-  ...{ uniqueId: BigInt(uniqueId), identityRefId, investmentRefId: kind, investmentOrder: order, state },
+  uniqueId: BigInt(uniqueId),
+  identityRefId,
+  investmentRefId: kind,
+  investmentOrder: order,
+  state,
 });
 
 export const baseOf = (project: Project): Init<CmdInvestmentBaseInfo> => baseRecord(project, project.state);
@@ -158,9 +175,7 @@ export const endingRecord = ({ isInWorld, isInGuild, nextWorldTime, nextGuildTim
   guildFlag: isInGuild,
   nextSendToWorldTime: BigInt(nextWorldTime),
   nextSendToGuildTime: BigInt(nextGuildTime),
-  Infos: Object.entries(invited).map(([id, until]) => ({
-    ...{ playerId: Number(id), nextSendToPlayerTime: BigInt(until) },
-  })),
+  Infos: Object.entries(invited).map(([id, until]) => ({ playerId: Number(id), nextSendToPlayerTime: BigInt(until) })),
 });
 
 export const projectRecord = (project: Project): Init<CmdInvestmentInfo> => ({
@@ -176,7 +191,9 @@ export function offerRecord(server: GameServer, offer: Offer, viewer: Player): I
   const owner = playerId ? person(server, playerId) : null;
   return {
     baseInfo: baseRecord(offer, eState.endOfProject),
-    ...{ playerId, robotRefId, invitedTime: BigInt(invitedTime) },
+    playerId,
+    robotRefId,
+    invitedTime: BigInt(invitedTime),
     nickname: owner?.nickname ?? passersBy[robotRefId - 1],
     guildId: BigInt(owner ? guildIdOf(server, owner) : 0),
     friend: !!owner && areFriends(server, viewer, owner),
@@ -187,8 +204,14 @@ export function offerRecord(server: GameServer, offer: Offer, viewer: Player): I
 
 export function newOffer(server: GameServer, player: Player, own: Partial<Offer>): Offer {
   return {
-    ...{ uniqueId: newId(server), identityRefId: player.identityRefId, kind: anyOf(kinds).id, order: 1 },
-    ...{ playerId: 0, robotRefId: 0, invitedTime: server.now(), ...own },
+    uniqueId: newId(server),
+    identityRefId: player.identityRefId,
+    kind: anyOf(kinds).id,
+    order: 1,
+    playerId: 0,
+    robotRefId: 0,
+    invitedTime: server.now(),
+    ...own,
   };
 }
 
@@ -238,15 +261,13 @@ const playersOffers = (server: GameServer, player: Player): Offer[] =>
       projectsIn(workshopOf(server, owner), eState.endOfProject)
         .filter((project) => isPublishedTo(server, player, owner, project))
         .map(({ uniqueId, identityRefId, kind, order }) => ({
-          ...{
-            uniqueId,
-            identityRefId,
-            kind,
-            order,
-            playerId: owner.playerId,
-            robotRefId: 0,
-            invitedTime: server.now(),
-          },
+          uniqueId,
+          identityRefId,
+          kind,
+          order,
+          playerId: owner.playerId,
+          robotRefId: 0,
+          invitedTime: server.now(),
         })),
     );
 

@@ -43,8 +43,18 @@ export interface Own {
 
 export const ownIn = (server: GameServer, player: Player, round: Round) =>
   stateIn<Own>(server, player, round, () => ({
-    ...{ searches: config.searchCountMax, since: 0, event: 0, strength: 0, talks: 0, score: 0, gaveFor: 0 },
-    ...{ talkRewards: [], tableRewards: [], bought: {}, hasRank: false, hasGuildRank: false },
+    searches: config.searchCountMax,
+    since: 0,
+    event: 0,
+    strength: 0,
+    talks: 0,
+    score: 0,
+    gaveFor: 0,
+    talkRewards: [],
+    tableRewards: [],
+    bought: {},
+    hasRank: false,
+    hasGuildRank: false,
   }));
 
 export interface Supplier {

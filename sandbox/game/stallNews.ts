@@ -73,8 +73,13 @@ export const reports = (server: GameServer, player: Player) =>
   newsOf(server, player).reports.map((attack): Init<CmdKFStallBattleReport> => {
     const [attacker, defender] = [attack.attacker, attack.defender].map((id) => server.world.byId(id));
     return {
-      ...{ isKf: attack.isMarket, stallRefId: attack.stallRefId, win: attack.isWon, rewardCount: BigInt(attack.loot) },
-      ...{ surHpPercent: attack.left, decHpPercent: attack.lost, time: BigInt(attack.time) },
+      isKf: attack.isMarket,
+      stallRefId: attack.stallRefId,
+      win: attack.isWon,
+      rewardCount: BigInt(attack.loot),
+      surHpPercent: attack.left,
+      decHpPercent: attack.lost,
+      time: BigInt(attack.time),
       ...(attacker && {
         atkPId: attacker.playerId,
         atkSId: attacker.serverId,

@@ -137,7 +137,11 @@ export function sendTeam({ server, player }: Call, ids: readonly number[] = []) 
 export const forward = (fighters: readonly Fighter[]) => fighters.map((fighter) => ({ ...fighter, onBattle: true }));
 
 export const beginRun = (server: GameServer, player: Player, minutes: number, own: Partial<Run> = {}): Run => ({
-  ...{ playerId: player.playerId, teamRefId: 0, talents: [], since: server.now(), delays: 0 },
+  playerId: player.playerId,
+  teamRefId: 0,
+  talents: [],
+  since: server.now(),
+  delays: 0,
   endTime: server.now() + minutes * Minute,
   addition: player.openId ? destiny(server, player, eDestinyPrivigeEffect.Privige7) : 0,
   ...own,

@@ -150,13 +150,22 @@ function percentOf(partners: readonly Partner[], season: number) {
 export const totalScoreOf = ({ clothingScore, percent }: Scheme) => Math.floor(clothingScore * (1 + percent / 100));
 
 const schemeFrom = (look: number[], partners: Partner[], season: number): Scheme => ({
-  ...{ look, partners },
+  look,
+  partners,
   clothingScore: clothingScoreOf(look, season),
   percent: percentOf(partners, season),
 });
 
 const newStar = (season: number): Star => ({
-  ...{ season, look: [], partners: [], hasReward: false, duels: 0, reports: [], lastReport: 0, place: 0, toldAt: 0 },
+  season,
+  look: [],
+  partners: [],
+  hasReward: false,
+  duels: 0,
+  reports: [],
+  lastReport: 0,
+  place: 0,
+  toldAt: 0,
   play: { current: 0, hasHeard: false, buffs: [], stages: {}, rewards: [] },
 });
 

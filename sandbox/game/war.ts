@@ -373,8 +373,14 @@ export function playerRecord(server: GameServer, playerId: number, guildId?: num
   const home = guestGuilds.find((guild) => guild.serverId === serverId)?.guildId;
   const id = guildId ?? (guildIdOf(server, player) || (player.openId ? 0 : (home ?? 0)));
   return {
-    ...{ playerId, playerName: nickname, serverId, vipLevel, guildId: BigInt(id), guildName: nameOfGuild(server, id) },
-    ...{ avatar: worn(avatar), avatarFrame: worn(avatarFrame) },
+    playerId,
+    playerName: nickname,
+    serverId,
+    vipLevel,
+    guildId: BigInt(id),
+    guildName: nameOfGuild(server, id),
+    avatar: worn(avatar),
+    avatarFrame: worn(avatarFrame),
   };
 }
 
@@ -388,23 +394,31 @@ export function pointRecord(server: GameServer, pointId: number): Init<CmdInvest
   const post = warOf(server).posts[pointId];
   if (!post) return { refId: pointId };
   return {
-    ...{ refId: pointId, coin: BigInt(post.coin), teamInfo: teamOn(server, post) },
+    refId: pointId,
+    coin: BigInt(post.coin),
+    teamInfo: teamOn(server, post),
     playerInfo: playerRecord(server, post.playerId, post.guildId),
   };
 }
 
 export const outputRecord = (post: Post) => ({
-  ...{ pointId: post.pointId, lastOutputTime: BigInt(post.last) },
+  pointId: post.pointId,
+  lastOutputTime: BigInt(post.last),
   totalReward: goodsAt(post).map(([refId, count]) => itemRecord(refId, count)),
 });
 
 export const battleRecord = (server: GameServer, battle: Battle) => {
   const { attackerId, defenderId, pointId, time, win, ...coins } = battle;
   return {
-    ...{ pointId, win, time: BigInt(time) },
-    ...{ atkInfo: playerRecord(server, attackerId), defInfo: playerRecord(server, defenderId) },
-    ...{ atkCoin: BigInt(coins.atkCoin), atkLossCoin: BigInt(coins.atkLossCoin) },
-    ...{ defCoin: BigInt(coins.defCoin), defLossCoin: BigInt(coins.defLossCoin) },
+    pointId,
+    win,
+    time: BigInt(time),
+    atkInfo: playerRecord(server, attackerId),
+    defInfo: playerRecord(server, defenderId),
+    atkCoin: BigInt(coins.atkCoin),
+    atkLossCoin: BigInt(coins.atkLossCoin),
+    defCoin: BigInt(coins.defCoin),
+    defLossCoin: BigInt(coins.defLossCoin),
   };
 };
 
@@ -436,9 +450,9 @@ export function announce(
 
 export const cityRecords = (server: GameServer) => {
   const { weather, isBlessed } = warOf(server);
-  return refs.getCityRefs().map(({ refId: cityId }) => ({
-    ...{ cityId, weatherId: weather[cityId] ?? 0, blessing: isBlessed },
-  }));
+  return refs
+    .getCityRefs()
+    .map(({ refId: cityId }) => ({ cityId, weatherId: weather[cityId] ?? 0, blessing: isBlessed }));
 };
 
 /** While the map was open so lately, somebody may still be looking. */

@@ -113,7 +113,8 @@ function buildingsOf(server: GameServer, guildId: number) {
 }
 
 export const buildingRecord = (buildingId: number, { level, items }: Building): Init<CmdInvestGuildPointVO> => ({
-  ...{ pointRefId: buildingId, level },
+  pointRefId: buildingId,
+  level,
   items: Object.entries(items).map(([refId, count]) => ({ itemRefId: Number(refId), count })),
 });
 
@@ -211,7 +212,9 @@ export function peopleBoard(server: GameServer, player: Player, isLast: boolean,
   const places = people(server, isLast);
   const own = places.find((place) => place.player === player);
   const record = ({ playerId }: Player, rank: number, score: number) => ({
-    ...{ rank, score: BigInt(score), playerInfo: figureRecord(server, playerId) },
+    rank,
+    score: BigInt(score),
+    playerInfo: figureRecord(server, playerId),
   });
   return {
     playerInfo: page(places, index, size).map(({ row, rank }) => record(row.player, rank, row.score)),
@@ -228,7 +231,10 @@ function guildRecord(server: GameServer, guildId: number) {
     : (presidentOf(guild as NonNullable<ReturnType<typeof guildById>>)?.playerId ?? 0);
   const { name, serverId, badgeRefId } = guild;
   return {
-    ...{ guildId: BigInt(guildId), guildName: name, serverId, badgeRefId },
+    guildId: BigInt(guildId),
+    guildName: name,
+    serverId,
+    badgeRefId,
     leaderInfo: leaderId ? figureRecord(server, leaderId, guildId) : undefined,
   };
 }
@@ -236,7 +242,9 @@ function guildRecord(server: GameServer, guildId: number) {
 export function guildBoard(server: GameServer, player: Player, isLast: boolean, index: number, size: number) {
   const standings = guilds(server, isLast);
   const record = ({ guildId, score }: Standing, rank: number) => ({
-    ...{ rank, score: BigInt(score), guildInfo: guildRecord(server, guildId) },
+    rank,
+    score: BigInt(score),
+    guildInfo: guildRecord(server, guildId),
   });
   const guildId = guildIdOf(server, player);
   const hers = guildAtWar(server, player, isLast);

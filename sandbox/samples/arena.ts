@@ -74,7 +74,11 @@ export const ArenaWarreportDialog$kinds = async () => {
   ArenaProxy.re.arenaChallengeHistoryVOs = kinds.map(([isHost, isVictory, oldRank, newRank], index) =>
     new ArenaChallengeHistoryVO().setArenaChallengeHistoryVO(
       create(CmdArenaHistoryVOSchema, {
-        ...{ isHost, isVictory, oldRank, newRank, battleTime: BigInt(index) },
+        isHost,
+        isVictory,
+        oldRank,
+        newRank,
+        battleTime: BigInt(index),
         vo: { playerId: 106, nickname: '慕容扶摇直上九万里', playerPersonality: portrait(1_600_016) },
       }),
     ),

@@ -24,9 +24,13 @@ const holders = [
 
 const banquet = (index = 0) =>
   create(CmdDynamicBanquetInfoRspMsgSchema, {
-    ...{ index, lastActivityEndTime: BigInt(TimerUtils.serverTime - Hour) },
+    index,
+    lastActivityEndTime: BigInt(TimerUtils.serverTime - Hour),
     info: holders.map(([title, playerName], index) => ({
-      ...{ index: title, playerName, prestige: BigInt(86_400 * title), clothingRefId: lookOf(index) },
+      index: title,
+      playerName,
+      prestige: BigInt(86_400 * title),
+      clothingRefId: lookOf(index),
     })),
   });
 

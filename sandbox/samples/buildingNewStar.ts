@@ -47,9 +47,13 @@ const play = (stages: number) => {
   const record = new BuildingStarNewPlayVO();
   record.setData(
     create(CmdBuildingStarNewPlaySchema, {
-      ...{ difficulty: 4, end: stages > 3, scoreRewards: [1] },
+      difficulty: 4,
+      end: stages > 3,
+      scoreRewards: [1],
       stages: Array.from({ length: stages }, (_, index) => ({
-        ...{ stageId: index + 1, star: 1 + (index % 3), score: 105 + 63 * index },
+        stageId: index + 1,
+        star: 1 + (index % 3),
+        score: 105 + 63 * index,
       })),
     }),
   );
@@ -109,7 +113,10 @@ const duel = (result: CmdBuildingStarNewPKResult, changeHeat: number, rankChange
   return create(CmdBuildingStarNewPkMatchRspMsgSchema, {
     self: { ...own, playerName: '掌柜', rank: 18, clothingRefId: DressProxy.re.getDressClothes() },
     enemy: { ...other, clothingRefId: DressProxy.re.getDressClothes() },
-    ...{ result, originHeat: 410, changeHeat, rankChange },
+    result,
+    originHeat: 410,
+    changeHeat,
+    rankChange,
     reward: [
       { itemRefId: 100124, count: 100n },
       { itemRefId: 100093, count: 12n },

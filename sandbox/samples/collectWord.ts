@@ -32,8 +32,14 @@ async function collect(word: number | null = null) {
     const other = { id: 101 + index, name };
     const [from, to] = isHers ? [own, other] : [other, own];
     return create(CmdCollectWordSwapLogSchema, {
-      ...{ uid: `log${index}`, fromId: from.id, toId: to.id, fromPlayerName: from.name, toPlayerName: to.name },
-      ...{ itemId: words[index].refId, time: BigInt(now - index * Hour), give: index === 2 },
+      uid: `log${index}`,
+      fromId: from.id,
+      toId: to.id,
+      fromPlayerName: from.name,
+      toPlayerName: to.name,
+      itemId: words[index].refId,
+      time: BigInt(now - index * Hour),
+      give: index === 2,
     });
   });
   re.sendCollectWordSwapLog = async () => re.sendNotification(CmdCode.CollectWordSwapLog, activityId);
@@ -41,7 +47,10 @@ async function collect(word: number | null = null) {
   re.sendCollectWordOtherPlayerItemInfo = async () =>
     friends.map((targetName, index) =>
       create(CmdCollectWordOtherPlayerItemInfoSchema, {
-        ...{ targetId: 101 + index, targetName, haveCount: 2 - index, online: index === 0 },
+        targetId: 101 + index,
+        targetName,
+        haveCount: 2 - index,
+        online: index === 0,
       }),
     );
   friends.forEach((fromPlayerName, index) => {

@@ -17,11 +17,15 @@ const { dynamicEasyPassDaily: daily, dynamicEasyPassWeekly: weekly } = CmdTaskTy
 
 const taskInfo = [
   ...[Finished, Achieved, Accepted, Accepted, Accepted, Accepted].map((state, index) => ({
-    ...{ type: daily, taskRefId: 101 + index, state },
+    type: daily,
+    taskRefId: 101 + index,
+    state,
     progress: [1n, 3n, 2n, 1450n, 0n, 1n][index],
   })),
   ...[Accepted, Achieved, Accepted, Finished, Accepted, Accepted].map((state, index) => ({
-    ...{ type: weekly, taskRefId: 201 + index, state },
+    type: weekly,
+    taskRefId: 201 + index,
+    state,
     progress: [2n, 20n, 31n, 10n, 1n, 4n][index],
   })),
 ];

@@ -44,7 +44,11 @@ const nameOf = (index: number) => names[index % names.length];
 function supplier(refId: number, finder: number, done: number, joinCount = 0) {
   const hpMax = bloodOf(refId);
   return create(CmdReceptionNegotiaveSchema, {
-    ...{ id: `s${refId}${finder}`, refId, hpMax, hp: Math.round(hpMax * (1 - done)), joinCount },
+    id: `s${refId}${finder}`,
+    refId,
+    hpMax,
+    hp: Math.round(hpMax * (1 - done)),
+    joinCount,
     createTime: BigInt(TimerUtils.serverTime - 35 * Minute),
     lastAttacker: done === 1,
     player: { playerId: finder || GlobalData.player.playerId, nickname: nameOf(finder) },
@@ -53,9 +57,12 @@ function supplier(refId: number, finder: number, done: number, joinCount = 0) {
 
 const board = (isGuilds: boolean) =>
   create(CmdReceptionFeastRankRspMsgSchema, {
-    ...{ rank: isGuilds ? 3 : 27, score: isGuilds ? 18_400 : 860 },
+    rank: isGuilds ? 3 : 27,
+    score: isGuilds ? 18_400 : 860,
     rankInfos: names.map((name, index) => ({
-      ...{ rank: index + 1, score: (isGuilds ? 26_000 : 5200) - 430 * index, serverId: 1 + (index % 3) },
+      rank: index + 1,
+      score: (isGuilds ? 26_000 : 5200) - 430 * index,
+      serverId: 1 + (index % 3),
       ...(isGuilds ? { guildName: `${name.slice(0, 4)}商会` } : { playerName: name }),
     })),
   });
@@ -72,15 +79,29 @@ function merchant(refId: number) {
   const { playerId, nickname } = GlobalData.player;
   const self = { playerId, playerName: nickname };
   return create(CmdReceptionBossSchema, {
-    ...{ refId, hp: Math.round(MERCHANT_BLOOD * 0.42), hpMax: MERCHANT_BLOOD, rank: 4, score: 512, lootCount: 3 },
+    refId,
+    hp: Math.round(MERCHANT_BLOOD * 0.42),
+    hpMax: MERCHANT_BLOOD,
+    rank: 4,
+    score: 512,
+    lootCount: 3,
     lastAtkTime: BigInt(TimerUtils.serverTime - 2 * Minute),
     scores: names.map((playerName, index) => ({
-      ...{ rank: index + 1, playerId: 900 + index, playerName, serverId: 1 + (index % 3), score: 980 - 117 * index },
-      ...{ power: 8200 - 300 * index, lootCount: index % 5 },
+      rank: index + 1,
+      playerId: 900 + index,
+      playerName,
+      serverId: 1 + (index % 3),
+      score: 980 - 117 * index,
+      power: 8200 - 300 * index,
+      lootCount: index % 5,
       ...(index === 3 ? self : {}),
     })),
     logs: robberies.map((log, index) => ({
-      ...{ uuid: `l${index}`, atkId: playerId, defId: playerId, atkName: nickname, defName: nickname },
+      uuid: `l${index}`,
+      atkId: playerId,
+      defId: playerId,
+      atkName: nickname,
+      defName: nickname,
       ...log,
       logTime: BigInt(TimerUtils.serverTime - (index + 1) * 3 * Minute),
     })),
@@ -105,17 +126,23 @@ function stand(eventRefId = 0, isHere = true) {
   );
   Object.assign(inner, {
     own: {
-      ...{ searchCount: 6, searchRecTime: TimerUtils.serverTime - 20 * Minute, searchBuyCount: 1, eventRefId },
-      ...{ feastCount: 4, feastProcess: 450, strengthCount: 2, aidCount: 3, aidBuyCount: 1, totalNegotiaveCount: 9 },
-      ...{
-        negotiaveCountRewards: [1],
-        feastCountRewards: [1],
-        serverIds: [1, 2, 3],
-        shops: new Map([
-          [11, 1],
-          [3, 2],
-        ]),
-      },
+      searchCount: 6,
+      searchRecTime: TimerUtils.serverTime - 20 * Minute,
+      searchBuyCount: 1,
+      eventRefId,
+      feastCount: 4,
+      feastProcess: 450,
+      strengthCount: 2,
+      aidCount: 3,
+      aidBuyCount: 1,
+      totalNegotiaveCount: 9,
+      negotiaveCountRewards: [1],
+      feastCountRewards: [1],
+      serverIds: [1, 2, 3],
+      shops: new Map([
+        [11, 1],
+        [3, 2],
+      ]),
       logs: names.map((playerName, index) => {
         const { itemRefId, feastScore } = ingredients[index % ingredients.length];
         const time = BigInt(TimerUtils.serverTime - index * Minute);

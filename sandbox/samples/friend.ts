@@ -25,7 +25,12 @@ export const FriendMakeMoneyDialog = () => [111];
 function person(index: number): Init<CmdFriendBaseVO> {
   const { name: nickname, level, rank: identityRefId, portrait, serverId = 1 } = cast[index % cast.length];
   return {
-    ...{ playerId: 101 + (index % cast.length), serverId, nickname, level, identityRefId, vipLevel: index % 3 },
+    playerId: 101 + (index % cast.length),
+    serverId,
+    nickname,
+    level,
+    identityRefId,
+    vipLevel: index % 3,
     playerPersonality: [{ type: 1, refId: portrait }],
     online: index < 2,
     offlineTime: BigInt(TimerUtils.serverTime - (index < 4 ? 12 * Minute : 30 * Hour) * index),

@@ -63,7 +63,13 @@ export async function join(type = PRESIDENT) {
 
 const applicant = (playerId: number, nickname: string) =>
   create(CmdGuildPlayerInfoSchema, {
-    ...{ playerId, nickname, level: 9, vipLevel: 3, identityRefId: 3, online: playerId % 2 > 0, power: 6_400n },
+    playerId,
+    nickname,
+    level: 9,
+    vipLevel: 3,
+    identityRefId: 3,
+    online: playerId % 2 > 0,
+    power: 6_400n,
     offlineTime: BigInt(TimerUtils.serverTime - 3 * Hour),
   });
 
@@ -171,7 +177,9 @@ const bargain = async (cuts: number) => {
   const names = ['沈惊鸿', '欧阳长风万里行', GlobalData.player.nickname, '阿福', '陶小满', '鲁半斤'];
   activity.info = names.slice(0, cuts).map((playerName, index) =>
     create(CmdGuildBargainerVOSchema, {
-      ...{ playerName, count: 12 + 3 * index, playerId: index === 2 ? GlobalData.player.playerId : 5 + index },
+      playerName,
+      count: 12 + 3 * index,
+      playerId: index === 2 ? GlobalData.player.playerId : 5 + index,
     }),
   );
   return [activity];
@@ -192,8 +200,12 @@ const night =
     const suits = DressProxy.re.getDressClothes();
     const walkers = Array.from({ length: count }, (_, index) =>
       create(CmdGuildNoctivagantPlayerVOSchema, {
-        ...{ playerId: index ? 5000 + index : own?.playerId, playerName: index % 4 ? '沈惊鸿' : '欧阳长风万里行' },
-        ...{ sort: index + 1, rank: index + 1, maxScore: BigInt(640 - 20 * index), clothingRefId: [...suits] },
+        playerId: index ? 5000 + index : own?.playerId,
+        playerName: index % 4 ? '沈惊鸿' : '欧阳长风万里行',
+        sort: index + 1,
+        rank: index + 1,
+        maxScore: BigInt(640 - 20 * index),
+        clothingRefId: [...suits],
       }),
     );
     for (const walker of walkers) re.addPlayer(walker.playerId, walker);

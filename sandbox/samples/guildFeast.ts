@@ -127,7 +127,8 @@ export const GuildFeastRank$empty = feast(Guild_Feast_Vote);
 export const GuildFeastFireworks = feast(Guild_Feast_Open, isOn);
 
 const seated = (host = hostedBy()) => ({
-  ...{ ...isOn(), thisCmdGuildFeastPlayerVO: host },
+  ...isOn(),
+  thisCmdGuildFeastPlayerVO: host,
   attendPlayers: [[GlobalData.player.playerId, GlobalData.player.nickname] as const, ...people].map(
     ([playerId, nickname]) => create(CmdGuildFeastAttendVOSchema, { playerId, nickname }),
   ),

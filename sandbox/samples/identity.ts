@@ -40,7 +40,9 @@ export const IdentityInteractInfoDialog$full = async () => {
   await sleep(500);
   const history = ['临江第一大商会', '听雨', ''].map((guildName, index) => ({
     baseInfo: { playerId: 101 + index, nickname: '名字最长的掌柜娘子'.slice(0, 9 - 3 * index), playerPersonality: [] },
-    ...{ guildName, refId: 1 + index, time: TimerUtils.serverTime - index * 3_600_000 },
+    guildName,
+    refId: 1 + index,
+    time: TimerUtils.serverTime - index * 3_600_000,
   }));
   IdentityProxy.re.sendNotification(CmdCode.PrankQuery, { history });
   await sleep(500);

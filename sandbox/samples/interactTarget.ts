@@ -13,7 +13,9 @@ export const InteractTargetView = () => undefined;
 export function InteractTargetView$second() {
   const states = [Achieved, Finished, Finished, Accepted, Accepted, Achieved];
   const taskInfo = states.map((state, index) => ({
-    ...{ type, taskRefId: 13_101 + index, state },
+    type,
+    taskRefId: 13_101 + index,
+    state,
     progress: BigInt([3, 5, 5, 9, 12, 7][index]),
   }));
   TaskProxy.re.requestTaskInfoByType = async () => {

@@ -59,9 +59,14 @@ const guilds = ['望月商盟', '长风货栈', '金谷堂'];
 
 const rival = (index: number): CmdInvestPlayerVO =>
   make(CmdInvestPlayerVOSchema, {
-    ...{ playerId: 2001 + index, playerName: names[index % names.length], serverId: 1 + (index % 3) },
-    ...{ guildId: BigInt(9001 + (index % 3)), guildName: guilds[index % 3], avatar: 1600001 + (index % 4) },
-    ...{ vipLevel: index % 4, clothingRefIds: DressProxy.re.getDressClothes() },
+    playerId: 2001 + index,
+    playerName: names[index % names.length],
+    serverId: 1 + (index % 3),
+    guildId: BigInt(9001 + (index % 3)),
+    guildName: guilds[index % 3],
+    avatar: 1600001 + (index % 4),
+    vipLevel: index % 4,
+    clothingRefIds: DressProxy.re.getDressClothes(),
   });
 
 const me = (): CmdInvestPlayerVO => {
@@ -86,7 +91,9 @@ const team = (number: number, from: number) => ({
 
 const rivalPoint = (refId: number, index: number): CmdInvestPointVO =>
   make(CmdInvestPointVOSchema, {
-    ...{ refId, playerInfo: rival(index), coin: 180n + BigInt(index) },
+    refId,
+    playerInfo: rival(index),
+    coin: 180n + BigInt(index),
     teamInfo: { id: BigInt((2001 + index) * 1000 + 1), talents: [3, 4, 5].map((one) => talentAt(one + index)) },
   });
 
@@ -120,13 +127,17 @@ async function atWar(own: object = {}) {
   re.setGuildPointVOs(
     [1, 2, 3].map((pointRefId) =>
       make(CmdInvestGuildPointVOSchema, {
-        ...{ pointRefId, level: [3, 0, 10][pointRefId - 1] },
+        pointRefId,
+        level: [3, 0, 10][pointRefId - 1],
         items: [200941, 200943].map((itemRefId) => ({ itemRefId, count: 460 })),
       }),
     ),
   );
   const reply = make(CmdInvestInfoRspMsgSchema, {
-    ...{ open: true, state: InvestState.fight, serverIds: [1, 2, 3], minOpenDays: 5 },
+    open: true,
+    state: InvestState.fight,
+    serverIds: [1, 2, 3],
+    minOpenDays: 5,
     talentInfos: staff().map((_, index) =>
       talentAt(index, index === 7 ? { atkCount: 0, startResetTime: BigInt(now - 10 * Minute) } : {}),
     ),
@@ -150,8 +161,11 @@ function boards() {
   const all = rows.map((row, index) => ({
     ...row,
     guildInfo: {
-      ...{ guildId: BigInt(index === 2 ? GlobalData.player.guildId : 9001 + index), guildName: guilds[index % 3] },
-      ...{ serverId: 1 + (index % 3), badgeRefId: 1 + (index % 5), leaderInfo: rival(index) },
+      guildId: BigInt(index === 2 ? GlobalData.player.guildId : 9001 + index),
+      guildName: guilds[index % 3],
+      serverId: 1 + (index % 3),
+      badgeRefId: 1 + (index % 5),
+      leaderInfo: rival(index),
     },
   }));
   for (const isLast of [false, true]) {
@@ -222,8 +236,15 @@ export const InvestRepelOccupy = async () => {
 
 const battle = (own: object = {}): CmdInvestBattleLogVO =>
   make(CmdInvestBattleLogVOSchema, {
-    ...{ atkInfo: me(), defInfo: rival(2), pointId: 1103, time: BigInt(TimerUtils.serverTime - Hour), win: true },
-    ...{ atkCoin: 240n, atkLossCoin: 90n, defCoin: 180n, defLossCoin: 144n },
+    atkInfo: me(),
+    defInfo: rival(2),
+    pointId: 1103,
+    time: BigInt(TimerUtils.serverTime - Hour),
+    win: true,
+    atkCoin: 240n,
+    atkLossCoin: 90n,
+    defCoin: 180n,
+    defLossCoin: 144n,
     turns: [
       { atkLoss: 30n, defLoss: 44n },
       { atkLoss: 28n, defLoss: 50n },
@@ -264,9 +285,16 @@ export const InvestShopView = inState(InvestState.fight);
 
 const entry = (type: number, own: object = {}): CmdInvestLogVO =>
   make(CmdInvestLogVOSchema, {
-    ...{ type, pointId: 1100 + type, cityId: 1, time: BigInt(TimerUtils.serverTime - type * Hour), coin: 240n },
-    ...{ totalTime: BigInt(75 * Minute), output: [{ itemRefId: 200941, count: 750n, itemType: 1 }] },
-    ...{ otherPlayer: rival(2), subCoin: 120n, ...own },
+    type,
+    pointId: 1100 + type,
+    cityId: 1,
+    time: BigInt(TimerUtils.serverTime - type * Hour),
+    coin: 240n,
+    totalTime: BigInt(75 * Minute),
+    output: [{ itemRefId: 200941, count: 750n, itemType: 1 }],
+    otherPlayer: rival(2),
+    subCoin: 120n,
+    ...own,
   });
 const entries = () => [entry(1), entry(2), entry(3), entry(4), entry(2, { win: true })];
 

@@ -27,7 +27,11 @@ import type { Init } from '../../src/runtime/net/protocol/protocol';
 const { capitalInjection, endOfProject, listing } = eState;
 
 const product = (uniqueId: number, investmentRefId: number, investmentOrder: number, state: eState) => ({
-  ...{ uniqueId: BigInt(uniqueId), identityRefId: 2, investmentRefId, investmentOrder, state },
+  uniqueId: BigInt(uniqueId),
+  identityRefId: 2,
+  investmentRefId,
+  investmentOrder,
+  state,
 });
 
 /** The lists are asked for anew by the screens: these stay. */
@@ -59,7 +63,11 @@ const products = () =>
 const sale = {
   myInvestment: product(1, 1, 3, endOfProject),
   targetInfo: {
-    ...{ playerId: 101, nickname: '盛一篮', friend: true, guildId: 0n, robotRefId: 0 },
+    playerId: 101,
+    nickname: '盛一篮',
+    friend: true,
+    guildId: 0n,
+    robotRefId: 0,
     baseInfo: product(2, 5, 5, endOfProject),
   },
   reward: [
@@ -96,8 +104,11 @@ export const InvestmentAutoSettle = () => {
     { resultType: Result.Quick_Result_Type_Not_Project },
     { resultType: Result.Quick_Result_Type_Success, investmentInfo: { baseInfo: base }, publishType: [1, 2] },
     {
-      ...{ resultType: Result.Quick_Result_Type_Success_Coop, investmentInfo: { baseInfo: base }, reward: sale.reward },
-      ...{ targetBaseInfo: sale.targetInfo.baseInfo, targetNickName: '盛一篮' },
+      resultType: Result.Quick_Result_Type_Success_Coop,
+      investmentInfo: { baseInfo: base },
+      reward: sale.reward,
+      targetBaseInfo: sale.targetInfo.baseInfo,
+      targetNickName: '盛一篮',
     },
     { resultType: Result.Quick_Result_Type_Not_Enough_Refresh },
   ];
@@ -131,8 +142,11 @@ const invited = () => {
   const { re } = InvestmentProxy;
   const invitedTime = BigInt(TimerUtils.serverTime - Hour / 4);
   const inviteds = [1, 2, 3, 4].map((order) => ({
-    ...{ playerId: 100 + order, nickname: ['盛一篮', '温小炉', '祝灯儿', '名字很长很长的一位掌柜'][order - 1] },
-    ...{ friend: order < 3, invitedTime, baseInfo: product(10 + order, order, 6 - order, endOfProject) },
+    playerId: 100 + order,
+    nickname: ['盛一篮', '温小炉', '祝灯儿', '名字很长很长的一位掌柜'][order - 1],
+    friend: order < 3,
+    invitedTime,
+    baseInfo: product(10 + order, order, 6 - order, endOfProject),
   }));
   const reply = create(CmdInvestmentPersonalInvitedRspMsgSchema, { inviteds } as object);
   re.send1668 = async () => re.postInvitations(reply);

@@ -42,9 +42,16 @@ function stand(type: number, stars = 1200, having: Init<CmdObsInfo> = {}) {
   const states = [Achieved, Accepted, Finished, Accepted, Accepted, Accepted, Achieved, Accepted, Accepted];
   const stage = (index: number, starCount: number) => ({ refId: 100 * type + index, starCount, passed: true });
   const info = {
-    ...{ activityId, sign: true, signDays: 2, stageCount: 3, astrologyCount: 2, astrologyBuyCount: 3, addition: 3000 },
+    activityId,
+    sign: true,
+    signDays: 2,
+    stageCount: 3,
+    astrologyCount: 2,
+    astrologyBuyCount: 3,
+    addition: 3000,
     tasks: states.map((state, index) => ({
-      ...{ taskRefId: index + 1, state },
+      taskRefId: index + 1,
+      state,
       progress: BigInt([3, 7, 15, 21, 12, 12, 30, 2, 6][index]),
     })),
     easyPassRewardLevels: [1, 3],
@@ -62,7 +69,9 @@ function feastsAt(activityId: string, type: number, isOwn = false) {
   const garments = skies[type - 1].suit.garments.map(({ refId }) => refId);
   const feastInfos = [...hosts, ...(isOwn ? [GlobalData.player.nickname] : [])].map((nickname, index) => ({
     playerDesc: {
-      ...{ nickname, vipLevel: index * 3, playerId: index < hosts.length ? 101 + index : GlobalData.player.playerId },
+      nickname,
+      vipLevel: index * 3,
+      playerId: index < hosts.length ? 101 + index : GlobalData.player.playerId,
       playerPersonality: [{ type: CmdPlayerPersonalityType.avatar, refId: 1_600_011 + index }],
     },
     clothingRefIds: garments,

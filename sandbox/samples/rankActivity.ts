@@ -60,25 +60,43 @@ function guilds(): DyRankActivityVO {
   const tables = {
     rankActivityRef: [
       {
-        ...{ refId: 1, type: GUILDS, name: '商会争强', title: '势力增长', desc: '会中众人齐心，门客势力越涨越高。' },
-        ...{ getAway: '1', resources: 'rank13', systemDesc: 10, rankActivitytitleRefId: 0 },
+        refId: 1,
+        type: GUILDS,
+        name: '商会争强',
+        title: '势力增长',
+        desc: '会中众人齐心，门客势力越涨越高。',
+        getAway: '1',
+        resources: 'rank13',
+        systemDesc: 10,
+        rankActivitytitleRefId: 0,
       },
     ],
     rankActivityRewardRef: [1, 2, 3, 4].map((place) => ({
-      ...{ refId: place, rank1: place, rank2: place < 4 ? place : 10 },
-      ...{ reward: `1_100002_${600 - place * 100},1_200118_10`, reward1: `1_100002_${300 - place * 50},1_200118_3` },
-      ...{ designation: place < 2 ? '1_1900003_1' : '', designation1: place < 2 ? '1_1900002_1' : '' },
+      refId: place,
+      rank1: place,
+      rank2: place < 4 ? place : 10,
+      reward: `1_100002_${600 - place * 100},1_200118_10`,
+      reward1: `1_100002_${300 - place * 50},1_200118_3`,
+      designation: place < 2 ? '1_1900003_1' : '',
+      designation1: place < 2 ? '1_1900002_1' : '',
     })),
     rankActivityGuildRewardRef: [1, 2, 3, 4].map((place) => ({
-      ...{ refId: place, rank1: place, rank2: place < 4 ? place : 10, reward: `1_100002_${220 - place * 40}` },
+      refId: place,
+      rank1: place,
+      rank2: place < 4 ? place : 10,
+      reward: `1_100002_${220 - place * 40}`,
     })),
     rankStageRef: [{ refId: 1, process: 100, type: 1, desc: '全会势力增长达到100', reward: '1_100005_300' }],
   };
   const entries = Object.entries(tables).map(([name, rows]) => [`${name}.json`, JSON.stringify(rows)]);
   const dynamicActivityInfo = create(CmdDynamicActivityVOSchema, {
-    ...{ activityId: 'guilds', activityName: '商会争强', activityType: CmdEnumActivityType.RankActivity, isOpen: true },
+    activityId: 'guilds',
+    activityName: '商会争强',
+    activityType: CmdEnumActivityType.RankActivity,
+    isOpen: true,
     ...Object.fromEntries(Object.entries(times).map(([mark, time]) => [mark, BigInt(time)])),
-    ...{ awardEndTime: BigInt(now + 3 * Day), closeTime: BigInt(now + 3 * Day) },
+    awardEndTime: BigInt(now + 3 * Day),
+    closeTime: BigInt(now + 3 * Day),
     extJsons: JSON.stringify(Object.fromEntries(entries)),
   });
   SocketClient.it.event(CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
@@ -86,15 +104,22 @@ function guilds(): DyRankActivityVO {
   const names = ['锦绣天下万宝商会', '清风会', '听雨楼', '百味堂', '云来会', '长街会'];
   const leaders = ['申屠瓦', '容半弦', '温小炉', '祝灯儿', '麦冬生', '闻人栗'];
   const entriesOf = names.map((playerName, index) => ({
-    ...{ playerName, playerScore: BigInt(98_000 - index * 9_000), badgeRefId: index + 1 },
-    ...{ presidentName: leaders[index], presidentId: 101 + index },
+    playerName,
+    playerScore: BigInt(98_000 - index * 9_000),
+    badgeRefId: index + 1,
+    presidentName: leaders[index],
+    presidentId: 101 + index,
   }));
   const own = { guildName: '云来会', presidentName: '麦冬生', badgeRefId: 5, dyExtInfo: '62000' };
   RankProxy.re.setRankDataInfo(entriesOf as never, state.rankType);
   RankProxy.re.updateMyRankVo(state.rankType, { myRank: 5, myScore: 62_000, extInfo: JSON.stringify(own) });
   GlobalData.player.guildId = 1;
   const members = leaders.slice(2).map((playerName, index) => ({
-    ...{ playerId: 103 + index, playerName, playerScore: BigInt(9_000 - index * 800), level: 9, identityRefId: 2 },
+    playerId: 103 + index,
+    playerName,
+    playerScore: BigInt(9_000 - index * 800),
+    level: 9,
+    identityRefId: 2,
   }));
   const ranks = { rankInfos: members, curRank: 3, score: 7400n, historyMax: 62_000n };
   const reply = create(CmdDynamicGuildMemberRankRspMsgSchema, ranks as never);

@@ -35,7 +35,10 @@ const event = (type: number) => async () => {
     count: BigInt(count),
   }));
   return create(CmdSilkRoadEventVOSchema, {
-    ...{ eventUniqueId: 900 + type, eventRefId: row?.eventRefId, playerLevel: 14, shopReward },
+    eventUniqueId: 900 + type,
+    eventRefId: row?.eventRefId,
+    playerLevel: 14,
+    shopReward,
   });
 };
 

@@ -30,7 +30,10 @@ async function ruled() {
   const ban = (targetName: string, index: number) =>
     re.infoVO.addPreVo(
       create(CmdSpokesmanPermissionSchema, {
-        ...{ uuid: `sample${index}`, targetId: 1001 + index, targetName, type: 1 + (index % 2) },
+        uuid: `sample${index}`,
+        targetId: 1001 + index,
+        targetName,
+        type: 1 + (index % 2),
         time: BigInt(TimerUtils.serverTime - (5 - index) * 10 * Hour),
       }),
     );
@@ -42,7 +45,12 @@ async function reign() {
   const { re } = SpokesmanProxy;
   const { playerId, nickname: playerName, vipLevel, identityRefId } = GlobalData.player;
   const own = create(CmdSpokesmanPlayerSchema, {
-    ...{ playerId, playerName, vipLevel, identityRefId, serverId: 1, clothingRefIds: DressProxy.re.getDressClothes() },
+    playerId,
+    playerName,
+    vipLevel,
+    identityRefId,
+    serverId: 1,
+    clothingRefIds: DressProxy.re.getDressClothes(),
   });
   await ruled();
   Object.assign(re.infoVO, { curInfo: own, lastInfo: own, serveCount: 1 });
@@ -56,7 +64,9 @@ function befriend(count: number) {
     FriendInfo.parse(
       create(CmdFriendInfoVOSchema, {
         baseInfo: { playerId: 101 + index, nickname, level, playerPersonality: [{ type: 1, refId: portrait }] },
-        ...{ friendValue: BigInt(900 - 110 * index), rpRecord: index % 3, rpIsSend: index === 1 },
+        friendValue: BigInt(900 - 110 * index),
+        rpRecord: index % 3,
+        rpIsSend: index === 1,
       }),
     ),
   );

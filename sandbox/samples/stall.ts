@@ -75,9 +75,20 @@ export const StallHistoryView$full = () => {
     const other = { id: 1010, server: isKf ? 2 : 1, name: LONG };
     const [atk, def] = isHers ? [own, other] : [other, own];
     return create(CmdKFStallBattleReportSchema, {
-      ...{ isKf, win, stallRefId: isKf ? FREE : 101, rewardCount: 1_234n, surHpPercent: 62, decHpPercent: 18 },
-      ...{ atkPId: atk.id, atkSId: atk.server, atkName: atk.name, atkAvatar: 1_600_012 },
-      ...{ defPId: def.id, defSId: def.server, defName: def.name, defAvatar: 1_600_014 },
+      isKf,
+      win,
+      stallRefId: isKf ? FREE : 101,
+      rewardCount: 1_234n,
+      surHpPercent: 62,
+      decHpPercent: 18,
+      atkPId: atk.id,
+      atkSId: atk.server,
+      atkName: atk.name,
+      atkAvatar: 1_600_012,
+      defPId: def.id,
+      defSId: def.server,
+      defName: def.name,
+      defAvatar: 1_600_014,
       time: BigInt(TimerUtils.serverTime - index * 40 * Minute),
     });
   });
@@ -86,8 +97,12 @@ export const StallHistoryView$full = () => {
   KFStallProxy.re.sendKFStallEnemyList = async () => {
     const enemies = [1, 2, 3, 4, 12].map((count, index) =>
       create(CmdKFStallEnemySchema, {
-        ...{ playerId: 1010 + index, serverId: 1 + (index % 3), avatar: 1_600_012 + index, count },
-        ...{ playerName: index ? '闻人栗' : LONG, guildName: index % 2 ? '四海商会' : '' },
+        playerId: 1010 + index,
+        serverId: 1 + (index % 3),
+        avatar: 1_600_012 + index,
+        count,
+        playerName: index ? '闻人栗' : LONG,
+        guildName: index % 2 ? '四海商会' : '',
       }),
     );
     KFStallProxy.re.sendNotification(CmdCode.KfStallEnemyList, { enemies });
@@ -101,8 +116,15 @@ export const StallTeamView = async () => {
 
 const tip = (own: object) =>
   create(CmdKFStallTipSchema, {
-    ...{ stallRefId: 101, count: 320n, totalCount: 1_600n, time: BigInt(TimerUtils.serverTime) },
-    ...{ atkPlayerId: 1010, atkServerId: 2, atkPlayerName: LONG, surHpPercent: 62, decHpPercent: 38 },
+    stallRefId: 101,
+    count: 320n,
+    totalCount: 1_600n,
+    time: BigInt(TimerUtils.serverTime),
+    atkPlayerId: 1010,
+    atkServerId: 2,
+    atkPlayerName: LONG,
+    surHpPercent: 62,
+    decHpPercent: 38,
     ...own,
   });
 
@@ -122,10 +144,19 @@ async function market(stallRefId: number) {
   const stall = KFStallMgr.it.getStallVOByRefId(stallRefId);
   const { playerId, nickname, personality } = GlobalData.player;
   const own = {
-    ...{ index: 1, rank: 1, playerId, serverId: 1, playerName: nickname, personality, totalMin: 480 },
+    index: 1,
+    rank: 1,
+    playerId,
+    serverId: 1,
+    playerName: nickname,
+    personality,
+    totalMin: 480,
     endTime: BigInt(TimerUtils.serverTime + 200 * Minute),
     talents: [900001, 900017, 900021, 900031, 900011, 900014].map((talentRefId, index) => ({
-      ...{ talentRefId, maxHp: 400n, hp: BigInt(80 * index), power: 180n },
+      talentRefId,
+      maxHp: 400n,
+      hp: BigInt(80 * index),
+      power: 180n,
     })),
   };
   return { stall, own };

@@ -18,7 +18,11 @@ const LONG = '慕容扶摇直上九万里';
 
 const run = (own: object = {}) =>
   create(CmdSuperFactoryInfoSchema, {
-    ...{ refId: 1, state: SuperFactoryState.producing, level: 20, productId: eItem.GOLD, plunderedCount: 2 },
+    refId: 1,
+    state: SuperFactoryState.producing,
+    level: 20,
+    productId: eItem.GOLD,
+    plunderedCount: 2,
     startTime: BigInt(TimerUtils.serverTime - Hour / 2),
     lastTime: BigInt(TimerUtils.serverTime + 1.5 * Hour),
     talentRefId: [900031, 900021, 900017, 900011, 900001],

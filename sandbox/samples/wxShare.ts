@@ -13,8 +13,14 @@ import { CmdShareType, TaskState } from '../../src/runtime/net/protocol/enums';
 import { SdkPlatform } from '../../src/sdk/SdkPlatform';
 
 const inviter = {
-  ...{ playerId: 105, serverId: 1, nickname: '祝灯儿', avatar: 0, avatarFrame: 0 },
-  ...{ identityRefId: 3, level: 27, vipLevel: 2 },
+  playerId: 105,
+  serverId: 1,
+  nickname: '祝灯儿',
+  avatar: 0,
+  avatarFrame: 0,
+  identityRefId: 3,
+  level: 27,
+  vipLevel: 2,
 };
 
 /** Kept as it is: the server's answer would bring the sample account's state. */

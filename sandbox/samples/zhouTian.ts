@@ -14,7 +14,9 @@ export const ZhouTianMainView$done = () => {
   const { Accepted, Achieved, Finished } = TaskState;
   const states = [Finished, Achieved, Accepted, Accepted, Achieved, Accepted, Accepted];
   const zhouTianTaskInfos = states.map((state, index) => ({
-    ...{ taskId: index + 1, state, progress: state === Accepted ? 4n : 100n },
+    taskId: index + 1,
+    state,
+    progress: state === Accepted ? 4n : 100n,
   }));
   const news = create(CmdZhouTianTaskBCSchema, { zhouTianActivityTaskInfo: { activityId, zhouTianTaskInfos } });
   SocketClient.it.event(CmdCode.ZhouTianTaskBc, news);

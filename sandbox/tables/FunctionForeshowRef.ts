@@ -32,6 +32,10 @@ const announced: readonly (readonly [fnId: eFnId, color: string, pic: string, de
 ];
 
 export const FunctionForeshowRef: Row[] = announced.map(([refId, color, pic, desc, reward], index) => ({
-  ...{ refId, color, pic, desc, reward },
+  refId,
+  color,
+  pic,
+  desc,
+  reward,
   order: index + 1,
 }));

@@ -6,8 +6,12 @@ import { banquetTitles } from './support/banquetTitles';
 export const keys = { RankActivityTitleRef: ['rankActivitytitleRefId'] };
 
 export const RankActivityTitleRef: Title[] = banquetTitles.map(({ name, desc, suit }, index) => ({
-  ...{ rankActivitytitleRefId: index + 1, name, desc, isPic: suit ? 1 : 0 },
-  ...{ refId: suit ?? 0, backGround: suit ? `suit_${suit}` : '' },
+  rankActivitytitleRefId: index + 1,
+  name,
+  desc,
+  isPic: suit ? 1 : 0,
+  refId: suit ?? 0,
+  backGround: suit ? `suit_${suit}` : '',
 }));
 
 const BANQUET = 48;

@@ -123,8 +123,12 @@ const roles: readonly (readonly [name: string, rank1: number, rank2: number, hea
 ];
 
 export const BuildingStarNewRankRef: Role[] = roles.map(([name, rank1, rank2, heat], index) => ({
-  ...{ refId: index + 1, difficulty: index + 1 },
-  ...{ name, rank1, rank2, heat },
+  refId: index + 1,
+  difficulty: index + 1,
+  name,
+  rank1,
+  rank2,
+  heat,
 }));
 
 const things = (...all: [refId: number, count: number][]) => all.map((thing) => [1, ...thing].join('_')).join();
@@ -135,10 +139,7 @@ export const BuildingStarNewRankRewardRef: Tier[] = [
   ['3#3', things([DIAMONDS, 260], [CLOTH, 5], [FAME, 70])],
   ['4#12', things([DIAMONDS, 160], [CLOTH, 3], [FAME, 50])],
   ['13#50', things([DIAMONDS, 80], [NEEDLEWORK, 10], [FAME, 30])],
-].map(([rank, reward], index) => ({
-  ...{ refId: index + 1, rank, reward },
-  designation: index ? '' : `1_${LEADING}_1`,
-}));
+].map(([rank, reward], index) => ({ refId: index + 1, rank, reward, designation: index ? '' : `1_${LEADING}_1` }));
 
 export const BuildingStarNewScoreRewardRef: ScoreReward[] = [
   [100, things([NEEDLEWORK, 5], [FAME, 10])],
@@ -171,10 +172,16 @@ export const BuildingStarLevelRef: Level[] = fames.map(([name, needCount], index
   const level = index + 1;
   const [imgItem, labStrokeColor] = [`mark${level}`, edges[index % edges.length]];
   return {
-    ...{ refId: level, name, needCount },
+    refId: level,
+    name,
+    needCount,
     reward: things([DIAMONDS, 20 * level], index % 3 === 2 ? [CLOTH, level] : [NEEDLEWORK, 3 * level]),
-    ...{ imgBG: `plate${level}_2`, imgItem, labStrokeColor },
-    ...{ imgBG1: `plate${level}`, imgItem1: imgItem, labStrokeColor1: labStrokeColor },
+    imgBG: `plate${level}_2`,
+    imgItem,
+    labStrokeColor,
+    imgBG1: `plate${level}`,
+    imgItem1: imgItem,
+    labStrokeColor1: labStrokeColor,
   };
 });
 
@@ -188,7 +195,9 @@ export const TalentLabelRef: Label[] = [
   ['风趣', '#ffd9b0'],
   ['执着', '#e6d6ff'],
 ].map(([labelName, labelColor], index) => ({
-  ...{ refId: index + 1, labelName, labelColor },
+  refId: index + 1,
+  labelName,
+  labelColor,
   labelBg: `label${index + 1}`,
   strokeColor: '#2b1b14',
 }));

@@ -11,7 +11,11 @@ import { IN_TURN, skies } from './support/skies';
 
 export const FunctionOpenRef = [
   stands(eFnId.EncoreActivity, {
-    ...{ ...event, name: '旧梦重裳', icon: 'encoreActivity', order: 43, getWayRefId: eGetWay.clothingReturn },
+    ...event,
+    name: '旧梦重裳',
+    icon: 'encoreActivity',
+    order: 43,
+    getWayRefId: eGetWay.clothingReturn,
   }),
 ];
 
@@ -36,16 +40,22 @@ const taken: Partial<Record<EClothingReturn, readonly eFnId[]>> = {
 
 const parts: ClothingReturnConfigRef[] = [
   {
-    ...{ refId: EClothingReturn.Observatory, activityType: CmdEnumActivityType.observatory },
-    ...{ imgBG: 'ztfzfk_02', icon: `suit_${returning[0].suit.id}` },
+    refId: EClothingReturn.Observatory,
+    activityType: CmdEnumActivityType.observatory,
+    imgBG: 'ztfzfk_02',
+    icon: `suit_${returning[0].suit.id}`,
   },
   {
-    ...{ refId: EClothingReturn.NormalClothing, activityType: CmdEnumActivityType.normalClothing },
-    ...{ imgBG: 'ztfzfk_03', icon: 'suit_302' },
+    refId: EClothingReturn.NormalClothing,
+    activityType: CmdEnumActivityType.normalClothing,
+    imgBG: 'ztfzfk_03',
+    icon: 'suit_302',
   },
   {
-    ...{ refId: EClothingReturn.CollectWord, activityType: CmdEnumActivityType.CollectWord },
-    ...{ imgBG: 'ztfzfk_04', icon: 'suit_119' },
+    refId: EClothingReturn.CollectWord,
+    activityType: CmdEnumActivityType.CollectWord,
+    imgBG: 'ztfzfk_04',
+    icon: 'suit_119',
   },
 ];
 

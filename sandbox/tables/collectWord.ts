@@ -11,7 +11,10 @@ import { WORD, words } from './support/words';
 export const FunctionOpenRef = [
   stands(eFnId.CollectWord, {
     ...event,
-    ...{ name: '集字纳福', icon: 'CollectWord', order: 50, getWayRefId: eGetWay.CollectWord },
+    name: '集字纳福',
+    icon: 'CollectWord',
+    order: 50,
+    getWayRefId: eGetWay.CollectWord,
   }),
 ];
 
@@ -28,6 +31,8 @@ export const GetAwayRef: Jump[] = [
 
 export const ItemRef: Item[] = words.map(({ refId, name }) =>
   item(refId, name, '集字纳福的福字，凑成吉语便可换礼，也可与好友互赠。', 4, {
-    ...{ type: WORD, icon: String(refId), obtainMethod: givenBy(eGetWay.CollectWord) },
+    type: WORD,
+    icon: String(refId),
+    obtainMethod: givenBy(eGetWay.CollectWord),
   }),
 );

@@ -10,11 +10,18 @@ import { givenBy, item } from './support/itemRows';
 export const FunctionOpenRef = [
   stands(eFnId.limitTimeConsume1, {
     ...event,
-    ...{ name: '烟花盛会', icon: 'limitTimeConsume1', order: 60, getWayRefId: eGetWay.LIMIT_TIME_CONSUME_1 },
+    name: '烟花盛会',
+    icon: 'limitTimeConsume1',
+    order: 60,
+    getWayRefId: eGetWay.LIMIT_TIME_CONSUME_1,
   }),
   stands(eFnId.kfLimitRank2, {
     ...event,
-    ...{ name: '三城品茗', icon: 'kfLimitRank2', order: 61, getWayRefId: eGetWay.KfLimitRank2, isKf: 1 },
+    name: '三城品茗',
+    icon: 'kfLimitRank2',
+    order: 61,
+    getWayRefId: eGetWay.KfLimitRank2,
+    isKf: 1,
   }),
 ];
 
@@ -29,7 +36,8 @@ export const ItemRef: Item[] = [
   ...fireworks.map((row) => scoreRow(row, here)),
   ...teas.map((row) => scoreRow(row, everywhere)),
   item(FIREWORK_POINTS, '烟火券', '燃放烟花所得，可在烟花盛会兑换好物，活动结束时收回。', 4, {
-    ...{ type: POINTS, obtainMethod: here },
+    type: POINTS,
+    obtainMethod: here,
   }),
   item(FIREWORK_SCORE, '热闹', '燃放烟花所得，计入烟花盛会的排行。', 4, { type: SCORE, obtainMethod: [] }),
 ];

@@ -12,7 +12,11 @@ import { PICTURE, SILK, TASSEL } from './support/lanternFair';
 
 export const FunctionOpenRef = [
   stands(eFnId.CyclicityActivity, {
-    ...{ ...event, name: '走马灯会', icon: 'lanternFair', order: 42, getWayRefId: eGetWay.CYCLICITY_ACTIVITY },
+    ...event,
+    name: '走马灯会',
+    icon: 'lanternFair',
+    order: 42,
+    getWayRefId: eGetWay.CYCLICITY_ACTIVITY,
   }),
 ];
 
@@ -22,7 +26,8 @@ export const GetAwayRef: Jump[] = [
 
 const part = (refId: number, name: string, desc: string, order: number) =>
   item(refId, name, `${desc}，走马灯会结束后收回。`, order, {
-    ...{ type: eITEM_TYPE.dyActivityItem, obtainMethod: givenBy(eGetWay.CYCLICITY_ACTIVITY) },
+    type: eITEM_TYPE.dyActivityItem,
+    obtainMethod: givenBy(eGetWay.CYCLICITY_ACTIVITY),
   });
 
 export const ItemRef: Item[] = [

@@ -7,7 +7,10 @@ import { event, stands } from './support/functions';
 export const FunctionOpenRef = [
   stands(eFnId.DiamondConsume, {
     ...event,
-    ...{ name: '千金散尽', icon: 'DiamondConsume', order: 52, getWayRefId: eGetWay.DiamondConsume },
+    name: '千金散尽',
+    icon: 'DiamondConsume',
+    order: 52,
+    getWayRefId: eGetWay.DiamondConsume,
   }),
 ];
 

@@ -11,7 +11,11 @@ import { givenBy, item } from './support/itemRows';
 
 export const FunctionOpenRef = [
   stands(eFnId.FurnitureLottery, {
-    ...{ ...event, name: '家具赏', icon: 'furnitureLottery', order: 46, getWayRefId: eGetWay.FurnitureLottery },
+    ...event,
+    name: '家具赏',
+    icon: 'furnitureLottery',
+    order: 46,
+    getWayRefId: eGetWay.FurnitureLottery,
   }),
 ];
 

@@ -93,18 +93,21 @@ const { Construction, Building, Country } = eGuildSkill;
 const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 
 export const GuildSkillRef: Skill[] = [
-  {
-    ...{ refId: 1, name: '添砖加瓦', icon: 'skill1', type: Construction, effectTarget: 0 },
-    desc: '捐献所得的贡献增加{0}',
-  },
+  { refId: 1, name: '添砖加瓦', icon: 'skill1', type: Construction, effectTarget: 0, desc: '捐献所得的贡献增加{0}' },
   ...BuildingRef.map(({ name, industryRefId }, index) => ({
-    ...{ refId: 11 + index, name: `${name}行会`, icon: `skill${11 + index}` },
-    ...{ type: Building, effectTarget: industryRefId },
+    refId: 11 + index,
+    name: `${name}行会`,
+    icon: `skill${11 + index}`,
+    type: Building,
+    effectTarget: industryRefId,
     desc: `${name}招募伙计的花费减少{0}`,
   })),
   ...[1, 2, 3, 4].map((country, index) => ({
-    ...{ refId: 31 + index, name: `${Countries[country]}同乡`, icon: `skill${31 + index}` },
-    ...{ type: Country, effectTarget: country },
+    refId: 31 + index,
+    name: `${Countries[country]}同乡`,
+    icon: `skill${31 + index}`,
+    type: Country,
+    effectTarget: country,
     desc: `${Countries[country]}门客的经营、攻击与生命增加{0}`,
   })),
 ];
@@ -121,7 +124,9 @@ const effectOf = ({ type }: Skill, level: number) => {
 
 export const GuildSkillLevelRef: SkillLevel[] = GuildSkillRef.flatMap((skill) =>
   Array.from({ length: HIGHEST + 1 }, (_, level) => ({
-    ...{ refId: skill.refId, level, effectDesc: effectOf(skill, level) },
+    refId: skill.refId,
+    level,
+    effectDesc: effectOf(skill, level),
     cost: level < HIGHEST ? `1_${GUILD_CONTRIBUTION}_${40 * (level + 1) * (skill.type === Country ? 2 : 1)}` : '',
   })),
 );
@@ -132,7 +137,8 @@ const opensAt = ({ type, refId }: Skill) =>
 
 export const GuildSkillLevelLimitRef: Limit[] = GuildLevelRef.flatMap(({ refId: guildLevel }) =>
   GuildSkillRef.filter((skill) => opensAt(skill) <= guildLevel).map((skill) => ({
-    ...{ guildLevel, refId: skill.refId },
+    guildLevel,
+    refId: skill.refId,
     maxLevel: Math.min(HIGHEST, 2 * (guildLevel - opensAt(skill) + 1)),
   })),
 );

@@ -13,7 +13,10 @@ export const FunctionOpenRef = [stands(eFnId.guildBargain)];
 
 export const GuildBargainRef: Pack[] = [
   {
-    ...{ refId: 1, limit: 8, duration: (8 * Hour) / 1000, price: 300 },
+    refId: 1,
+    limit: 8,
+    duration: (8 * Hour) / 1000,
+    price: 300,
     reward: `1_${eItem.ZhaoMuQuan}_2,1_${eItem.Miji}_5,1_${eItem.CLOTH}_2,1_${eItem.GOLD}_1000`,
     dialogue1: '掌柜的好口才！再叫上几位，这价还能松一松。',
     dialogue2: '哎呀，您这一刀下去，小本生意可要赔本了！',

@@ -24,7 +24,9 @@ const { type, group, maxPile } = resource;
 export const ItemRef = [
   item(GUILD_TRIAL_CHALLENGE, '试炼令', '进试炼塔一回用去一枚，每日清晨补足。', 3, { type, group, maxPile }),
   item(GUILD_TRIAL_CARD, '试炼帖', '凭此帖可多进一回试炼塔。', 4, {
-    ...{ useType: eUSE_TYPE.directUse, effectType: eEFFECT_TYPE.treasure, effectValue: `1_${GUILD_TRIAL_CHALLENGE}_1` },
+    useType: eUSE_TYPE.directUse,
+    effectType: eEFFECT_TYPE.treasure,
+    effectValue: `1_${GUILD_TRIAL_CHALLENGE}_1`,
     obtainMethod: givenBy(eGetWay.Guild_Shop),
   }),
 ];
@@ -44,7 +46,9 @@ const bosses: readonly (readonly [stage: string, name: string, title: string, po
 ];
 
 export const GuildBossRef: Boss[] = bosses.map(([name], index) => ({
-  ...{ refId: index + 1, name, enemyId: GROUPS + index + 1 },
+  refId: index + 1,
+  name,
+  enemyId: GROUPS + index + 1,
   battleReward: `1_${GUILD_CONTRIBUTION}_${20 + 10 * index},1_${GOLD}_${100 + 50 * index}`,
   reward: `1_${GUILD_CONTRIBUTION}_${60 + 40 * index},1_${DIAMONDS}_${20 + 10 * index},1_${eItem.ZhaoMuQuan}_1`,
 }));
@@ -53,7 +57,9 @@ export const EnemyRef: Enemy[] = bosses.map(([, name, title, power, hp], index) 
   refId: 10 * (GROUPS + index + 1) + 1,
   groupId: GROUPS + index + 1,
   talentId: talentCalled(name).talentId,
-  ...{ title, hp, level: Math.round(power / 50) },
+  title,
+  hp,
+  level: Math.round(power / 50),
   effect: fightValues(power),
 }));
 
@@ -67,7 +73,10 @@ const tiers: readonly (readonly [from: number, to: number, share: number])[] = [
 
 export const GuildBossRankRewardRef: Tier[] = GuildLevelRef.flatMap(({ refId: guildLevel }) =>
   tiers.map(([rank, rank2, share], index) => ({
-    ...{ refId: 10 * guildLevel + index, guildLevel, rank, rank2 },
+    refId: 10 * guildLevel + index,
+    guildLevel,
+    rank,
+    rank2,
     reward: `1_${GUILD_CONTRIBUTION}_${share * (40 + 10 * guildLevel)},1_${DIAMONDS}_${share * (5 + guildLevel)}`,
   })),
 );

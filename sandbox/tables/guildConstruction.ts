@@ -19,7 +19,9 @@ export const GetAwayRef: Way[] = [
 
 /** Guild experience and contribution. */
 const hammer = (effectValue: string) => ({
-  ...{ useType: eUSE_TYPE.directUse, effectType: eEFFECT_TYPE.guildExp, effectValue },
+  useType: eUSE_TYPE.directUse,
+  effectType: eEFFECT_TYPE.guildExp,
+  effectValue,
   obtainMethod: givenBy(eGetWay.Guild_Juanxian),
 });
 
@@ -41,7 +43,12 @@ const options: readonly Own[] = [
 ];
 
 export const GuildConstructionRef: Option[] = options.map(([name, cost, guildExp, contribution, count, cd], index) => ({
-  ...{ refId: index + 1, name, cost, guildExp, count, cd },
+  refId: index + 1,
+  name,
+  cost,
+  guildExp,
+  count,
+  cd,
   reward: `1_${GUILD_CONTRIBUTION}_${contribution}`,
   monthlyCardId: index + 1,
 }));
@@ -55,7 +62,9 @@ const boxes: readonly (readonly [target: number, reward: string])[] = [
 ];
 
 export const GuildConstructionBoxRef: Box[] = boxes.map(([targetDailyGuildExp, reward], index) => ({
-  ...{ refId: index + 1, targetDailyGuildExp, reward },
+  refId: index + 1,
+  targetDailyGuildExp,
+  reward,
 }));
 
 export const ResultCodeRef: Result[] = [

@@ -33,7 +33,9 @@ export const GetAwayRef: Way[] = [
 
 export const ItemRef: Item[] = feastDishes.map(({ itemId, name, desc }) =>
   item(itemId, name, desc, 3, {
-    ...{ functionType: eFUNCTION_TYPE.Feast, useType: eUSE_TYPE.getItemUse, effect: eGetWay.GuildFeastUserItem },
+    functionType: eFUNCTION_TYPE.Feast,
+    useType: eUSE_TYPE.getItemUse,
+    effect: eGetWay.GuildFeastUserItem,
     obtainMethod: givenBy(eGetWay.Guild_Shop),
   }),
 );
@@ -42,11 +44,18 @@ export const ItemRef: Item[] = feastDishes.map(({ itemId, name, desc }) =>
 export const GuildFeastConfigRef: Config[] = [
   {
     refId: 1,
-    ...{ voteNum: 2, voteReward: `1_${GUILD_CONTRIBUTION}_10` },
-    ...{ defaultOpenTime: seconds(6 * Day + 20 * Hour), feastSustainTime: seconds(Hour), displayFeastNum: 12 },
+    voteNum: 2,
+    voteReward: `1_${GUILD_CONTRIBUTION}_10`,
+    defaultOpenTime: seconds(6 * Day + 20 * Hour),
+    feastSustainTime: seconds(Hour),
+    displayFeastNum: 12,
     feastBaseReward: `1_${GUILD_CONTRIBUTION}_15`,
-    ...{ feastBaseRewardInterval: seconds(5 * Minute), baseRewardCount: 10, foodIntervalTime: seconds(Minute) },
-    ...{ fireworkCost: `1_${GOLD}_200`, fireworkReward: `1_${GUILD_CONTRIBUTION}_4`, fireworkLimit: 20 },
+    feastBaseRewardInterval: seconds(5 * Minute),
+    baseRewardCount: 10,
+    foodIntervalTime: seconds(Minute),
+    fireworkCost: `1_${GOLD}_200`,
+    fireworkReward: `1_${GUILD_CONTRIBUTION}_4`,
+    fireworkLimit: 20,
     fireworkWatchReward: `1_${GUILD_CONTRIBUTION}_1`,
   },
 ];
@@ -61,12 +70,18 @@ export const GuildFeastTimeRef: Time[] = [
 ];
 
 export const GuildFeastTaskRef: Dish[] = feastDishes.map(({ itemId, name, task }, index) => ({
-  ...{ refId: index + 1, name, desc: task, count: 20, itemId, icon: String(itemId) },
+  refId: index + 1,
+  name,
+  desc: task,
+  count: 20,
+  itemId,
+  icon: String(itemId),
   reward: `1_${GUILD_CONTRIBUTION}_${20 + 5 * index},1_${GOLD}_${200 + 100 * index},1_${DIAMONDS}_5`,
 }));
 
 export const GuildFeastDonateRef: Tier[] = [3, 8, 15, 25, 40].map((count, index) => ({
-  ...{ refId: index + 1, count },
+  refId: index + 1,
+  count,
   reward: `1_${GUILD_CONTRIBUTION}_${20 + 20 * index},1_${DIAMONDS}_${5 + 5 * index}`,
 }));
 

@@ -36,11 +36,17 @@ const company = [3, 6, 10, 16];
 
 export const GuildNoctivagantRewardRef: Reward[] = [
   ...grades.map((param, index) => ({
-    ...{ refId: index + 1, type: GRADE, id: index + 1, param },
+    refId: index + 1,
+    type: GRADE,
+    id: index + 1,
+    param,
     reward: `1_${GUILD_CONTRIBUTION}_${20 + 15 * index},1_${GOLD}_${200 + 100 * index}`,
   })),
   ...company.map((param, index) => ({
-    ...{ refId: 11 + index, type: COMPANY, id: index + 1, param },
+    refId: 11 + index,
+    type: COMPANY,
+    id: index + 1,
+    param,
     reward: `1_${GUILD_CONTRIBUTION}_${20 + 10 * index},1_${DIAMONDS}_${10 + 5 * index}`,
   })),
 ];

@@ -30,7 +30,12 @@ const streets: readonly (readonly [name: string, desc: string, order: number])[]
 ];
 
 export const GuildPublicityRef: Street[] = streets.map(([name, desc, order], index) => ({
-  ...{ refId: index + 1, name, desc, order, img: `street_${index + 1}`, count: 20 + 4 * order },
+  refId: index + 1,
+  name,
+  desc,
+  order,
+  img: `street_${index + 1}`,
+  count: 20 + 4 * order,
   singleCost: `1_${GOLD}_${100 * order}`,
   coopCost: `1_${GOLD}_${60 * order}`,
   publicityReward: `1_${GUILD_CONTRIBUTION}_${10 + 5 * order},1_${GOLD}_${100 + 50 * order},1_${DIAMONDS}_${2 + order}`,
@@ -38,7 +43,11 @@ export const GuildPublicityRef: Street[] = streets.map(([name, desc, order], ind
 
 export const GuildPublicityConfigRef: Config[] = [
   {
-    ...{ refId: 1, inviteCD: 30, freeCount: 3, costItemId: GUILD_PUBLICITY_COUNT, costCount: 5 },
+    refId: 1,
+    inviteCD: 30,
+    freeCount: 3,
+    costItemId: GUILD_PUBLICITY_COUNT,
+    costCount: 5,
     singleDesc: '一人一锣，想走哪条街便走哪条街。',
     coopDesc: '两人一唱一和，所得加倍，花费更省。',
   },

@@ -57,11 +57,16 @@ export const GetAwayRef: Way[] = [
 export const InvestConfigRef: Config[] = [
   {
     refId: 1,
-    ...{ teamLimit: 3, teamCount: 4, atkCount: 5, atkRecCD: 30 },
+    teamLimit: 3,
+    teamCount: 4,
+    atkCount: 5,
+    atkRecCD: 30,
     end: 480,
-    ...{ blessingTime: '720_780#1200_1260', blessingAddEffect: 5000 },
+    blessingTime: '720_780#1200_1260',
+    blessingAddEffect: 5000,
     // Enough for some five hours of a newcomer's team: nobody has to come back all day.
-    ...{ baseBringCoin: 480, minHandup: 10 },
+    baseBringCoin: 480,
+    minHandup: 10,
   },
 ];
 
@@ -78,7 +83,10 @@ const cities = [
 const goodsOfCity = (cityId: number) => SILK + cityId - 1;
 
 export const InvestCityRef: City[] = cities.map(({ name, icon, position }, index) => ({
-  ...{ refId: index + 1, name, icon, position },
+  refId: index + 1,
+  name,
+  icon,
+  position,
   // Beside the city, where there is more room.
   pos: Number(position.split('#')[0]) < 700 ? '120#-190' : '-460#-190',
 }));
@@ -93,7 +101,10 @@ const kinds = [
 export const InvestPointRef: Point[] = InvestCityRef.flatMap(({ refId: cityId }) =>
   kinds.flatMap(({ type, name, count, cost, output }) =>
     Array.from({ length: count }, (_, index) => ({
-      ...{ refId: 1000 * cityId + 100 * type + index + 1, cityId, type, cost },
+      refId: 1000 * cityId + 100 * type + index + 1,
+      cityId,
+      type,
+      cost,
       name: `${index + 1}号${name}`,
       output: of(goodsOfCity(cityId), output),
     })),
@@ -101,20 +112,25 @@ export const InvestPointRef: Point[] = InvestCityRef.flatMap(({ refId: cityId })
 );
 
 export const InvestCoinRef: Coin[] = [1, 15, 30, 60, 120, 240].map((days, index) => ({
-  ...{ days, coefficient: 1000 * index, bringCoefficient: 1000 * index },
+  days,
+  coefficient: 1000 * index,
+  bringCoefficient: 1000 * index,
 }));
 
 /** A team's levels, counted together. */
 export const InvestTalentLevelRef: TalentLevel[] = [1, 10, 30, 60, 100, 150, 250, 400, 600].map((level, index) => ({
-  ...{ level, coefficient: 2500 * index },
+  level,
+  coefficient: 2500 * index,
 }));
 
 export const InvestSameTeamSubRef: SameTeam[] = [1, 10, 20, 30, 40, 50].map((count, index) => ({
-  ...{ count, effect: 1000 * index },
+  count,
+  effect: 1000 * index,
 }));
 
 export const InvestSameTeamAddRef: SameTeam[] = [1, 2, 3, 5, 8, 12, 20].map((count, index) => ({
-  ...{ count, effect: 500 * index },
+  count,
+  effect: 500 * index,
 }));
 
 export const InvestWeatherRef: Weather[] = [
@@ -126,7 +142,9 @@ export const InvestWeatherRef: Weather[] = [
 ];
 
 export const InvestAtkBuyCountRef: AttackPrice[] = [50, 100, 150, 200, 300].map((price, index) => ({
-  ...{ count: index + 1, recCount: 2, cost: of(DIAMONDS, price) },
+  count: index + 1,
+  recCount: 2,
+  cost: of(DIAMONDS, price),
 }));
 
 // ---- the guild's buildings
@@ -139,18 +157,25 @@ const buildings = [
 const TOP = 10;
 
 export const InvestGuildPointRef: Building[] = buildings.map(({ name, icon }, index) => ({
-  ...{ pointId: index + 1, name, icon, minIcon: icon },
+  pointId: index + 1,
+  name,
+  icon,
+  minIcon: icon,
 }));
 
 export const InvestGuildPointLevelRef: BuildingLevel[] = buildings.flatMap(({ from }, index) =>
   Array.from({ length: TOP + 1 }, (_, level) => ({
-    ...{ pointId: index + 1, level, prosperity: 100 * level * (level + 1) },
+    pointId: index + 1,
+    level,
+    prosperity: 100 * level * (level + 1),
     cost: level < TOP ? from.map((cityId) => of(goodsOfCity(cityId), 300 * (level + 1))).join() : '',
   })),
 );
 
 export const InvestItemDonateRef: Donation[] = InvestCityRef.map(({ refId: cityId }) => ({
-  ...{ itemRefId: goodsOfCity(cityId), personalScore: 2, cityId },
+  itemRefId: goodsOfCity(cityId),
+  personalScore: 2,
+  cityId,
 }));
 
 export const ItemRef: Item[] = cities.map(({ goods: [name, desc] }, index) =>
@@ -189,7 +214,9 @@ export const InvestGuildRankRef: GuildPrize[] = (
     [7, 20, 100],
   ] as const
 ).map(([min, max, diamonds], index) => ({
-  ...{ refId: index + 1, min, max },
+  refId: index + 1,
+  min,
+  max,
   leaderReward: `${of(DIAMONDS, diamonds)},${of(eItem.CLOTH, 10 - 2 * index)},${of(GOLD, 10 * diamonds)}`,
   commonReward: `${of(DIAMONDS, diamonds / 2)},${of(eItem.CLOTH, 5 - index)},${of(GOLD, 5 * diamonds)}`,
 }));
@@ -199,19 +226,31 @@ export const InvestGuildRankRef: GuildPrize[] = (
 export const InvestShopRef: Pack[] = [
   { name: '商会茶水', count: 1, reward: `${of(GOLD, 800)},${of(eItem.BiTong, 3)}`, cost: '', productId: 0 },
   {
-    ...{ name: '驿路干粮', count: 5, cost: of(DIAMONDS, 60), productId: 0 },
+    name: '驿路干粮',
+    count: 5,
+    cost: of(DIAMONDS, 60),
+    productId: 0,
     reward: `${of(GOLD, 1_500)},${of(eItem.ZhangPu, 3)}`,
   },
   {
-    ...{ name: '争锋锦盒', count: 3, cost: of(DIAMONDS, 180), productId: 0 },
+    name: '争锋锦盒',
+    count: 3,
+    cost: of(DIAMONDS, 180),
+    productId: 0,
     reward: `${of(eItem.ZhaoMuQuan, 2)},${of(eItem.Miji, 5)}`,
   },
   {
-    ...{ name: '会首小礼', count: 3, cost: '', productId: 3911 },
+    name: '会首小礼',
+    count: 3,
+    cost: '',
+    productId: 3911,
     reward: `${of(DIAMONDS, 60)},${of(eItem.ZhaoMuQuan, 3)},${of(GOLD, 3_000)}`,
   },
   {
-    ...{ name: '会首大礼', count: 2, cost: '', productId: 3912 },
+    name: '会首大礼',
+    count: 2,
+    cost: '',
+    productId: 3912,
     reward: `${of(DIAMONDS, 300)},${of(eItem.BaoDian, 5)},${of(eItem.CLOTH, 6)}`,
   },
 ].map((pack, index) => ({ refId: index + 1, ...pack }));
@@ -229,7 +268,9 @@ export const ShopRef: Shop[] = [
 
 /** Her own place last week. */
 const among = (rank: number) => ({
-  ...{ purchaseAuthority: 10, parameter: String(rank), taskDesc: `上周个人榜前${rank}名可购买` },
+  purchaseAuthority: 10,
+  parameter: String(rank),
+  taskDesc: `上周个人榜前${rank}名可购买`,
 });
 
 const lines: Line[] = [

@@ -27,7 +27,9 @@ const funds = [
 ];
 
 export const InvestFundTypeRef: Fund[] = funds.map(({ refId, productId, desc, days, diamonds }, index) => ({
-  ...{ refId, productId, desc },
+  refId,
+  productId,
+  desc,
   fundDesc: `连领${days}日分红，共${days * diamonds}钻石，逢五另添厚礼`,
   unlockNextRefId: funds[index - 1]?.refId ?? 0,
 }));

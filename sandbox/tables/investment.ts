@@ -61,7 +61,9 @@ export const GetAwayRef: Way[] = [{ id: eGetWay.investor, name: '研制坊', jum
 const { Soap, Glass, Perfume, Alcohol, Amber } = eInvestmentType;
 const after = (target: number) => ({ type: TASK_TYPE.listingInvestment, target });
 const afterSo = (condition: eInvestmentType, target: number) => ({
-  ...{ type: TASK_TYPE.listingTargetInvestment, condition, target },
+  type: TASK_TYPE.listingTargetInvestment,
+  condition,
+  target,
 });
 
 /** Before a quick run she needs money for a whole project. */
@@ -168,10 +170,17 @@ export const InvestmentStepRef: Step[] = InvestmentRef.flatMap(({ id }) => {
       const firstClickCount = id === Soap ? shareOf(FIRST, pictures, index) : clickCount;
       index++;
       return {
-        ...{ id, comicGrid: grid + 1, process: process + 1, clickCount, firstClickCount, tip },
+        id,
+        comicGrid: grid + 1,
+        process: process + 1,
+        clickCount,
+        firstClickCount,
+        tip,
         // What has no motion stands still.
         progressEffectName: panelMotions[id][grid][process] ? `grid${grid + 1}` : '',
-        ...{ mode: 1, effect: '', effectMode: 0 },
+        mode: 1,
+        effect: '',
+        effectMode: 0,
       };
     }),
   );

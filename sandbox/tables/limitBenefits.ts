@@ -5,9 +5,7 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import { offer, stands } from './support/functions';
 
 export const FunctionOpenRef = [
-  stands(eFnId.LimitBene, {
-    ...{ ...offer, name: '限时福利', icon: 'LimitBene', order: 57, getWayRefId: eGetWay.LimitBene },
-  }),
+  stands(eFnId.LimitBene, { ...offer, name: '限时福利', icon: 'LimitBene', order: 57, getWayRefId: eGetWay.LimitBene }),
 ];
 
 export const GetAwayRef: Jump[] = [

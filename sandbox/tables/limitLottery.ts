@@ -9,7 +9,11 @@ import { givenBy, item } from './support/itemRows';
 
 export const FunctionOpenRef = [
   stands(eFnId.LimitLottery, {
-    ...{ ...event, name: '鹊桥许愿', icon: 'limitLottery', order: 44, getWayRefId: eGetWay.LimitLottery },
+    ...event,
+    name: '鹊桥许愿',
+    icon: 'limitLottery',
+    order: 44,
+    getWayRefId: eGetWay.LimitLottery,
   }),
 ];
 

@@ -122,7 +122,15 @@ function wallPictures(form: FormName, key: string) {
 function furniture(refId: number, form: FormName, key: string, name: string, order: number, suitRefId = 0): Row {
   const { type, worth, gridWidth, gridHeight, tall, isOnWall } = forms[form];
   return {
-    ...{ refId, name, type, order, suitRefId, gridWidth, gridHeight, tall, isOnWall },
+    refId,
+    name,
+    type,
+    order,
+    suitRefId,
+    gridWidth,
+    gridHeight,
+    tall,
+    isOnWall,
     prosperity: 5 * Math.round((worthOf[order] * worth) / 5),
     areaRange: rangeOf(form),
     isShow: true,
@@ -206,7 +214,8 @@ export const FurnitureEffectRef: Effect[] = suits.flatMap(({ id, order }) =>
     const ratio = step === steps.length - 1 ? 50 * order : 0;
     const more = ratio ? `，武力体力加成+${ratio / 100}%` : '';
     return {
-      ...{ suitRefId: id, count },
+      suitRefId: id,
+      count,
       minAtk: [atk, ratio],
       maxAtk: [atk, ratio],
       minHp: [hp, ratio],
@@ -316,7 +325,10 @@ export const HomeAreaRef: Area[] = homeAreas.map(([name, desc, cost, prosperity,
   const look = rooms.find((room) => room.area === area)?.isTerrace ? `w${area}` : `${area}`;
   const before = homeAreas[index - 1]?.[0];
   return {
-    ...{ area, name, desc, cost },
+    area,
+    name,
+    desc,
+    cost,
     unlockReward: comes.join(','),
     region: `${ROOM}_${ROOM}`,
     condition: prosperity

@@ -10,7 +10,11 @@ import { givenBy, item, resource } from './support/itemRows';
 /** Earlier ones are reached through the encore: only the season's has an icon. */
 export const FunctionOpenRef = [
   stands(eFnId.NormalClothing, {
-    ...{ ...event, name: '节气华裳', icon: 'normalClothing', order: 39, getWayRefId: eGetWay.NormalClothing },
+    ...event,
+    name: '节气华裳',
+    icon: 'normalClothing',
+    order: 39,
+    getWayRefId: eGetWay.NormalClothing,
   }),
   stands(eFnId.CurrentClothing1, { name: '白露重逢' }),
   stands(eFnId.CurrentClothing2, { name: '冬至重逢' }),
@@ -27,7 +31,12 @@ export const ItemRef: Item[] = [
   item(eItem.CLOTHING_LETTER, '花笺', '在节气华裳中使用，可得花令与芳名，活动关闭时收回。', 4, here),
   item(eItem.CLOTHING_CASKET, '锦匣', '在节气华裳中使用，可得许多花令与芳名，活动关闭时收回。', 5, here),
   {
-    ...{ ...resource, ...here, refId: eItem.CLOTHING_FAME, name: '芳名', icon: String(eItem.CLOTHING_FAME), order: 4 },
+    ...resource,
+    ...here,
+    refId: eItem.CLOTHING_FAME,
+    name: '芳名',
+    icon: String(eItem.CLOTHING_FAME),
+    order: 4,
     desc: '节气华裳的榜单以它论名次。',
   },
 ];

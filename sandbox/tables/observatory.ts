@@ -30,7 +30,8 @@ export const GetAwayRef: Jump[] = [
 export const ItemRef: Item[] = [
   ...skies.map(({ starId, star, title, way }) =>
     item(starId, star, `从${title}的星空里拾来，积得越多，星轨亮得越高。活动结束时便散去。`, 4, {
-      ...{ type: CmdItemType.observatoryStar, obtainMethod: givenBy(way) },
+      type: CmdItemType.observatoryStar,
+      obtainMethod: givenBy(way),
     }),
   ),
   item(eItem.ObservatoryTicket, '寻星帖', '递上一张，便可在星图中多走一程。', 4, {

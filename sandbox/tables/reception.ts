@@ -25,7 +25,11 @@ export const ItemRef: Item[] = [
 ];
 
 export const EnemyRef: Enemy[] = opponents.map(({ groupId, who, power, hp }) => ({
-  ...{ refId: 10 * groupId + 1, groupId, title: who, hp, level: Math.round(power / 200) },
+  refId: 10 * groupId + 1,
+  groupId,
+  title: who,
+  hp,
+  level: Math.round(power / 200),
   talentId: talentCalled(who).talentId,
   effect: fightValues(power),
 }));

@@ -140,16 +140,24 @@ export const SilkRoadConfigRef: Config[] = [
 const PARROT = PetRef.find(({ name }) => name === '巧嘴')?.refId ?? 0;
 const [CHOICE, DISPATCH, PEDLAR, DICE] = [1, 2, 3, 4];
 const noOptions = {
-  ...{ selectDesc1: '', selectDesc2: '', selectDesc3: '' },
-  ...{ selectIcon1: '', selectIcon2: '', selectIcon3: '' },
+  selectDesc1: '',
+  selectDesc2: '',
+  selectDesc3: '',
+  selectIcon1: '',
+  selectIcon2: '',
+  selectIcon3: '',
 };
 
 export const SilkRoadTypeRef: Type[] = [
   {
     refId: CHOICE,
     name: '岔路口',
-    ...{ selectDesc1: '沿河而行', selectDesc2: '穿过绿洲', selectDesc3: '披星赶路' },
-    ...{ selectIcon1: 'way1', selectIcon2: 'way2', selectIcon3: 'way3' },
+    selectDesc1: '沿河而行',
+    selectDesc2: '穿过绿洲',
+    selectDesc3: '披星赶路',
+    selectIcon1: 'way1',
+    selectIcon2: 'way2',
+    selectIcon3: 'way3',
   },
   { refId: DISPATCH, name: '路见不平', ...noOptions },
   { refId: PEDLAR, name: '路边货郎', ...noOptions },
@@ -180,28 +188,34 @@ const stories: readonly Story[] = [
   {
     type: DISPATCH,
     desc: '一队客商的账对不上，吵得骆驼都不肯走，想请一位算得清的人。',
-    ...{ configType: operate, result1: '一笔一笔算到天亮，两家握手言和，谢礼先到了车上。' },
+    configType: operate,
+    result1: '一笔一笔算到天亮，两家握手言和，谢礼先到了车上。',
     result2: '账越算越乱，好在人家领情，塞了些干粮。',
     gifts: [some([GOLD, 600], [FODDER, 1]), some([GOLD, 200])],
   },
   {
     type: DISPATCH,
     desc: '关口闹沙匪，守军缺一位身手好的北凉人带路。',
-    ...{ country: 2, configType: minAtk, result1: '沙匪远远望见旗号便散了，守军开了半扇库门道谢。' },
+    country: 2,
+    configType: minAtk,
+    result1: '沙匪远远望见旗号便散了，守军开了半扇库门道谢。',
     result2: '追到半路起了风沙，人回来了，匪也跑了。',
     gifts: [some([GOLD, 700], [eItem.Miji, 1]), some([GOLD, 200])],
   },
   {
     type: DISPATCH,
     desc: '泉边的绣坊赶嫁衣，想借一位手稳的姑娘。',
-    ...{ gender: 2, configType: minHp, result1: '三天三夜，最后一针落下时，花轿刚好到门口。' },
+    gender: 2,
+    configType: minHp,
+    result1: '三天三夜，最后一针落下时，花轿刚好到门口。',
     result2: '针脚歪了半寸，绣娘笑着拆了重来。',
     gifts: [some([GOLD, 500], [eItem.NEEDLEWORK, 4]), some([GOLD, 200])],
   },
   {
     type: DISPATCH,
     desc: '老商队的头领病了，缺一位镇得住场面的人把货送到下一城。',
-    ...{ configType: power, result1: '一路无事，头领病也好了一半。' },
+    configType: power,
+    result1: '一路无事，头领病也好了一半。',
     result2: '货送到了，只是迟了两日。',
     gifts: [some([COIN, 30_000], [FODDER, 1]), some([COIN, 8_000])],
   },
@@ -209,20 +223,23 @@ const stories: readonly Story[] = [
     type: PEDLAR,
     desc: '货郎的担子压弯了腰，说这捆干粮便宜卖，只求轻省些。',
     gifts: [some([FODDER, 2])],
-    ...{ cost: some([GOLD, 500]), originalCost: some([GOLD, 1_200]) },
+    cost: some([GOLD, 500]),
+    originalCost: some([GOLD, 1_200]),
     weight: 2,
   },
   {
     type: PEDLAR,
     desc: '笼子里的鹦哥一路都在报价，货郎说再不卖掉它，底价都要被它喊光了。',
     gifts: [some([PARROT, 1])],
-    ...{ cost: some([GOLD, 1_500]), originalCost: some([GOLD, 4_000]) },
+    cost: some([GOLD, 1_500]),
+    originalCost: some([GOLD, 4_000]),
   },
   {
     type: PEDLAR,
     desc: '过路的绸商急着回家，剩下几匹云锦，贸易币也收。',
     gifts: [some([eItem.CLOTH, 3])],
-    ...{ cost: some([COIN, 30_000]), originalCost: some([COIN, 90_000]) },
+    cost: some([COIN, 30_000]),
+    originalCost: some([COIN, 90_000]),
   },
   {
     type: DICE,
@@ -260,7 +277,9 @@ export const SilkRoadRewardRef: Reward[] = stories.flatMap(({ gifts, cost, origi
       refId: 10 * (story + 1) + band,
       eventRefId: story + 1,
       playerLevel: levels,
-      ...{ reward, reward1, reward2 },
+      reward,
+      reward1,
+      reward2,
       cost: manifold(cost, times),
       originalCost: manifold(originalCost, times),
     };
@@ -307,8 +326,13 @@ export const ItemRef: Item[] = [
     order: 3,
   },
   {
-    ...{ ...resource, refId: STAMINA, name: '商队体力', desc: '骆驼的脚力，每走一程都要用去一些，歇一歇又有。' },
-    ...{ icon: String(STAMINA), order: 3, obtainMethod: [] },
+    ...resource,
+    refId: STAMINA,
+    name: '商队体力',
+    desc: '骆驼的脚力，每走一程都要用去一些，歇一歇又有。',
+    icon: String(STAMINA),
+    order: 3,
+    obtainMethod: [],
   },
   item(FODDER, '驼队粮袋', '一袋豆饼，骆驼吃了便肯再走几程，恢复20点商队体力。', 4, {
     useType: eUSE_TYPE.directUse,
@@ -318,15 +342,24 @@ export const ItemRef: Item[] = [
   }),
   ...cities.flatMap(([, goods], city) =>
     goods.map(([name, desc], kind) => ({
-      ...{ ...resource, refId: goodsId(city, kind), name, desc, icon: String(goodsId(city, kind)) },
-      ...{ order: kinds[kind].order, obtainMethod: [] },
+      ...resource,
+      refId: goodsId(city, kind),
+      name,
+      desc,
+      icon: String(goodsId(city, kind)),
+      order: kinds[kind].order,
+      obtainMethod: [],
     })),
   ),
 ];
 
 /** So much stamina comes back by itself; it isn't sold singly. */
 export const VipModuleChallengeCountRef: Counts[] = VipLevelRef.map(({ refId: vipLevel }) => ({
-  ...{ vipLevel, itemRefId: STAMINA, priceType: 0, canBuyLimit: 0, reward: '' },
+  vipLevel,
+  itemRefId: STAMINA,
+  priceType: 0,
+  canBuyLimit: 0,
+  reward: '',
   restoreLimit: 60 + 5 * vipLevel,
 }));
 
@@ -338,7 +371,10 @@ export const ConstantRef: Constant[] = [
 export const FunctionOpenRef = [
   // Its badge lights the door in the city.
   stands(eFnId.SilkRoad, {
-    ...{ name: '丝绸之路', icon: 'SilkRoad', parentId: eFnId.industry, getWayRefId: eGetWay.SilkRoad },
+    name: '丝绸之路',
+    icon: 'SilkRoad',
+    parentId: eFnId.industry,
+    getWayRefId: eGetWay.SilkRoad,
   }),
   stands(eFnId.SilkRoadAuto, { name: '一键贸易' }),
 ];

@@ -81,13 +81,13 @@ export const ItemRef: Item[] = [
   { ...bubble, ...own, refId: BUBBLE, name: '凤鸣笺', desc: '代言人的气泡。', icon: 'qpk_15' },
   ...honours.map(
     ([, name], index): Item => ({
-      ...{ ...title, ...own, order: 6 - Math.min(index, 2) },
-      ...{
-        refId: titleOf(index),
-        name,
-        desc: '财富榜揭晓时的名次，半个月里人人看得见。',
-        icon: `titleWealth${index + 1}`,
-      },
+      ...title,
+      ...own,
+      order: 6 - Math.min(index, 2),
+      refId: titleOf(index),
+      name,
+      desc: '财富榜揭晓时的名次，半个月里人人看得见。',
+      icon: `titleWealth${index + 1}`,
     }),
   ),
 ];
@@ -106,19 +106,31 @@ const [OTHERS, DIAMONDS] = [20, `1_${eItem.DIAMONDS}_`];
 
 export const SpokesmanRewardRef: Reward[] = [
   ...honours.map(([rank2, , diamonds], index) => ({
-    ...{ refId: index + 1, rank1: (honours[index - 1]?.[0] ?? 0) + 1, rank2 },
-    ...{ reward: `${DIAMONDS}${diamonds}`, designation: titleOf(index) },
-    ...{ avatarFrame: index ? 0 : FRAME, chatFace: index ? 0 : BUBBLE },
+    refId: index + 1,
+    rank1: (honours[index - 1]?.[0] ?? 0) + 1,
+    rank2,
+    reward: `${DIAMONDS}${diamonds}`,
+    designation: titleOf(index),
+    avatarFrame: index ? 0 : FRAME,
+    chatFace: index ? 0 : BUBBLE,
   })),
   {
-    ...{ refId: honours.length + 1, rank1: honours[honours.length - 1][0] + 1, rank2: OTHERS },
-    ...{ reward: `${DIAMONDS}150`, designation: 0, avatarFrame: 0, chatFace: 0 },
+    refId: honours.length + 1,
+    rank1: honours[honours.length - 1][0] + 1,
+    rank2: OTHERS,
+    reward: `${DIAMONDS}150`,
+    designation: 0,
+    avatarFrame: 0,
+    chatFace: 0,
   },
 ];
 
 export const SpokesmanRef: Settings[] = [
   {
-    ...{ refId: 1, shutupT: 480, restrictionT: 480, exclusiveC: 5 },
+    refId: 1,
+    shutupT: 480,
+    restrictionT: 480,
+    exclusiveC: 5,
     privilegeDesc: [
       '专属头像框、称号与气泡，立像于城坊',
       '每日五个红包赠予好友，另有全服红包与商会红包各一个',
@@ -136,7 +148,9 @@ export const SpokesmanCountRef: Service[] = [
   [3, '三度执印，一代传奇', 500, 12],
   [5, '五度临朝，满城佳话', 800, 20],
 ].map(([count, desc, diamonds, cloth], index) => ({
-  ...{ refId: index + 1, count: Number(count), desc: String(desc) },
+  refId: index + 1,
+  count: Number(count),
+  desc: String(desc),
   reward: `${DIAMONDS}${diamonds},1_${eItem.CLOTH}_${cloth}`,
 }));
 

@@ -96,7 +96,10 @@ const guards = ['石敢言', '马三更', '吴铁口', '叶轻舟', '木玲珑',
 
 const groupOf = (groupId: number, power: number, title: string): Enemy[] =>
   guards.map((talentId, index) => ({
-    ...{ refId: 10 * groupId + index + 1, groupId, talentId, title },
+    refId: 10 * groupId + index + 1,
+    groupId,
+    talentId,
+    title,
     level: Math.max(1, Math.round(power / guards.length / 8)),
     hp: Math.round((power / guards.length) * 2.5),
     effect: fightValues(power / guards.length),
@@ -120,17 +123,28 @@ export const StallRef: Stall[] = streets.flatMap((stallPageName, street) =>
   Array.from({ length: SPOTS }, (_, index) => {
     const stallLevel = street + (index < CORNERS ? 2 : 1);
     return {
-      ...{ stallRefId: 100 * (street + 1) + index + 1, stallAreaRefId: 1, stallPage: street + 1, stallPageName },
-      ...{ stallLevel, rank: index + 1, groupId: GROUPS + stallLevel },
+      stallRefId: 100 * (street + 1) + index + 1,
+      stallAreaRefId: 1,
+      stallPage: street + 1,
+      stallPageName,
+      stallLevel,
+      rank: index + 1,
+      groupId: GROUPS + stallLevel,
       reward: `1_${STALL_ITEM}_${levels[stallLevel - 1][0]}`,
-      ...{ stallBG: `stall_street_${street + 1}`, stallBGType: 1 + (street % 4), stallIcon: `stall_${street + index}` },
+      stallBG: `stall_street_${street + 1}`,
+      stallBGType: 1 + (street % 4),
+      stallIcon: `stall_${street + index}`,
     };
   }),
 );
 
 export const StallAreaRef: Area[] = [
   {
-    ...{ stallAreaRefId: 1, name: '京都商圈', itemRefId: STALL_ITEM, level: OPENS_AT, vip: 0 },
+    stallAreaRefId: 1,
+    name: '京都商圈',
+    itemRefId: STALL_ITEM,
+    level: OPENS_AT,
+    vip: 0,
     rewardLimit: `${levels[0][0]}~${levels[levels.length - 1][0]}`,
   },
 ];
@@ -150,18 +164,29 @@ export const StallTeamRef: Team[] = [
 /** The stalls' own card: one more team, and a tenth more at home. */
 export const PrivilegeEffectRef: Effect[] = [
   {
-    ...{ refId: ePrivilegeEffectRefId.Privige12, type: 0, effectId: 0, addEffect: 1 },
+    refId: ePrivilegeEffectRefId.Privige12,
+    type: 0,
+    effectId: 0,
+    addEffect: 1,
     desc: '多一支<font color="#b23a22">摆摊队伍</font>',
   },
   {
-    ...{ refId: ePrivilegeEffectRefId.Privige14, type: 0, effectId: 0, addEffect: 11_000 },
+    refId: ePrivilegeEffectRefId.Privige14,
+    type: 0,
+    effectId: 0,
+    addEffect: 11_000,
     desc: '京都摊位收益<font color="#b23a22">+10%</font>',
   },
 ];
 
 export const PrivilegeCardRef: Card[] = [
   {
-    ...{ refId: 3, name: '市井令', order: 3, fnrefid: eFnId.stall, opendays: 1, productId: 1303 },
+    refId: 3,
+    name: '市井令',
+    order: 3,
+    fnrefid: eFnId.stall,
+    opendays: 1,
+    productId: 1303,
     effect: `${ePrivilegeEffectRefId.Privige12}#${ePrivilegeEffectRefId.Privige14}`,
     reward: `1_${DIAMONDS}_980,1_${STALL_ITEM}_2000`,
     dailyReward: `1_${DIAMONDS}_50,1_${STALL_ITEM}_300`,
@@ -185,8 +210,15 @@ const market: readonly (readonly [name: string, trade: number, grade: number, se
   ];
 
 export const KFStallRef: MarketStall[] = market.map(([name, trade, grade, maxPlayers, x, y], index) => ({
-  ...{ stallRefId: 9001 + index, name, icon: `market_${trade}`, scaleX: 1, position: `${x}#${y}` },
-  ...{ level: grade, maxPlayers, itemRefId: STALL_ITEM, groupId: marketGroup(grade) },
+  stallRefId: 9001 + index,
+  name,
+  icon: `market_${trade}`,
+  scaleX: 1,
+  position: `${x}#${y}`,
+  level: grade,
+  maxPlayers,
+  itemRefId: STALL_ITEM,
+  groupId: marketGroup(grade),
   // The first of them has to be beaten twice.
   redStar: index ? 0 : 1,
   income: String(grades[grade - 1][0]),
@@ -198,11 +230,13 @@ export const KFStallRef: MarketStall[] = market.map(([name, trade, grade, maxPla
 const [DAY, WEEK] = [1, 4];
 /** By last week's places, at home and in the market. */
 const homeRank = (rank: number) => ({
-  ...{ purchaseAuthority: 8, parameter: String(rank) },
+  purchaseAuthority: 8,
+  parameter: String(rank),
   taskDesc: `上周京都商圈前${rank}名可购买`,
 });
 const marketRank = (rank: number) => ({
-  ...{ purchaseAuthority: 6, parameter: String(rank) },
+  purchaseAuthority: 6,
+  parameter: String(rank),
   taskDesc: `上周南唐商圈前${rank}名可购买`,
 });
 

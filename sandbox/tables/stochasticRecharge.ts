@@ -6,7 +6,11 @@ import { offer, stands } from './support/functions';
 
 export const FunctionOpenRef = [
   stands(eFnId.StochasticRecharge, {
-    ...{ ...offer, name: '今日豪礼', icon: 'StochasticRecharge', order: 58, getWayRefId: eGetWay.StochasticRecharge },
+    ...offer,
+    name: '今日豪礼',
+    icon: 'StochasticRecharge',
+    order: 58,
+    getWayRefId: eGetWay.StochasticRecharge,
   }),
 ];
 

@@ -39,14 +39,20 @@ const factories: readonly (readonly [name: string, level: number, product: eItem
 const cakes = (level: number) => 400 + 40 * level;
 
 export const SuperFactoryRef: Factory[] = factories.map(([name, level, product1], index) => ({
-  ...{ refId: index + 1, name, level, product1 },
+  refId: index + 1,
+  name,
+  level,
+  product1,
   desc: `角色等级${level}级开启${name}`,
 }));
 
 export const SuperFactoryRewardRef: Yield[] = factories.flatMap(([, from, productId, hours, amount]) =>
   PlayerLevelRef.filter(({ level }) => level >= from).map(({ level }) => ({
-    ...{ level, productId, time: hours * HOUR },
-    ...{ resources: amount || cakes(level), type: amount ? eSuperFactoryType.fixed : (0 as const) },
+    level,
+    productId,
+    time: hours * HOUR,
+    resources: amount || cakes(level),
+    type: amount ? eSuperFactoryType.fixed : (0 as const),
   })),
 );
 

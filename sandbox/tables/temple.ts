@@ -202,7 +202,12 @@ export const TempleBuyRef: Buy[] = sold.map(({ god, coins, tablets }, index) => 
     reward: `${cost(COIN, coins)},${cost(TABLET, tablets)}`,
     name: `${gods[god - 1].name}神`,
     icon: `temple${god}`,
-    ...{ shenti, pibo, tou, toushi, youshouchi, zuoshouchi },
+    shenti,
+    pibo,
+    tou,
+    toushi,
+    youshouchi,
+    zuoshouchi,
     desc1: top,
     desc2: stamina,
   };

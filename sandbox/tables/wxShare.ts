@@ -96,7 +96,11 @@ const tasks: readonly (readonly [category: number, need: number, count: number, 
 
 export const ShareTaskRef: Task[] = tasks.map(([category, need, count, desc, reward], index) => ({
   refId: index + 1,
-  ...{ category, need, count, desc, reward },
+  category,
+  need,
+  count,
+  desc,
+  reward,
 }));
 
 export const WxRewardRef: HostReward[] = [

@@ -43,6 +43,9 @@ export const ZeroBuyRef: Pack[] = [
   refId: index + 1,
   img: `single/zeroBuy/pack_${index + 1}.png`,
   title: `single/zeroBuy/title_${index + 1}.png`,
-  ...{ productId: 0, cost: '', vipLevel: 0, dailyReward: '' },
+  productId: 0,
+  cost: '',
+  vipLevel: 0,
+  dailyReward: '',
   ...pack,
 }));

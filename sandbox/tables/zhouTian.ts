@@ -5,9 +5,7 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import { event, stands } from './support/functions';
 
 export const FunctionOpenRef = [
-  stands(eFnId.ZhouTian, {
-    ...{ ...event, name: '周天进宝', icon: 'ZhouTian', order: 45, getWayRefId: eGetWay.ZhouTian },
-  }),
+  stands(eFnId.ZhouTian, { ...event, name: '周天进宝', icon: 'ZhouTian', order: 45, getWayRefId: eGetWay.ZhouTian }),
 ];
 
 export const GetAwayRef: Jump[] = [{ id: eGetWay.ZhouTian, name: '周天进宝', jumpClass: eFnId.ZhouTian, showJump: 1 }];

@@ -7,32 +7,58 @@ const emblems = (things: Record<string, string>) =>
 export const pictures: Pictures = {
   'ui/skill': emblems({
     // 笑脸迎客, 货比三家, 熟客回头, 薄利多销
-    ...{ skill_11: 'fortuneCat', skill_12: 'scales', skill_13: 'tea', skill_14: 'coin' },
+    skill_11: 'fortuneCat',
+    skill_12: 'scales',
+    skill_13: 'tea',
+    skill_14: 'coin',
     // 得心应手, 镇店之宝, 门庭若市, 独家秘方
-    ...{ skill_21: 'abacus', skill_22: 'pot', skill_23: 'shop', skill_24: 'medicine' },
+    skill_21: 'abacus',
+    skill_22: 'pot',
+    skill_23: 'shop',
+    skill_24: 'medicine',
     // 舌灿莲花, 一掷千金, 以退为进, 当头棒喝
-    ...{ skill_31: 'lotus', skill_32: 'pouch', skill_33: 'shield', skill_34: 'gong' },
+    skill_31: 'lotus',
+    skill_32: 'pouch',
+    skill_33: 'shield',
+    skill_34: 'gong',
     // 勤能补拙, 铁打筋骨, 处变不惊, 闻鸡起舞
-    ...{ skill_41: 'book', skill_42: 'hammer', skill_43: 'incense', skill_44: 'power' },
+    skill_41: 'book',
+    skill_42: 'hammer',
+    skill_43: 'incense',
+    skill_44: 'power',
     // 众志成城, 运筹帷幄, 同舟共济, 振臂一呼
-    ...{ skill_51: 'gate', skill_52: 'map', skill_53: 'boat', skill_54: 'horn' },
+    skill_51: 'gate',
+    skill_52: 'map',
+    skill_53: 'boat',
+    skill_54: 'horn',
     // 财源广进, 商道通天, 万商来朝, 点石成金
-    ...{ skill_61: 'coinTree', skill_62: 'camel', skill_63: 'crown', skill_64: 'ingot' },
+    skill_61: 'coinTree',
+    skill_62: 'camel',
+    skill_63: 'crown',
+    skill_64: 'ingot',
     // Fortune, might, long life.
-    ...{ aureole_1: 'fortune', aureole_2: 'lion', aureole_3: 'peach' },
+    aureole_1: 'fortune',
+    aureole_2: 'lion',
+    aureole_3: 'peach',
     // 开门见喜, 聚沙成塔, 日进斗金, 一本万利, 福泽绵长
-    ...{ temple1: 'redPacket', temple2: 'pagoda', temple3: 'pot', temple4: 'coinTree', temple5: 'fortune' },
+    temple1: 'redPacket',
+    temple2: 'pagoda',
+    temple3: 'pot',
+    temple4: 'coinTree',
+    temple5: 'fortune',
   }),
   'icon/petSkill': emblems({
     // 镇店, 看门, 沉稳, 扎手, 吆喝
-    ...{ petSkill_3: 'shield', petSkill_4: 'gate', petSkill_5: 'jade', petSkill_6: 'hairpin', petSkill_7: 'horn' },
+    petSkill_3: 'shield',
+    petSkill_4: 'gate',
+    petSkill_5: 'jade',
+    petSkill_6: 'hairpin',
+    petSkill_7: 'horn',
     // 坐镇, 清唳, 招财, 灵犀, 祥瑞
-    ...{
-      petSkill_8: 'chair',
-      petSkill_9: 'bell',
-      petSkill_10: 'fortuneCat',
-      petSkill_11: 'heart',
-      petSkill_12: 'lantern',
-    },
+    petSkill_8: 'chair',
+    petSkill_9: 'bell',
+    petSkill_10: 'fortuneCat',
+    petSkill_11: 'heart',
+    petSkill_12: 'lantern',
   }),
 };

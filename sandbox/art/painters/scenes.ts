@@ -522,11 +522,16 @@ const pages: Record<string, Page> = {
   quay: square({ sky: ['#9cc4cc', '#cfe3dd', '#eef0e0', '#e5dfca'], ground: ['#d3d6cc', '#bcc2b9', '#9da79f'] }),
   eveningSquare: square({
     sky: ['#f0a077', '#f8c596', '#fde3bd', '#f2d2a6'],
-    ...{ far: '#b98a86', ground: ['#dfbd96', '#c99f79', '#a67a5c'], leaves: '#8a8f4e' },
+    far: '#b98a86',
+    ground: ['#dfbd96', '#c99f79', '#a67a5c'],
+    leaves: '#8a8f4e',
   }),
   nightSquare: square({
     sky: ['#141c3c', '#27305c', '#5b4673', '#7d5a78'],
-    ...{ far: '#2b2f58', ground: ['#7c6580', '#635070', '#44395a'], leaves: '#48705f', lanterns: 26 },
+    far: '#2b2f58',
+    ground: ['#7c6580', '#635070', '#44395a'],
+    leaves: '#48705f',
+    lanterns: 26,
   }),
 
   /** A hall with curtains and a wide floor, in which suits are shown. */

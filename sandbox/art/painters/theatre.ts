@@ -190,6 +190,10 @@ function unknownStar(pen: Pen, { width, height }: Job) {
 }
 
 export const theatre: Record<string, Painter> = {
-  ...{ playPoster, famePlate, fameMark, unknownStar },
-  ...{ honourStage, honourPlate },
+  playPoster,
+  famePlate,
+  fameMark,
+  unknownStar,
+  honourStage,
+  honourPlate,
 };

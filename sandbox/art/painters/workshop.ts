@@ -10,7 +10,9 @@ import { thingOf } from './thingOf';
 /** By kind of product: the colours of the room, who works there, and what each picture is about. */
 const rooms: Record<string, { dye: Dye; master: string; isMan: boolean; things: readonly (readonly string[])[] }> = {
   1: {
-    ...{ dye: peach, master: 'soapmaker', isMan: false },
+    dye: peach,
+    master: 'soapmaker',
+    isMan: false,
     things: [
       ['花束', '药'],
       ['瓷瓶', '宝盆'],
@@ -21,7 +23,9 @@ const rooms: Record<string, { dye: Dye; master: string; isMan: boolean; things: 
     ],
   },
   2: {
-    ...{ dye: indigo, master: 'glassblower', isMan: true },
+    dye: indigo,
+    master: 'glassblower',
+    isMan: true,
     things: [
       ['星砂', '宝盆'],
       ['宝石', '粉'],
@@ -35,7 +39,9 @@ const rooms: Record<string, { dye: Dye; master: string; isMan: boolean; things: 
     ],
   },
   3: {
-    ...{ dye: plum, master: 'perfumer', isMan: false },
+    dye: plum,
+    master: 'perfumer',
+    isMan: false,
     things: [
       ['花束'],
       ['花束', '花篮'],
@@ -50,7 +56,9 @@ const rooms: Record<string, { dye: Dye; master: string; isMan: boolean; things: 
     ],
   },
   4: {
-    ...{ dye: jade, master: 'brewer', isMan: true },
+    dye: jade,
+    master: 'brewer',
+    isMan: true,
     things: [
       ['宝盆'],
       ['蒸笼'],
@@ -65,7 +73,9 @@ const rooms: Record<string, { dye: Dye; master: string; isMan: boolean; things: 
     ],
   },
   5: {
-    ...{ dye: amber, master: 'carver', isMan: true },
+    dye: amber,
+    master: 'carver',
+    isMan: true,
     things: [
       ['宝石', '袋'],
       ['灯', '琥珀'],

@@ -321,7 +321,12 @@ export const handlers: Handlers = {
 function playerRecord(server: GameServer, player: Player) {
   const { playerId, nickname, level, vipLevel, identityRefId, personality: playerPersonality } = player;
   return {
-    ...{ playerId, nickname, level, vipLevel, identityRefId, playerPersonality },
+    playerId,
+    nickname,
+    level,
+    vipLevel,
+    identityRefId,
+    playerPersonality,
     currRank: rankOf(server, player),
     power: BigInt(Math.floor(standing(server, player, 'power'))),
     arenaCoin: BigInt(player.items[eItem.ARENA_CURR] ?? 0),

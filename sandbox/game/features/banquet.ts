@@ -64,7 +64,10 @@ export const handlers: Handlers = {
       index: consulted(server, player),
       lastActivityEndTime: BigInt(Math.max(0, ...info.map(({ endTime }) => endTime))),
       info: info.map(({ title, name, power, look }) => ({
-        ...{ index: title, playerName: name, prestige: BigInt(power), clothingRefId: look },
+        index: title,
+        playerName: name,
+        prestige: BigInt(power),
+        clothingRefId: look,
       })),
     };
   },

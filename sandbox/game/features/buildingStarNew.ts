@@ -139,7 +139,9 @@ const globalInfo = (server: GameServer): Init<CmdBuildingStarNewGlobalInfo> => {
 };
 
 const playerInfo = ({ look, partners, hasReward, season }: Star): Init<CmdBuildingStarNewPlayerInfo> => ({
-  ...{ clothingRefIds: look, partners, rankReward: hasReward },
+  clothingRefIds: look,
+  partners,
+  rankReward: hasReward,
   clothingScore: look.length ? clothingScoreOf(look, season) : 0,
 });
 
@@ -150,7 +152,13 @@ function rankPlayer(
 ): Init<CmdBuildingStarNewRankPlayer> {
   const { playerId, serverId, nickname: playerName, personality: playerPersonality, vipLevel } = player;
   return {
-    ...{ rank, playerId, serverId, playerName, playerPersonality, vipLevel, score: heat },
+    rank,
+    playerId,
+    serverId,
+    playerName,
+    playerPersonality,
+    vipLevel,
+    score: heat,
     popularityLevel: fameOf(server, player).level,
     difficulty: roleOf(rank)?.difficulty ?? 0,
   };
@@ -158,16 +166,25 @@ function rankPlayer(
 
 function side({ nickname, serverId, personality, vipLevel }: Player, rank: number, scheme: Scheme) {
   return {
-    ...{ serverId, playerName: nickname, playerPersonality: personality, vipLevel, rank },
-    ...{ totalScore: totalScoreOf(scheme), clothingScore: scheme.clothingScore },
+    serverId,
+    playerName: nickname,
+    playerPersonality: personality,
+    vipLevel,
+    rank,
+    totalScore: totalScoreOf(scheme),
+    clothingScore: scheme.clothingScore,
     partnerPercent: Math.round(scheme.percent * 100),
     clothingRefId: scheme.look,
   } satisfies Init<CmdBuildingStarNewSide>;
 }
 
 const target = (player: Player, scheme: Scheme): Init<CmdBuildingStarNewTarget> => ({
-  ...{ playerName: player.nickname, serverId: player.serverId, totalScore: totalScoreOf(scheme) },
-  ...{ clothingScore: scheme.clothingScore, clothingRefIds: scheme.look, partners: scheme.partners },
+  playerName: player.nickname,
+  serverId: player.serverId,
+  totalScore: totalScoreOf(scheme),
+  clothingScore: scheme.clothingScore,
+  clothingRefIds: scheme.look,
+  partners: scheme.partners,
 });
 
 const canClaim = (server: GameServer, player: Player) =>
@@ -207,7 +224,13 @@ function noteChallenge(server: GameServer, player: Player, by: Contender, result
   const heat = player.items[HEAT] ?? 0;
   const { scheme } = by;
   note(starOf(server, player), {
-    ...{ result, enemyId: by.player.playerId, rank, heat, change: 0, time: server.now(), scheme },
+    result,
+    enemyId: by.player.playerId,
+    rank,
+    heat,
+    change: 0,
+    time: server.now(),
+    scheme,
   });
 }
 
@@ -234,7 +257,12 @@ function duel(call: Call) {
   star.duels++;
   server.count(player, 'audition');
   note(star, {
-    ...{ result, enemyId: enemy.player.playerId, rank: enemyRank, heat: originHeat, change: changeHeat, time: now },
+    result,
+    enemyId: enemy.player.playerId,
+    rank: enemyRank,
+    heat: originHeat,
+    change: changeHeat,
+    time: now,
     scheme: enemy.scheme,
   });
   if (enemy.player.openId) noteChallenge(server, enemy.player, own, turned[result]);
@@ -243,8 +271,13 @@ function duel(call: Call) {
   star.place = Math.max(0, rank);
   const from = (place: number) => (place > 0 ? place : PLACES + 1);
   return {
-    ...{ self: side(player, rank, own.scheme), enemy: side(enemy.player, enemyRank, enemy.scheme) },
-    ...{ result, originHeat, changeHeat, rankChange: from(rank) - from(before), reward },
+    self: side(player, rank, own.scheme),
+    enemy: side(enemy.player, enemyRank, enemy.scheme),
+    result,
+    originHeat,
+    changeHeat,
+    rankChange: from(rank) - from(before),
+    reward,
   };
 }
 
@@ -307,7 +340,11 @@ function playRecord(server: GameServer, player: Player, buffIds: number[] = []):
   // Until the auditions are over, nobody has a role.
   const difficulty = isTime(server, PLAY) ? (stages[0]?.difficulty ?? 0) : 0;
   return {
-    ...{ difficulty, curStage: play.current, passPlot: play.hasHeard, buffIds, scoreRewards: play.rewards },
+    difficulty,
+    curStage: play.current,
+    passPlot: play.hasHeard,
+    buffIds,
+    scoreRewards: play.rewards,
     end: !!difficulty && stages.every(({ stageId }) => play.stages[stageId]),
     stages: Object.entries(play.stages).map(([stageId, stage]) => ({ stageId: Number(stageId), ...stage })),
   };
@@ -338,9 +375,12 @@ export const handlers: Handlers = {
   [CmdCode.BuildingStarNewInfo]: (_, { server, player }) => {
     const fame = fameOf(server, player);
     return {
-      ...{ globalInfo: globalInfo(server), playerInfo: playerInfo(starOf(server, player)) },
-      ...{ canRankReward: canClaim(server, player), curRank: placeIn(server, player)?.rank ?? -1 },
-      ...{ popularityLevel: fame.level, levelRewardRefIds: fame.rewards },
+      globalInfo: globalInfo(server),
+      playerInfo: playerInfo(starOf(server, player)),
+      canRankReward: canClaim(server, player),
+      curRank: placeIn(server, player)?.rank ?? -1,
+      popularityLevel: fame.level,
+      levelRewardRefIds: fame.rewards,
     };
   },
 
@@ -381,8 +421,12 @@ export const handlers: Handlers = {
         const enemy = server.world.byId(report.enemyId);
         if (!enemy) return [];
         return {
-          ...{ uniqueId: report.id, pkResult: report.result, enemy: side(enemy, report.rank, report.scheme) },
-          ...{ originHeat: report.heat, changeHeat: report.change, time: BigInt(report.time) },
+          uniqueId: report.id,
+          pkResult: report.result,
+          enemy: side(enemy, report.rank, report.scheme),
+          originHeat: report.heat,
+          changeHeat: report.change,
+          time: BigInt(report.time),
           difficulty: roleOf(report.rank)?.difficulty ?? 0,
         };
       }),
@@ -486,7 +530,10 @@ function pastPlay(server: GameServer, season: number): Init<CmdBuildingStarNewTo
   const top = first?.rank === 1 && server.world.byId(first.playerId);
   const [openTime, closeTime] = [windowOf(server, AUDITION, season).start, windowOf(server, PLAY, season).end - 1];
   return {
-    ...{ season, playName: scriptOf(season).scriptName, openTime: BigInt(openTime), closeTime: BigInt(closeTime) },
+    season,
+    playName: scriptOf(season).scriptName,
+    openTime: BigInt(openTime),
+    closeTime: BigInt(closeTime),
     top: top ? { playerName: top.nickname, serverId: top.serverId, clothingRefId: first.scheme.look } : undefined,
   };
 }

@@ -40,7 +40,9 @@ export const giftRecords = (server: GameServer, player: Player): Records =>
 export const goods: Feature['goods'] = {
   [eITEM_TYPE.cdk](server, player, refId, count) {
     const fresh = Array.from({ length: count }, () => ({
-      ...{ refId, uuid: randomUUID(), cdkey: '' },
+      refId,
+      uuid: randomUUID(),
+      cdkey: '',
       expiration: server.now() + VALID,
     }));
     giftsOf(server, player).push(...fresh);

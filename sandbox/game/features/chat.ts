@@ -207,7 +207,12 @@ export const handlers: Handlers = {
       const { playerId, nickname, personality, level, vipLevel, serverId } = partner;
       return [
         {
-          ...{ playerId, playerName: nickname, playerPersonality: personality, level, vipLevel, serverId },
+          playerId,
+          playerName: nickname,
+          playerPersonality: personality,
+          level,
+          vipLevel,
+          serverId,
           isReader: !unread,
           lastMsg: lines.at(-1)?.text ?? '',
           lastSendTime: BigInt(lines.at(-1)?.time ?? 0),

@@ -8,7 +8,8 @@ export const activities: Feature['activities'] = {
   encore: {
     type: CmdEnumActivityType.EncoreActivity,
     shown: { activityName: '旧梦重裳', description: '往日节气的华裳，在此重逢。' },
-    ...{ played: 3 * Day, pause: 4 * Day },
+    played: 3 * Day,
+    pause: 4 * Day,
     tables: encoreTables,
   },
 };

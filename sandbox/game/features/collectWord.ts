@@ -29,7 +29,11 @@ const [TOO_SOON, GIVEN_AWAY, STRANGER, ANSWERED] = [9901, 9902, 9903, 9904];
 const { Type_Not_Handle, Type_Give, Type_Refuse } = CmdCollectWordApplyType;
 
 const config: CollectWordConfigRef = {
-  ...{ refId: 1, bg: 'blessings', askCDTime: 600, askApplyCount: 20, swapLogCount: 50 },
+  refId: 1,
+  bg: 'blessings',
+  askCDTime: 600,
+  askApplyCount: 20,
+  swapLogCount: 50,
   desc: '集齐一句吉语，便可换取好礼。<br/>完成每日任务得字，也可与好友、会友互赠互索。',
 };
 /** So many tasks a day bring a word. */
@@ -218,8 +222,14 @@ export const neighbours: Feature['neighbours'] = (server, player) => {
 function applyRecord(server: GameServer, { uid, fromId, itemId, time, state }: Apply): Init<CmdCollectWordApply> {
   const from = server.world.byId(fromId);
   return {
-    ...{ applyUid: uid, fromId, itemId, time: BigInt(time), state },
-    ...{ fromPlayerName: from?.nickname, fromPlayerPersonality: from?.personality, vipLevel: from?.vipLevel },
+    applyUid: uid,
+    fromId,
+    itemId,
+    time: BigInt(time),
+    state,
+    fromPlayerName: from?.nickname,
+    fromPlayerPersonality: from?.personality,
+    vipLevel: from?.vipLevel,
   };
 }
 
@@ -228,13 +238,19 @@ function logRecord(server: GameServer, { time, ...log }: Log): Init<CmdCollectWo
   return {
     ...log,
     time: BigInt(time),
-    ...{ fromPlayerName: from?.nickname, fromPlayerPersonality: from?.personality, fromVipLevel: from?.vipLevel },
-    ...{ toPlayerName: to?.nickname, toPlayerPersonality: to?.personality, toVipLevel: to?.vipLevel },
+    fromPlayerName: from?.nickname,
+    fromPlayerPersonality: from?.personality,
+    fromVipLevel: from?.vipLevel,
+    toPlayerName: to?.nickname,
+    toPlayerPersonality: to?.personality,
+    toVipLevel: to?.vipLevel,
   };
 }
 
 const exchangeRecord = ({ exchanged, muted }: Own, refId: number) => ({
-  ...{ refId, count: exchanged[refId] ?? 0, notTips: muted.includes(refId) },
+  refId,
+  count: exchanged[refId] ?? 0,
+  notTips: muted.includes(refId),
 });
 
 const askTimes = ({ asked }: Own, isMeant: (targetId: number, itemId: number) => boolean) =>
@@ -337,8 +353,12 @@ export const handlers: Handlers = {
     if (!round) return {};
     return {
       infos: partnersOf(server, player, isGuild).map((one) => ({
-        ...{ targetId: one.playerId, targetName: one.nickname, playerPersonality: one.personality },
-        ...{ vipLevel: one.vipLevel, online: isThere(server, one), haveCount: holds(server, one, round, itemId) },
+        targetId: one.playerId,
+        targetName: one.nickname,
+        playerPersonality: one.personality,
+        vipLevel: one.vipLevel,
+        online: isThere(server, one),
+        haveCount: holds(server, one, round, itemId),
       })),
     };
   },
@@ -349,8 +369,11 @@ export const handlers: Handlers = {
     const { given } = ownIn(server, player, round);
     return {
       infos: partnersOf(server, player, isGuild).map((one) => ({
-        ...{ targetId: one.playerId, targetName: one.nickname, fromPlayerPersonality: one.personality },
-        ...{ vipLevel: one.vipLevel, giveTimes: given[one.playerId] ?? 0 },
+        targetId: one.playerId,
+        targetName: one.nickname,
+        fromPlayerPersonality: one.personality,
+        vipLevel: one.vipLevel,
+        giveTimes: given[one.playerId] ?? 0,
       })),
     };
   },

@@ -47,7 +47,14 @@ interface Visit {
 
 const visitOf = (server: GameServer, player: Player, round: Round) =>
   stateIn<Visit>(server, player, round, () => ({
-    ...{ logins: [], late: 0, tasks: [], hasInvested: false, investment: [], charges: [], exchanged: {}, seen: [] },
+    logins: [],
+    late: 0,
+    tasks: [],
+    hasInvested: false,
+    investment: [],
+    charges: [],
+    exchanged: {},
+    seen: [],
     told: '',
   }));
 
@@ -80,10 +87,13 @@ export const activities: Feature['activities'] = {
   lanternFair: {
     type: CyclicityActivity,
     shown: {
-      ...{ activityName: '走马灯会', title: '走马灯会', giftIcon: LATE_COST },
+      activityName: '走马灯会',
+      title: '走马灯会',
+      giftIcon: LATE_COST,
       description: '灯影轮转，七日不歇。扎一盏灯，换一份礼。',
     },
-    ...{ played: 7 * Day, awarded: Day },
+    played: 7 * Day,
+    awarded: Day,
     counts: [...new Set([...kindsOf(tasks), 'loginDay', 'pay'] as const)],
     counted(server, player, round) {
       const visit = visitOf(server, player, round);
@@ -155,7 +165,8 @@ export const handlers: Handlers = {
       chargeVipExp: paidOf(server, player, round),
       chargeReward: visit.charges,
       collectInfo: Object.entries(visit.exchanged).map(([refId, exchangeCount]) => ({
-        ...{ refId: Number(refId), exchangeCount },
+        refId: Number(refId),
+        exchangeCount,
       })),
     };
   },

@@ -36,7 +36,9 @@ export const activities: Feature['activities'] = {
   diamonds: {
     type: DiamondConsume,
     shown: {
-      ...{ activityName: '千金散尽', buttonIcon1: 'harbour', buttonIcon2: 'spending' },
+      activityName: '千金散尽',
+      buttonIcon1: 'harbour',
+      buttonIcon2: 'spending',
       buttonIcon3: '活动期间在任何地方花费钻石，累计达到数额即可领取奖励。<br/>忘了领的奖励，活动结束时随信寄到。',
     },
     played: 3 * Day,

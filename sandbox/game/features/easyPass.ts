@@ -85,8 +85,13 @@ export const activities: Feature['activities'] = {
 
 const passIn = (server: GameServer, player: Player, round: Round) =>
   stateIn<Pass>(server, player, round, () => ({
-    ...{ level: 1, exp: 0, isBought: false },
-    ...{ base: [], plus: [], exchanged: {}, tasks: {} },
+    level: 1,
+    exp: 0,
+    isBought: false,
+    base: [],
+    plus: [],
+    exchanged: {},
+    tasks: {},
   }));
 
 /** The pass that a request means. */

@@ -122,7 +122,12 @@ function entrants(server: GameServer, player: Player, round: number) {
 function record({ one, entry }: { one: Player; entry: Entry }): Init<CmdRankInfoVO> {
   const { playerId, nickname: playerName, serverId, level, vipLevel, identityRefId, personality } = one;
   return {
-    ...{ playerId, playerName, serverId, level, vipLevel, identityRefId },
+    playerId,
+    playerName,
+    serverId,
+    level,
+    vipLevel,
+    identityRefId,
     playerPersonality: personality,
     playerScore: BigInt(entry.score),
     look: { clothingRefId: entry.look },

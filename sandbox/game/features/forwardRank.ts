@@ -38,25 +38,32 @@ const slots: ForwardSlotRef[] = [
   [gems(100), 6],
   ['1_200011_2', 14],
 ].map(([reward, weight], index) => ({
-  ...{ refId: index + 1, reward: String(reward), weight: Number(weight), bigReward: Number(weight) < 4 ? 1 : 0 },
+  refId: index + 1,
+  reward: String(reward),
+  weight: Number(weight),
+  bigReward: Number(weight) < 4 ? 1 : 0,
 }));
 
 const scoreTiers = [100, 300, 800, 2_000].map((needScore, index) => ({
-  ...{ refId: index + 1, needScore, reward: `1_200118_${(index + 1) * 2},${gems((index + 1) * 30)}` },
+  refId: index + 1,
+  needScore,
+  reward: `1_200118_${(index + 1) * 2},${gems((index + 1) * 30)}`,
 }));
 const drawTiers = [50, 150, 300, 600].map((needScore, index) => ({
-  ...{ refId: index + 1, needScore, reward: `${token((index + 1) * 3)},1_200011_${(index + 1) * 2}` },
+  refId: index + 1,
+  needScore,
+  reward: `${token((index + 1) * 3)},1_200011_${(index + 1) * 2}`,
 }));
 const payTiers = [60, 300, 980, 1_980].map((needVipExp, index) => ({
-  ...{
-    refId: index + 1,
-    needVipExp,
-    desc: '累计充值#贵宾经验',
-    reward: `${token((index + 1) * 5)},1_200118_${index + 2}`,
-  },
+  refId: index + 1,
+  needVipExp,
+  desc: '累计充值#贵宾经验',
+  reward: `${token((index + 1) * 5)},1_200118_${index + 2}`,
 }));
 const costTiers = [200, 1_000, 3_000, 8_000].map((needCount, index) => ({
-  ...{ refId: index + 1, needCount, reward: `${token((index + 1) * 3)},1_200118_${index + 1}` },
+  refId: index + 1,
+  needCount,
+  reward: `${token((index + 1) * 3)},1_200118_${index + 1}`,
 }));
 
 const sale = (
@@ -66,9 +73,7 @@ const sale = (
   from: number,
   to: number,
   own: Partial<ForwardSaleRef> = {},
-) => ({
-  ...{ refId, name, reward, buyLimit: 3, vipLevel: 0, originPrice: gems(from), nowPrice: gems(to), ...own },
-});
+) => ({ refId, name, reward, buyLimit: 3, vipLevel: 0, originPrice: gems(from), nowPrice: gems(to), ...own });
 const sales = [
   sale(1, '进取小礼', `${token(3)},1_100005_1000`, 60, 30),
   sale(2, '招贤礼', `${token(5)},1_200118_3`, 200, 100),
@@ -105,19 +110,23 @@ export const activities: Feature['activities'] = {
     contest: {
       board: CmdRankType.limitRank2,
       isOfOne: true,
-      ...{ by: { counts: ['rankScore'] }, detail: NAME, pace: 600, tiers: rewards.map(([last]) => last) },
+      by: { counts: ['rankScore'] },
+      detail: NAME,
+      pace: 600,
+      tiers: rewards.map(([last]) => last),
     },
     unclaimed: (server, player, round) => leftIn(server, player, round as ContestRound),
     currency: [FORWARD_TOKEN],
     tables: {
       forwardRankConfigRef: [
         {
-          ...{ refId: 1, oneLotteryCost: gems(50), tenLotteryCost: gems(450), lotteryScore: SCORE_PER_DRAW },
-          ...{
-            costItemScore: `${FORWARD_TOKEN}_${TOKEN_SCORE}`,
-            costItem: eItem.DIAMONDS,
-            costFnId: eGetWay.RANK_ACTIVITY_GIFT,
-          },
+          refId: 1,
+          oneLotteryCost: gems(50),
+          tenLotteryCost: gems(450),
+          lotteryScore: SCORE_PER_DRAW,
+          costItemScore: `${FORWARD_TOKEN}_${TOKEN_SCORE}`,
+          costItem: eItem.DIAMONDS,
+          costFnId: eGetWay.RANK_ACTIVITY_GIFT,
           lotteryRankCount: RANKED,
           probability: slots.map(({ weight }) => weight).join(),
           desc: '使用进取令得进取分，按分数排名；夺宝另有排名。两榜奖励在活动结束后随信寄到。',
@@ -310,15 +319,15 @@ export const handlers: Handlers = {
     if (!round) return {};
     const { draws, claimed, bought } = ownIn(server, player, round);
     return {
-      ...{ activityId: round.activityId, title: round.activity.shown.title, endTime: BigInt(round.endTime) },
+      activityId: round.activityId,
+      title: round.activity.shown.title,
+      endTime: BigInt(round.endTime),
       lottery: { totalCount: BigInt(draws), processIds: claimed.draws },
       pay: { totalCount: BigInt(paidIn(server, player, round)), processIds: claimed.pay },
       cost: { totalCount: BigInt(spentIn(server, player, round)), processIds: claimed.cost },
-      ...{
-        specialBuy: buyInfos(bought.special),
-        flashSale: buyInfos(bought.flash),
-        benefitBuy: buyInfos(bought.benefit),
-      },
+      specialBuy: buyInfos(bought.special),
+      flashSale: buyInfos(bought.flash),
+      benefitBuy: buyInfos(bought.benefit),
       records: recordsOf(server)
         .filter(({ time }) => time >= round.startTime)
         .map((record) => recordRow(server, record)),

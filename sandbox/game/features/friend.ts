@@ -309,7 +309,10 @@ function friendRecord(server: GameServer, player: Player, friend: Player): Init<
   const { isLike, canHelpClean, rpRecord, rpIsSend } = knownOf(server, friend, player);
   return {
     baseInfo: friendBase(server, friend),
-    ...{ isLike, canHelpClean, rpRecord, rpIsSend },
+    isLike,
+    canHelpClean,
+    rpRecord,
+    rpIsSend,
     canSendGift: !!tie && hasGiftLeft(server, player) && !server.used(player, giftTo(friend)),
     canRewardGift: !!tie?.gift,
     friendValue: BigInt(tie?.value ?? 0),

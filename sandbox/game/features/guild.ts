@@ -117,7 +117,14 @@ const powerOf = (server: GameServer, guild: Guild) =>
 function baseRecord(server: GameServer, guild: Guild, player: Player): Init<CmdGuildBaseInfo> {
   const { guildId, serverId, name, level, badgeRefId, declaration, autoApply, members, exp } = guild;
   return {
-    ...{ guildId, serverId, name, level, badgeRefId, declaration, autoApply, memberCount: members.length },
+    guildId,
+    serverId,
+    name,
+    level,
+    badgeRefId,
+    declaration,
+    autoApply,
+    memberCount: members.length,
     guildExp: BigInt(exp),
     power: BigInt(powerOf(server, guild)),
     nextCanApplyTime: BigInt(waitOf(server, player).until),
@@ -257,9 +264,7 @@ const places = (guild: Guild, type: number) => {
 
 function appoint(server: GameServer, guild: Guild, member: Member, type: CmdMemberType) {
   member.type = type;
-  tellGuild(server, guild, CmdCode.GuildMemberTypeBc, {
-    ...{ guildId: guild.guildId, targetId: member.playerId, type },
-  });
+  tellGuild(server, guild, CmdCode.GuildMemberTypeBc, { guildId: guild.guildId, targetId: member.playerId, type });
   const player = server.world.byId(member.playerId);
   // Who leads it now learns who waits.
   if (player && isOfficer(member)) server.tell(player, CmdCode.GuildApplyBc, { count: guild.applicants.length });
@@ -338,11 +343,9 @@ export const handlers: Handlers = {
     if (!guild) throw error(GUILD_GONE);
     const president = person(server, presidentOf(guild)?.playerId ?? 0);
     return {
-      ...{
-        guildId: guild.guildId,
-        info: baseRecord(server, guild, player),
-        president: describeMember(server, president),
-      },
+      guildId: guild.guildId,
+      info: baseRecord(server, guild, player),
+      president: describeMember(server, president),
       appliedGuildIds: appliedTo(server, player),
     };
   },

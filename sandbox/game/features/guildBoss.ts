@@ -102,7 +102,10 @@ const fullOf = ({ enemyId }: GuildBossRef) =>
   enemies.filter(({ groupId }) => groupId === enemyId).reduce((sum, { hp }) => sum + hp, 0);
 
 const bossRecord = ({ at, damage, dead }: Trial): Init<CmdGuildBossInfo> => ({
-  ...{ refId: bosses[at].refId, guildBossDeadIds: dead, addRate: 0, totalDamage: BigInt(damage) },
+  refId: bosses[at].refId,
+  guildBossDeadIds: dead,
+  addRate: 0,
+  totalDamage: BigInt(damage),
 });
 
 /** Adds wounds to the boss, and all members see it. */
@@ -149,8 +152,10 @@ export const handlers: Handlers = {
     const best = trial.blows[player.playerId]?.best ?? 0;
     const power = peopleOf(server, guild).reduce((sum, member) => sum + standing(server, member, 'power'), 0);
     return {
-      ...{ bossInfo: bossRecord(trial), bossRewardIds: rewardedOf(server, player) },
-      ...{ totalMemberPower: BigInt(Math.floor(power)), bossMaxDamage: BigInt(best) },
+      bossInfo: bossRecord(trial),
+      bossRewardIds: rewardedOf(server, player),
+      totalMemberPower: BigInt(Math.floor(power)),
+      bossMaxDamage: BigInt(best),
     };
   },
 
@@ -252,8 +257,10 @@ function endWeek(server: GameServer) {
       const player = server.world.byId(playerId);
       if (tier && player?.openId)
         sendLetter(server, player, {
-          ...{ title: '试炼塔周榜', text: '上周您在试炼塔的伤害位列商会第{0}名，这是会里的一份心意。' },
-          ...{ values: [String(rank)], goods: tier.reward },
+          title: '试炼塔周榜',
+          text: '上周您在试炼塔的伤害位列商会第{0}名，这是会里的一份心意。',
+          values: [String(rank)],
+          goods: tier.reward,
         });
     }
     delete trialsOf(server)[guild.guildId];

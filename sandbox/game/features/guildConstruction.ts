@@ -138,7 +138,12 @@ function historyOf(server: GameServer, guild: Guild): Init<CmdGuildConstructHist
     const { nickname: name, playerPersonality, online, offlineTime } = describeMember(server, player);
     const week = Object.entries(days).filter(([past]) => Number(past) > day - WEEK);
     return {
-      ...{ playerId, name, type, playerPersonality, online, offlineTime },
+      playerId,
+      name,
+      type,
+      playerPersonality,
+      online,
+      offlineTime,
       daily: BigInt(days[day] ?? 0),
       sevenDays: BigInt(week.reduce((sum, [, exp]) => sum + exp, 0)),
       constructTips: server.used(player, 'guildReminded'),

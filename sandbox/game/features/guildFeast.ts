@@ -123,14 +123,28 @@ function feastOf(server: GameServer, { guildId }: Guild): Feast {
   const week = weekOf(server.now());
   if (feasts[guildId]?.week !== week)
     feasts[guildId] = {
-      ...{ week, candidates: [], host: 0, openTime: 0, hasBegun: false, dishes: {}, guests: [] },
+      week,
+      candidates: [],
+      host: 0,
+      openTime: 0,
+      hasBegun: false,
+      dishes: {},
+      guests: [],
       calls: { day: 0, counts: {} },
     };
   return feasts[guildId];
 }
 
 const newPart = (week: number): Part => ({
-  ...{ week, votes: 0, brought: 0, tiers: [], enjoyed: [], fireworks: 0, stay: 0, paid: 0, seat: null },
+  week,
+  votes: 0,
+  brought: 0,
+  tiers: [],
+  enjoyed: [],
+  fireworks: 0,
+  stay: 0,
+  paid: 0,
+  seat: null,
 });
 
 function partOf(server: GameServer, player: Player): Part {
@@ -195,13 +209,16 @@ function describeHost(server: GameServer, player: Player): Init<CmdGuildFeastPla
 
 const voteRecords = (server: GameServer, guild: Guild) =>
   candidatesOf(server, guild).map(({ playerId, voters }) => ({
-    ...{ playerId, playerName: person(server, playerId).nickname, num: voters.length },
+    playerId,
+    playerName: person(server, playerId).nickname,
+    num: voters.length,
   }));
 
 const isServed = (feast: Feast, { refId, count }: GuildFeastTaskRef) => (feast.dishes[refId] ?? 0) >= count;
 
 const taskRecord = (feast: Feast, dish: GuildFeastTaskRef) => ({
-  ...{ refId: dish.refId, progress: feast.dishes[dish.refId] ?? 0 },
+  refId: dish.refId,
+  progress: feast.dishes[dish.refId] ?? 0,
   state: isServed(feast, dish) ? TaskState.Achieved : TaskState.Accepted,
 });
 
@@ -225,9 +242,14 @@ function feastRecord(server: GameServer, guild: Guild): Init<CmdGuildFeastVO> {
   const feast = feastOf(server, guild);
   const host = hostOf(server, guild);
   return {
-    ...{ status: statusOf(server), setOpen: !!feast.openTime, openTime: BigInt(openTimeOf(server, guild)) },
-    ...{ voteInfos: voteRecords(server, guild), tasks: taskRecords(feast), attendPlayers: guestRecords(server, guild) },
-    ...{ tipsInfo: callRecords(server, feast), host: host && describeHost(server, host) },
+    status: statusOf(server),
+    setOpen: !!feast.openTime,
+    openTime: BigInt(openTimeOf(server, guild)),
+    voteInfos: voteRecords(server, guild),
+    tasks: taskRecords(feast),
+    attendPlayers: guestRecords(server, guild),
+    tipsInfo: callRecords(server, feast),
+    host: host && describeHost(server, host),
     anyMemberHomeAreaUnlock: canHost(server, guild).length > 0,
   };
 }
@@ -440,8 +462,11 @@ export const handlers: Handlers = {
     riseUp(server, player);
     const until = openTimeOf(server, guild) + LASTS;
     partOf(server, player).seat = {
-      ...{ guildId: guild.guildId, login: server.loginOf(player.playerId) },
-      ...{ since: now, seen: now, until },
+      guildId: guild.guildId,
+      login: server.loginOf(player.playerId),
+      since: now,
+      seen: now,
+      until,
     };
     sitDown(server, guild, player);
     return {
@@ -572,7 +597,8 @@ export const daily: Feature['daily'] = (server, player) => {
   partOf(server, player);
   if (left.length)
     sendLetter(server, player, {
-      ...{ title: '花朝宴·捐献奖励', text: '上周您为花朝宴添菜的谢礼还没有领取，随信奉上。' },
+      title: '花朝宴·捐献奖励',
+      text: '上周您为花朝宴添菜的谢礼还没有领取，随信奉上。',
       goods: left.map(({ reward }) => reward).join(','),
     });
 };

@@ -97,7 +97,8 @@ const taskRecords = (server: GameServer, player: Player, round: Round) =>
   tasks.map((task) => taskRecord(server, player, round, task));
 
 const guildRecord = ({ affix, takers }: Fame): Init<CmdDyGuildNameGuildInfo> => ({
-  ...{ affix, change: !!affix },
+  affix,
+  change: !!affix,
   memberCount: Object.entries(takers).map(([refId, count]) => ({ taskRefId: Number(refId), count })),
 });
 

@@ -89,9 +89,16 @@ function records(server: GameServer, guild: Guild): Init<CmdGuildNoctivagantPlay
     const { nickname: playerName, playerPersonality, online, offlineTime } = describeMember(server, player);
     const walker = walkers[playerId];
     return {
-      ...{ playerId, playerName, playerPersonality, online, offlineTime },
-      ...{ sort: walker?.sort ?? 0, maxScore: BigInt(walker?.score ?? 0), clothingRefId: walker?.look },
-      ...{ rank: walker ? ranked.indexOf(walker) + 1 : 0, tipsCount: server.used(player, 'guildNightReminded') },
+      playerId,
+      playerName,
+      playerPersonality,
+      online,
+      offlineTime,
+      sort: walker?.sort ?? 0,
+      maxScore: BigInt(walker?.score ?? 0),
+      clothingRefId: walker?.look,
+      rank: walker ? ranked.indexOf(walker) + 1 : 0,
+      tipsCount: server.used(player, 'guildNightReminded'),
     };
   });
 }
@@ -177,8 +184,10 @@ export const due: Feature['due'] = {
           rewards.filter((row) => row.type === type && row.param <= value).at(-1)?.reward;
         const goods = [best(GRADE, walker.score), best(COMPANY, count)].filter(Boolean).join(',');
         sendLetter(server, player, {
-          ...{ title: '夜游归来', text: '昨夜与{0}位会友同游，您的装扮得了{1}分。灯火虽散，心意长留。' },
-          ...{ values: [String(count), String(walker.score)], goods },
+          title: '夜游归来',
+          text: '昨夜与{0}位会友同游，您的装扮得了{1}分。灯火虽散，心意长留。',
+          values: [String(count), String(walker.score)],
+          goods,
         });
       }
     }

@@ -77,13 +77,15 @@ function describe({ playerId, nickname, personality }: Player): Init<CmdGuildPub
 }
 
 const guildInfo = (server: GameServer, guild: Guild) => ({
-  ...{ publicityId: rowOf(server).refId, progress: streetOf(server, guild).progress },
+  publicityId: rowOf(server).refId,
+  progress: streetOf(server, guild).progress,
 });
 
 function playerInfo(server: GameServer, player: Player): Init<CmdPlayerGuildPublicityVO> {
   const { type, partner } = praiseOf(server, player);
   return {
-    ...{ type, coopPlayer: partner ? describe(person(server, partner)) : undefined },
+    type,
+    coopPlayer: partner ? describe(person(server, partner)) : undefined,
     freeUseCount: server.used(player, 'guildPraise'),
     publicityGuildId: guildOf(server, player)?.guildId,
   };

@@ -289,15 +289,18 @@ export const handlers: Handlers = {
     const posts = postsOf(server, player);
     return {
       ...war,
-      ...{ talentInfos: talentRecords(server, player), teamInfos: teamRecords(server, player) },
+      talentInfos: talentRecords(server, player),
+      teamInfos: teamRecords(server, player),
       pointInfo: posts.map(({ pointId }) => pointRecord(server, pointId)),
       outputInfos: posts.map(outputRecord),
       hostility: Object.entries(camp.enemies).map(([id, atkCount]) => ({
-        ...{ playerInfo: playerRecord(server, Number(id)), atkCount },
+        playerInfo: playerRecord(server, Number(id)),
+        atkCount,
       })),
       shopInfos: Object.entries(camp.bought).map(([refId, count]) => ({ refId: Number(refId), count })),
       atkBuyCount: server.used(player, 'investAttacks'),
-      ...{ rankReward: camp.hasReward, guildRankReward: camp.hasGuildReward },
+      rankReward: camp.hasReward,
+      guildRankReward: camp.hasGuildReward,
     };
   },
 
@@ -377,15 +380,23 @@ export const handlers: Handlers = {
       goHome(server, before, 0);
     }
     const post: Post = {
-      ...{ pointId, playerId: player.playerId, guildId: guildIdOf(server, player), teamId: team.id },
-      ...{ talentIds: [...team.talentIds], since: now, last: now, coin: added + (before?.coin ?? 0), output: 0 },
+      pointId,
+      playerId: player.playerId,
+      guildId: guildIdOf(server, player),
+      teamId: team.id,
+      talentIds: [...team.talentIds],
+      since: now,
+      last: now,
+      coin: added + (before?.coin ?? 0),
+      output: 0,
     };
     posts[pointId] = post;
     note(server, player, { type: SENT, pointId, coin: post.coin });
     awaitRival(server, player, post);
     changed(server, [point.cityId], before ? [before.pointId, pointId] : [pointId]);
     return {
-      ...{ talentInfos: talentRecords(server, player), vo: pointRecord(server, pointId) },
+      talentInfos: talentRecords(server, player),
+      vo: pointRecord(server, pointId),
       outputInfo: outputRecord(post),
     };
   },
@@ -401,7 +412,9 @@ export const handlers: Handlers = {
     settle(server, cityId);
     const troops = troopsOf(server, player);
     const talents = team.talentIds.map((id) => ({
-      ...{ talentId: id, operate: BigInt(troops[id].operate), level: troops[id].level },
+      talentId: id,
+      operate: BigInt(troops[id].operate),
+      level: troops[id].level,
     }));
     const teams = { atkTeam: { id: BigInt(team.id), talents }, defTeam: teamOn(server, enemy) };
     const report = attack(call, team, enemy, Number(coin));
@@ -413,7 +426,9 @@ export const handlers: Handlers = {
         defInfo: figureRecord(server, enemy.playerId, enemy.guildId),
         turns: turnsOf(report),
       },
-      ...{ ...teams, vo: pointRecord(server, pointId), talentInfos: talentRecords(server, player) },
+      ...teams,
+      vo: pointRecord(server, pointId),
+      talentInfos: talentRecords(server, player),
     };
   },
 

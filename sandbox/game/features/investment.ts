@@ -139,8 +139,13 @@ function recall(server: GameServer, project: Project) {
 }
 
 const offerOf = (project: Project, { playerId }: Player): Offer => ({
-  ...{ uniqueId: project.uniqueId, identityRefId: project.identityRefId, kind: project.kind, order: project.order },
-  ...{ playerId, robotRefId: 0, invitedTime: 0 },
+  uniqueId: project.uniqueId,
+  identityRefId: project.identityRefId,
+  kind: project.kind,
+  order: project.order,
+  playerId,
+  robotRefId: 0,
+  invitedTime: 0,
 });
 
 function join({ server, player }: Call, project: Project, offer: Offer) {
@@ -263,8 +268,12 @@ export const neighbours: Feature['neighbours'] = (server, player, { places }) =>
 // ---- quick runs
 
 const newConfig = (): Init<CmdInvestmentQuickConfig> => ({
-  ...{ autoChooseOrder: 1, autoRefresh: false, autoNotFit: true, coopType: [Friend, GUILD, WORLD] },
-  ...{ publishOrder: 1, publishType: [WORLD] },
+  autoChooseOrder: 1,
+  autoRefresh: false,
+  autoNotFit: true,
+  coopType: [Friend, GUILD, WORLD],
+  publishOrder: 1,
+  publishType: [WORLD],
 });
 
 const configOf = (server: GameServer, player: Player) =>
@@ -329,8 +338,12 @@ function listQuickly(
     const record = projectRecord(project);
     const sale = Object.values(join(call, project, offer)).flat();
     return {
-      ...{ resultType: COOP, investmentInfo: record, reward: [...gains, ...sale], coopType: [type] },
-      ...{ targetBaseInfo: target.baseInfo, targetNickName: target.nickname },
+      resultType: COOP,
+      investmentInfo: record,
+      reward: [...gains, ...sale],
+      coopType: [type],
+      targetBaseInfo: target.baseInfo,
+      targetNickName: target.nickname,
     };
   }
   const publishType = project.order >= quality(config.publishOrder) ? audiences(config.publishType) : [];
@@ -358,7 +371,8 @@ export const handlers: Handlers = {
       info: asked.map(projectRecord),
       firstFinishFlag: finishedOf(workshop) > 0,
       historyCount: Object.entries(workshop.partners).map(([id, historyCount]) => ({
-        ...{ playerId: Number(id), historyCount },
+        playerId: Number(id),
+        historyCount,
       })),
     };
   },
@@ -458,8 +472,12 @@ export const handlers: Handlers = {
     if (!quickConfig) throw error(BAD_REQUEST);
     const { autoChooseOrder, autoRefresh, autoNotFit, coopType, publishOrder, publishType } = quickConfig;
     const config = {
-      ...{ autoChooseOrder: quality(autoChooseOrder), autoRefresh, autoNotFit, coopType: audiences(coopType) },
-      ...{ publishOrder: quality(publishOrder), publishType: audiences(publishType) },
+      autoChooseOrder: quality(autoChooseOrder),
+      autoRefresh,
+      autoNotFit,
+      coopType: audiences(coopType),
+      publishOrder: quality(publishOrder),
+      publishType: audiences(publishType),
     };
     configOf(server, player).config = config;
     return { quickConfig: config };

@@ -44,11 +44,7 @@ const rewards: KfGuildRankActivityRewardRef[] = [
   { rank: '3_3', reward: '1_100002_300,1_200118_8', reward1: '1_100002_150,1_200118_4' },
   { rank: '4_10', reward: '1_100002_200,1_200118_5', reward1: '1_100002_100,1_200118_2' },
   { rank: '11_50', reward: '1_100002_100', reward1: '1_100002_50' },
-].map((row, index) => ({
-  ...{ group, refId: index + 1, ...row },
-  designation: index ? '' : '1_1900003_1',
-  designation1: '',
-}));
+].map((row, index) => ({ group, refId: index + 1, ...row, designation: index ? '' : '1_1900003_1', designation1: '' }));
 
 const memberRewards: KfRankActivityServerRewardRef[] = [
   { group, refId: 1, rank: '1_1', reward: '1_100002_100,1_100005_3000' },
@@ -69,7 +65,10 @@ export const activities: Feature['activities'] = {
     gains: ['income'],
     contest: {
       board: CmdKfRankType.kfActivityGuildMakeMoney,
-      ...{ by: { gains: ['income'] }, pace: 3000, tiers: [], ofGuilds: true },
+      by: { gains: ['income'] },
+      pace: 3000,
+      tiers: [],
+      ofGuilds: true,
     },
     counted,
     unclaimed: leftIn,
@@ -79,8 +78,14 @@ export const activities: Feature['activities'] = {
       ],
       kfGuildRankActivityRef: [
         {
-          ...{ refId: 1, title, name: contestNames.kfRank118, resources: 'kfRank118', getAway: '1' },
-          ...{ showHistory: 1, sort: 3, desc: '会中众人的赚速增长合在一处，与三城商会一较高下。' },
+          refId: 1,
+          title,
+          name: contestNames.kfRank118,
+          resources: 'kfRank118',
+          getAway: '1',
+          showHistory: 1,
+          sort: 3,
+          desc: '会中众人的赚速增长合在一处，与三城商会一较高下。',
         },
       ],
       kfGuildRankActivityRewardRef: rewards,
@@ -157,7 +162,11 @@ function rowOf(server: GameServer, { serverId, name, badgeRefId, presidentId, sc
   const president = person(server, presidentId);
   return {
     ...entry(server, { player: president, score }),
-    ...{ serverId, playerName: name, badgeRefId, presidentName: president.nickname, presidentId },
+    serverId,
+    playerName: name,
+    badgeRefId,
+    presidentName: president.nickname,
+    presidentId,
   };
 }
 

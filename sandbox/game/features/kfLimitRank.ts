@@ -44,23 +44,30 @@ export const activities: Feature['activities'] = {
   teas: {
     type: kfLimitRankActivity,
     shown: { activityName: '三城品茗' },
-    ...{ played: 44 * Hour, awarded: 4 * Hour },
+    played: 44 * Hour,
+    awarded: 4 * Hour,
     counts: ['rankScore'],
-    contest: {
-      board: CmdKfRankType.kfLimitRank1,
-      ...{ by: { counts: ['rankScore'] }, detail: 'teas', pace: 900, tiers: [] },
-    },
+    contest: { board: CmdKfRankType.kfLimitRank1, by: { counts: ['rankScore'] }, detail: 'teas', pace: 900, tiers: [] },
     unclaimed: leftIn,
     currency: teas.map(({ refId }) => refId),
     tables: {
       kfLimitRankTypeRef: [
         {
-          ...{ refId: TYPE, open: 1, functionOpenId: eFnId.kfLimitRank2, bg: 'courtyard', title: 'teas' },
+          refId: TYPE,
+          open: 1,
+          functionOpenId: eFnId.kfLimitRank2,
+          bg: 'courtyard',
+          title: 'teas',
           desc: '向三城的茶客奉茶，赢得茶名；自己上榜，也为本城添彩。',
         },
       ],
       kfLimitRankShopRef: teas.map(({ refId, price, amount, score, vipExp = 0 }) => ({
-        ...{ refId, type: TYPE, price, amount, score, vipExp },
+        refId,
+        type: TYPE,
+        price,
+        amount,
+        score,
+        vipExp,
       })),
       kfLimitRankPointsRef: prizes,
       kfLimitRankRewardRef: rewards.map((row) => ({ ...tierOf(row), designation: row.designation })),
@@ -85,8 +92,12 @@ function ownRank(places: readonly Place[], player: Player) {
 function infoOf(server: GameServer, player: Player, round: ContestRound): Init<CmdKfLimitInfoVO> {
   const { points = 0, hasReward, hasServerReward = false } = takenIn(server, player, round);
   return {
-    ...{ activityId: round.activityId, type: TYPE, points, serverId: [...SERVERS] },
-    ...{ rankReward: hasReward, serverRankReward: hasServerReward },
+    activityId: round.activityId,
+    type: TYPE,
+    points,
+    serverId: [...SERVERS],
+    rankReward: hasReward,
+    serverRankReward: hasServerReward,
     shopInfo: shopInfo(server, player, round),
     exchangeInfo: exchangeInfo(server, player, round),
     rankInfo: ownRank(placesIn(server, round, player.serverId), player),
@@ -132,7 +143,11 @@ export const handlers: Handlers = {
     const { board } = round.activity.contest;
     return {
       rspInfo: {
-        ...{ activityId, refId: board, rankType: board, serverIds: [...SERVERS], myRank: ownRank(places, player) },
+        activityId,
+        refId: board,
+        rankType: board,
+        serverIds: [...SERVERS],
+        myRank: ownRank(places, player),
         rankInfos: listed(places).map((place) => entry(server, place)),
       },
     };

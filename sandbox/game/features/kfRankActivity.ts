@@ -28,26 +28,33 @@ const [INCOME_PACK, POWER_PACK] = [2410, 2411];
 export const activities: Feature['activities'] = {
   serversIncome: acrossServers({
     board: CmdKfRankType.kfActivityMakeMoney,
-    ...{ name: contestNames.kfRank101, resources: 'kfRank101', sort: 1 },
+    name: contestNames.kfRank101,
+    resources: 'kfRank101',
+    sort: 1,
     title: '赚速增长',
     desc: '活动期间提升每分钟的收入即可冲榜：给铺子升级、雇伙计、派门客，样样都算数。',
     by: { gains: ['income'] },
     pace: 4000,
     stages: [100, 500, 2000, 6000],
-    ...{ played: 20 * Hour, awarded: 4 * Hour },
+    played: 20 * Hour,
+    awarded: 4 * Hour,
     ways: [eGetWay.BUILDING_RECRUIT, eGetWay.BUILDING_EXTENSION, eGetWay.TALENT].join(),
     product: INCOME_PACK,
   }),
   /** Every other day. */
   serversPower: acrossServers({
     board: CmdKfRankType.kfActivityPower,
-    ...{ name: contestNames.kfRank102, resources: 'kfRank102', sort: 2 },
+    name: contestNames.kfRank102,
+    resources: 'kfRank102',
+    sort: 2,
     title: '势力增长',
     desc: '三城同台，活动期间提升门客势力即可冲榜。',
     by: { gains: ['power'] },
     pace: 720,
     stages: [80, 240, 480, 960],
-    ...{ played: 20 * Hour, awarded: 4 * Hour, pause: Day },
+    played: 20 * Hour,
+    awarded: 4 * Hour,
+    pause: Day,
     ways: '1',
     product: POWER_PACK,
   }),
@@ -108,7 +115,10 @@ function boardOf(server: GameServer, player: Player, round: ContestRound) {
   const place = placeAmong(places, player);
   const score = places[place - 1]?.score ?? 0;
   return {
-    ...{ activityId: round.activityId, refId: board, rankType: board, serverIds: [...SERVERS] },
+    activityId: round.activityId,
+    refId: board,
+    rankType: board,
+    serverIds: [...SERVERS],
     rankInfos: listed(places).map((place) => ({ ...entry(server, place), extInfo: mostEver(server, place, round) })),
     myRank: { myRank: place, myScore: BigInt(score), extInfo: mostEver(server, { player, score }, round) },
   };

@@ -137,8 +137,12 @@ function pointRecord(server: GameServer, row: KFStallRef, index: number): Init<C
   const guild = guildOf(server, holder);
   return {
     ...own,
-    ...{ playerId: holder.playerId, serverId: holder.serverId, playerName: holder.nickname },
-    ...{ guildId: guild?.guildId, guildName: guild?.name, personality: holder.personality },
+    playerId: holder.playerId,
+    serverId: holder.serverId,
+    playerName: holder.nickname,
+    guildId: guild?.guildId,
+    guildName: guild?.name,
+    personality: holder.personality,
     clothingRefIds: lookOf(server, holder),
     reward: [coins(earnedBy(server, row.stallRefId, run))],
     endTime: BigInt(run.endTime),
@@ -220,8 +224,16 @@ function attack(
   if (holder) {
     if (isWon) pay(server, holder, earned - loot, stallRefId);
     tellAttack(server, {
-      ...{ stallRefId, isMarket: true, attacker: attacker.playerId, defender: holder.playerId, isWon, loot, earned },
-      ...{ left, lost: Math.max(0, before - left), time: server.now() },
+      stallRefId,
+      isMarket: true,
+      attacker: attacker.playerId,
+      defender: holder.playerId,
+      isWon,
+      loot,
+      earned,
+      left,
+      lost: Math.max(0, before - left),
+      time: server.now(),
     });
   }
   pay(server, attacker, loot, stallRefId);
@@ -297,12 +309,12 @@ function teamInfo(server: GameServer, player: Player, stallRefId: number, index:
   const run = seat.run as Run;
   const talents = defenders(server, row, seat);
   return {
-    ...{
-      stallRefId,
-      index,
-      power: BigInt(Math.floor(powerOf({ fighters: guardsOf(server, player, run, strengthOf(stallRefId)) }))),
-    },
-    ...{ endTime: BigInt(run.endTime), showTime: BigInt(run.since), reward: [coins(0)] },
+    stallRefId,
+    index,
+    power: BigInt(Math.floor(powerOf({ fighters: guardsOf(server, player, run, strengthOf(stallRefId)) }))),
+    endTime: BigInt(run.endTime),
+    showTime: BigInt(run.since),
+    reward: [coins(0)],
     talents: talents.map(talentRecord),
   };
 }
@@ -316,7 +328,10 @@ export const handlers: Handlers = {
       players: marketPlaces(server, CmdKfRankType.kfStallLastRank)
         .slice(0, GREETED)
         .map(({ player, score }, index) => ({
-          ...{ rank: index + 1, score: BigInt(score), serverId: player.serverId, playerName: player.nickname },
+          rank: index + 1,
+          score: BigInt(score),
+          serverId: player.serverId,
+          playerName: player.nickname,
           clothingRefIds: lookOf(server, player),
         })),
     },

@@ -21,7 +21,16 @@ const tags = ['迎 客', '裁 衣', '招 贤'].map((name, index) => ({ refId: in
 const [GUESTS, CLOTHES, TALENTS] = tags.map(({ refId }) => refId);
 
 const pack = (refId: number, type: number, name: string, maxCount: number, reward: string): LimitBenefitsRef => ({
-  ...{ refId, type, name, maxCount, reward, cost: '', productId: 0, preRefs: '', discount: 0, discounTlabel: '折' },
+  refId,
+  type,
+  name,
+  maxCount,
+  reward,
+  cost: '',
+  productId: 0,
+  preRefs: '',
+  discount: 0,
+  discounTlabel: '折',
 });
 
 const packs: LimitBenefitsRef[] = [
@@ -30,7 +39,9 @@ const packs: LimitBenefitsRef[] = [
   { ...pack(3, GUESTS, '聚宝礼', 2, `${of(DIAMONDS, 80)},${of(GOLD, 5_000)}`), productId: 5240, discount: 6 },
   {
     ...pack(4, GUESTS, '满堂彩', 1, `${of(DIAMONDS, 400)},${of(GOLD_SURFACE, 3)},${of(ZhaoMuQuan, 5)}`),
-    ...{ productId: 5241, preRefs: '2#3', discount: 4 },
+    productId: 5241,
+    preRefs: '2#3',
+    discount: 4,
   },
   pack(5, CLOTHES, '针线包', 1, of(NEEDLEWORK, 5)),
   { ...pack(6, CLOTHES, '布匹礼', 5, `${of(CLOTH, 3)},${of(NEEDLEWORK, 5)}`), cost: of(DIAMONDS, 80), discount: 7 },
@@ -46,7 +57,8 @@ export const activities: Feature['activities'] = {
   benefits: {
     type: LimitBenefits,
     shown: { activityName: '限时福利', description: '各色礼包限量开售，买完一档，下一档更实惠。' },
-    ...{ played: 4 * Day, pause: 3 * Day },
+    played: 4 * Day,
+    pause: 3 * Day,
     tables: { limitBenefitsRef: packs, limitBenefitsTypeRef: tags },
   },
 };

@@ -66,7 +66,8 @@ export const activities: Feature['activities'] = {
   magpieTree: {
     type: LimitLottery,
     shown: { activityName: '鹊桥许愿', description: '鹊鸟衔来新衣，抛一枚许愿环，看它落在谁家。' },
-    ...{ played: 6 * Day, awarded: Day },
+    played: 6 * Day,
+    awarded: Day,
     counts: [...new Set([...kindsOf(tasks), 'pay'] as const)],
     counted(server, player, round) {
       const changed = tasksOf(server, player, round).filter(({ state }) => state !== TaskState.Finished);

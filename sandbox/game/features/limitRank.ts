@@ -38,7 +38,10 @@ const prizes: LimitRankPointsRef[] = [
   ['1_100005_1000', 20, 20],
   ['1_200127_1', 15, 10],
 ].map(([reward, cost, count], index) => ({
-  ...{ type: 1, sort: index + 1, reward: String(reward), count: Number(count) },
+  type: 1,
+  sort: index + 1,
+  reward: String(reward),
+  count: Number(count),
   cost: `1_${FIREWORK_POINTS}_${cost}`,
 }));
 
@@ -46,12 +49,17 @@ export const activities: Feature['activities'] = {
   fireworks: {
     type: LimitRankActivity,
     shown: { activityName: '烟花盛会' },
-    ...{ played: 44 * Hour, awarded: 4 * Hour, pause: Day },
+    played: 44 * Hour,
+    awarded: 4 * Hour,
+    pause: Day,
     counts: ['rankScore'],
     contest: {
       board: CmdRankType.limitRank1,
       isOfOne: true,
-      ...{ by: { counts: ['rankScore'] }, detail: 'fireworks', pace: 160, tiers: tiers.map(({ maxRank }) => maxRank) },
+      by: { counts: ['rankScore'] },
+      detail: 'fireworks',
+      pace: 160,
+      tiers: tiers.map(({ maxRank }) => maxRank),
     },
     unclaimed(server, player, { activityId }) {
       const round = findContest(server, activityId);
@@ -64,7 +72,10 @@ export const activities: Feature['activities'] = {
     tables: {
       limitRankActivityTypeRef: [
         {
-          ...{ refId: ICON, bg: 'fireworks', title: 'fireworks', exchangeItem: FIREWORK_POINTS },
+          refId: ICON,
+          bg: 'fireworks',
+          title: 'fireworks',
+          exchangeItem: FIREWORK_POINTS,
           desc: '燃放烟花，赢得热闹冲榜；所得烟火券可兑换好物。',
         },
       ],

@@ -57,11 +57,17 @@ export const activities: Feature['activities'] = {
     tables: { ...luckyDraw, luckyDrawTaskRef: luckyDrawTasks },
   },
   luckyTurn: {
-    ...{ type: LuckyTurn, shown: { activityName: '幸运转盘' }, played: 7 * Day, tables: treasureWheel },
+    type: LuckyTurn,
+    shown: { activityName: '幸运转盘' },
+    played: 7 * Day,
+    tables: treasureWheel,
     unclaimed: stepsLeft,
   },
   talentTurn: {
-    ...{ type: LuckyTurn, shown: { activityName: '名士转盘' }, played: 3 * Day, tables: talentWheel },
+    type: LuckyTurn,
+    shown: { activityName: '名士转盘' },
+    played: 3 * Day,
+    tables: talentWheel,
     unclaimed: stepsLeft,
   },
   houseTurntable: { type: HouseTurntable, shown: { activityName: '豪宅转盘' }, played: 5 * Day, tables: mansionWheel },
@@ -73,7 +79,8 @@ export const activities: Feature['activities'] = {
     by: { counts: ['luckyDraw'] },
     pace: 20,
     stages: [10, 30, 60, 100],
-    ...{ played: 6 * Day, awarded: Day },
+    played: 6 * Day,
+    awarded: Day,
   }),
 };
 

@@ -78,10 +78,14 @@ export const activities: Feature['activities'] = {
       description: `谷雨时节，「${season.name}」一套逐件可换。`,
       extend: String(season.id),
     },
-    ...{ played: 6 * Day, awarded: Day },
+    played: 6 * Day,
+    awarded: Day,
     counts: [...common.counts, 'clothingFame'],
     contest: {
-      ...{ board: BOARD, isOfOne: true, by: { counts: ['clothingFame'] }, pace: 300 },
+      board: BOARD,
+      isOfOne: true,
+      by: { counts: ['clothingFame'] },
+      pace: 300,
       tiers: clothingTiers.map(({ rank2 }) => rank2),
     },
     unclaimed: (server, player, round) => {
@@ -96,13 +100,15 @@ export const activities: Feature['activities'] = {
   autumnClothing: {
     ...common,
     shown: { activityName: '白露重逢', extend: String(autumn.id) },
-    ...{ played: 3 * Day, pause: 4 * Day },
+    played: 3 * Day,
+    pause: 4 * Day,
     tables: autumnTables,
   },
   winterClothing: {
     ...common,
     shown: { activityName: '冬至重逢', extend: String(winter.id) },
-    ...{ played: 3 * Day, pause: 4 * Day },
+    played: 3 * Day,
+    pause: 4 * Day,
     tables: winterTables,
   },
 };

@@ -76,7 +76,14 @@ interface Own {
 
 const ownIn = (server: GameServer, player: Player, round: Round) =>
   stateIn<Own>(server, player, round, () => ({
-    ...{ signDays: 0, claimed: [], told: {}, hasPass: false, levels: [], bought: {}, stages: {}, addition: 0 },
+    signDays: 0,
+    claimed: [],
+    told: {},
+    hasPass: false,
+    levels: [],
+    bought: {},
+    stages: {},
+    addition: 0,
     gifts: [],
   }));
 
@@ -516,7 +523,10 @@ function feastsIn(server: GameServer, round: Round, serverId: number): Feast[] {
     const look = configIn(round).suitRefId;
     const garments = skies.find(({ suit }) => suit.id === look)?.suit.garments ?? [];
     held.push({
-      ...{ host, opened: round.startTime + slot * feastTime(round), takers: 0, invited: 0 },
+      host,
+      opened: round.startTime + slot * feastTime(round),
+      takers: 0,
+      invited: 0,
       look: garments.map(({ refId }) => refId),
     });
   }

@@ -44,8 +44,10 @@ const noble: DayRow[] = [
 const gone: DayRow[] = [day(1, '转瞬好礼', '1_100002_60,1_200118_1,1_100005_2000')];
 
 const poster = {
-  ...{ spine: 'single/oneYuan/gift.png', pos: '0.46_0_2' },
-  ...{ desc1: '一元也有三日礼', desc2: '当日与往后两日各一份' },
+  spine: 'single/oneYuan/gift.png',
+  pos: '0.46_0_2',
+  desc1: '一元也有三日礼',
+  desc2: '当日与往后两日各一份',
 };
 
 const configs: Record<Kind, Config> = {

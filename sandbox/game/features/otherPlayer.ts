@@ -40,8 +40,16 @@ function card(asked: Asked, call: Call) {
   const { outfits, worn } = outfitsOf(server, player);
   return {
     info: {
-      ...{ playerId, serverId, nickname, level, vipLevel, identityRefId, guildId, guildName },
-      ...{ popularityLevel, guildNoctivagantClothingId },
+      playerId,
+      serverId,
+      nickname,
+      level,
+      vipLevel,
+      identityRefId,
+      guildId,
+      guildName,
+      popularityLevel,
+      guildNoctivagantClothingId,
       playerPersonality: personality,
       designationRefId: personality.find(({ type }) => type === CmdPlayerPersonalityType.designation)?.refId,
       power: BigInt(Math.floor(standing(server, player, 'power'))),
@@ -65,7 +73,11 @@ function shops(asked: Asked, call: Call) {
     return { index, refId, order, skillInfos };
   };
   return {
-    ...{ playerId, serverId, playerName: nickname, playerLevel: level, identityRefId },
+    playerId,
+    serverId,
+    playerName: nickname,
+    playerLevel: level,
+    identityRefId,
     makeMoneySpeed: BigInt(Math.floor(server.income(player))),
     industry: shopsOf(server, player).map((shop) => ({
       ...shop,
@@ -91,7 +103,12 @@ function lineUp(asked: Asked, call: Call) {
       const vehicle = garageOf(server, player).vehicles.find(({ uniqueId }) => uniqueId === carUniqueId);
       const pet = petsOf(server, player).pets.find(({ uniqueId }) => uniqueId === petUniqueId);
       return {
-        ...{ talentRefId, order, star: starRefId, level, power: BigInt(power), ope: BigInt(ope) },
+        talentRefId,
+        order,
+        star: starRefId,
+        level,
+        power: BigInt(power),
+        ope: BigInt(ope),
         vehicle: vehicle && { itemRefId: vehicle.itemRefId, level: vehicle.level },
         pet: pet && {
           itemRefId: pet.itemRefId,

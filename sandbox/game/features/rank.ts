@@ -152,7 +152,11 @@ const serverNames = new Map(serverList('', 0, 0).map(({ id, name }) => [id, name
 export function entry(server: GameServer, { player, score, besides }: Place, type?: number): Init<CmdRankInfoVO> {
   const { playerId, serverId, nickname, personality, level, vipLevel, identityRefId } = player;
   return {
-    ...{ playerId, serverId, level, vipLevel, identityRefId },
+    playerId,
+    serverId,
+    level,
+    vipLevel,
+    identityRefId,
     serverName: serverNames.get(serverId),
     playerName: nickname,
     playerScore: BigInt(score),

@@ -137,7 +137,9 @@ function activityOf(key: string, contest: OwnContest, index: number): Activity {
   return {
     type: RankActivity,
     shown: { activityName: name, order: index },
-    ...{ played, awarded, pause },
+    played,
+    awarded,
+    pause,
     ...by,
     contest: {
       board: CHALLENGE_RANK_TYPE[type],
@@ -159,8 +161,15 @@ function activityOf(key: string, contest: OwnContest, index: number): Activity {
     tables: {
       rankActivityRef: [
         {
-          ...{ refId: 1, type, name, title, desc, getAway: ways, resources: `rank${type}` },
-          ...{ systemDesc: 0, rankActivitytitleRefId: banquetTitleOf(key) },
+          refId: 1,
+          type,
+          name,
+          title,
+          desc,
+          getAway: ways,
+          resources: `rank${type}`,
+          systemDesc: 0,
+          rankActivitytitleRefId: banquetTitleOf(key),
         },
       ],
       rankActivityRewardRef: rewards,

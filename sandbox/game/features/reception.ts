@@ -68,7 +68,9 @@ export const activities: Feature['activities'] = {
   reception: {
     type: reception,
     shown: { activityName: '接风宴', description: '远客将至，各家商会争相备宴。' },
-    ...{ played: 4 * Day, awarded: Day, pause: 2 * Day },
+    played: 4 * Day,
+    awarded: Day,
+    pause: 2 * Day,
     currency: [...ingredients.map(({ itemRefId }) => itemRefId), LOOT_TICKET],
     unclaimed,
     tables,
@@ -113,10 +115,14 @@ const isThere = (server: GameServer, supplier: Supplier) =>
 function supplierRecord(server: GameServer, player: Player, supplier: Supplier): Init<CmdReceptionNegotiave> {
   const finder = server.world.byId(supplier.finder);
   return {
-    ...{ id: supplier.id, refId: supplier.refId, hp: supplier.hp, hpMax: bloodOf(supplier.refId) },
+    id: supplier.id,
+    refId: supplier.refId,
+    hp: supplier.hp,
+    hpMax: bloodOf(supplier.refId),
     joinCount: supplier.talks[player.playerId] ?? 0,
     createTime: BigInt(supplier.found),
-    ...{ lastAttacker: supplier.hp <= 0, reward: supplier.isPaid },
+    lastAttacker: supplier.hp <= 0,
+    reward: supplier.isPaid,
     player: finder ? describePlayer(server, finder) : undefined,
   };
 }
@@ -140,8 +146,14 @@ function addSupplier(server: GameServer, round: Round, finder: Player, refId: nu
   hall.suppliers = hall.suppliers.filter((one) => one.found > server.now() - Day || (one.hp <= 0 && !one.isPaid));
   hall.lastId++;
   const supplier: Supplier = {
-    ...{ id: `s${hall.lastId}`, refId, finder: finder.playerId, guildId, hp: bloodOf(refId) },
-    ...{ found: server.now(), talks: {}, isPaid: false },
+    id: `s${hall.lastId}`,
+    refId,
+    finder: finder.playerId,
+    guildId,
+    hp: bloodOf(refId),
+    found: server.now(),
+    talks: {},
+    isPaid: false,
   };
   hall.suppliers.push(supplier);
   return supplier;
@@ -164,10 +176,13 @@ export const handlers: Handlers = {
       searchBuyCount: server.used(player, limit(round, 'searches')),
       // A supplier waits in his own list.
       eventRefId: own.event,
-      ...{ feastCount: count, feastProcess: process, strengthCount: own.strength },
+      feastCount: count,
+      feastProcess: process,
+      strengthCount: own.strength,
       aidCount: aidLeft(server, player, round),
       aidBuyCount: server.used(player, limit(round, 'aid bought')),
-      ...{ negotiaveCountRewards: own.talkRewards, feastCountRewards: own.tableRewards },
+      negotiaveCountRewards: own.talkRewards,
+      feastCountRewards: own.tableRewards,
       shopInfos: tables.receptionShopRef.map((row) => ({
         refId: row.refId,
         count: boughtOf(server, player, round, row),

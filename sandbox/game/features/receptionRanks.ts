@@ -56,10 +56,14 @@ export const handlers: Handlers = {
     const places = placesOf(server, round);
     const own = ownIn(server, player, round);
     return {
-      ...{ rank: places.findIndex((place) => place.player === player) + 1 || -1, score: own.score },
+      rank: places.findIndex((place) => place.player === player) + 1 || -1,
+      score: own.score,
       reward: isSettled(server, round, own.hasRank, () => placeReward(server, round, player)),
       rankInfos: places.slice(0, SHOWN).map(({ player: one, score }, index) => ({
-        ...{ rank: index + 1, score, playerName: one.nickname, serverId: one.serverId },
+        rank: index + 1,
+        score,
+        playerName: one.nickname,
+        serverId: one.serverId,
       })),
     };
   },
@@ -75,7 +79,10 @@ export const handlers: Handlers = {
         guildPlaceReward(server, round, player),
       ),
       rankInfos: guildPlacesOf(server, round).map(({ guild: one, score }, index) => ({
-        ...{ rank: index + 1, score, guildName: one.name, serverId: one.serverId },
+        rank: index + 1,
+        score,
+        guildName: one.name,
+        serverId: one.serverId,
       })),
     };
   },

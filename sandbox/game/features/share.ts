@@ -200,7 +200,12 @@ function faceOf({ personality, ...player }: Player) {
   const worn = (kind: CmdPlayerPersonalityType) => personality.find(({ type }) => type === kind)?.refId ?? 0;
   const { avatar, avatarFrame } = CmdPlayerPersonalityType;
   return {
-    ...{ playerId, serverId, nickname, identityRefId, level, vipLevel },
+    playerId,
+    serverId,
+    nickname,
+    identityRefId,
+    level,
+    vipLevel,
     avatar: worn(avatar),
     avatarFrame: worn(avatarFrame),
   };

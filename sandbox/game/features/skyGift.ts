@@ -83,14 +83,23 @@ export const activities: Feature['activities'] = {
     by: { counts: ['skyDraw'] },
     pace: 20,
     stages: [10, 30, 60, 100],
-    ...{ played: 6 * Day, awarded: Day },
+    played: 6 * Day,
+    awarded: Day,
   }),
 };
 
 const giftOf = (server: GameServer, player: Player, round: Round) =>
   stateIn<Gift>(server, player, round, () => ({
-    ...{ wish: 0, draws: 0, claimed: [], points: 0, activeClaimed: [], chests: [] },
-    ...{ exchanged: {}, bought: {}, streaks: {}, paid: { day: 0, sum: 0 } },
+    wish: 0,
+    draws: 0,
+    claimed: [],
+    points: 0,
+    activeClaimed: [],
+    chests: [],
+    exchanged: {},
+    bought: {},
+    streaks: {},
+    paid: { day: 0, sum: 0 },
   }));
 
 /** Whoever looks in for the first time can draw at once: all else that brings lanterns lies on other pages. */

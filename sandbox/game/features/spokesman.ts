@@ -119,14 +119,20 @@ function person(server: GameServer, player: Player): Init<CmdSpokesmanPlayer> {
   const { playerId, nickname: playerName, serverId, vipLevel, identityRefId, personality } = player;
   const wears = (type: CmdPlayerPersonalityType) => personality.find((worn) => worn.type === type)?.refId;
   return {
-    ...{ playerId, playerName, serverId, vipLevel, identityRefId, clothingRefIds: lookOf(server, player) },
+    playerId,
+    playerName,
+    serverId,
+    vipLevel,
+    identityRefId,
+    clothingRefIds: lookOf(server, player),
     avatar: wears(CmdPlayerPersonalityType.avatar),
     avatarFrame: wears(CmdPlayerPersonalityType.avatarFrame),
   };
 }
 
 const row = (server: GameServer, player: Player, rank: number, score: number): Init<CmdSpokesmanRankRow> => ({
-  ...{ rank, score: BigInt(score) },
+  rank,
+  score: BigInt(score),
   playerInfo: person(server, player),
 });
 
@@ -148,12 +154,17 @@ function page(
 }
 
 const ban = (server: GameServer, { id, targetId, time, type }: Ban) => ({
-  ...{ uuid: String(id), targetId, type, time: BigInt(time) },
+  uuid: String(id),
+  targetId,
+  type,
+  time: BigInt(time),
   targetName: server.world.byId(targetId)?.nickname,
 });
 
 const packetRecord = (server: GameServer, { id, from, taken }: Own['packets'][number]) => ({
-  ...{ uuid: String(id), playerId: from, reward: taken },
+  uuid: String(id),
+  playerId: from,
+  reward: taken,
   playerName: server.world.byId(from)?.nickname,
 });
 
@@ -208,13 +219,19 @@ export const handlers: Handlers = {
       curInfo: holder && person(server, holder),
       lastInfo: last && person(server, last),
       nextSettlementTime: BigInt(nextSettlement(server)),
-      ...{ countRefs: own.rewards, serveCount: termsOf(server, player) },
+      countRefs: own.rewards,
+      serveCount: termsOf(server, player),
       rps: own.packets.map((packet) => packetRecord(server, packet)),
-      ...{ dailyRPCount: count('rp'), dailyGlobalCount: count('global'), dailyGuildCount: count('guild') },
-      ...{ dailyShutupCount: count('silence'), dailyRestrictionCount: count('restrict') },
+      dailyRPCount: count('rp'),
+      dailyGlobalCount: count('global'),
+      dailyGuildCount: count('guild'),
+      dailyShutupCount: count('silence'),
+      dailyRestrictionCount: count('restrict'),
       wish: server.used(player, 'likedSpokesman') > 0,
       permissions: officeOf(server).bans.map((given) => ban(server, given)),
-      ...{ serverIds: [...SERVERS], rpReward: GIFT, desc: THANKS },
+      serverIds: [...SERVERS],
+      rpReward: GIFT,
+      desc: THANKS,
     };
   },
 

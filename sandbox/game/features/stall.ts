@@ -160,8 +160,11 @@ function entryOf(server: GameServer, stallRefId: number): Init<CmdStallEntry> {
   if (!run || !holder) return { stallRefId };
   const guild = guildOf(server, holder);
   return {
-    ...{ stallRefId, playerId: holder.playerId, playerName: holder.nickname },
-    ...{ guildId: guild?.guildId, guildName: guild?.name },
+    stallRefId,
+    playerId: holder.playerId,
+    playerName: holder.nickname,
+    guildId: guild?.guildId,
+    guildName: guild?.name,
     stallInfo: { endTime: BigInt(run.endTime), addition: run.addition },
   };
 }
@@ -173,17 +176,19 @@ function detailsOf(server: GameServer, viewer: Player, stallRefId: number): Init
   const guards = guardsOf(server, holder, run, strengthOf(stallRefId));
   const isHers = holder === viewer;
   return {
-    ...{ stallRefId, playerId: holder.playerId, playerName: holder.nickname },
+    stallRefId,
+    playerId: holder.playerId,
+    playerName: holder.nickname,
     GuildName: guildOf(server, holder)?.name,
     power: BigInt(Math.floor(powerOf({ fighters: guards }))),
     talentRefId: isHers ? run.talents : [],
     talents: isHers
       ? []
-      : guards.map(({ talentRefId, level, star, power }) => ({
-          ...{ talentRefId, level, star },
-          power: BigInt(power),
-        })),
-    ...{ addition: run.addition, endTime: BigInt(run.endTime), showTime: BigInt(run.since), reward: coins(0) },
+      : guards.map(({ talentRefId, level, star, power }) => ({ talentRefId, level, star, power: BigInt(power) })),
+    addition: run.addition,
+    endTime: BigInt(run.endTime),
+    showTime: BigInt(run.since),
+    reward: coins(0),
   };
 }
 
@@ -210,8 +215,16 @@ function settleBattle(server: GameServer, attacker: Player, stallRefId: number, 
   if (isWon) pay(server, holder, earned - loot, stallRefId);
   const left = healthLeft(result, true);
   tellAttack(server, {
-    ...{ stallRefId, isMarket: false, attacker: attacker.playerId, defender: holder.playerId, isWon, loot, earned },
-    ...{ left, lost: 100 - left, time: server.now() },
+    stallRefId,
+    isMarket: false,
+    attacker: attacker.playerId,
+    defender: holder.playerId,
+    isWon,
+    loot,
+    earned,
+    left,
+    lost: 100 - left,
+    time: server.now(),
   });
   if (isWon && holder.openId && guildIdOf(server, holder)) {
     const { stallPageName } = rowOf(stallRefId);

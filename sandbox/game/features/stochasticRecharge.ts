@@ -28,7 +28,8 @@ const draws: readonly [yuan: number, tickets: number, fine: number][] = [
 ];
 
 const rows: StochasticRechargeRef[] = draws.map(([target, tickets, fine], index) => ({
-  ...{ refId: index + 1, target },
+  refId: index + 1,
+  target,
   reward: [of(eItem.ZhaoMuQuan, tickets), of(eItem.GOLD, target * 100), fine ? of(eItem.GOLD_SURFACE, fine) : '']
     .filter(Boolean)
     .join(','),

@@ -305,8 +305,13 @@ export const handlers: Handlers = {
       .filter(({ value }) => value > 0)
       .sort((a, b) => b.value - a.value || a.one.playerId - b.one.playerId);
     const rankInfos = board.slice(0, BOARD).map(({ one, value }) => ({
-      ...{ playerId: one.playerId, playerName: one.nickname, serverId: one.serverId, level: one.level },
-      ...{ playerPersonality: one.personality, vipLevel: one.vipLevel, identityRefId: one.identityRefId },
+      playerId: one.playerId,
+      playerName: one.nickname,
+      serverId: one.serverId,
+      level: one.level,
+      playerPersonality: one.personality,
+      vipLevel: one.vipLevel,
+      identityRefId: one.identityRefId,
       playerScore: BigInt(Math.floor(value)),
     }));
     const place = board.findIndex(({ one }) => one === player);

@@ -227,7 +227,9 @@ function townTargets(server: GameServer, player: Player, refId: number): Target[
       const [rival] = idle.splice(Math.floor(Math.random() * idle.length), 1);
       const grade = rarest(present);
       present.push({
-        ...{ playerId: rival.playerId, grade, raids: Math.floor(between(0, MOST_RAIDS - 1)) },
+        playerId: rival.playerId,
+        grade,
+        raids: Math.floor(between(0, MOST_RAIDS - 1)),
         power: Math.max(1, Math.round(best * strengths[grade - 1] * between(0.9, 1.1))),
         endTime: now + Math.floor(time * Second * between(0.2, 1)),
       });
@@ -283,7 +285,9 @@ function targetRecord(server: GameServer, target: Target, row: Factory): Init<Cm
     playerInfo: { playerId, nickname, playerPersonality: personality, guildName: guildOf(server, player)?.name },
     name: `${nickname}的${row.name}`,
     talents: fighters.map(({ talentRefId, level, star, power }) => ({
-      ...{ talentRefId, level, star },
+      talentRefId,
+      level,
+      star,
       power: BigInt(Math.floor(power)),
     })),
     power: BigInt(Math.floor(powerOf({ fighters }))),
@@ -347,8 +351,11 @@ export const handlers: Handlers = {
       destiny(server, player, eDestinyPrivigeEffect.Privige10),
     );
     const run = {
-      ...{ startTime: now, lastTime: now + seconds * Second, level: player.level },
-      ...{ talents: [...talentRefId], raiders: [] },
+      startTime: now,
+      lastTime: now + seconds * Second,
+      level: player.level,
+      talents: [...talentRefId],
+      raiders: [],
     };
     runs[row.refId] = run;
     awaitRaid(server, player, row.refId, run);

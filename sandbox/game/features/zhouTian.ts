@@ -23,7 +23,10 @@ const task = (
   targetLocation: eGetWay,
   ...reward: (readonly [refId: number, count: number])[]
 ): ZhouTianJinBaoRef => ({
-  ...{ refId, desc, targetLocation, finishCondition: JSON.stringify({ type, target }) },
+  refId,
+  desc,
+  targetLocation,
+  finishCondition: JSON.stringify({ type, target }),
   reward: reward.map(([item, count]) => `1_${item}_${count}`).join(','),
 });
 
@@ -50,7 +53,8 @@ export const activities: Feature['activities'] = {
   treasureTasks: {
     type: ZhouTianJinBao,
     shown: { activityName: '周天进宝' },
-    ...{ played: 5 * Day, pause: 2 * Day },
+    played: 5 * Day,
+    pause: 2 * Day,
     counts: kindsOf(tasks),
     counted(server, player, round) {
       server.tell(player, CmdCode.ZhouTianTaskBc, { zhouTianActivityTaskInfo: infoOf(server, player, round) });

@@ -16,9 +16,16 @@ export function listActivity(
   const [start, end] = [TimerUtils.getNowZeroPoint() - 2 * Day, TimerUtils.getNowZeroPoint() + 5 * Day].map(BigInt);
   const rows = Object.entries(tables).map(([name, rows]) => [`${name}.json`, JSON.stringify(rows)]);
   const dynamicActivityInfo = create(CmdDynamicActivityVOSchema, {
-    ...{ activityId, activityName, activityType, isOpen: true },
-    ...{ openTime: start, startTime: start, endTime: end, awardStartTime: end },
-    ...{ awardEndTime: end + BigInt(Day), closeTime: end + BigInt(Day) },
+    activityId,
+    activityName,
+    activityType,
+    isOpen: true,
+    openTime: start,
+    startTime: start,
+    endTime: end,
+    awardStartTime: end,
+    awardEndTime: end + BigInt(Day),
+    closeTime: end + BigInt(Day),
     extJsons: JSON.stringify(Object.fromEntries(rows)),
   });
   SocketClient.it.event(CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });

@@ -60,7 +60,11 @@ const sales: readonly Sale[] = [
 
 let figure = 0;
 export const bigGifts = sales.map(({ activity, fnId, way, name, icon, product, packs }) => ({
-  ...{ activity, fnId, way, name, icon },
+  activity,
+  fnId,
+  way,
+  name,
+  icon,
   prices: packs.map(({ price }) => price),
   tables: {
     bigConfigRef: [{ fnId, icon, name }],
@@ -76,7 +80,9 @@ export const bigGifts = sales.map(({ activity, fnId, way, name, icon, product, p
         title: `single/bigGift/title_${figure}.png`,
         spine: `single/bigGift/figure_${figure}.png`,
         pos: `${figure % 2 ? '' : '-'}0.8_0_0`,
-        ...{ name, reward, count },
+        name,
+        reward,
+        count,
         productId: product + index,
       };
     }),

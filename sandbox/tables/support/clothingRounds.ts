@@ -32,8 +32,15 @@ const rules =
   '收回_活动关闭时，余下的花令、花笺与锦匣将被收回。';
 
 const settings = (fnId: number, suitRefId: number, name: string, desc1: string): NormalClothingConfigRef => ({
-  ...{ refId: 1, fnId, suitRefId, kfRefId: 0, bg: '', desc1, systemDesc: rules },
-  ...{ imgTitle: `title_${name}.png`, imgSuitName: `suit_${name}.png` },
+  refId: 1,
+  fnId,
+  suitRefId,
+  kfRefId: 0,
+  bg: '',
+  desc1,
+  systemDesc: rules,
+  imgTitle: `title_${name}.png`,
+  imgSuitName: `suit_${name}.png`,
   desc2: '使用花笺可得花令与芳名',
 });
 
@@ -64,7 +71,11 @@ const wholeOf = ({ id }: typeof season, cost: number): NormalClothingExchangeRef
 
 const goods = (refId: number, reward: string, cost: string, canBuyLimit: number, buyType = IN_ALL) => ({
   ...exchange,
-  ...{ refId, reward, cost, canBuyLimit, buyType },
+  refId,
+  reward,
+  cost,
+  canBuyLimit,
+  buyType,
   place: ClothingExchangePlace.Shop,
 });
 
@@ -92,7 +103,13 @@ const used = (letters: number, caskets: number) =>
   `${of(COIN, letters * 10 + caskets * 60)},${of(FAME, letters * 5 + caskets * 30)}`;
 
 const pack = (refId: number, name: string, letters: number, caskets: number, extra = ''): NormalClothingPackageRef => ({
-  ...{ refId, name, cost: '', productId: 0, canBuyLimit: 1, resetType: IN_ALL, useReward: used(letters, caskets) },
+  refId,
+  name,
+  cost: '',
+  productId: 0,
+  canBuyLimit: 1,
+  resetType: IN_ALL,
+  useReward: used(letters, caskets),
   reward: [letters && of(LETTER, letters), caskets && of(CASKET, caskets), extra].filter(Boolean).join(','),
 });
 
@@ -127,7 +144,10 @@ const task = (
   letters: number,
   way?: eGetWay,
 ): NormalClothingTaskRef => ({
-  ...{ refId, desc, targetLocation: way ? String(way) : '', reward: of(LETTER, letters) },
+  refId,
+  desc,
+  targetLocation: way ? String(way) : '',
+  reward: of(LETTER, letters),
   type: refId < 20 ? TRADE : LEISURE,
   condition: JSON.stringify({ type, target }),
 });
@@ -157,7 +177,10 @@ const tier = (
   tickets: number,
   designation = '',
 ): NormalClothingRankRef => ({
-  ...{ refId: rank1, rank1, rank2, designation },
+  refId: rank1,
+  rank1,
+  rank2,
+  designation,
   reward: `${of(eItem.DIAMONDS, diamonds)},${of(eItem.ZhaoMuQuan, tickets)},${of(eItem.CLOTH, Math.ceil(tickets / 2))}`,
 });
 
@@ -181,7 +204,9 @@ export const seasonTables = {
   normalClothingRankRef: clothingTiers,
   normalClothingItemRef: [
     {
-      ...{ itemRefId: LETTER, name: '谷雨花笺', icon: String(LETTER) },
+      itemRefId: LETTER,
+      name: '谷雨花笺',
+      icon: String(LETTER),
       desc: '熏过春茶的信笺，在节气华裳中使用，可得花令与芳名。',
     },
   ],

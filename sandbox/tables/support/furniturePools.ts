@@ -76,11 +76,25 @@ export const drawnPieces: ReadonlySet<number> = new Set(
 export const FURNITURE_PRODUCTS = 8240;
 
 const goods = (refId: number, name: string, reward: string, cost: string, count: number, resetType = IN_ALL) => ({
-  ...{ type: GOODS, refId, name, reward, cost, count, resetType, productId: 0 },
+  type: GOODS,
+  refId,
+  name,
+  reward,
+  cost,
+  count,
+  resetType,
+  productId: 0,
 });
 
 const pack = (refId: number, name: string, reward: string, count: number, productId: number) => ({
-  ...{ type: PACK, refId, name, reward, cost: '', count, resetType: productId ? IN_ALL : DAILY, productId },
+  type: PACK,
+  refId,
+  name,
+  reward,
+  cost: '',
+  count,
+  resetType: productId ? IN_ALL : DAILY,
+  productId,
 });
 
 function shopOf({ ticket }: Pool, index: number): FurnitureLotteryShopRef[] {
@@ -113,8 +127,11 @@ export const furnitureLotteryTables = {
   furnitureLotteryTimeRef: pools.map((pool, index): FurnitureLotteryTimeRef => {
     const [suit, house, things] = pool.shares;
     return {
-      ...{ refId: index + 1, cost: of(pool.ticket, 1), tenCost: of(pool.ticket, 10) },
-      ...{ imgBigBg: `room_${pool.key}`, imgSmallBg: `pool_${pool.key}` },
+      refId: index + 1,
+      cost: of(pool.ticket, 1),
+      tenCost: of(pool.ticket, 10),
+      imgBigBg: `room_${pool.key}`,
+      imgSmallBg: `pool_${pool.key}`,
       desc:
         `每次抽取_「${suitOf(pool).name}」家具${suit}%，门庭与景致${house}%，木料、图纸等${things}%。` +
         '<br><br>同类之中_各物机会相同。',
@@ -122,9 +139,7 @@ export const furnitureLotteryTables = {
   }),
   furnitureLotteryPoolRef: pools.flatMap(({ shares }, pool) =>
     shares.map(
-      (weight, index): FurnitureLotteryPoolRef => ({
-        ...{ timeRefId: pool + 1, classRefId: classId(pool, index), weight },
-      }),
+      (weight, index): FurnitureLotteryPoolRef => ({ timeRefId: pool + 1, classRefId: classId(pool, index), weight }),
     ),
   ),
   furnitureLotteryRewardRef: pools.flatMap((pool, at) =>

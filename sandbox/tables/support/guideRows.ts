@@ -35,7 +35,10 @@ export const hints = (
     [others[id] ?? control].flat().map(
       (uiId, index): GuideNewRef => ({
         ...step,
-        ...{ refId: index ? id * 10 + index : id, group: id, order: index + 1, uiId },
+        refId: index ? id * 10 + index : id,
+        group: id,
+        order: index + 1,
+        uiId,
         skipType: EGuideSkip.MaskAndSkip,
         tipType: EGuideTips.Finger,
         triggerType: EGuideTrigger.MainTaskEvent,

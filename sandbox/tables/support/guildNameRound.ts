@@ -7,7 +7,11 @@ const { DIAMONDS, GOLD, GUILD_CONTRIBUTION } = eItem;
 
 const rows = (type: eGuildNameTask, counts: readonly number[], name: (count: number) => string) =>
   counts.map((count, index) => ({
-    ...{ refId: 10 * (type - 1) + index + 1, type, name: name(count), count, rewardCount: 12 },
+    refId: 10 * (type - 1) + index + 1,
+    type,
+    name: name(count),
+    count,
+    rewardCount: 12,
     reward: `1_${DIAMONDS}_${20 * (index + 1)},1_${GOLD}_${300 * (index + 1)},1_${GUILD_CONTRIBUTION}_${15 * (index + 1)}`,
   }));
 

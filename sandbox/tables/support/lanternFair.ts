@@ -22,7 +22,10 @@ const parts = (pictures: number, silk: number, tassels = 0) =>
 export const FAIR_PRODUCT = 5220;
 
 const page = (type: CyclicityType, desc = '', bg = ''): CyclicityActivityTypeRef => ({
-  ...{ refId: type - CyclicityType.login + 1, type, desc, bg },
+  refId: type - CyclicityType.login + 1,
+  type,
+  desc,
+  bg,
   open: desc ? 1 : 0,
 });
 
@@ -41,7 +44,9 @@ const pages = [
 const days = [1, 2, 3, 4, 5, 6, 7];
 
 export const fairLogins: CyclicityActivityLoginRef[] = days.map((day) => ({
-  ...{ refId: day, days: day, desc: `灯会期间登录${day}天` },
+  refId: day,
+  days: day,
+  desc: `灯会期间登录${day}天`,
   reward: `${parts(1, 1, day % 2)},${of(eItem.DIAMONDS, 10 * day)}`,
 }));
 
@@ -53,7 +58,10 @@ const task = (
   way: eGetWay,
   reward: string,
 ): CyclicityActivityTaskRef => ({
-  ...{ refId, desc, reward, targetLocation: String(way) },
+  refId,
+  desc,
+  reward,
+  targetLocation: String(way),
   finishCondition: JSON.stringify({ type, target }),
 });
 
@@ -68,12 +76,17 @@ export const fairTasks: CyclicityActivityTaskRef[] = [
 ];
 
 export const fairInvestment: CyclicityActivityInvestmentRef[] = days.map((day) => ({
-  ...{ refId: day, desc: `第${day}日回礼` },
+  refId: day,
+  desc: `第${day}日回礼`,
   reward: `${of(eItem.DIAMONDS, 100)},${parts(1, 1)}`,
 }));
 
 const charge = (refId: number, yuan: number, reward: string): CyclicityActivityChargeRef => ({
-  ...{ refId, vipExp: yuan * 10, showProgress: yuan, desc: `累计充值${yuan}元`, reward },
+  refId,
+  vipExp: yuan * 10,
+  showProgress: yuan,
+  desc: `累计充值${yuan}元`,
+  reward,
 });
 
 export const fairCharges: CyclicityActivityChargeRef[] = [

@@ -41,7 +41,10 @@ const pool: LimitLotteryPoolRef[] = [
 // ---- what pearls bring
 
 const trade = (refId: number, reward: string, pearls: number, count: number): LimitLotteryExchangeRef => ({
-  ...{ refId, reward, cost: of(PEARL, pearls), count },
+  refId,
+  reward,
+  cost: of(PEARL, pearls),
+  count,
 });
 
 export const magpieTrades: LimitLotteryExchangeRef[] = [
@@ -61,7 +64,10 @@ const task = (
   rings: number,
   way: eGetWay,
 ): LimitLotteryTaskRef => ({
-  ...{ refId, typeDesc, reward: of(RING, rings), targetLocation: String(way) },
+  refId,
+  typeDesc,
+  reward: of(RING, rings),
+  targetLocation: String(way),
   finishCondition: JSON.stringify({ type, target }),
 });
 
@@ -75,7 +81,13 @@ export const magpieTasks: LimitLotteryTaskRef[] = [
 ];
 
 const gift = (giftId: number, desc: string, rings: number, buyLimit: number): LimitLotteryGiftRef => ({
-  ...{ giftId, desc, buyLimit, reward: of(RING, rings), cost: '', productId: 0, vipExp: 0 },
+  giftId,
+  desc,
+  buyLimit,
+  reward: of(RING, rings),
+  cost: '',
+  productId: 0,
+  vipExp: 0,
 });
 
 export const magpieGifts: LimitLotteryGiftRef[] = [
@@ -88,7 +100,10 @@ export const magpieGifts: LimitLotteryGiftRef[] = [
 export const magpieTables = {
   limitLotteryConfigRef: [
     {
-      ...{ refId: 1, lotteryItem: RING, oncePrice: of(eItem.DIAMONDS, 100), suitRefId: magpieSuit.id },
+      refId: 1,
+      lotteryItem: RING,
+      oncePrice: of(eItem.DIAMONDS, 100),
+      suitRefId: magpieSuit.id,
       odds:
         `每次许愿_「${magpieSuit.name}」部件${OF_SUIT}%，四星服饰${OF_FINE}%，其他好物${100 - OF_SUIT - OF_FINE}%。` +
         '<br><br>愿珠_每次许愿另得一枚，可直接兑换套装部件。',

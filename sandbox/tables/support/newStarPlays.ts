@@ -337,7 +337,11 @@ export const scripts: Script[] = numbered.map(({ refId, name, taste, partners })
 export const acts: Act[] = numbered.flatMap(({ refId, acts }) =>
   Array.from({ length: ROLES }, (_, role) =>
     acts.map(({ stageId, title, desc, costume }) => ({
-      ...{ refId, difficulty: role + 1, stageId, stageTitle: title, stageDesc: desc },
+      refId,
+      difficulty: role + 1,
+      stageId,
+      stageTitle: title,
+      stageDesc: desc,
       clothingStageRefId: costume ? stageIdOf(refId, stageId) : 0,
       plotId: storyIdOf(refId, stageId),
     })),

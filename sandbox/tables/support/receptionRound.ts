@@ -108,7 +108,15 @@ export const opponents = [
 
 const met = (first: number, type: ReceptionEvent, rows: readonly Met[]): ReceptionEventRef[] =>
   rows.map(([who, desc, desc2, costA, costB, accReward], index) => ({
-    ...{ refId: first + index, type, name: who, desc, desc2, imgTalentBg: faceOf(who), costA, costB, accReward },
+    refId: first + index,
+    type,
+    name: who,
+    desc,
+    desc2,
+    imgTalentBg: faceOf(who),
+    costA,
+    costB,
+    accReward,
   }));
 
 const [CHOICES, HELPS, SUPPLIERS] = [1, 11, 21];
@@ -137,7 +145,11 @@ const hours: readonly (readonly [hour: number, minutes: number])[] = [
 const MONSTER = 1;
 
 const receptionBossRef: ReceptionBossRef[] = hours.map(([hour, duration], index) => ({
-  ...{ refId: index + 1, startTime: 60 * hour, duration, atkCD: 300, monsterRefId: MONSTER },
+  refId: index + 1,
+  startTime: 60 * hour,
+  duration,
+  atkCD: 300,
+  monsterRefId: MONSTER,
   imgTalentBg: faceOf(MERCHANT.who),
   desc: '谁也不知他从哪里来，只知他的价码一个时辰一变。说得越久，便宜越多。',
   joinReward: goods([game, 1]),
@@ -146,7 +158,11 @@ const receptionBossRef: ReceptionBossRef[] = hours.map(([hour, duration], index)
 
 const bands = (rows: readonly (readonly [min: number, max: number, reward: string])[]): ReceptionBand[] =>
   rows.map(([min, max, reward], index) => ({
-    ...{ id: index + 1, min, max, name: min === max ? `第${min}名` : `第${min}-${max}名`, reward },
+    id: index + 1,
+    min,
+    max,
+    name: min === max ? `第${min}名` : `第${min}-${max}名`,
+    reward,
   }));
 
 // ---- prices
@@ -182,31 +198,48 @@ const receptionShopRef = [
   shopRow(4, Goods, '陈酿一坛', goods([wine, 5]), { cost: goods([DIAMONDS, 80]), count: 3, feastScore: 80 }),
   shopRow(11, Packs, '每日一尝', goods([fish, 2], [SILVER, 200]), { count: 1 }),
   shopRow(12, Packs, '接风小席', goods([wine, 8], [game, 10], [DIAMONDS, 60]), {
-    ...{ productId: RECEPTION_PRODUCTS + 1, count: 3, feastScore: 200, resetType: 0 },
+    productId: RECEPTION_PRODUCTS + 1,
+    count: 3,
+    feastScore: 200,
+    resetType: 0,
   }),
   shopRow(13, Packs, '接风大宴', goods([spice, 12], [wine, 10], [LOOT_TICKET, 5], [DIAMONDS, 300]), {
-    ...{ productId: RECEPTION_PRODUCTS + 2, count: 2, feastScore: 800, resetType: 0 },
+    productId: RECEPTION_PRODUCTS + 2,
+    count: 2,
+    feastScore: 800,
+    resetType: 0,
   }),
 ];
 
 export const receptionTables = {
   receptionConfigRef: [
     {
-      ...{ refId: 1, searchCountMax: 10, searchCD: 60, feastScore: 600 },
-      ...{ lootCost: goods([LOOT_TICKET, 1]), lootFree: 3, lootCount: 5, lootPercent: 10 },
-      ...{ strengtheningEffect: 500, strengtheningCount: 5 },
+      refId: 1,
+      searchCountMax: 10,
+      searchCD: 60,
+      feastScore: 600,
+      lootCost: goods([LOOT_TICKET, 1]),
+      lootFree: 3,
+      lootCount: 5,
+      lootPercent: 10,
+      strengtheningEffect: 500,
+      strengtheningCount: 5,
     },
   ],
   receptionEventRef,
   receptionSearchCountRef: prices(...diamonds(20, 40, 60, 100)).map((row) => ({ ...row, search: 3 })),
   receptionNegotiaveRef: suppliers.map(([who], index) => ({
-    ...{ refId: index + 1, duration: 120, imgTalentBg: faceOf(who) },
+    refId: index + 1,
+    duration: 120,
+    imgTalentBg: faceOf(who),
     joinReward: goods([[greens, fish, game][index], 2]),
     findReward: goods([[fish, game, wine][index], 4]),
     lastReward: goods([[game, wine, spice][index], 2], [SILVER, 300]),
   })),
   receptionNegotiaveCountRef: [3, 8, 15, 30].map((count, index) => ({
-    ...{ refId: index + 1, count, reward: goods([wine, index + 2], [DIAMONDS, 30 * (index + 1)]) },
+    refId: index + 1,
+    count,
+    reward: goods([wine, index + 2], [DIAMONDS, 30 * (index + 1)]),
   })),
   receptionNegotiaveCostRef: prices(...diamonds(0, 10, 20, 30)),
   receptionNegotiaveAidCountRef: prices(...diamonds(20, 30, 50)),
@@ -224,7 +257,9 @@ export const receptionTables = {
   receptionShopRef,
   receptionItemRef: ingredients.map(({ itemRefId, feastScore }) => ({ itemRefId, feastScore })),
   receptionFeastRef: [1, 3, 6, 10, 15, 20].map((count, index) => ({
-    ...{ refId: index + 1, count, reward: goods([DIAMONDS, 20 * (index + 1)], [SILVER, 300 * (index + 1)]) },
+    refId: index + 1,
+    count,
+    reward: goods([DIAMONDS, 20 * (index + 1)], [SILVER, 300 * (index + 1)]),
   })),
   receptionFeastRankRef: bands([
     [1, 1, goods([DIAMONDS, 500], [200_118, 10])],

@@ -6,5 +6,8 @@ import { eChatFilterMsgShowType } from '../../../src/core/defs/eChatFilterMsgSho
 export const link = (words: string) => `<a href="dataType"><font color="#3a6ea5">${words}</font></a>`;
 
 export const say = (refId: number, msg: string, showType = eChatFilterMsgShowType.Story): GameServerMsgRef => ({
-  ...{ refId, msg, showMsg: msg, showType },
+  refId,
+  msg,
+  showMsg: msg,
+  showType,
 });

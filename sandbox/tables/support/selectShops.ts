@@ -64,14 +64,19 @@ const shops: readonly Shop[] = [
 const tiers: readonly Tier[] = [1, 2, 3];
 
 export const selectShops = shops.map(({ activity, fnId, way, name, desc, first, packs, goods }) => ({
-  ...{ activity, fnId, way, name },
+  activity,
+  fnId,
+  way,
+  name,
   prices: packs.map(({ price }) => price),
   tables: {
     configRef: [{ fnId, bg: '', desc }],
     selectShopRef: packs.map(
       ({ name, reward, count, of, isLocked }, index): SelectShopRef => ({
         refId: first + index,
-        ...{ name, reward, count },
+        name,
+        reward,
+        count,
         open: 1,
         sort: index + 1,
         productId: 7600 + first + index,

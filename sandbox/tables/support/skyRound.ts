@@ -76,8 +76,14 @@ function shopOf(sky: Sky): ObservatoryShopRef[] {
   const row = { type: Star, cost: '', productId: 0, resetType: 1 };
   return [
     {
-      ...{ refId: 1, type: Gift, name: '观星礼', cost: '', count: 2, resetType: 0 },
-      ...{ productId: productOf(sky, PACK), reward: `${stars(400)},1_${TICKET}_5,1_200118_3,1_100005_3000` },
+      refId: 1,
+      type: Gift,
+      name: '观星礼',
+      cost: '',
+      count: 2,
+      resetType: 0,
+      productId: productOf(sky, PACK),
+      reward: `${stars(400)},1_${TICKET}_5,1_200118_3,1_100005_3000`,
     },
     { ...row, refId: 11, name: '每日星芒', reward: stars(20), count: 1 },
     { ...row, refId: 12, name: '星芒小匣', reward: stars(60), cost: `1_${DIAMONDS}_60`, count: 3 },
@@ -92,7 +98,9 @@ const signsOf = ({ starId }: Sky): ObservatorySignRef[] =>
 
 function tasksOf({ starId, way }: Sky): ObservatoryTaskRef[] {
   const task = (refId: number, desc: string, type: string, target: number, stars: number, targetLocation: eGetWay) => ({
-    ...{ refId, desc, targetLocation },
+    refId,
+    desc,
+    targetLocation,
     condition: JSON.stringify({ type, target }),
     reward: `1_${starId}_${stars},1_${TICKET}_1`,
   });
@@ -127,7 +135,10 @@ function stagesOf(sky: Sky): ObservatoryStageRef[] {
     const isStory = !index || index === names.length - 1;
     const refId = 100 * sky.type + index + 1;
     return {
-      ...{ refId, barrierName, type: isStory ? STORY : CONTEST, desc: isStory ? '' : descs[index - 1] },
+      refId,
+      barrierName,
+      type: isStory ? STORY : CONTEST,
+      desc: isStory ? '' : descs[index - 1],
       preStageRefId: index ? refId - 1 : 0,
       nextStageRefId: index < names.length - 1 ? refId + 1 : 0,
       conditionRefId: isStory ? sceneOf(sky, index > 0) : 1 + ((2 * sky.type + index) % CONTESTS),

@@ -130,7 +130,10 @@ export class ChatProxy extends BaseProxy {
     const { result, msg } = await InputMgr.msgSecCheck(text);
     if (!result) return UIHelper.showTips(Lang.p536);
     const request = {
-      ...{ channel, type, msg, targetServerId },
+      channel,
+      type,
+      msg,
+      targetServerId,
       ...(targetPlayerId !== NOBODY && { targetPlayerId }),
       ...(extParam && { extParam }),
     };

@@ -24,7 +24,11 @@ export function createCmdChat(
 ): ChatLine {
   const playerPersonality = [...personality];
   return create(CmdChatVOSchema, {
-    ...{ channel, msg, type, data, isRevoke },
+    channel,
+    msg,
+    type,
+    data,
+    isRevoke,
     sendTime: BigInt(longToNumber(sendTime)),
     sender: { playerName, playerId, vipLevel, playerPersonality, identityRefId, level, serverId },
   });
@@ -43,7 +47,14 @@ export function createPlayer(
   serverId = 0,
 ): ChatTab {
   return create(CmdPrivateChatTabSchema, {
-    ...{ playerId, playerName, vipLevel, isReader, lastMsg, level, notReadCount, serverId },
+    playerId,
+    playerName,
+    vipLevel,
+    isReader,
+    lastMsg,
+    level,
+    notReadCount,
+    serverId,
     lastSendTime: BigInt(longToNumber(lastSendTime)),
     playerPersonality: [...playerPersonality],
   });

@@ -36,7 +36,9 @@ export async function reportChat(channel: ChatChannel, content: string, partnerI
       chatTime: time - SECONDS_AGO,
       content,
       sign,
-      ...{ chatUserId: partnerId, chatRoleName: partnerId, chatRoleId: partnerId },
+      chatUserId: partnerId,
+      chatRoleName: partnerId,
+      chatRoleId: partnerId,
     };
     const answer = await Http.post(settings.chatReport.url + REPORT, report, false, false);
     NetLog.log(`chat report: ${JSON.stringify(answer)}`);

@@ -317,8 +317,16 @@ function stateOf(reply: CmdCyclicityActivityInfoRspMsg): ReturnType<typeof nothi
   const { activityId, progress, progressReward, loginDays, loginReward, chargeVipExp, chargeReward, luckyPoints } =
     reply;
   return {
-    ...{ activityId, progress, progressReward, loginDays, loginReward, chargeVipExp, chargeReward, luckyPoints },
-    ...{ buyInvestment: reply.buyInvestment, investmentReward: reply.investmentReward },
+    activityId,
+    progress,
+    progressReward,
+    loginDays,
+    loginReward,
+    chargeVipExp,
+    chargeReward,
+    luckyPoints,
+    buyInvestment: reply.buyInvestment,
+    investmentReward: reply.investmentReward,
     lastFreeTreasureTime: longToNumber(reply.lastFreeTreasureTime),
     rankReward: new Map(reply.rankReward.map(({ type, rankReward }) => [type, rankReward])),
     shopItem: new Map(reply.shopItem.map((record) => [record.refId, record])),

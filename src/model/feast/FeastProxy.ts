@@ -49,9 +49,20 @@ type Counters = Pick<
 > & { searchRecTime: number; shops: Map<number, number>; logs: CmdReceptionDonation[] };
 
 const nothingYet = (): Counters => ({
-  ...{ searchCount: 0, searchRecTime: 0, searchBuyCount: 0, eventRefId: 0, feastCount: 0, feastProcess: 0 },
-  ...{ strengthCount: 0, aidCount: 0, aidBuyCount: 0, totalNegotiaveCount: 0 },
-  ...{ negotiaveCountRewards: [], feastCountRewards: [], serverIds: [], logs: [] },
+  searchCount: 0,
+  searchRecTime: 0,
+  searchBuyCount: 0,
+  eventRefId: 0,
+  feastCount: 0,
+  feastProcess: 0,
+  strengthCount: 0,
+  aidCount: 0,
+  aidBuyCount: 0,
+  totalNegotiaveCount: 0,
+  negotiaveCountRewards: [],
+  feastCountRewards: [],
+  serverIds: [],
+  logs: [],
   shops: new Map(),
 });
 

@@ -48,7 +48,12 @@ export class FriendInfo {
     if (isMessage(record, 'CmdFriendInfoVO')) {
       const { baseInfo, canSendGift, canRewardGift, isLike, canHelpClean, rpRecord, rpIsSend, friendValue } = record;
       const info = new FriendInfo({
-        ...{ ...baseOf(baseInfo), canSendGift, canRewardGift, canHelpClean, rpRecord, rpIsSend },
+        ...baseOf(baseInfo),
+        canSendGift,
+        canRewardGift,
+        canHelpClean,
+        rpRecord,
+        rpIsSend,
         isLikeMe: isLike,
       });
       info.friendValue = longToNumber(friendValue);
@@ -84,7 +89,12 @@ function baseOf(record: CmdFriendBaseVO | undefined): Partial<FriendInfo> {
   if (!record) return {};
   const { playerId, serverId, nickname, level, vipLevel, guildName } = record;
   return {
-    ...{ playerId, serverId, nickname, level, vipLevel, guildName },
+    playerId,
+    serverId,
+    nickname,
+    level,
+    vipLevel,
+    guildName,
     personality: record.playerPersonality,
     identityId: record.identityRefId,
     isOnline: record.online,

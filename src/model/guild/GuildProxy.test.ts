@@ -124,7 +124,10 @@ describe('her own', () => {
     const friend = await server.join('friend', { level: 8, items: { [eItem.DIAMONDS]: 5_000 } });
     server.give(server.world.byId(friend.id) as Player, [[eItem.VIP_EXP, 10]]);
     const { guildInfo } = await friend.ask(CmdCode.GuildCreate, {
-      ...{ badgeRefId: 1, name: '双桨社', declaration: '四海同商', autoApply: true },
+      badgeRefId: 1,
+      name: '双桨社',
+      declaration: '四海同商',
+      autoApply: true,
     });
     await friend.ask(CmdCode.SendChat, { channel: ChatChannel.Guild, type: ChatType.NormalMsg, msg: '今夜有茶' });
     await guild.sendGuildApplyReqMsg(guildInfo?.baseInfo?.guildId);

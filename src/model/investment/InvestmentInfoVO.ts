@@ -18,7 +18,10 @@ interface Ending {
 }
 
 const notOffered = (): Ending => ({
-  ...{ worldFlag: false, guildFlag: false, nextSendToWorldTime: 0, nextSendToGuildTime: 0 },
+  worldFlag: false,
+  guildFlag: false,
+  nextSendToWorldTime: 0,
+  nextSendToGuildTime: 0,
   Infos: [],
 });
 
@@ -49,7 +52,8 @@ export class InvestmentInfoVO {
     }
     const { worldFlag, guildFlag, nextSendToWorldTime, nextSendToGuildTime, Infos } = info;
     this.endingInfo = {
-      ...{ worldFlag, guildFlag },
+      worldFlag,
+      guildFlag,
       nextSendToWorldTime: Number(nextSendToWorldTime),
       nextSendToGuildTime: Number(nextSendToGuildTime),
       Infos: Infos.map(({ playerId, nextSendToPlayerTime }) => ({

@@ -138,7 +138,8 @@ export class NormalClothingActivityVO extends ActivityState {
   /** What she can use. */
   get uses(): readonly ClothingUse[] {
     return this.rows('normalClothingUseRef').map((ref) => ({
-      ...{ activityId: this.activityId, ref },
+      activityId: this.activityId,
+      ref,
       reward: ItemUtils.design2itemList(ref.item)[0],
     }));
   }

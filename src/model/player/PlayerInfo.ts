@@ -31,7 +31,14 @@ export class PlayerInfo {
   static parse(record: CmdPlayerDescVO) {
     const { playerId, nickname, level, vipLevel, guildName, declaration, fashionShowOpen, serverId } = record;
     return new PlayerInfo({
-      ...{ playerId, nickname, level, vipLevel, guildName, declaration, fashionShowOpen, serverId },
+      playerId,
+      nickname,
+      level,
+      vipLevel,
+      guildName,
+      declaration,
+      fashionShowOpen,
+      serverId,
       identityId: record.identityRefId,
       personality: record.playerPersonality,
       lookInfo: record.look ?? null,

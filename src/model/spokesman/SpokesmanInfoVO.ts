@@ -47,8 +47,20 @@ export class SpokesmanInfoVO {
     const { dailyRPCount, dailyGlobalCount, dailyGuildCount, dailyShutupCount, dailyRestrictionCount } = rest;
     const { wish, rpReward, desc } = rest;
     Object.assign(this, {
-      ...{ curInfo, lastInfo, countRefs, serveCount, rps, serverIds, wish, rpReward, desc },
-      ...{ dailyRPCount, dailyGlobalCount, dailyGuildCount, dailyShutupCount, dailyRestrictionCount },
+      curInfo,
+      lastInfo,
+      countRefs,
+      serveCount,
+      rps,
+      serverIds,
+      wish,
+      rpReward,
+      desc,
+      dailyRPCount,
+      dailyGlobalCount,
+      dailyGuildCount,
+      dailyShutupCount,
+      dailyRestrictionCount,
       bans: permissions,
       nextSettlementTime: longToNumber(nextSettlementTime),
     });

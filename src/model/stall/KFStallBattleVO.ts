@@ -145,8 +145,14 @@ function snapshotOf(result: CmdBattleResult): HealthSnapshot {
   const own = healthOf(result, result.selfLineup);
   const enemy = healthOf(result, result.enemyLineup);
   return {
-    ...{ p1InitHp: own.initHp, p1InitMaxHp: own.initMaxHp, p1CurHp: own.curHp, p1CurMaxHp: own.curMaxHp },
-    ...{ p2InitHp: enemy.initHp, p2InitMaxHp: enemy.initMaxHp, p2CurHp: enemy.curHp, p2CurMaxHp: enemy.curMaxHp },
+    p1InitHp: own.initHp,
+    p1InitMaxHp: own.initMaxHp,
+    p1CurHp: own.curHp,
+    p1CurMaxHp: own.curMaxHp,
+    p2InitHp: enemy.initHp,
+    p2InitMaxHp: enemy.initMaxHp,
+    p2CurHp: enemy.curHp,
+    p2CurMaxHp: enemy.curMaxHp,
     p2ChangeHp: enemy.initHp - enemy.curHp,
   };
 }

@@ -134,8 +134,10 @@ export class ClothingSuitShowBO {
 
   getThemeSuit(suitTypeRefId: number): ThemeSuit[] {
     const entry = (clothingSuitRef: ClothingSuitRef, tarPlayerId: number) => ({
-      ...{ clothingSuitRef, tarPlayerId },
-      ...{ labMinuteNum: 0, isLock: 0 },
+      clothingSuitRef,
+      tarPlayerId,
+      labMinuteNum: 0,
+      isLock: 0,
     });
     const suits = ClothingSuitRefMgr.it.getAllRefs().filter((suit) => suit.suitTypeRefId === suitTypeRefId);
     const own = suits.map((suit) => entry(suit, GlobalData.player.playerId));

@@ -181,7 +181,16 @@ export class WxShareProxy extends BaseProxy {
     const { serverId, openId } = AccountManager.getCmdClientVO();
     const wxOpenId = AccountManager.ins().getAccountInfo()?.wxOpenId;
     return {
-      ...{ inviteType, nickname, playerId, serverId, openId, wxOpenId, level, identityRefId, vipLevel, makeMoneySpeed },
+      inviteType,
+      nickname,
+      playerId,
+      serverId,
+      openId,
+      wxOpenId,
+      level,
+      identityRefId,
+      vipLevel,
+      makeMoneySpeed,
       avatar: avatarId,
       avatarFrame: avatarFrameId,
     };
@@ -211,8 +220,15 @@ export class WxShareProxy extends BaseProxy {
     const { playerName: nickname, serverId, openId, level, vipLevel, ext } = found;
     const record: InviterRecord = {
       ...readJson(ext, {}),
-      ...{ nickname, playerId: found.playerId, serverId, openId, level, vipLevel },
-      ...{ inviteType, wxOpenId, platform },
+      nickname,
+      playerId: found.playerId,
+      serverId,
+      openId,
+      level,
+      vipLevel,
+      inviteType,
+      wxOpenId,
+      platform,
     };
     this.myInviterData = JSON.stringify(record);
     handler(record);
@@ -242,7 +258,9 @@ export class WxShareProxy extends BaseProxy {
     const { playerId } = await SocketClient.it.send(CmdCode.ShareInvitationCode, { InvitationCode: code });
     if (playerId === GlobalData.player.playerId) return UIHelper.showTips(Lang.zz6);
     const invitation = {
-      ...{ playerId, wxOpenId: '', inviteType: CmdShareType.FriendShare },
+      playerId,
+      wxOpenId: '',
+      inviteType: CmdShareType.FriendShare,
       platform: WxShareProxy.PLATFORM_APP,
     };
     await this.acceptInviteCallBack(invitation, (record) => this.sendInvitationBinding(record));

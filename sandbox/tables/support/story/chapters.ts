@@ -21,7 +21,9 @@ interface Stretch {
 
 const road: readonly Stretch[] = [
   {
-    ...{ name: '丝路铃声', desc: '驼铃响一声，沙就退一步', level: 26 },
+    name: '丝路铃声',
+    desc: '驼铃响一声，沙就退一步',
+    level: 26,
     stops: [
       ['驼队', '领头的骆驼不看路，只听铃。'],
       ['沙井', '井水是咸的，请人喝时说的话是甜的。'],
@@ -31,7 +33,9 @@ const road: readonly Stretch[] = [
     ],
   },
   {
-    ...{ name: '竹海听风', desc: '风过竹林，句句都是商量', level: 30 },
+    name: '竹海听风',
+    desc: '风过竹林，句句都是商量',
+    level: 30,
     stops: [
       ['笋', '昨夜的雨，今早的个头。'],
       ['溪桥', '桥窄，过桥的人便都客气。'],
@@ -41,7 +45,9 @@ const road: readonly Stretch[] = [
     ],
   },
   {
-    ...{ name: '金陵旧雨', desc: '旧雨落在新伞上', level: 35 },
+    name: '金陵旧雨',
+    desc: '旧雨落在新伞上',
+    level: 35,
     stops: [
       ['长桥', '桥上的人换了几茬，雨还是那场雨。'],
       ['画楼', '画师画了半生，只差一扇亮着的窗。'],
@@ -51,7 +57,9 @@ const road: readonly Stretch[] = [
     ],
   },
   {
-    ...{ name: '海角市', desc: '海的尽头，也有人讲价', level: 40 },
+    name: '海角市',
+    desc: '海的尽头，也有人讲价',
+    level: 40,
     stops: [
       ['鱼汛', '鱼来的那几天，全城都不睡觉。'],
       ['珠贝', '开一只贝，许一个愿，价钱另算。'],
@@ -61,7 +69,9 @@ const road: readonly Stretch[] = [
     ],
   },
   {
-    ...{ name: '归帆', desc: '顺风的时候，要记得看岸', level: 45 },
+    name: '归帆',
+    desc: '顺风的时候，要记得看岸',
+    level: 45,
     stops: [
       ['启锚', '缆绳一松，岸上的人先红了眼。'],
       ['星图', '星星不收过路钱，只考人的记性。'],
@@ -71,7 +81,9 @@ const road: readonly Stretch[] = [
     ],
   },
   {
-    ...{ name: '灯满长街', desc: '灯亮的地方，就是家', level: 50 },
+    name: '灯满长街',
+    desc: '灯亮的地方，就是家',
+    level: 50,
     stops: [
       ['渡口', '还是那个渡口，桩子又矮了一截。'],
       ['桅杆', '最高的那一根，一直给一个人留着。'],

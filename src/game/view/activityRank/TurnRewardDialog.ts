@@ -25,8 +25,11 @@ export class TurnRewardDialog extends BaseMediator<TreasureDailyRewardDialogUI> 
       this.view.listItem,
       re.getLotteryProcessRef().map(
         ({ refId, needScore, reward }): TierRow => ({
-          ...{ reward, desc: `夺宝积分达到${needScore}`, count: `${totalCount}/${needScore}` },
-          ...{ isReached: totalCount >= needScore, isClaimed: processIds.includes(refId) },
+          reward,
+          desc: `夺宝积分达到${needScore}`,
+          count: `${totalCount}/${needScore}`,
+          isReached: totalCount >= needScore,
+          isClaimed: processIds.includes(refId),
           labels: { claim: Lang.p200, go: Lang.m6 },
           claim: ({ target }) => {
             BeMgr.it.bindCode(target, CmdCode.ForwardRankLotteryProcessReward);

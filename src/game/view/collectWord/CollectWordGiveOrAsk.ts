@@ -126,7 +126,10 @@ export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
       });
     };
     return {
-      ...{ playerId: targetId, name: targetName, personality: fromPlayerPersonality, vipLevel },
+      playerId: targetId,
+      name: targetName,
+      personality: fromPlayerPersonality,
+      vipLevel,
       aside: `已赠送${StringUtil.format(Lang.l80, giveTimes)}`,
       yes: { label: Lang.w237, gray: !ItemProxy.re.getCount(word), act: give },
     };
@@ -136,7 +139,10 @@ export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
     const { targetId, targetName, haveCount, playerPersonality, vipLevel } = one;
     const has = haveCount > 0;
     return {
-      ...{ playerId: targetId, name: targetName, personality: playerPersonality, vipLevel },
+      playerId: targetId,
+      name: targetName,
+      personality: playerPersonality,
+      vipLevel,
       aside: StringUtil.format(has ? Lang.m260 : Lang.m261, wordName(this.word)),
       color: has ? HAS : HAS_NOT,
       waitsUntil: this.nextAskTime(one) || 1,

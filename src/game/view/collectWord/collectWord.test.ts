@@ -81,7 +81,11 @@ it('gives to who asks, once, and keeps what she gives to strangers', async () =>
   // She answers in kind, and both logs say so.
   const { logs } = await friend.ask(CmdCode.CollectWordSwapLog, { activityId });
   await friend.ask(CmdCode.CollectWordGive, {
-    ...{ activityId, targetId: player.id, itemId: WORDS[1], giveType: 2, uid: logs[0].uid },
+    activityId,
+    targetId: player.id,
+    itemId: WORDS[1],
+    giveType: 2,
+    uid: logs[0].uid,
   });
   await re.sendCollectWordSwapLog(activityId);
   expect([own(WORDS[1]), re.getSwapLogs(activityId).map(({ give }) => give)]).toEqual([2, [true, false]]);

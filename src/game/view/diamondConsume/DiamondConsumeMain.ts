@@ -80,8 +80,11 @@ export class DiamondConsumeMain extends BaseActivityMediator<DiamondConsumeMainU
     const { re } = DiamondConsumeProxy;
     const { totalCount } = re.getInfo();
     return {
-      ...{ reward, desc: StringUtil.format(Lang.m7, costNum), count: `${Math.min(totalCount, costNum)}/${costNum}` },
-      ...{ isReached: totalCount >= costNum, isClaimed: re.getState(refId) === isReceive },
+      reward,
+      desc: StringUtil.format(Lang.m7, costNum),
+      count: `${Math.min(totalCount, costNum)}/${costNum}`,
+      isReached: totalCount >= costNum,
+      isClaimed: re.getState(refId) === isReceive,
       labels: { claim: Lang.t9, go: Lang.m6 },
       claim: ({ target }) => {
         BeMgr.it.bindCode(target, CmdCode.DiamondConsumeProcessReward);

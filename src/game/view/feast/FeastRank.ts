@@ -46,7 +46,8 @@ export class FeastRank extends BaseMediator<FeastRankUI> {
     const places = [...(board?.rankInfos ?? [])]
       .sort((a, b) => a.rank - b.rank)
       .map(({ rank, score, serverId, playerName, guildName }) => ({
-        ...{ rank, score },
+        rank,
+        score,
         name: nameOf(serverId, playerName || guildName),
       }));
     GameUtil.setList(view.listRank, places, PlaceItem);

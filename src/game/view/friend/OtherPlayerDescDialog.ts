@@ -140,12 +140,10 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     const who = { playerId: card.playerId, name: card.nickname, serverId: card.serverId };
     const ids = [card.playerId, card.serverId] as const;
     this.actions = [
-      card.friend && {
-        ...{ name: '赠 花', sign: 'ui/item/200127.png' },
-        run: (from: Node) => sendFlowers(card, from),
-      },
+      card.friend && { name: '赠 花', sign: 'ui/item/200127.png', run: (from: Node) => sendFlowers(card, from) },
       {
-        ...{ name: '花 篮', sign: 'ui/common/flower.png' },
+        name: '花 篮',
+        sign: 'ui/common/flower.png',
         count: flowers.isAlreadyGive(card.playerId) ? '已赠' : `×${free}`,
         run: (from: Node) => bringBasket(...ids, from),
       },
@@ -154,7 +152,8 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
       opens('OtherBattleTalentDialog', '门 客', 'ui/common/icon_power.png', ids),
       opens('OtherHomeView', '府 邸', 'ui/common/home.png', [card]),
       this.sameServer && {
-        ...{ name: '收藏穿搭', sign: 'ui/common/icon_jade.png' },
+        name: '收藏穿搭',
+        sign: 'ui/common/icon_jade.png',
         run: (from: Node) => this.saveOutfit(from),
       },
       this.sameServer && card.friend && opens('InviteDialog', '研 制', 'ui/common/icon_ticket.png', card),

@@ -10,8 +10,11 @@ export class GuildChangeAnnouncementDialog extends GuildTextDialog {
 
   protected get words() {
     return {
-      ...{ title: Lang.p452, label: Lang.p453, text: GuildProxy.re.guildInfoData?.bulletin ?? '' },
-      ...{ min: GuildConst.GUILD_BULLETIN_MIN_LEN, max: GuildConst.GUILD_BULLETIN_MAX_LEN },
+      title: Lang.p452,
+      label: Lang.p453,
+      text: GuildProxy.re.guildInfoData?.bulletin ?? '',
+      min: GuildConst.GUILD_BULLETIN_MIN_LEN,
+      max: GuildConst.GUILD_BULLETIN_MAX_LEN,
       type: eGuildInfo.Announcement,
     };
   }

@@ -10,8 +10,11 @@ export class GuildChangeDeclarationDialog extends GuildTextDialog {
 
   protected get words() {
     return {
-      ...{ title: Lang.p454, label: Lang.p455, text: GuildProxy.re.guildInfoData?.baseInfo?.declaration ?? '' },
-      ...{ min: GuildConst.GUILD_DECLARATION_MIN_LEN, max: GuildConst.GUILD_DECLARATION_MAX_LEN },
+      title: Lang.p454,
+      label: Lang.p455,
+      text: GuildProxy.re.guildInfoData?.baseInfo?.declaration ?? '',
+      min: GuildConst.GUILD_DECLARATION_MIN_LEN,
+      max: GuildConst.GUILD_DECLARATION_MAX_LEN,
       type: eGuildInfo.Declaration,
     };
   }

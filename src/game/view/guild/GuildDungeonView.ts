@@ -116,7 +116,9 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
 
   private drawChain() {
     const rows = this.bosses.map((boss, index) => ({
-      ...{ boss, isLocked: boss.refId > (this.state?.refId ?? 0), isDead: this.isDead(boss) },
+      boss,
+      isLocked: boss.refId > (this.state?.refId ?? 0),
+      isDead: this.isDead(boss),
       isSelected: index === this._preIndex,
       hasNews: this.waits(boss) || (boss.refId === this.state?.refId && !this.isDead(boss) && this.challenges > 0),
     }));

@@ -55,11 +55,17 @@ export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI>
     const valuesOf = (type: eIdenTityType) => IdentityUtil.getLevelInformationCount(from, to, type);
     this.rollers = [
       {
-        ...{ box: view.boxWorker, before: view.lblWorker, old: view.lblWorkerOld, next: view.lblWorkerNew },
+        box: view.boxWorker,
+        before: view.lblWorker,
+        old: view.lblWorkerOld,
+        next: view.lblWorkerNew,
         values: valuesOf(eIdenTityType.talent),
       },
       {
-        ...{ box: view.boxTalent, before: view.lblTalent, old: view.lblTalentOld, next: view.lblTalentNew },
+        box: view.boxTalent,
+        before: view.lblTalent,
+        old: view.lblTalentOld,
+        next: view.lblTalentNew,
         values: valuesOf(eIdenTityType.playerLevel),
       },
     ];

@@ -35,19 +35,27 @@ const CHALLENGED = 2;
 
 const tabs: readonly Tab[] = [
   {
-    ...{ title: Lang.m153, tip: Lang.m168, row: InvestLogServerItem },
+    title: Lang.m153,
+    tip: Lang.m168,
+    row: InvestLogServerItem,
     fetch: async () => newest((await InvestProxy.re.sendInvestLog(EInvestLogType.Server)).globalLog),
   },
   {
-    ...{ title: Lang.m154, tip: Lang.m168, row: InvestLogMyItem },
+    title: Lang.m154,
+    tip: Lang.m168,
+    row: InvestLogMyItem,
     fetch: async () => newest((await InvestProxy.re.sendInvestLog(EInvestLogType.My)).personalLog),
   },
   {
-    ...{ title: Lang.m155, tip: Lang.m169, row: InvestLogEnemyItem },
+    title: Lang.m155,
+    tip: Lang.m169,
+    row: InvestLogEnemyItem,
     fetch: () => InvestProxy.re.getInvestInfoVO()?.getHostilityList() ?? [],
   },
   {
-    ...{ title: Lang.m156, tip: '', row: InvestLogRecordItem },
+    title: Lang.m156,
+    tip: '',
+    row: InvestLogRecordItem,
     async fetch() {
       const { investLog } = await InvestProxy.re.sendInvestLog(EInvestLogType.Invest);
       void InvestProxy.re.sendInvestRead();

@@ -64,7 +64,9 @@ export class KFChallengeRankGiftGuildView extends KFChallengeRankGiftView {
       const guilds = re.getKfRanks(activity.activityId);
       return re.getRewardRef(activity).map(({ designation, designation1, reward1, ...row }, index) => ({
         row: { ...rowOf(row), designation, designation1, reward1 },
-        ...{ type: 0, holder: guilds[index], isGuild: true },
+        type: 0,
+        holder: guilds[index],
+        isGuild: true,
       }));
     }
     const members = re.getRanks(activity.activityId) ?? [];

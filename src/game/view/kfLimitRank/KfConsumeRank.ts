@@ -62,7 +62,8 @@ export class KfConsumeRank extends ConsumeRank {
       const isOpen = row.vipExp <= recharged;
       return {
         ...line,
-        ...{ button: isOpen ? Lang.BtnText.Receive : Lang.BtnText.Goto, hasBadge: isOpen },
+        button: isOpen ? Lang.BtnText.Receive : Lang.BtnText.Goto,
+        hasBadge: isOpen,
         aside: StringUtil.format(Lang.y154, recharged, row.vipExp),
         // All of it at once.
         act: (target) =>
@@ -70,7 +71,9 @@ export class KfConsumeRank extends ConsumeRank {
       };
     }
     return {
-      ...{ ...line, button: Lang.BtnText.Buy, hasBadge: price.itemRefId === eItem.DOLLAR },
+      ...line,
+      button: Lang.BtnText.Buy,
+      hasBadge: price.itemRefId === eItem.DOLLAR,
       aside: `${goods.itemDesc}(${Math.max(0, left)}/${row.amount})`,
       price: { icon: price.getItemIcon(), count: price.count },
       act: (target) =>
@@ -121,7 +124,9 @@ export class KfConsumeRank extends ConsumeRank {
         KfLimitRankProxy.re.sendKfLimitRankExchange(this.activityId, key, count);
       };
       return {
-        ...{ goods, button: '兑 换', isDone: left <= 0 },
+        goods,
+        button: '兑 换',
+        isDone: left <= 0,
         aside: `${row.cost}${Lang.p19}，还可兑换${Math.max(0, left)}次`,
         act: (target) => askForCount(goods, price, left, (count) => confirm(count, target), this.info?.points ?? 0),
       };
@@ -148,12 +153,16 @@ export class KfConsumeRank extends ConsumeRank {
   tiers(tab: number): Tier[] {
     const { re } = KfLimitRankProxy;
     const rowOf = (row: { refId: number; minRank: number; maxRank: number; reward: string }) => ({
-      ...{ refId: row.refId, rank1: row.minRank, rank2: row.maxRank, reward: row.reward },
+      refId: row.refId,
+      rank1: row.minRank,
+      rank2: row.maxRank,
+      reward: row.reward,
     });
     if (tab) return re.getServerRankList(this.activityId).map((row) => ({ row: rowOf(row), type: 0 }));
     return re.getRankList(this.activityId).map((row, index) => ({
       row: { ...rowOf(row), designation: row.designation },
-      ...{ type: 0, holder: index < MEDALS ? this.board?.personList[index] : undefined },
+      type: 0,
+      holder: index < MEDALS ? this.board?.personList[index] : undefined,
     }));
   }
 

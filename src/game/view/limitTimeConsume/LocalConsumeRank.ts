@@ -42,7 +42,9 @@ export class LocalConsumeRank extends ConsumeRank {
       const [price] = ItemUtils.design2itemList(row.price);
       const left = row.amount - (re.getShopInfo(this.activityId, row.refId)?.buyCount ?? 0);
       return {
-        ...{ goods, button: Lang.BtnText.Buy, isDone: left <= 0 },
+        goods,
+        button: Lang.BtnText.Buy,
+        isDone: left <= 0,
         aside: `${goods.itemDesc}(${Math.max(0, left)}/${row.amount})`,
         price: { icon: price.getItemIcon(), count: price.count },
         hasBadge: price.itemRefId === eItem.DOLLAR,
@@ -87,7 +89,10 @@ export class LocalConsumeRank extends ConsumeRank {
       const [price] = ItemUtils.design2itemList(row.cost);
       const left = row.count - (re.getExchangeInfo(this.activityId, key)?.exchangeCount ?? 0);
       return {
-        ...{ goods, button: '兑 换', isDone: left <= 0, aside: `还可兑换${Math.max(0, left)}次` },
+        goods,
+        button: '兑 换',
+        isDone: left <= 0,
+        aside: `还可兑换${Math.max(0, left)}次`,
         price: { icon: price.getItemIcon(), count: price.count },
         act: (target) =>
           askForCount(

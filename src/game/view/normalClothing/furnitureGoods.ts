@@ -11,7 +11,11 @@ export function furnitureGoods(
   const bought = FurnitureLotteryProxy.re.getFurnitureLotteryVO().getBuyCount(activityId, refId);
   const left = Math.max(0, count - bought);
   return {
-    ...{ index, limitType: resetType, canBuyMax: left, limit: count, sellout: left <= 0 },
+    index,
+    limitType: resetType,
+    canBuyMax: left,
+    limit: count,
+    sellout: left <= 0,
     reward: ItemUtils.design2itemList(reward)[0],
     cost: ItemUtils.design2itemList(cost)[0],
   };

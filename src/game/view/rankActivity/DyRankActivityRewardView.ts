@@ -131,7 +131,10 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     this.view.lbRank.text = rankText(this.rank);
     this.showTiers(
       this.state.getRankRewardList().map((row, index) => ({
-        ...{ row, type, isGuild, holder: holderOf(ranks, index) },
+        row,
+        type,
+        isGuild,
+        holder: holderOf(ranks, index),
         banquetTitle: index ? 0 : rankActivitytitleRefId,
       })),
     );
@@ -144,9 +147,9 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     this.showState();
     this.view.lbRank.text = rankText(curRank);
     this.showTiers(
-      this.state.getGuildRewardList().map((row, index) => ({
-        ...{ row, type: activityRef.type, holder: holderOf(members, index) },
-      })),
+      this.state
+        .getGuildRewardList()
+        .map((row, index) => ({ row, type: activityRef.type, holder: holderOf(members, index) })),
     );
   }
 

@@ -59,7 +59,9 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
     // The answer was for another contest.
     if (!claimed) return;
     const milestones = stages.map((stage) => ({
-      ...{ activityId, stage, score },
+      activityId,
+      stage,
+      score,
       isReached: score >= stage.process,
       isClaimed: claimed.includes(stage.refId),
     }));

@@ -22,7 +22,11 @@ const LEVELS = 100;
 export function milestoneRow(milestone: Milestone): TierRow {
   const { activityId, stage, isReached, isClaimed } = milestone;
   return {
-    ...{ isReached, isClaimed, desc: stage.desc, count: progressOf(milestone).join('/'), reward: stage.reward },
+    isReached,
+    isClaimed,
+    desc: stage.desc,
+    count: progressOf(milestone).join('/'),
+    reward: stage.reward,
     labels: { claim: Lang.p200, go: Lang.a33 },
     claim: ({ target }) => {
       BeMgr.it.bindCode(target, CmdCode.RankStageReward);

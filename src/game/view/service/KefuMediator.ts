@@ -45,8 +45,10 @@ export class KefuMediator extends BaseMediator<KefuViewUI> {
     const { left, top } = placeOnPage({ x, y: y + screenSettings.topHeight }, this.view);
     const { innerWidth, innerHeight } = globalThis;
     openOutsidePage(settings.customerService.url, {
-      ...{ left, top },
-      ...{ width: innerWidth - 2 * left, height: innerHeight - top - homeBar() },
+      left,
+      top,
+      width: innerWidth - 2 * left,
+      height: innerHeight - top - homeBar(),
     });
   }
 }

@@ -90,10 +90,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     this.sounds = [
       { slider: view.sliderMusic, toggle: view.switchMusic, volume: 'musicVolume', muted: 'mutedMusic' },
       { slider: view.sliderVoice, toggle: view.switchVoice, volume: 'musicVoiceEffects', muted: 'mutedVoiceEffectc' },
-      {
-        ...{ slider: view.sliderEffect, toggle: view.switchEffect },
-        ...{ volume: 'musicSoundeffects', muted: 'mutedSoundeffectc' },
-      },
+      { slider: view.sliderEffect, toggle: view.switchEffect, volume: 'musicSoundeffects', muted: 'mutedSoundeffectc' },
     ];
     const music = MusicManager.ins();
     for (const { slider, toggle, volume, muted } of this.sounds) {

@@ -87,10 +87,16 @@ export class ShopView extends BaseMediator<ShopViewUI> {
     this.shops = ShopProxy.re.getShopRefs(shopType);
     this.shopId = shopId || this.shops[0]?.id || 0;
     this.refresher = new ShopRefresher({
-      ...{ box: view.boxRefreshInfo, btnRefresh: view.btnRefresh, txtRefreshTips: view.txtRefreshTips },
-      ...{ boxFreeRefresh: view.boxFreeRefresh, boxItemRefresh: view.boxItemRefresh },
-      ...{ imgRefreshItem: view.imgRefreshItem, txtRefreshNeed: view.txtRefreshNeed },
-      ...{ boxRefreshCount: view.boxRefreshCount, count: view.txtRefreshCount, time: view.txtAutoRefresh },
+      box: view.boxRefreshInfo,
+      btnRefresh: view.btnRefresh,
+      txtRefreshTips: view.txtRefreshTips,
+      boxFreeRefresh: view.boxFreeRefresh,
+      boxItemRefresh: view.boxItemRefresh,
+      imgRefreshItem: view.imgRefreshItem,
+      txtRefreshNeed: view.txtRefreshNeed,
+      boxRefreshCount: view.boxRefreshCount,
+      count: view.txtRefreshCount,
+      time: view.txtAutoRefresh,
     });
     view.imgTips.on(NodeEvent.Tap, this, this.onHelp);
     this.showTabs();

@@ -70,10 +70,16 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
     const [shopId = eShopId.HundredGoodsShop] = this.getArgs<'ShopExchangeView'>() ?? [];
     this.tabs = ShopRefMgr.it.getExchange(1).filter(({ id }) => ShopProxy.re.shopIsOpen(id));
     this.refresher = new ShopRefresher({
-      ...{ box: view.boxRefresh, btnRefresh: view.btnRefresh, txtRefreshTips: view.txtRefreshTips },
-      ...{ boxFreeRefresh: view.boxFreeRefresh, boxItemRefresh: view.boxItemRefresh },
-      ...{ imgRefreshItem: view.imgRefreshItem, txtRefreshNeed: view.txtRefreshNeed },
-      ...{ boxRefreshCount: view.boxRefreshCount, count: view.labNum, time: view.labTime },
+      box: view.boxRefresh,
+      btnRefresh: view.btnRefresh,
+      txtRefreshTips: view.txtRefreshTips,
+      boxFreeRefresh: view.boxFreeRefresh,
+      boxItemRefresh: view.boxItemRefresh,
+      imgRefreshItem: view.imgRefreshItem,
+      txtRefreshNeed: view.txtRefreshNeed,
+      boxRefreshCount: view.boxRefreshCount,
+      count: view.labNum,
+      time: view.labTime,
     });
     const first = Math.max(
       0,

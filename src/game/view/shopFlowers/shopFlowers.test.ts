@@ -9,9 +9,15 @@ import { game } from '../../../testing/game';
 
 const FLOWER = 200127;
 const others = (playerId: number) => ({
-  ...{ playerId, serverId: 1, playerName: '盛一篮', playerLevel: 4 },
+  playerId,
+  serverId: 1,
+  playerName: '盛一篮',
+  playerLevel: 4,
   industry: [{ baseInfo: { refId: 1, level: 1 }, makeMoneySpeed: 60n, workerNum: 20 }],
-  ...{ effectInfo: [], slotInfo: [], cats: [], activeFurnitureIds: [] },
+  effectInfo: [],
+  slotInfo: [],
+  cats: [],
+  activeFurnitureIds: [],
 });
 
 test('a basket raises the income on both sides until it withers', async () => {

@@ -90,7 +90,8 @@ export class SpokesmanBanView extends BaseMediator<SpokesmanBanViewUI> {
     const options = TRICKS.flatMap((trick) => it.getInteractionOptionRefs(trick).slice(0, 1));
     const records = options.map(({ optionId: operationId }) => ({
       player: { playerId, name, serverId },
-      ...{ operationId, isSpokesmanBan: true },
+      operationId,
+      isSpokesmanBan: true,
     }));
     list.width = records.length * (CELL + GAP) - GAP;
     GameUtil.setList(list, records, ChatInteractItem);

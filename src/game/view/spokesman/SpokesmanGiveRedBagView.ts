@@ -46,15 +46,21 @@ export class SpokesmanGiveRedBagView extends BaseMediator<SpokesmanGiveRedBagVie
     });
     view.btnGlobal.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
       this.handOut(target, {
-        ...{ left: re.infoVO.dailyGlobalCount, question: Lang.zz65, told: [Lang.zz57, Lang.zz59] },
-        ...{ code: CmdCode.SpokesmanGlobalRedPackage, send: () => re.sendSpokesmanGlobalRedPackage() },
+        left: re.infoVO.dailyGlobalCount,
+        question: Lang.zz65,
+        told: [Lang.zz57, Lang.zz59],
+        code: CmdCode.SpokesmanGlobalRedPackage,
+        send: () => re.sendSpokesmanGlobalRedPackage(),
       }),
     );
     view.btnGuild.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       if (GlobalData.player.guildId <= 0) return UIHelper.showTips(Lang.p176);
       return this.handOut(target, {
-        ...{ left: re.infoVO.dailyGuildCount, question: Lang.zz66, told: [Lang.zz58, Lang.zz60] },
-        ...{ code: CmdCode.SpokesmanGuildRedPackage, send: () => re.sendSpokesmanGuildRedPackage() },
+        left: re.infoVO.dailyGuildCount,
+        question: Lang.zz66,
+        told: [Lang.zz58, Lang.zz60],
+        code: CmdCode.SpokesmanGuildRedPackage,
+        send: () => re.sendSpokesmanGuildRedPackage(),
       });
     });
     this.draw();

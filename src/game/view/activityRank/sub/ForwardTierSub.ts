@@ -46,8 +46,11 @@ export abstract class ForwardTierSub extends ForwardSub<ForwardListSubUI> {
       this.view.list,
       rows.map(
         (tier): TierRow => ({
-          ...{ reward: tier.reward, desc: tier.desc, count: `${totalCount}/${tier.need}` },
-          ...{ isReached: totalCount >= tier.need, isClaimed: isClaimed(tier) },
+          reward: tier.reward,
+          desc: tier.desc,
+          count: `${totalCount}/${tier.need}`,
+          isReached: totalCount >= tier.need,
+          isClaimed: isClaimed(tier),
           labels: { claim: Lang.p200, go: Lang.BtnText.Goto },
           claim: ({ target }) => {
             BeMgr.it.bindCode(target, this.code);

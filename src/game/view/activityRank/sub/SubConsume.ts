@@ -18,9 +18,9 @@ export class SubConsume extends ForwardTierSub {
   protected get tiers() {
     const { re } = ActivityRankProxy;
     const name = new ItemVO(re.getCurConfigRef()?.costItem).itemName;
-    return re.getCostProcessRef().map(({ refId, needCount: need, reward }) => ({
-      ...{ refId, need, reward, desc: Lang.w14 + need + Lang.w15 + name },
-    }));
+    return re
+      .getCostProcessRef()
+      .map(({ refId, needCount: need, reward }) => ({ refId, need, reward, desc: Lang.w14 + need + Lang.w15 + name }));
   }
 
   protected get process() {

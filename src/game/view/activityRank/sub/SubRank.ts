@@ -66,8 +66,11 @@ export class SubRank extends ForwardSub<SubRankUI> {
     if (!row) return;
     const { refId, needScore, reward } = row;
     this.view.tier.setData({
-      ...{ reward, desc: `进取分达到${needScore}`, count: `${score}/${needScore}` },
-      ...{ isReached: score >= needScore, isClaimed: processIds.includes(refId) },
+      reward,
+      desc: `进取分达到${needScore}`,
+      count: `${score}/${needScore}`,
+      isReached: score >= needScore,
+      isClaimed: processIds.includes(refId),
       labels: { claim: Lang.p200, go: Lang.m6 },
       claim: ({ target }) => {
         BeMgr.it.bindCode(target, CmdCode.ForwardRankScoreProcessReward);

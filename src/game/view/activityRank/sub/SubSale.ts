@@ -17,7 +17,8 @@ export class SubSale extends ForwardSub<ForwardListSubUI> {
     const { re } = ActivityRankProxy;
     const sales = re.getSpecialBuyRef().map(
       (row): ForwardSale => ({
-        ...{ row, code: CmdCode.ForwardRankSpecialBuy },
+        row,
+        code: CmdCode.ForwardRankSpecialBuy,
         bought: re.getspecialBuyInfo().find(({ refId }) => refId === row.refId)?.buyCount ?? 0,
         send: (refId) => re.sendForwardRankSpecialBuy(refId),
       }),

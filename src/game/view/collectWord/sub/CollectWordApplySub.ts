@@ -62,7 +62,11 @@ export class CollectWordApplySub extends BaseSubMediator<CollectWordListSubUI> {
         CollectWordProxy.re.sendCollectWordGive(this.activityId, fromId, itemId, type, applyUid);
       });
     return {
-      ...{ playerId: fromId, name: fromPlayerName, personality: fromPlayerPersonality, vipLevel, done },
+      playerId: fromId,
+      name: fromPlayerName,
+      personality: fromPlayerPersonality,
+      vipLevel,
+      done,
       aside: `想要“${wordName(itemId)}”，拥有${ItemProxy.re.getCount(itemId)}`,
       date: TimerUtils.timeFormat(Number(time), 'yyyy-MM-dd'),
       yes: { label: Lang.w237, act: give },

@@ -57,15 +57,23 @@ export class CollectWordRecordSub extends BaseSubMediator<CollectWordListSubUI> 
     };
     if (isGiver) {
       return {
-        ...{ ...shared, playerId: log.toId, name: log.toPlayerName, vipLevel: log.toVipLevel },
-        ...{ personality: log.toPlayerPersonality, aside: `${Lang.m263}“${wordName(log.itemId)}”` },
+        ...shared,
+        playerId: log.toId,
+        name: log.toPlayerName,
+        vipLevel: log.toVipLevel,
+        personality: log.toPlayerPersonality,
+        aside: `${Lang.m263}“${wordName(log.itemId)}”`,
         done: log.ask ? Lang.w244 : '',
         yes: { label: '回索', act: () => this.askBack(log) },
       };
     }
     return {
-      ...{ ...shared, playerId: log.fromId, name: log.fromPlayerName, vipLevel: log.fromVipLevel },
-      ...{ personality: log.fromPlayerPersonality, aside: `${Lang.m264}“${wordName(log.itemId)}”` },
+      ...shared,
+      playerId: log.fromId,
+      name: log.fromPlayerName,
+      vipLevel: log.fromVipLevel,
+      personality: log.fromPlayerPersonality,
+      aside: `${Lang.m264}“${wordName(log.itemId)}”`,
       done: log.give ? '已回赠' : '',
       yes: { label: '回赠', act: () => this.open(ECollectWordGiveOrAsk.Give, log) },
     };

@@ -36,8 +36,16 @@ export class PlayerTitle extends PlayerTitleUI {
     const [x, y] = text.titlePos.split('_').map(Number);
     const label = this.boxSpine.addChild(new Label());
     Object.assign(label, {
-      ...{ name: 'playerTitle', text: text.titleName, fontSize: text.titleFontSize, color: text.titleFontColor },
-      ...{ stroke: 4, strokeColor: text.titleStrokeColor, anchorX: 0.5, anchorY: 0.5, x, y },
+      name: 'playerTitle',
+      text: text.titleName,
+      fontSize: text.titleFontSize,
+      color: text.titleFontColor,
+      stroke: 4,
+      strokeColor: text.titleStrokeColor,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      x,
+      y,
     });
   }
 }

@@ -23,9 +23,13 @@ export class CyclicityActivityChargeItem extends CyclicityRow {
     const isClaimed = chargeReward.includes(refId);
     const canClaim = this.isReached && !isClaimed;
     this.draw({
-      ...{ desc, reward, isClaimed, canClaim },
+      desc,
+      reward,
+      isClaimed,
+      canClaim,
       ...(canClaim ? { button: Lang.p200 } : this.wayOn),
-      ...{ done: (showProgress * chargeVipExp) / vipExp, target: showProgress },
+      done: (showProgress * chargeVipExp) / vipExp,
+      target: showProgress,
     });
   }
 

@@ -27,8 +27,13 @@ export class CyclicityActivityInvestmentItem extends CyclicityRow {
     const isAhead = refId > this.day;
     const isClaimed = !isAhead && investmentReward.includes(refId);
     this.draw({
-      ...{ desc, reward, isClaimed, canClaim: buyInvestment && !isAhead && !isClaimed },
-      ...{ done: Math.min(this.day, refId), target: refId, waits: isAhead },
+      desc,
+      reward,
+      isClaimed,
+      canClaim: buyInvestment && !isAhead && !isClaimed,
+      done: Math.min(this.day, refId),
+      target: refId,
+      waits: isAhead,
       button: isAhead ? Lang.t6 : buyInvestment ? Lang.p200 : Lang.p625,
     });
   }

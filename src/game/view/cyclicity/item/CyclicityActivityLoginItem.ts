@@ -24,7 +24,12 @@ export class CyclicityActivityLoginItem extends CyclicityRow {
     const isClaimed = !isAhead && loginReward.includes(days);
     const canClaim = !isAhead && !isClaimed && days <= loginDays;
     this.draw({
-      ...{ desc, reward, isClaimed, canClaim, done: Math.min(loginDays, days), target: days },
+      desc,
+      reward,
+      isClaimed,
+      canClaim,
+      done: Math.min(loginDays, days),
+      target: days,
       button: isAhead ? Lang.t6 : canClaim ? Lang.p200 : Lang.p821,
       waits: isAhead || days > loginDays + 1,
       disabled: !isAhead && days > loginDays + 1,

@@ -24,7 +24,10 @@ export class CyclicityActivityTaskItem extends CyclicityRow {
     const { state } = this;
     const canClaim = state === TaskState.Achieved;
     this.draw({
-      ...{ desc, reward, canClaim, isClaimed: state === TaskState.Finished },
+      desc,
+      reward,
+      canClaim,
+      isClaimed: state === TaskState.Finished,
       done: CyclicityActivityProxy.re.taskInfos.get(refId)?.progress ?? 0,
       target: targetOf(finishCondition),
       ...(canClaim ? { button: Lang.p200 } : this.wayOn),

@@ -54,12 +54,22 @@ export class InvestFightView extends BaseMediator<InvestFightViewUI> {
     const result = InvestFightUtils.genHpResultByBattleLog(log, attacker.talents, defender.talents);
     this.length = result.length;
     this.attacker = {
-      ...{ side: attacker, losses: result.atkResult, left: attacker.hpBefore, outward: -1 },
-      ...{ bar: view.hpLeft, figure: view.boxFigureLeft, hurt: view.lblHurtLeft },
+      side: attacker,
+      losses: result.atkResult,
+      left: attacker.hpBefore,
+      outward: -1,
+      bar: view.hpLeft,
+      figure: view.boxFigureLeft,
+      hurt: view.lblHurtLeft,
     };
     this.defender = {
-      ...{ side: defender, losses: result.defResult, left: defender.hpBefore, outward: 1 },
-      ...{ bar: view.hpRight, figure: view.boxFigureRight, hurt: view.lblHurtRight },
+      side: defender,
+      losses: result.defResult,
+      left: defender.hpBefore,
+      outward: 1,
+      bar: view.hpRight,
+      figure: view.boxFigureRight,
+      hurt: view.lblHurtRight,
     };
     view.lblNameLeft.text = attacker.playInfo.playerName;
     view.lblNameRight.text = defender.playInfo.playerName;

@@ -60,10 +60,20 @@ export class NormalClothingPackageGiftItem extends NormalClothingPackageGiftItem
   setData(pack: NormalClothingPackageVO) {
     const { activityId, ref, index, name, limitType, canBuyMax, limit, sellout, free, showRp } = pack;
     this.show({
-      ...{ index, name, limitType, canBuyMax, limit, sellout, free, hasBadge: showRp },
-      ...{ reward: ref.reward, useReward: ref.useReward, productId: ref.productId },
+      index,
+      name,
+      limitType,
+      canBuyMax,
+      limit,
+      sellout,
+      free,
+      hasBadge: showRp,
+      reward: ref.reward,
+      useReward: ref.useReward,
+      productId: ref.productId,
       cost: pack.costExchange ? pack.cost : undefined,
-      ...{ payType: CmdPayType.normalClothingType, code: CmdCode.NormalClothingDirectBuy },
+      payType: CmdPayType.normalClothingType,
+      code: CmdCode.NormalClothingDirectBuy,
       buy: (count) => NormalClothingProxy.re.requestNormalClothingDirectBuy(activityId, ref.refId, count),
     });
   }
@@ -72,9 +82,18 @@ export class NormalClothingPackageGiftItem extends NormalClothingPackageGiftItem
     const { limitType, canBuyMax, limit, sellout } = furnitureGoods(activityId, row, index);
     const free = row.type === PACK && row.productId <= 0;
     this.show({
-      ...{ index, limitType, canBuyMax, limit, sellout, free, hasBadge: free && !sellout },
-      ...{ name: row.name, reward: row.reward, productId: row.productId },
-      ...{ payType: CmdPayType.furnitureLotteryDirectBuy, code: CmdCode.FurnitureLotteryBuy },
+      index,
+      limitType,
+      canBuyMax,
+      limit,
+      sellout,
+      free,
+      hasBadge: free && !sellout,
+      name: row.name,
+      reward: row.reward,
+      productId: row.productId,
+      payType: CmdPayType.furnitureLotteryDirectBuy,
+      code: CmdCode.FurnitureLotteryBuy,
       buy: (count) => buyFurnitureGoods(activityId, row.refId, count),
     });
   }

@@ -12,14 +12,16 @@ export class NormalClothingShopItem extends ShelfItem {
 
   setData(goods: NormalClothingExchangeVO) {
     this.show(goods, {
-      ...{ label: Lang.p351, code: CmdCode.NormalClothingExchange },
+      label: Lang.p351,
+      code: CmdCode.NormalClothingExchange,
       buy: (count) => NormalClothingProxy.re.requestNormalClothingExchange(goods.activityId, goods.ref.refId, count),
     });
   }
 
   setData2(activityId: string, row: FurnitureLotteryShopRef, index: number) {
     this.show(furnitureGoods(activityId, row, index), {
-      ...{ label: Lang.p298, code: CmdCode.FurnitureLotteryBuy },
+      label: Lang.p298,
+      code: CmdCode.FurnitureLotteryBuy,
       buy: (count) => buyFurnitureGoods(activityId, row.refId, count),
     });
   }

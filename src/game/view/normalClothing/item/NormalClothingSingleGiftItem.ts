@@ -10,7 +10,9 @@ export class NormalClothingSingleGiftItem extends ShelfItem {
 
   setData(gift: NormalClothingGiftVO) {
     this.show(gift, {
-      ...{ label: Lang.p298, code: CmdCode.NormalClothingBuy, hasBadge: gift.showRp },
+      label: Lang.p298,
+      code: CmdCode.NormalClothingBuy,
+      hasBadge: gift.showRp,
       buy: (count) => NormalClothingProxy.re.requestNormalClothingBuy(gift.activityId, gift.ref.idRef, count),
     });
   }
