@@ -13,7 +13,6 @@ import { registered } from '../../framework/registered';
 import type { CmdMonthlyCardBC, CmdMonthlyCardInfoRspMsg, CmdMonthlyCardVO } from '../../gen/proto/monthlyCard_pb';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../runtime/be/BeMgr';
 import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { CmdCode } from '../../runtime/net/CmdCode';
@@ -23,7 +22,7 @@ import { withIncomeFrame } from '../building/incomeFrame';
 import type { ShopBonus } from '../building/shopIncome';
 import { DyFirstChargeProxy } from '../firstCharge/DyFirstChargeProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { MainlineProxy } from '../mainline/MainlineProxy';
 import { GlobalData } from '../player/GlobalData';
 import { changeOf, incomeRate } from './monthCardEffects';
@@ -119,14 +118,14 @@ export class ActivityProxy extends BaseProxy {
   async sendMonthlyCardDailyReward(refId: eMonthCardType) {
     const { reward } = await SocketClient.it.send(CmdCode.MonthlyCardDailyReward, { refId });
     this.sendMonthlyCardInfo();
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.MonthlyCardDailyReward);
   }
 
   async sendMonthlyCardMainlineCulReward(refId: eMonthCardType) {
     const { reward } = await SocketClient.it.send(CmdCode.MonthlyCardMainlineCulReward, { refId });
     this.sendMonthlyCardInfo();
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.MonthlyCardMainlineCulReward);
   }
 
@@ -138,7 +137,7 @@ export class ActivityProxy extends BaseProxy {
   private onCard({ info, reward }: CmdMonthlyCardBC) {
     withIncomeFrame(() => {
       if (info) this.monthCardList = this.monthCardList.map((card) => (card.refId === info.refId ? info : card));
-      UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+      showGains(reward);
       this.sendNotification(CmdCode.MonthlyCardBc);
     });
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);

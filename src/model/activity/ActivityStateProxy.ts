@@ -8,10 +8,9 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { NetLog } from '../../runtime/log/loggers';
 import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import type { ActivityState } from './ActivityState';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 import type { DynamicActivityVO } from './DynamicActivityVO';
@@ -40,7 +39,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
   /** Everybody hears what has changed, the player sees what it brought, and the city's icons follow. */
   protected announce(code: string, rewards: readonly CmdItemVO[] = []) {
     this.sendNotification(code);
-    if (rewards.length) UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    if (rewards.length) showGains(rewards);
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 

@@ -28,7 +28,6 @@ import type {
 } from '../../gen/proto/travelMerchant_pb';
 import { endActivity } from '../../mg/view/common/closeWithActivity';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import { LogEvent } from '../../runtime/log/LogEvent';
 import { NetLog } from '../../runtime/log/loggers';
@@ -37,7 +36,7 @@ import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { FuncOpenProxy } from '../funcOpen/FuncOpenProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { PlayerProxy } from '../player/PlayerProxy';
 import { ActivityEntry } from './ActivityEntry';
 import { praisedNow } from './activityPump';
@@ -290,7 +289,7 @@ export class DynamicActivityProxy extends BaseProxy {
     const buyCount = (this.limitCaravanMap.get(reply.giftRefId)?.buyCount ?? 0) + 1;
     this.limitCaravanMap.set(reply.giftRefId, { ...reply, $typeName: 'CmdTravelMerchantGift', buyCount });
     this.sendNotification(CmdCode.TravelMerchantGiftBuy);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
   }
 
   private onGifts({ gifts }: CmdTravelMerchantGiftInfoRspMsg) {
@@ -302,7 +301,7 @@ export class DynamicActivityProxy extends BaseProxy {
     if (!gift) return;
     this.limitCaravanMap.set(gift.giftRefId, gift);
     this.sendNotification(CmdCode.TravelMerchantGiftBuyBc);
-    UIHelper.showRewardView(ItemUtils.server2itemList(gift.reward));
+    showGains(gift.reward);
   }
 
   // ---- pictures that praise activities

@@ -3,10 +3,9 @@ import { GameUtil } from '../../core/util/GameUtil';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type { CmdAdInfoRspMsg } from '../../gen/proto/adReward_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { AdRefMgr } from './AdRefMgr';
 
 export class ADGodBlessProxy extends BaseProxy {
@@ -59,14 +58,14 @@ export class ADGodBlessProxy extends BaseProxy {
   async sendAdWatch() {
     const { count, reward } = await SocketClient.it.send(CmdCode.AdWatch);
     this.count = count;
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.AdWatch);
   }
 
   async sendAdGetReward(countRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.AdGetReward, { countRefId });
     this.rewardCount.push(reply.countRefId);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.AdGetReward);
   }
 

@@ -13,7 +13,7 @@ import { BeMgr } from '../../runtime/be/BeMgr';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { readAnswer } from '../session/readAnswer';
 import { ADRewardRefMgr } from './ADRewardRefMgr';
 
@@ -150,7 +150,7 @@ export class ADProxy extends BaseProxy {
     if (!reply?.vo) return;
     this.adInfo.set(reply.vo.refId, reply.vo);
     if (reply.vo.refId !== watch.adId) return;
-    if (watch.showReward) UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    if (watch.showReward) showGains(reply.reward);
     if (watch.callback) runCallback(watch.callback);
   }
 

@@ -3,12 +3,11 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdBigGiftPayBC } from '../../gen/proto/bigGift_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { BigGiftVO } from './BigGiftVO';
 
 export class BigGiftProxy extends ActivityStateProxy<BigGiftVO> {
@@ -52,7 +51,7 @@ export class BigGiftProxy extends ActivityStateProxy<BigGiftVO> {
     const state = this.activityMap.get(bigGiftVO?.activityId ?? '');
     if (!bigGiftVO || !state) return;
     state.setDate(bigGiftVO);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.tell(CmdCode.BigGiftPayBc);
   }
 

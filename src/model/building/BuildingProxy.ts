@@ -38,6 +38,7 @@ import { SysLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { TalentProxy } from '../talent/TalentProxy';
 import { BuildingProfit } from './BuildingProfit';
@@ -171,7 +172,7 @@ export class BuildingProxy extends BaseProxy {
       const [renown] = items.splice(index, 1);
       UIHelper.showTips(`${renown.itemName}+${renown.count}`);
     }
-    if (items.length) UIHelper.showRewardView(items);
+    if (items.length) showGains(items);
   }
 
   // ---- workers
@@ -348,7 +349,7 @@ export class BuildingProxy extends BaseProxy {
     const { reward } = await SocketClient.it.send(CmdCode.BuildingRandomEventOneKey, {});
     this.events.setCount(0);
     this.events.create(null);
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward.length) showGains(reward);
     this.sendNotification(CmdCode.BuildingRandomEventOneKey);
   }
 

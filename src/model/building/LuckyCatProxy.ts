@@ -4,10 +4,9 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type { CmdBuildingCatInfo } from '../../gen/proto/building_pb';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { RechargeProxy } from '../recharge/RechargeProxy';
 import { LuckyCatRefMgr } from './config/LuckyCatRefMgr';
 import { withIncomeFrame } from './incomeFrame';
@@ -100,5 +99,5 @@ export class LuckyCatProxy extends BaseProxy {
 }
 
 function show({ reward = [] }: CatNews) {
-  if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+  if (reward.length) showGains(reward);
 }

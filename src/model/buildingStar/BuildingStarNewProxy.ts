@@ -25,6 +25,7 @@ import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { DressUtil } from '../dress/DressUtil';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { BuildingNewStarMainVO } from './BuildingNewStarMainVO';
 import { BuildingStarLevelRefMgr } from './BuildingStarLevelRefMgr';
 import { BuildingStarNewPlayVO } from './BuildingStarNewPlayVO';
@@ -164,7 +165,7 @@ export class BuildingStarNewProxy extends BaseProxy {
     const { playerInfo, reward } = await SocketClient.it.send(CmdCode.BuildingStarNewGainRankReward, {});
     this.main.rankReward = playerInfo?.rankReward ?? true;
     this.main.canRankReward = false;
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.BuildingStarNewGainRankReward);
   }
 
@@ -268,7 +269,7 @@ export class BuildingStarNewProxy extends BaseProxy {
   async sendBuildingStarNewPlayScoreReward(rewardId: number) {
     const { play, reward } = await SocketClient.it.send(CmdCode.BuildingStarNewPlayScoreReward, { rewardId });
     this.play?.setData(play);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.BuildingStarNewPlayScoreReward);
   }
 

@@ -3,14 +3,13 @@ import { FightType } from '../../core/defs/FightType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { registered } from '../../framework/registered';
 import type { CmdClimbingRspMsg } from '../../gen/proto/climbing_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import { FightProxy } from '../fight/FightProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { ClimbingVO } from './ClimbingVO';
 
 const checkBadge = () => (badgeControllers.get('climbingCtrl') as { throttle(): void } | undefined)?.throttle();
@@ -72,7 +71,7 @@ export class ClimbingProxy extends ActivityStateProxy<ClimbingVO> {
       checkBadge();
       return;
     }
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.refreshCity();
   }
 

@@ -25,7 +25,7 @@ import {
 } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { CollectWordVO } from './CollectWordVO';
 
 const { CollectWord } = CmdEnumActivityType;
@@ -126,7 +126,7 @@ export class CollectWordProxy extends BaseProxy {
   async sendCollectWordExchange(activityId: string, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.CollectWordExchange, { activityId, refId });
     this.takeExchange(activityId, reply.exchangeInfo);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.CollectWordExchange, activityId);
   }
 

@@ -9,7 +9,6 @@ import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdKfLimitRankInfoRspMsg } from '../../gen/proto/kfLimitRank_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import { KeLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
@@ -19,6 +18,7 @@ import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { KFChallengeRankListVO } from '../kfRankActivity/KFChallengeRankListVO';
 import { serverName } from '../kfRankActivity/serverName';
 import { GlobalData } from '../player/GlobalData';
@@ -236,7 +236,7 @@ export class KfLimitRankProxy extends BaseProxy {
   }
 
   private tell(code: string, reward: CmdItemVO[]) {
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward.length) showGains(reward);
     this.sendNotification(code);
     this.checkBadges();
   }

@@ -19,8 +19,8 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ItemProxy } from '../item/ItemProxy';
-import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
+import { showGains } from '../item/showGains';
 
 const { LimitRankActivity } = CmdEnumActivityType;
 
@@ -172,7 +172,7 @@ export class LimitTimeConsumeProxy extends BaseProxy {
     const own = this.ownIn(activityId);
     const { shopInfo } = reply;
     if (shopInfo) own.shop = [...own.shop.filter((info) => info.shopRefId !== shopInfo.shopRefId), shopInfo];
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.LimitRankActivityBuy);
   }
 
@@ -193,13 +193,13 @@ export class LimitTimeConsumeProxy extends BaseProxy {
     const { exchangeInfo } = reply;
     if (exchangeInfo)
       own.exchanges = [...own.exchanges.filter((info) => info.refId !== exchangeInfo.refId), exchangeInfo];
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.LimitRankActivityExchange);
   }
 
   async sendLimitRankActivityReward(activityId: string) {
     const { reward } = await SocketClient.it.send(CmdCode.LimitRankActivityReward, { activityId });
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     await this.sendLimitRankActivityRankInfo(activityId);
     this.sendNotification(CmdCode.LimitRankActivityReward);
   }
@@ -216,6 +216,6 @@ const rowOf = ({ itemRefId }: CmdItemVO) => ItemRefMgr.it.getItemRef(itemRefId);
 /** What using things has brought. Without anything for the bag, a tip tells it. */
 export function showGain(reward: CmdItemVO[], score: number, points: number) {
   const text = `${Lang.p18}+ ${score},${Lang.p19}+ ${points}`;
-  if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward), null, null, true, text);
+  if (reward.length) showGains(reward, { text });
   else UIHelper.showTips(text);
 }

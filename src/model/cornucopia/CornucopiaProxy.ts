@@ -2,13 +2,12 @@
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdTreasureInfo } from '../../gen/proto/treasurePot_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { CornucopiaVO } from './CornucopiaVO';
 
 const { treasure_Pot } = CmdEnumActivityType;
@@ -60,7 +59,7 @@ export class CornucopiaProxy extends ActivityStateProxy<CornucopiaVO> {
   async sendTreasurePotGain(activityId: string) {
     const { info, reward } = await SocketClient.it.send(CmdCode.TreasurePotGain, { activityId });
     this.take(info);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.TreasurePotGain);
   }
 

@@ -2,14 +2,13 @@
 import { CommonSortUtil } from '../../core/util/CommonSortUtil';
 import { registered } from '../../framework/registered';
 import type { CmdDyCumulativeChargeBC, CmdDyCumulativeChargeInfoRspMsg } from '../../gen/proto/cumulativeCharge_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityState } from '../activity/ActivityState';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 
 export interface CumulativeTier {
   refId: number;
@@ -108,7 +107,7 @@ export class DyCumulativeChargeProxy extends ActivityStateProxy<Charged> {
     const reply = await SocketClient.it.send(CmdCode.DyCumulativeChargeTakeReward, { activityId, refId });
     this.getDyCumulativeChargeInfo(activityId)?.chargeReward.push(...reply.chargeReward);
     this.sendNotification(CmdCode.DyCumulativeChargeInfo);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
   }
 
   private onCharged({ activityId, chargeVipExp, rechargeCount }: CmdDyCumulativeChargeBC) {

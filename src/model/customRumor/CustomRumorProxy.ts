@@ -7,12 +7,11 @@ import type {
   CmdCustomRumorInfoRspMsg,
   CmdCustomRumorLoginBC,
 } from '../../gen/proto/customRumor_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { CommonName } from '../common/CommonName';
 import { CommonProxy } from '../common/CommonProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { type CustomRumorRef, CustomRumorRefMgr } from './CustomRumorRefMgr';
 
@@ -73,7 +72,7 @@ export class CustomRumorProxy extends BaseProxy {
   async sendCustomRumorDailyReward(refId: number) {
     const { info, reward } = await SocketClient.it.send(CmdCode.CustomRumorDailyReward, { refId });
     if (info) this.setInfos([info]);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.CustomRumorDailyReward);
   }
 

@@ -1,28 +1,18 @@
 /** The cyclic activity, of which one runs at a time: what the player has on each of its pages. */
-import type { CyclicityType } from '../../core/defs/CyclicityType';
-import { NotifyName } from '../../core/defs/NotifyName';
-import { longToNumber } from '../../core/util/longToNumber';
-import { BaseProxy } from '../../framework/BaseProxy';
-import { EventCenter } from '../../framework/EventCenter';
-import { registered } from '../../framework/registered';
-import type {
-  CmdCyclicityActivityChargeUpdateBC,
-  CmdCyclicityActivityInfoBC,
-  CmdCyclicityActivityInfoRspMsg,
-  CmdCyclicityActivityTakeInvestmentBuyBC,
-  CmdCyclicityActivityTaskUpdateBC,
-  CmdCyclicityCollectVO,
-  CmdCyclicityShopVO,
-  CmdCyclicityTaskVO,
-} from '../../gen/proto/cyclicityActivity_pb';
+import type { CmdCyclicityActivityChargeUpdateBC, CmdCyclicityActivityInfoBC, CmdCyclicityActivityInfoRspMsg, CmdCyclicityActivityTakeInvestmentBuyBC, CmdCyclicityActivityTaskUpdateBC, CmdCyclicityCollectVO, CmdCyclicityShopVO, CmdCyclicityTaskVO } from '../../gen/proto/cyclicityActivity_pb';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
-import { badgeControllers } from '../../redpoint/badgeControllers';
+import type { CyclicityType } from '../../core/defs/CyclicityType';
+import { BaseProxy } from '../../framework/BaseProxy';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType, TaskState } from '../../runtime/net/protocol/enums';
-import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { EventCenter } from '../../framework/EventCenter';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { badgeControllers } from '../../redpoint/badgeControllers';
+import { longToNumber } from '../../core/util/longToNumber';
+import { registered } from '../../framework/registered';
+import { showGains } from '../item/showGains';
 
 interface Badges {
   checkRed(): void;
@@ -284,7 +274,7 @@ export class CyclicityActivityProxy extends BaseProxy {
   }
 
   private tell(code: string, reward: CmdItemVO[], body?: unknown) {
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward.length) showGains(reward);
     this.sendNotification(code, body);
   }
 

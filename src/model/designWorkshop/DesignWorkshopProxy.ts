@@ -6,10 +6,9 @@ import type {
   CmdDesignWorkShopSuitInfo,
   CmdDesignWorkShopSuitInfoChangeBC,
 } from '../../gen/proto/designWorkshop_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { DesignWorkshopVO } from './DesignWorkshopVO';
 
 export class DesignWorkshopProxy extends BaseProxy {
@@ -51,7 +50,7 @@ export class DesignWorkshopProxy extends BaseProxy {
   async sendDesignWorkShopMakeClothes(refId: number) {
     const { suitInfo, reward } = await SocketClient.it.send(CmdCode.DesignWorkShopMakeClothes, { refId });
     if (suitInfo) this.store([suitInfo]);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.DesignWorkShopMakeClothes);
   }
 

@@ -3,11 +3,10 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type { CmdDestinyInfoRspMsg } from '../../gen/proto/destiny_pb';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { withIncomeFrame } from '../building/incomeFrame';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { DestinyRefMgr } from './DestinyRefMgr';
 import { DestinyVO } from './DestinyVO';
 import { effectSum } from './destinyEffects';
@@ -91,7 +90,7 @@ export class DestinyProxy extends BaseProxy {
   }
 
   private show(news: string, reward: readonly CmdItemVO[]) {
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(news);
   }
 

@@ -6,13 +6,12 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdDiamondConsumeBC } from '../../gen/proto/diamondConsume_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { DiamondConsumeRewardRefMgr } from './DiamondConsumeRewardRefMgr';
 
 const { DiamondConsume } = CmdEnumActivityType;
@@ -70,7 +69,7 @@ export class DiamondConsumeProxy extends BaseProxy {
   async sendDiamondConsumeProcessReward(activityId: string, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.DiamondConsumeProcessReward, { activityId, refId });
     this.claimed = [...this.claimed, reply.refId];
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.DiamondConsumeProcessReward);
   }
 }

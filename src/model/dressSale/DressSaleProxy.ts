@@ -2,7 +2,6 @@
 import { NotifyName } from '../../core/defs/NotifyName';
 import { registered } from '../../framework/registered';
 import type { CmdGarmentShopBuyBC, CmdGarmentShopVO } from '../../gen/proto/garmentShop_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
@@ -13,6 +12,7 @@ import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { CommonProxy } from '../common/CommonProxy';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import type { GarmentShopRef } from './garmentSaleTables';
 
 const { GarmentShop } = CmdEnumActivityType;
@@ -122,7 +122,7 @@ export class DressSaleProxy extends ActivityStateProxy<Sale> {
 
   private take(code: string, { reward, shopInfo }: Pick<CmdGarmentShopBuyBC, 'reward' | 'shopInfo'>) {
     this.keep(shopInfo);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(code);
   }
 

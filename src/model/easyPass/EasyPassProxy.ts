@@ -15,7 +15,6 @@ import type {
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdRankInfoVO } from '../../gen/proto/rank_pb';
 import { LayerMgr } from '../../mg/view/common/LayerMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
 import { CmdCode } from '../../runtime/net/CmdCode';
@@ -25,6 +24,7 @@ import { ActivityState } from '../activity/ActivityState';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { UserLocalStore } from '../player/UserLocalStore';
 import { TaskProxy } from '../task/TaskProxy';
 import type { EasyPassLevelRewardRef } from './easyPassTables';
@@ -345,5 +345,5 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
 }
 
 function showReward(reward: readonly CmdItemVO[]) {
-  if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+  if (reward.length) showGains(reward);
 }

@@ -7,10 +7,9 @@ import { EventCenter } from '../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
 import { registered } from '../../framework/registered';
 import type { CmdEmailAddBC, CmdEmailListRspMsg, CmdEmailVO } from '../../gen/proto/email_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { EmailData } from './EmailData';
 
 export class EmailProxy extends BaseProxy {
@@ -79,7 +78,7 @@ export class EmailProxy extends BaseProxy {
   async cmdEmailReceiveReqMsg(emailId?: number) {
     const reply = await SocketClient.it.send(CmdCode.EmailReceive, { emailId });
     for (const id of reply.receiveIds) this.setEmailState(id, eEMAIL_STATE.RECEIVE);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.EmailReceive, reply);
   }
 

@@ -5,11 +5,10 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdEnterGameRewardInfoRspMsg } from '../../gen/proto/onlineReward_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { OpenMgr } from '../funcOpen/OpenMgr';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { type EnterGameRewardsRef, EnterGameRewardsRefMgr } from './EnterGameRewardsRefMgr';
 
@@ -38,7 +37,7 @@ export class EnterGameProxy extends BaseProxy {
   async sendEnterGameRewardGetMsg() {
     const { refIds, reward } = await SocketClient.it.send(CmdCode.EnterGameRewardGet, {});
     this.refIds = refIds;
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.EnterGameRewardGet);
     EventCenter.event(NotifyName.MAIN_CITY_UPDATE_ICON);
   }

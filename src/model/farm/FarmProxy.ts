@@ -5,11 +5,10 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type { CmdFarmInfoRspMsg, CmdFarmLandVO } from '../../gen/proto/farm_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { FarmLandVO } from './FarmLandVO';
 import { type FarmUnlockRef, FarmUnlockRefMgr } from './FarmUnlockRefMgr';
@@ -94,7 +93,7 @@ export class FarmProxy extends BaseProxy {
   async cmdFarmHarvestReqMsg(quick: boolean, index: number) {
     const reply = await SocketClient.it.send(CmdCode.FarmHarvest, { quick, index: quick ? 0 : index });
     for (const land of reply.farmland) this.keep(land);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.FarmHarvest, reply);
   }
 

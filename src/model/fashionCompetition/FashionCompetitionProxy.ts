@@ -23,6 +23,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { FashionCompetitionRefMgr } from './FashionCompetitionRefMgr';
 import { FashionCompetitionRoundRefMgr } from './FashionCompetitionRoundRefMgr';
@@ -133,7 +134,7 @@ export class FashionCompetitionProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.FashionCompetitionLikeReward, {});
     if (this.info?.countInfo) this.info.countInfo.totalLikeCount = reply.totalLikeCount;
     this.checkBadges();
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     EventCenter.eventAll(CmdCode.FashionCompetitionLikeReward, reply);
   }
 

@@ -1,34 +1,25 @@
 /** The reception: what she finds for it, what her guild has laid on its tables, and the merchant who calls every day. */
-import { Minute } from '../../core/defs/Constants';
-import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
-import { FightType } from '../../core/defs/FightType';
-import { NotifyName } from '../../core/defs/NotifyName';
-import { TimerUtils } from '../../core/util/TimerUtils';
-import { BaseProxy } from '../../framework/BaseProxy';
-import { EventCenter } from '../../framework/EventCenter';
-import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
-import { registered } from '../../framework/registered';
 import type { CmdBattleResult } from '../../gen/proto/battle_pb';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
-import type {
-  CmdReceptionBoss,
-  CmdReceptionBossInfoBC,
-  CmdReceptionDonation,
-  CmdReceptionFeastBC,
-  CmdReceptionFeastRankRspMsg,
-  CmdReceptionInfoRspMsg,
-  CmdReceptionNegotiave,
-  CmdReceptionShopChargeBC,
-} from '../../gen/proto/reception_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
+import type { CmdReceptionBoss, CmdReceptionBossInfoBC, CmdReceptionDonation, CmdReceptionFeastBC, CmdReceptionFeastRankRspMsg, CmdReceptionInfoRspMsg, CmdReceptionNegotiave, CmdReceptionShopChargeBC } from '../../gen/proto/reception_pb';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import type { ReceptionBossRef } from './receptionTables';
+import { BaseProxy } from '../../framework/BaseProxy';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
-import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { EventCenter } from '../../framework/EventCenter';
+import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
 import { FightProxy } from '../fight/FightProxy';
+import { FightType } from '../../core/defs/FightType';
 import { ItemUtils } from '../item/ItemUtils';
-import type { ReceptionBossRef } from './receptionTables';
+import { Minute } from '../../core/defs/Constants';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { registered } from '../../framework/registered';
+import { showGains } from '../item/showGains';
 
 const { reception } = CmdEnumActivityType;
 
@@ -585,7 +576,7 @@ export class FeastProxy extends BaseProxy {
   }
 
   private tell(code: string, rewards: readonly CmdItemVO[]) {
-    UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    showGains(rewards);
     this.sendNotification(code);
   }
 

@@ -4,13 +4,12 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdDynamicFirstChargeActiveBC, CmdDynamicFirstChargeRewardRspMsg } from '../../gen/proto/welfare_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { DyFirstChargeVO } from './DyFirstChargeVO';
 
 type Claimed = Pick<CmdDynamicFirstChargeRewardRspMsg, 'activityId' | 'info' | 'reward'>;
@@ -63,7 +62,7 @@ export class DyFirstChargeProxy extends ActivityStateProxy<DyFirstChargeVO> {
   private take({ activityId, info, reward }: Claimed) {
     this.activityMap.get(activityId)?.updateInfo(info);
     this.tell(CmdCode.DynamicFirstChargeReward);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
   }
 
   private onActive({ activityId, info }: CmdDynamicFirstChargeActiveBC) {

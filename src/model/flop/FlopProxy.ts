@@ -6,13 +6,12 @@ import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdFlopChargeBC, CmdFlopInfoRspMsg, CmdFlopTaskUpdateBC } from '../../gen/proto/flop_pb';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DayTasksProxy } from '../activity/DayTasksProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { FlopState } from './FlopState';
 
 const { Flop } = CmdEnumActivityType;
@@ -124,7 +123,7 @@ export class FlopProxy extends DayTasksProxy<FlopState> {
   }
 
   private tell(code: string, reward: CmdItemVO[]) {
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward.length) showGains(reward);
     this.sendNotification(code);
   }
 

@@ -13,7 +13,6 @@ import type {
 } from '../../gen/proto/forwardRank_pb';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdMyRankInfoVO } from '../../gen/proto/rank_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType, type DynamicLotteryTimes } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
@@ -21,6 +20,7 @@ import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { CommonMyRankVO } from '../common/CommonMyRankVO';
 import { CommonRankVO } from '../common/CommonRankVO';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 
 const { ForwardRank } = CmdEnumActivityType;
 const KEPT = 20;
@@ -287,7 +287,7 @@ export class ActivityRankProxy extends BaseProxy {
   }
 
   private tell(code: string, reward: CmdItemVO[]) {
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(code);
   }
 }

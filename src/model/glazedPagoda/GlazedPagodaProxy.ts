@@ -7,7 +7,6 @@ import type {
   CmdGlazedPagodaTaskUpdateBC,
   CmdGlazedPagodaTaskVO,
 } from '../../gen/proto/glazedPagoda_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
@@ -15,6 +14,7 @@ import { ActivityState } from '../activity/ActivityState';
 import { DayTasksProxy } from '../activity/DayTasksProxy';
 import type { DayGiftRef } from '../activity/dayTaskTables';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 
 const { GlazedPagoda } = CmdEnumActivityType;
 
@@ -114,7 +114,7 @@ export class GlazedPagodaProxy extends DayTasksProxy<Pagoda> {
     const { activityId } = this;
     const { gift, reward } = await SocketClient.it.send(CmdCode.GlazedPagodaBuyGift, { activityId, giftId, count });
     if (gift) this.own?.gifts.set(gift.giftId, gift);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.GlazedPagodaBuyGift);
   }
 
@@ -122,7 +122,7 @@ export class GlazedPagodaProxy extends DayTasksProxy<Pagoda> {
     const { activityId } = this;
     const reply = await SocketClient.it.send(CmdCode.GlazedPagodaTakeTaskReward, { activityId, taskRefId });
     if (reply.taskInfo) this.own?.tasks.set(taskRefId, reply.taskInfo);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.GlazedPagodaTakeTaskReward);
   }
 

@@ -9,7 +9,6 @@ import type {
   CmdDynamicGrowFundProgressUpdateBC,
   CmdGrowFundInfo,
 } from '../../gen/proto/growFund_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
@@ -17,6 +16,7 @@ import { ActivityState } from '../activity/ActivityState';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import { BargainProxy } from '../bargain/BargainProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { MainlineProxy } from '../mainline/MainlineProxy';
 import { GlobalData } from '../player/GlobalData';
 
@@ -172,7 +172,7 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
     const { receivedId, freeReceivedId } = reply;
     const info = this.getFundInfo(activityId);
     if (info) Object.assign(info, { receivedId, freeReceivedId });
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.DynamicGrowFundOnceReward);
   }
 
@@ -192,7 +192,7 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
 
   private onBought({ info, reward }: CmdDynamicGrowFundBuyBC) {
     this.take([info]);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.DynamicGrowFundBuyBc);
   }
 

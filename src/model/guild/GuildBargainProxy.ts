@@ -8,10 +8,9 @@ import type {
   CmdGuildBargainActivityInfoRspMsg,
   CmdGuildBargainActivityVO,
 } from '../../gen/proto/guildBargain_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { GuildBargainRefMgr } from './config/GuildBargainRefMgr';
 import { isMember } from './isMember';
@@ -92,7 +91,7 @@ export class GuildBargainProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.GuildBargainActivityBuy, { startTime: BigInt(startTime) });
     const activity = this.find(longToNumber(reply.startTime));
     if (activity) activity.buy = true;
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.GuildBargainActivityBuy);
   }
 

@@ -24,6 +24,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { TaskState } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { GuildFeastRefMgr } from './config/GuildFeastRefMgr';
 import { GuildFeastVO } from './GuildFeastVO';
@@ -177,7 +178,7 @@ export class GuildFeastProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.GuildFeatsVote, { targetId });
     if (this.feast) this.feast.voteInfos = reply.voteInfos;
     this.playerInfo = reply.playerInfo;
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.GuildFeatsVote);
     return reply;
   }
@@ -209,7 +210,7 @@ export class GuildFeastProxy extends BaseProxy {
   async sendGuildFeastEnjoyCuisine(refId: number) {
     const reply = await SocketClient.it.send(CmdCode.GuildFeastEnjoyCuisine, { refId });
     this.enjoyRefIds = reply.refIds;
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.GuildFeastEnjoyCuisine, refId);
     return reply;
   }

@@ -26,6 +26,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { PlayerProxy } from '../player/PlayerProxy';
 import { carriesPrefix } from './carriesPrefix';
@@ -141,7 +142,7 @@ export class GuildNameProxy extends BaseProxy {
     const { activityId } = this;
     const { taskInfo, rewards } = await SocketClient.it.send(CmdCode.DyGuildNameReward, { activityId, refId });
     if (taskInfo) this.take([taskInfo]);
-    UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    showGains(rewards);
     this.sendNotification(CmdCode.DyGuildNameReward);
   }
 

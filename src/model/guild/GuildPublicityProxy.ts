@@ -24,6 +24,7 @@ import { CmdPlayerGuildPublicityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { GuildBargainRefMgr } from './config/GuildBargainRefMgr';
 import { GuildPublicityConfigRefMgr } from './config/GuildPublicityConfigRefMgr';
@@ -171,7 +172,7 @@ export class GuildPublicityProxy extends BaseProxy {
     this.guildPublicityInfo = reply.guildInfo;
     this.playerGuildPublicityInfo = reply.playerInfo;
     const reward = ItemUtils.server2itemList(reply.reward);
-    if (isOneKey) UIHelper.showRewardView(reward);
+    if (isOneKey) showGains(reward);
     else UIHelper.showTipsItemRewards(reward);
     EventCenter.eventAll(CmdCode.GuildPublicityStart);
   }

@@ -4,12 +4,11 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdHouseEliteBC, CmdHouseEliteInfo } from '../../gen/proto/houseElite_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType, TaskState } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { HouseEliteActivityVO } from './HouseEliteActivityVO';
 import { HouseEliteInfoVO } from './HouseEliteInfoVO';
 
@@ -67,7 +66,7 @@ export class HouseEliteProxy extends ActivityStateProxy<HouseEliteActivityVO> {
   async sendHouseEliteReward(refId: number) {
     const activityId = this.getHouseEliteActivityVO()?.activityId;
     const { info, reward } = await SocketClient.it.send(CmdCode.HouseEliteReward, { activityId, refId });
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.take(CmdCode.HouseEliteReward, info);
   }
 

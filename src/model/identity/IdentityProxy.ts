@@ -14,7 +14,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import type { ShopBonus } from '../building/shopIncome';
 import { FightProxy } from '../fight/FightProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { PlayerProxy } from '../player/PlayerProxy';
 import { ZeroBuyProxy } from '../zeroBuy/ZeroBuyProxy';
@@ -61,7 +61,7 @@ export class IdentityProxy extends BaseProxy {
     player.identityRefId = reply.newIdentityRefId;
     player.dailyReward = true;
     // The rewards first, then the feast.
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward), null, null, true, undefined, true, true);
+    showGains(reply.reward, { queued: true });
     this.celebrate(true, before, reply.newIdentityRefId, reply);
     PlayerProxy.re.requestPlayerMansionInfo();
     EventCenter.eventAll(CmdCode.IdentityUp, reply.newIdentityRefId);
@@ -70,7 +70,7 @@ export class IdentityProxy extends BaseProxy {
   async sendIdentityDailyReward() {
     const { reward } = await SocketClient.it.send(CmdCode.IdentityDailyReward, {});
     GlobalData.player.dailyReward = false;
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.IdentityDailyReward);
   }
 

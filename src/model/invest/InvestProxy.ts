@@ -24,7 +24,7 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { isMember } from '../guild/isMember';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { InvestCityInfoVO } from './InvestCityInfoVO';
 import { InvestGuildPointVO } from './InvestGuildPointVO';
@@ -339,14 +339,14 @@ export class InvestProxy extends BaseProxy {
 
   async sendInvestRankReward() {
     const { rewards } = await SocketClient.it.send(CmdCode.InvestRankReward);
-    UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    showGains(rewards);
     if (this.info) this.info.rankReward = true;
     this.sendNotification(CmdCode.InvestRankReward);
   }
 
   async sendInvestGuildRankReward() {
     const { rewards } = await SocketClient.it.send(CmdCode.InvestGuildRankReward);
-    UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    showGains(rewards);
     if (this.info) this.info.guildRankReward = true;
     this.sendNotification(CmdCode.InvestGuildRankReward);
   }
@@ -359,7 +359,7 @@ export class InvestProxy extends BaseProxy {
 
   private takeGoods({ refId, count, rewards }: Pick<CmdInvestShopChargeBC, 'refId' | 'count' | 'rewards'>) {
     this.info?.setShopInfo(refId, count);
-    UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    showGains(rewards);
   }
 
   // ---- news

@@ -4,10 +4,9 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdInvestFundBC, CmdInvestFundInfoRspMsg, CmdInvestFundVO } from '../../gen/proto/investFund_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { type InvestFundTypeRef, InvestFundTypeRefMgr } from './InvestFundTypeRefMgr';
 import { InvestFundVO } from './InvestFundVO';
 
@@ -59,7 +58,7 @@ export class InvestFundProxy extends BaseProxy {
   async sendInvestFundReward(refId: number) {
     const { vo, reward } = await SocketClient.it.send(CmdCode.InvestFundReward, { refId });
     this.take(vo);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
     this.sendNotification(CmdCode.InvestFundReward);
   }

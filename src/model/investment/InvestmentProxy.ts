@@ -28,6 +28,7 @@ import type { Init } from '../../runtime/net/protocol/protocol';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { InvestmentHistoryInfoVO } from './InvestmentHistoryInfoVO';
 import { InvestmentInfoVO } from './InvestmentInfoVO';
@@ -291,7 +292,7 @@ export class InvestmentProxy extends BaseProxy {
     for (const { reward, specialReward, targetReward, extReward } of infos)
       for (const records of [reward, specialReward, targetReward, extReward])
         ItemUtils.addItem(gains, ItemUtils.server2itemList(records));
-    UIHelper.showRewardView(gains);
+    showGains(gains);
     this.projects = this.projects.filter(({ baseInfo }) => baseInfo.state !== eState.listing);
     this.sendNotification(CmdCode.InvestmentRewardOneKey);
   }

@@ -18,9 +18,9 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdItemType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemComposeRefMgr } from './ItemComposeRefMgr';
-import { ItemUtils } from './ItemUtils';
 import { type CdkInfo, ItemVO } from './ItemVO';
 import { readGiftCode } from './readGiftCode';
+import { showGains } from './showGains';
 
 /** Using these only says so; what they give shows by itself. */
 const quietItems: number[] = [eItem.INJECTION_CARD, eItem.CUOSHANGMENGPIAO];
@@ -146,7 +146,7 @@ export class ItemProxy extends BaseProxy {
   }
 
   private showReward(reward: readonly CmdItemVO[], event: string) {
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     EventCenter.eventAll(event);
   }
 
@@ -160,7 +160,7 @@ export class ItemProxy extends BaseProxy {
       UIHelper.showTips(Lang.c55);
       return;
     }
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     EventCenter.eventAll(CmdCode.ItemUse, [usedId, count]);
   }
 

@@ -10,7 +10,6 @@ import type {
   CmdKfGuildRankActivityRewardInfo,
 } from '../../gen/proto/kfGuildRankActivity_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
@@ -19,7 +18,7 @@ import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { CommonMyRankVO } from '../common/CommonMyRankVO';
 import { CommonRankVO } from '../common/CommonRankVO';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { type Contest, ContestProxy } from './ContestProxy';
 import { isAwardTime, isInTiers, ofGroup, rowInUse, showStrategy } from './contestRules';
@@ -126,7 +125,7 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
   async sendCmdKfGuildRankActivityRankRewardReq(activityId: string, isSelfGuild: boolean) {
     const reply = await SocketClient.it.send(CmdCode.KfGuildRankActivityRankReward, { activityId, isSelfGuild });
     if (reply.rewardInfo) this._rewardInfo.set(reply.rewardInfo.activityId, reply.rewardInfo);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.KfGuildRankActivityRankReward);
   }
 
@@ -139,7 +138,7 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
   async sendCmdKfGuildGiftBuyReq(activityId: string, giftId: number) {
     const reply = await SocketClient.it.send(CmdCode.KfGuildRankActivityGiftBuy, { activityId, giftId });
     if (reply.gift) this.packList.get(reply.activityId)?.set(reply.gift.giftId, reply.gift.buyCount);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.KfGuildRankActivityGiftBuy);
   }
 

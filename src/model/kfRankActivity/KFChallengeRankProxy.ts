@@ -13,7 +13,6 @@ import type {
   CmdKfRankActivityInfo,
 } from '../../gen/proto/kfRankActivity_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 import { LwLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
@@ -22,7 +21,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ChatProxy } from '../chat/ChatProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { type Contest, ContestProxy } from './ContestProxy';
 import { isAwardTime, isInTiers, ofGroup, rowInUse, showStrategy } from './contestRules';
 import { KFChallengeRankListVO } from './KFChallengeRankListVO';
@@ -143,7 +142,7 @@ export class KFChallengeRankProxy extends ContestProxy {
     const info = this.activityInfoList.get(ranked) ?? unknown;
     info[serverReward ? 'serverRankReward' : 'rankReward'] = true;
     this.activityInfoList.set(ranked, info);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     EventCenter.eventAll(CmdCode.KfRankActivityRankReward);
   }
 
@@ -156,14 +155,14 @@ export class KFChallengeRankProxy extends ContestProxy {
   async sendRankActivityGiftBuy(activityId: string, giftId: number, refId: number, count: number) {
     const reply = await SocketClient.it.send(CmdCode.KfRankActivityGiftBuy, { activityId, giftId, count });
     this.countPack(refId, reply.giftId, count);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.KfRankActivityGiftBuy);
   }
 
   private onCharged({ activityId, giftId, reward }: CmdKfRankActivityGiftChargeBC) {
     const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
     if (activity?.activityType === kfRankActivity) this.countPack(typeOf(activity), giftId, 1);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.KfRankActivityGiftChargeBc, activityId);
   }
 

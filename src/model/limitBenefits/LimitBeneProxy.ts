@@ -4,13 +4,12 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdLimitBenefitsBuyRspMsg, CmdLimitBenefitsPurchaseBC } from '../../gen/proto/limitGift_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { LimitBeneVO } from './LimitBeneVO';
 
 const { LimitBenefits } = CmdEnumActivityType;
@@ -66,7 +65,7 @@ export class LimitBeneProxy extends BaseProxy {
 
   private take(code: string, { info, rewards }: CmdLimitBenefitsBuyRspMsg | CmdLimitBenefitsPurchaseBC) {
     if (info) this.state.setCmdLimitBenefitsVO(info);
-    UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    showGains(rewards);
     this.sendNotification(code);
   }
 }

@@ -6,13 +6,12 @@ import type {
   CmdLimitBuyGiftActivityBuyRspMsg,
   CmdLimitBuyGiftActivityInfoRspMsg,
 } from '../../gen/proto/limitBuyGift_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { PackActivityProxy } from '../activity/PackActivityProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { DyLimitBuyGiftVO } from './DyLimitBuyGiftVO';
 
 type Bought = Pick<CmdLimitBuyGiftActivityBuyRspMsg, 'activityId' | 'giftInfo' | 'dayInfo' | 'reward'>;
@@ -92,7 +91,7 @@ export class DyLimitBuyGiftProxy extends PackActivityProxy<DyLimitBuyGiftVO> {
 
   private take(code: string, { activityId, giftInfo, dayInfo, reward }: Bought) {
     this.activityMap.get(activityId)?.merge(giftInfo, dayInfo);
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward.length) showGains(reward);
     this.tell(code, activityId);
   }
 

@@ -9,10 +9,10 @@ import { registered } from '../../framework/registered';
 import type { CmdLimitGiftBC, CmdLimitGiftInfoRspMsg, CmdLimitGiftVO } from '../../gen/proto/limitGift_pb';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { LimitGiftRefMgr } from './LimitGiftRefMgr';
 import { LimitGiftVO } from './LimitGiftVO';
 
@@ -74,7 +74,7 @@ export class LimitGiftProxy extends BaseProxy {
   async sendLimitGiftBuy(refId: number) {
     const { rewards } = await SocketClient.it.send(CmdCode.LimitGiftBuy, { refId });
     this.gifts.delete(refId);
-    UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    showGains(rewards);
     this.sendNotification(CmdCode.LimitGiftBuy);
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
@@ -106,7 +106,7 @@ export class LimitGiftProxy extends BaseProxy {
   private onBought(refId: number) {
     const gift = this.gifts.get(refId);
     if (!gift) return;
-    UIHelper.showRewardView(ItemUtils.design2itemList(gift.limitGiftRef?.reward));
+    showGains(ItemUtils.design2itemList(gift.limitGiftRef?.reward));
     this.remove(refId);
   }
 

@@ -10,7 +10,6 @@ import type {
   CmdLimitLotteryVipExpChangeBC,
 } from '../../gen/proto/limitLottery_pb';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { DynamicLotteryTimes } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
@@ -18,6 +17,7 @@ import { DressViewType } from '../dress/DressViewType';
 import { presentDrawn } from '../dress/presentDrawn';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
+import { showGains } from '../item/showGains';
 import { limitLotteryVO } from './limitLotteryVO';
 
 const RESULT_PRIORITY = 1;
@@ -114,7 +114,7 @@ export class LimitLotteryProxy extends BaseProxy {
   }
 
   private tell(code: string, reward: CmdItemVO[]) {
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward.length) showGains(reward);
     this.sendNotification(code);
   }
 

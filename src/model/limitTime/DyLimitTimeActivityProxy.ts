@@ -1,14 +1,13 @@
 /** The limited-time reward activities: how far the player is in each, and what she has claimed. */
 import { registered } from '../../framework/registered';
 import type { CmdDyLimitRewardActivityUpdateBC, CmdDyLimitRewardVO } from '../../gen/proto/limitReward_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { DyLimitTimeActivityVO } from './DyLimitTimeActivityVO';
 
 const { DyLimitRewardActivity } = CmdEnumActivityType;
@@ -76,7 +75,7 @@ export class DyLimitTimeActivityProxy extends ActivityStateProxy<DyLimitTimeActi
   async sendLimitRewardActivityRewardReqMsg(activityId: string, giftId?: number) {
     const { info, reward } = await SocketClient.it.send(CmdCode.DyLimitRewardActivityReward, { activityId, giftId });
     this.take(CmdCode.DyLimitRewardActivityReward, info ? [info] : []);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
   }
 
   private take(code: string, infos: readonly CmdDyLimitRewardVO[]) {

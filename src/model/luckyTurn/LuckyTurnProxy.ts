@@ -5,7 +5,6 @@ import { registered } from '../../framework/registered';
 import type { CmdConsumeRankShopItemVO } from '../../gen/proto/activity_pb';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdLuckyTurnInfo, CmdLuckyTurnPurchaseUpdateBC } from '../../gen/proto/luckyTurn_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { type CmdBuyType, CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
@@ -15,6 +14,7 @@ import { CommonMyRankVO } from '../common/CommonMyRankVO';
 import { CommonRankVO } from '../common/CommonRankVO';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
+import { showGains } from '../item/showGains';
 import { LuckyTurnRefMgr } from './LuckyTurnRefMgr';
 
 /** What a wheel has brought; its hand stops on the first of the slots. */
@@ -136,7 +136,7 @@ export class LuckyTurnProxy extends ActivityStateProxy<LuckyTurnRefMgr> {
   }
 
   private tell(code: string, reward: readonly CmdItemVO[], body?: unknown) {
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward.length) showGains(reward);
     this.sendNotification(code, body);
   }
 }

@@ -32,6 +32,7 @@ import { CommonProxy } from '../common/CommonProxy';
 import { IdentityUtil } from '../identity/IdentityUtil';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { UserLocalStore } from '../player/UserLocalStore';
 import { DialogueRefMgr } from '../plot/config/DialogueRefMgr';
@@ -476,7 +477,7 @@ export class MainlineProxy extends BaseProxy {
       ResultsLagMgr.it.settle();
       EventCenter.eventAll(NotifyName.MAINLINE_ON_PASS_LEVEL, endsChapter, stageRefId);
     };
-    UIHelper.showRewardView(items, closed, { name }, true, undefined, true, true);
+    showGains(items, { closed, from: { name }, queued: true });
   }
 
   // ---- boxes
@@ -528,4 +529,4 @@ export class MainlineProxy extends BaseProxy {
 const checkBadge = () =>
   (badgeControllers.get('mainlineCtrl') as { checkRedPoint?(): void } | undefined)?.checkRedPoint?.();
 
-const showInQueue = (items: ItemVO[]) => UIHelper.showRewardView(items, null, null, true, undefined, true, true);
+const showInQueue = (items: ItemVO[]) => showGains(items, { queued: true });

@@ -33,6 +33,7 @@ import { FriendInfo } from '../friend/FriendInfo';
 import { FriendProxy } from '../friend/FriendProxy';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
 import { type HomeAreaRef, ManorRefMgr } from './config/ManorRefMgr';
@@ -428,7 +429,7 @@ export class ManorProxy extends ManorFurnitureProxy {
       otherCountInfo.totalLikeCount++;
       otherCountInfo.todayLikeCount++;
     }
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     UIHelper.showTips(Lang.p21);
     this.sendNotification(CmdCode.HomeLikeOther, reply);
   }
@@ -451,7 +452,7 @@ export class ManorProxy extends ManorFurnitureProxy {
 
   private cleaned(reply: CmdHomeOperateRspMsg, isAway: boolean, areaId: number, rooms: Rooms, isShown: boolean) {
     if (reply.success) {
-      UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+      showGains(reply.reward);
       if (isAway && this.myCountInfo) this.myCountInfo.helpCount++;
     }
     UIHelper.showTips(reply.success ? Lang.p22 : Lang.p23);
@@ -482,7 +483,7 @@ export class ManorProxy extends ManorFurnitureProxy {
       room.addPrank(garbage[left], position);
       if (isShown) callByName('ManorFurnitureManager', 'ins', areaId)?.handleAddOnePrank(position);
     }
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward.length) showGains(reward);
   }
 
   /** Whether friends' manors are worth a visit today. */

@@ -9,11 +9,10 @@ import type {
   CmdNewHandGiftInfoRspMsg,
 } from '../../gen/proto/newHandGift_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { SdkUtils } from '../../sdk/SdkUtils';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { NewHandGiftMgr } from './NewHandGiftMgr';
 
 export class NewHandGiftProxy extends BaseProxy {
@@ -58,7 +57,7 @@ export class NewHandGiftProxy extends BaseProxy {
 
   private onBought({ info, reward }: CmdNewHandGiftBuyBC) {
     if (info) NewHandGiftMgr.it.updateInfo([info]);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward), null, null, false, undefined, true, true);
+    showGains(reward, { sort: false, queued: true });
     this.sendNotification(CmdCode.NewHandGiftActiveBc);
   }
 

@@ -12,6 +12,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { NormalClothingActivityVO } from './NormalClothingActivityVO';
 
 const { normalClothing } = CmdEnumActivityType;
@@ -137,7 +138,7 @@ export class NormalClothingProxy extends ActivityStateProxy<NormalClothingActivi
   }
 
   private tell(code: string, reward: CmdItemVO[]) {
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward.length) showGains(reward);
     this.sendNotification(code);
   }
 

@@ -19,14 +19,13 @@ import type {
   CmdObservatoryShopChargeBC,
   CmdObservatoryTaskBC,
 } from '../../gen/proto/observatory_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdItemType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { DressUtil } from '../dress/DressUtil';
 import { ItemProxy } from '../item/ItemProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { ObservatoryFeastVO } from './ObservatoryFeastVO';
 import { ObservatoryRefMgr } from './ObservatoryRefMgr';
@@ -376,7 +375,7 @@ export class ObservatoryProxy extends BaseProxy {
   }
 
   private tell(code: string, about: string | string[], rewards: readonly CmdItemVO[] = []) {
-    if (rewards.length) UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    if (rewards.length) showGains(rewards);
     this.sendNotification(code, about);
   }
 }

@@ -5,10 +5,9 @@ import { EventCenter } from '../../framework/EventCenter';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import type { ScreenFor } from '../../mg/view/common/screenArgs';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import type { ActivityState } from '../activity/ActivityState';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { ResultsLagMgr } from '../session/ResultsLagMgr';
 
 interface Offer<Message> extends ActivityState {
@@ -33,7 +32,7 @@ export abstract class TimedOfferProxy<
 
   protected take(records: readonly (Message | undefined)[], news?: string, reward: readonly CmdItemVO[] = []) {
     for (const record of records) if (record) this.stateOf(record.activityId).take(record);
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward.length) showGains(reward);
     if (!news) return;
     this.sendNotification(news);
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);

@@ -5,13 +5,12 @@ import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdDynamicOneYuanBuyRewardBC } from '../../gen/proto/welfare_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { PackActivityProxy } from '../activity/PackActivityProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { DyOneYuanBuyVO } from './DyOneYuanBuyVO';
 
 export class DyOneYuanBuyProxy extends PackActivityProxy<DyOneYuanBuyVO> {
@@ -85,6 +84,6 @@ export class DyOneYuanBuyProxy extends PackActivityProxy<DyOneYuanBuyVO> {
   private take(activityId: string, refIds: readonly number[], reward: CmdItemVO[]) {
     const state = this.activityMap.get(activityId);
     state?.setRewardTaken(refIds);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward), null, { give: state?.give ?? [] });
+    showGains(reward, { from: { give: state?.give ?? [] } });
   }
 }

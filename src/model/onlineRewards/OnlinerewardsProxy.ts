@@ -5,10 +5,9 @@ import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
 import { registered } from '../../framework/registered';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { type OnlinerewardsRef, OnlinerewardsRefMgr } from './OnlinerewardsRefMgr';
 
@@ -51,7 +50,7 @@ export class OnlinerewardsProxy extends BaseProxy {
   async sendOnlineRewardGet() {
     const { refIds, vipRefIds, reward } = await SocketClient.it.send(CmdCode.OnlineRewardGet, {});
     this.taken = { refIds, vipRefIds };
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.OnlineRewardGet);
   }
 

@@ -5,14 +5,13 @@ import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdPayPuzzleTaskChangeBC } from '../../gen/proto/payPuzzle_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType, TaskState } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { CommonProxy } from '../common/CommonProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { PayPuzzleState } from './PayPuzzleState';
 
 const { PayPuzzle } = CmdEnumActivityType;
@@ -139,7 +138,7 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
   }
 
   private show(news: string, reward: readonly CmdItemVO[]) {
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(news);
   }
 

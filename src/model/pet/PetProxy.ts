@@ -27,6 +27,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { ItemVO } from '../item/ItemVO';
+import { showGains } from '../item/showGains';
 import { PoolInfoRefMgr } from '../lottery/PoolInfoRefMgr';
 import { TalentRefMgr } from '../talent/config/TalentRefMgr';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
@@ -359,7 +360,7 @@ export class PetProxy extends BaseProxy {
 
   async requestPetSale(uniqueIds: readonly number[]) {
     const reply = await SocketClient.it.send(CmdCode.PetSale, { uniqueId: [...uniqueIds] });
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.removePets(reply.uniqueId);
     this.sendNotification(CmdCode.PetSale);
   }
@@ -372,7 +373,7 @@ export class PetProxy extends BaseProxy {
       const { level, injectionInfo, breakLevel } = petInfo;
       Object.assign(pet, { level, injectionInfo, breakLevel });
     }
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.PetReset, reply);
   }
 

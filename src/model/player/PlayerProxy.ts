@@ -28,7 +28,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../runtime/net/protocol/enums';
 import type { CommandTypes } from '../../runtime/net/protocol/protocol';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { fetchLater } from './afterOpening';
 import { type AttrValue, attrValue } from './attrValue';
 import { DesignationRefMgr } from './DesignationRefMgr';
@@ -141,7 +141,7 @@ export class PlayerProxy extends BaseProxy {
 
   async sendUserCDKey(code: string) {
     const { reward } = await SocketClient.it.send(CmdCode.PlayerUseCdKey, { code });
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward.length) showGains(reward);
     else UIHelper.showTips(Lang.p25);
     this.sendNotification(CmdCode.PlayerUseCdKey);
   }

@@ -6,10 +6,9 @@ import type {
   CmdPrivilegeCardInfoRspMsg,
   CmdPrivilegeCardPayBC,
 } from '../../gen/proto/privilegeCard_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { type PrivilegeEffectRef, PrivilegeRefMgr } from './PrivilegeRefMgr';
 import { effectNumber } from './privilegeEffects';
 
@@ -74,13 +73,13 @@ export class PrivilegeProxy extends BaseProxy {
   async sendPrivilegeCardDailyReward(refId: number) {
     const { info, reward } = await SocketClient.it.send(CmdCode.PrivilegeCardDailyReward, { refId });
     if (info) this.merge([info]);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.PrivilegeCardDailyReward);
   }
 
   private onBought({ info, reward }: CmdPrivilegeCardPayBC) {
     if (info) this.merge([info]);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.PrivilegeCardPayBc);
   }
 

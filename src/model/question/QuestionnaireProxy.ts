@@ -3,14 +3,13 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdQuestionAnswer } from '../../gen/proto/question_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import type { Init } from '../../runtime/net/protocol/protocol';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { QuestionActivity } from './QuestionActivity';
 
 export type Answer = Init<CmdQuestionAnswer>;
@@ -71,7 +70,7 @@ export class QuestionnaireProxy extends ActivityStateProxy<QuestionActivity> {
     const { question } = this;
     if (!question) return;
     question.reward = true;
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.QuestionTakeReward);
     EventCenter.eventAll(NotifyName.QUESTION_RED_POINT_REFRESH);
   }

@@ -12,7 +12,6 @@ import type {
 } from '../../gen/proto/rankActivity_pb';
 import { TabArgs } from '../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../runtime/be/BeMgr';
 import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { CmdCode } from '../../runtime/net/CmdCode';
@@ -20,7 +19,7 @@ import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { RankProxy } from '../rank/RankProxy';
 import { DyRankActivityVO } from './DyRankActivityVO';
 
@@ -126,7 +125,7 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
 
   async sendRankActivityReward(activityId: string, _rankType: number, guildReward = false) {
     const reply = await SocketClient.it.send(CmdCode.DynamicRankActivityReward, { activityId, guildReward });
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     const info = this._activityRankRewardMap.get(reply.activityId);
     if (info) {
       if (guildReward) info.guildMemberReward = false;
@@ -150,7 +149,7 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
   private onBought({ activityId, infos, reward }: Bought) {
     this.activityMap.get(activityId)?.updateGift(infos);
     this.sendNotification(CmdCode.DynamicRankActivityBuyBc, activityId);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
   }
 
   // ---- jumps

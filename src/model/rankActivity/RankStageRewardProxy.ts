@@ -3,12 +3,11 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdDynamicRankActivityBC } from '../../gen/proto/rankActivity_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { KFChallengeGuildRankProxy } from '../kfRankActivity/KFChallengeGuildRankProxy';
 import { KFChallengeRankProxy } from '../kfRankActivity/KFChallengeRankProxy';
 import { RankProxy } from '../rank/RankProxy';
@@ -56,7 +55,7 @@ export class RankStageRewardProxy extends BaseProxy {
   }
 
   private tell(code: string, reward: CmdItemVO[]) {
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(code);
   }
 

@@ -28,6 +28,7 @@ import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { SdkUtils } from '../../sdk/SdkUtils';
 import { ItemUtils } from '../item/ItemUtils';
 import { ItemVO } from '../item/ItemVO';
+import { showGains } from '../item/showGains';
 import { openPayStation, signForPartner } from './payProviders';
 import { RechargeVO, TokenType } from './RechargeVO';
 
@@ -224,7 +225,7 @@ export class RechargeProxy extends BaseProxy {
     // Soul jade has its extra at the first purchase only.
     const extra = !isJade || payTimes === 1 ? ItemUtils.design2itemList(payConfig.extraReward) : [];
     const gains = [...(isJade ? [jadeFor(product)] : []), ...extra];
-    if (gains.length) UIHelper.showRewardView(gains);
+    if (gains.length) showGains(gains);
   }
 
   openMonthCardDialog(args: ScreenArgs['MonthCardPushDialog']) {

@@ -1,8 +1,7 @@
 /** The base of lasting offers whose packs can be had once a day, a week or ever: keeps which of them she has. */
 import { BaseProxy } from '../../framework/BaseProxy';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 
 interface Pack {
   refId: number;
@@ -31,7 +30,7 @@ export abstract class ResetPackProxy<VO extends Pack> extends BaseProxy {
 
   protected take(news: string, packs: readonly (VO | undefined)[], reward: readonly CmdItemVO[] = []) {
     for (const pack of packs) if (pack) this.packs.set(pack.refId, pack);
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward.length) showGains(reward);
     this.sendNotification(news);
   }
 }

@@ -12,7 +12,6 @@ import type {
   CmdSignInRechargeInfoRspMsg,
   CmdSignRechargeVO,
 } from '../../gen/proto/signInRecharge_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { SysLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
@@ -20,7 +19,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { DyRechargeActivityVO } from './DyRechargeActivityVO';
 
 const { DailyRecharge, AccRecharge, SignInRecharge } = CmdEnumActivityType;
@@ -100,7 +99,7 @@ export class DyRechargeActivityProxy extends ActivityStateProxy<DyRechargeActivi
       this.sendNotification(NotifyName.DyRechargeRP, activityId);
     }
     this.sendNotification(CmdCode.DailyRechargeReward);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
   }
 
   private onDaily({ rechargeInfos }: CmdDailyRechargeBC) {
@@ -128,7 +127,7 @@ export class DyRechargeActivityProxy extends ActivityStateProxy<DyRechargeActivi
     const { info, reward } = await SocketClient.it.send(CmdCode.SignInCountReward, request);
     this.storeSignIn(info);
     this.sendNotification(CmdCode.SignInCountReward);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
   }
 
   private onSignIn({ info }: CmdSignInRechargeBC) {

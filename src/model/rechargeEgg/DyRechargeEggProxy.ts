@@ -10,13 +10,12 @@ import type {
   CmdDyRechargeEggLotteryBC,
   CmdDyRechargeEggRechargeBC,
 } from '../../gen/proto/rechargeEgg_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 
 export interface RechargeEggRef {
   refId: number;
@@ -129,7 +128,7 @@ export class DyRechargeEggProxy extends BaseProxy {
 
   async requestRechargeEggTake() {
     const { info, reward } = await SocketClient.it.send(CmdCode.DyRechargeEggTake, this.which);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.take(CmdCode.DyRechargeEggTake, info);
   }
 

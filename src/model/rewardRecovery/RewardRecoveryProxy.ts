@@ -5,11 +5,10 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdRetrieveInfoRspMsg, CmdRetrieveVO } from '../../gen/proto/retrieve_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 
 export class RewardRecoveryProxy extends BaseProxy {
   static override readonly NAME = 'RewardRecoveryProxy';
@@ -58,7 +57,7 @@ export class RewardRecoveryProxy extends BaseProxy {
   async sendRewardRecoveryGet() {
     const { rewards } = await SocketClient.it.send(CmdCode.RetrieveGet, {});
     this.clear();
-    UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    showGains(rewards);
     this.tell(CmdCode.RetrieveGet);
   }
 

@@ -2,12 +2,11 @@
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type { CmdSelectShopBuyBC, CmdSelectShopVO } from '../../gen/proto/selectShop_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { arrange, type Choice, type SelectShopItemRef, type SelectShopRef } from './selectShopTables';
 
 export class SelectShopNewProxy extends BaseProxy {
@@ -89,7 +88,7 @@ export class SelectShopNewProxy extends BaseProxy {
   }
 
   private postSelectShopBuyBc({ info, reward }: CmdSelectShopBuyBC) {
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.take(CmdCode.SelectShopBuyBc, info);
   }
 

@@ -4,10 +4,9 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdSendWanChongInfoRspMsg } from '../../gen/proto/wanChong_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { portionsOf, type SendWanChongRef, SendWanChongRefMgr } from './SendWanChongRefMgr';
 
@@ -35,7 +34,7 @@ export class SendWanChongProxy extends BaseProxy {
   async sendSendWanChongRewardMsg(refId: number) {
     const { refIds, reward } = await SocketClient.it.send(CmdCode.SendWanChongReward, { refId });
     this.refIds = refIds;
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.SendWanChongReward);
     EventCenter.event(NotifyName.MAIN_CITY_UPDATE_ICON);
   }

@@ -8,6 +8,7 @@ import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { SevenDayVO } from './SevenDayVO';
 
 export class SevenDayActivityDyProxy extends ActivityStateProxy<SevenDayVO> {
@@ -54,7 +55,7 @@ export class SevenDayActivityDyProxy extends ActivityStateProxy<SevenDayVO> {
   async sendCmdSevenDayActivityPurchaseGiftReqMsg(activityId: string, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.SevenDayActivityPurchaseGift, { activityId, refId });
     this.getSevenDayVO().setCmdSevenDayActivityPurchaseGiftRspMsg(reply);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     EventCenter.eventAll(CmdCode.SevenDayActivityPurchaseGift);
   }
 
@@ -67,7 +68,7 @@ export class SevenDayActivityDyProxy extends ActivityStateProxy<SevenDayVO> {
 
   async sendCmdSevenDayActivityActiveRewardReqMsg(activityId: string, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.SevenDayActivityActiveReward, { activityId, refId });
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.getSevenDayVO().setCmdSevenDayActivityActiveRewardReqMsg(reply);
     EventCenter.eventAll(CmdCode.SevenDayActivityActiveReward);
   }

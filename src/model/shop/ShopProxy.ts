@@ -32,6 +32,7 @@ import { DressUtil } from '../dress/DressUtil';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { UserLocalStore } from '../player/UserLocalStore';
 import { TalentProxy } from '../talent/TalentProxy';
@@ -147,7 +148,7 @@ export class ShopProxy extends BaseProxy {
     const { shopId, reward } = reply;
     if (reward.length && reward[0].itemType !== CmdItemType.talentReward) {
       const items = ItemUtils.server2itemList(reward);
-      if (showyShops.includes(shopId)) UIHelper.showRewardView(items, null, null, true, undefined, false);
+      if (showyShops.includes(shopId)) showGains(items, { queued: false });
       else UIHelper.showTipsItemRewards(items);
     }
     this.getShopExchangeVO(shopId).setCmdShopPurchaseItem(reply);

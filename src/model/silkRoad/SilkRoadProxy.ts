@@ -14,10 +14,10 @@ import type {
   CmdSilkRoadPriceVO,
   CmdSilkRoadRankTips,
 } from '../../gen/proto/silkRoad_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemVO } from '../item/ItemVO';
+import { showGains } from '../item/showGains';
 import { SilkRoadRefMgr } from './SilkRoadRefMgr';
 
 /** Other things are carried, too, but fill no room and are never sold. */
@@ -126,7 +126,7 @@ export class SilkRoadProxy extends BaseProxy {
       new ItemVO(eItem.SILK_ROAD_COIN1, reply.saleReward),
       new ItemVO(eItem.SILK_ROAD_COIN, reply.rewardSilkCoin),
     ].filter(({ count }) => count);
-    if (gains.length) UIHelper.showRewardView(gains);
+    if (gains.length) showGains(gains);
   }
 
   /** A step of the trade that runs by itself; the first one stays where the caravan stands. */

@@ -33,6 +33,7 @@ import { CommonRankVO } from '../common/CommonRankVO';
 import { DressUtil } from '../dress/DressUtil';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { PlayerProxy } from '../player/PlayerProxy';
 import { ResultsLagMgr } from '../session/ResultsLagMgr';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
@@ -232,7 +233,7 @@ export class SoulmateProxy extends BaseProxy {
   async sendSoulmateIntimacyReward(soulmateRefId: number, level: number) {
     const reply = await SocketClient.it.send(CmdCode.SoulmateIntimacyReward, { soulmateRefId, level });
     this.getSoulmateInfo(reply.soulmateRefId)?.getAddRewardedIntimacyLevel(reply.level);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     soulmateBadges()?.throttle();
     this.sendNotification(CmdCode.SoulmateIntimacyReward);
   }
@@ -289,7 +290,7 @@ export class SoulmateProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.SoulmateChapterReward, { soulmateRefId, chapterRefId });
     const chapter = this.getSoulmateChapterInfo(reply.soulmateRefId, reply.chapterRefId);
     if (chapter) chapter.chapterReward = false;
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.SoulmateChapterReward);
   }
 
@@ -317,7 +318,7 @@ export class SoulmateProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.SoulmateStageReward, { stageRefId });
     this.stages.takeReward(reply.stageRefId);
     ViewMgr.it.popByName('SoulmateClearanceRewardDialog');
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.SoulmateStageReward);
   }
 
@@ -340,7 +341,7 @@ export class SoulmateProxy extends BaseProxy {
 
   async sendSoulmateLevelReward(cardRefId: number, level: number) {
     const reply = await SocketClient.it.send(CmdCode.SoulmateCardLevelReward, { cardRefId, level });
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     const card = this.ownerOfCard(reply.cardRefId)?.getCard(reply.cardRefId);
     if (!card) return;
     card.data.rewardedLevel.push(reply.level);
@@ -451,7 +452,7 @@ function showResult({ stageRefId, battleInfo, quickBattle, reward }: CmdSoulmate
   const row = SoulmateStageRefMgr.it.getSoulmateStageRefById(stageRefId);
   if (!row?.preStageRefId || !row.nextStageRefId) return;
   if (quickBattle) {
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     return;
   }
   if (battleInfo) DressUtil.openDressResultView(row.conditionRefId, battleInfo, reward);

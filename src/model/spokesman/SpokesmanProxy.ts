@@ -26,6 +26,7 @@ import { CommonProxy } from '../common/CommonProxy';
 import { FriendProxy } from '../friend/FriendProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { SpokesmanHistoryVO } from './SpokesmanHistoryVO';
 import { Ban, SpokesmanInfoVO } from './SpokesmanInfoVO';
@@ -136,7 +137,7 @@ export class SpokesmanProxy extends BaseProxy {
   async sendSpokesmanReward(refId: number) {
     const { rewards } = await SocketClient.it.send(CmdCode.SpokesmanReward, { refId });
     if (!this.infoVO.getIsGetReward(refId)) this.infoVO.countRefs.push(refId);
-    UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    showGains(rewards);
     this.sendNotification(CmdCode.SpokesmanReward);
   }
 

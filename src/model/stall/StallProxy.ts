@@ -25,6 +25,7 @@ import { DestinyProxy } from '../destiny/DestinyProxy';
 import { FightProxy } from '../fight/FightProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { ItemVO } from '../item/ItemVO';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { PrivilegeProxy } from '../privilege/PrivilegeProxy';
 import { RankProxy } from '../rank/RankProxy';
@@ -227,7 +228,7 @@ export class StallProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.StallReward, { stallRefId, finish });
     const team = this.teams.find((one) => one.stallRefId === reply.stallRefId);
     if (team) this.records.remove(team.teamRefId);
-    if (reply.reward && reply.reward.count > 0) UIHelper.showRewardView(ItemUtils.server2itemList([reply.reward]));
+    if (reply.reward && reply.reward.count > 0) showGains([reply.reward]);
     this.sendNotification(CmdCode.StallReward, reply);
   }
 

@@ -4,10 +4,9 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdStartScratchRechargeGiftInfoRspMsg } from '../../gen/proto/scratchGift_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 
 /** The one that is offered. */
 export const SCRATCH_GIFT = 1;
@@ -44,7 +43,7 @@ export class StartScratchRechargeProxy extends BaseProxy {
 
   async sendStartScratchRechargeGiftGetMsg(refId: number) {
     const { refIds, reward } = await SocketClient.it.send(CmdCode.StartScratchRechargeGiftGet, { refId });
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.take(CmdCode.StartScratchRechargeGiftGet, refIds);
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }

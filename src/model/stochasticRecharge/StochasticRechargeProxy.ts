@@ -4,12 +4,11 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdStochasticRechargeBC, CmdStochasticRechargeVO } from '../../gen/proto/stochasticRecharge_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { StochasticRechargeRefMgr } from './StochasticRechargeRefMgr';
 
 const { StochasticRechargeActivity } = CmdEnumActivityType;
@@ -84,7 +83,7 @@ export class StochasticRechargeProxy extends BaseProxy {
   async sendStochasticRechargeReward(activityId: string, refId: number) {
     const { reward } = await SocketClient.it.send(CmdCode.StochasticRechargeReward, { activityId, refId });
     this._rechargeInfo?.rewardIds.push(refId);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.StochasticRechargeReward);
   }
 

@@ -15,13 +15,12 @@ import type {
   CmdTalentPlunderInfo,
 } from '../../gen/proto/superFactory_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SuperFactoryState } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { FightProxy } from '../fight/FightProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import type { Team } from '../talent/teams';
 import { SuperFactoryInfoVO } from './SuperFactoryInfoVO';
@@ -145,7 +144,7 @@ export class SuperFactoryProxy extends BaseProxy {
   async sendSuperFactoryComplete(refId: number, fastComplete: boolean) {
     const { info, reward } = await SocketClient.it.send(CmdCode.SuperFactoryComplete, { refId, fastComplete });
     this.keep(info);
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward.length) showGains(reward);
     EventCenter.eventAll(CmdCode.SuperFactoryComplete);
   }
 

@@ -32,7 +32,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { BuildingUtil } from '../building/BuildingUtil';
 import { BuildingRandomEventRefMgr } from '../building/config/BuildingRandomEventRefMgr';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { PetRefMgr } from '../pet/config/PetRefMgr';
 import { PetProxy } from '../pet/PetProxy';
 import { incomePerMinute } from '../player/incomePerMinute';
@@ -335,7 +335,7 @@ export class TalentProxy extends BaseProxy {
       VehicleProxy.re.clearVehicleTalentId(talentRefId);
       if (pet) PetProxy.re.updatePet(pet);
     });
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     talentBadges()?.checkTalentLevelUpRP();
     this.sendNotification(CmdCode.TalentReset);
     EventCenter.eventAll(NotifyName.TALENT_ORDER_UPGRADE);

@@ -17,7 +17,6 @@ import type {
   CmdWishTreeInfoRspMsg,
   CmdWishTreeRspMsg,
 } from '../../gen/proto/wishTree_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import type { WishTreeCostType } from '../../runtime/net/protocol/enums';
@@ -25,6 +24,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
+import { showGains } from '../item/showGains';
 import { NEVER_FREE } from '../lottery/drawPrice';
 import { PoolInfoRefMgr } from '../lottery/PoolInfoRefMgr';
 import { PoolItemRefMgr } from '../lottery/PoolItemRefMgr';
@@ -240,7 +240,7 @@ export class TalentRecruitProxy extends BaseProxy {
     const [points] = at < 0 ? [] : items.splice(at, 1);
     const extra = points && `${points.getItemConfig()?.name} + ${points.count}`;
     const closed = () => EventCenter.event(NotifyName.TALENT_RECRUIT_TASK_REWARD, points);
-    UIHelper.showRewardView(items, closed, null, true, extra);
+    showGains(items, { closed, text: extra });
   }
 
   // ---- badges

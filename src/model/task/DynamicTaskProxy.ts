@@ -4,11 +4,10 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdDynamicTaskInfoVoBC, CmdTaskVO } from '../../gen/proto/task_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { type CmdTaskType, TaskState } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 
 type ByType<T> = Map<CmdTaskType, T[]>;
 
@@ -55,7 +54,7 @@ export class DynamicTaskProxy extends BaseProxy {
   async requestTaskActiveReward(activityId: string, type: CmdTaskType, activeRewardRefId: number) {
     const request = { activityId, type, activeRewardRefId };
     const reply = await SocketClient.it.send(CmdCode.DynamicTaskActiveReward, request);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     const opened = reply.activeRewardInfo;
     if (opened) listsOf(this.chests, reply.activityId).set(opened.type, [...opened.activeRewardRefId]);
     AppFacade.it.sendNotification(CmdCode.DynamicTaskActiveReward);

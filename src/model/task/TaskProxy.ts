@@ -23,6 +23,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { TalentRecruitProxy } from '../talent/TalentRecruitProxy';
 import { AchievementTaskRefMgr } from './AchievementTaskRefMgr';
@@ -282,7 +283,7 @@ export class TaskProxy extends BaseProxy {
 
   async sendDollarRewardTake() {
     const reply = await SocketClient.it.send(CmdCode.DollarRewardTake, {});
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.onMoneyTarget(reply, CmdCode.DollarRewardTake);
   }
 
@@ -319,7 +320,7 @@ export class TaskProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.DynamicTaskReward, { activityId, type, taskRefId });
     for (const done of reply.infos) this.tasksOf(activityId).finish(done.type, done.taskRefId);
     const reward = reply.infos.flatMap((done) => done.reward);
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward.length) showGains(reward);
     this.sendNotification(CmdCode.DynamicTaskReward, reply);
     checkPassBadge();
   }
@@ -328,7 +329,7 @@ export class TaskProxy extends BaseProxy {
     const request = { activityId, type, activeRewardRefId };
     const { activeRewardInfo, reward } = await SocketClient.it.send(CmdCode.DynamicTaskActiveReward, request);
     this.tasksOf(activityId).setTaken([activeRewardInfo]);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.DynamicTaskActiveReward);
   }
 
@@ -357,7 +358,7 @@ function showReward(reward: readonly CmdItemVO[], isQuiet: boolean) {
     ItemUtils.server2itemList(reward).filter(({ itemRefId }) => !points.includes(itemRefId)),
   );
   if (isQuiet) UIHelper.showTipsItemRewards(items);
-  else UIHelper.showRewardView(items);
+  else showGains(items);
 }
 
 /** The pass's badge follows its tasks at once. */

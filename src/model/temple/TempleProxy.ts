@@ -12,11 +12,10 @@ import type {
   CmdGodDirectBuyInfo,
   CmdGodInfo,
 } from '../../gen/proto/fiveGods_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import type { ShopBonus } from '../building/shopIncome';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { TempleUtils } from './TempleUtils';
 
 type Growth = typeof CmdCode.FiveGodsUnlock | typeof CmdCode.FiveGodsStageUp | typeof CmdCode.FiveGodsLevelUp;
@@ -120,7 +119,7 @@ export class TempleProxy extends BaseProxy {
 
   private onDirectBuyPayBc({ buyId, reward }: CmdFiveGodsDirectBuyPayBC) {
     this.buyInfo?.buyRefIds.push(buyId);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.FiveGodsDirectBuyPayBc);
   }
 }

@@ -10,12 +10,11 @@ import type {
   CmdTreasureIndexVO,
   CmdTreasureShowVO,
 } from '../../gen/proto/dynamicTreasure_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType, type TreasureCostType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { DynamicTreasureRefMgr } from './DynamicTreasureRefMgr';
 
 const { Treasure } = CmdEnumActivityType;
@@ -108,7 +107,7 @@ export class DynamicTreasureProxy extends BaseProxy {
     this.countDaily++;
     if (!this.animateOpen) {
       this.sendDynamicTreasureInfo(activityId);
-      UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward), null, null, false);
+      showGains(reply.reward, { sort: false });
     }
     this.sendNotification(CmdCode.DynamicTreasure, reply);
   }
@@ -131,7 +130,7 @@ export class DynamicTreasureProxy extends BaseProxy {
   async sendDynamicTreasureDailyReward(activityId: string, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.DynamicTreasureDailyReward, { activityId, refId });
     if (!this.rewardList.includes(reply.refId)) this.rewardList = [...this.rewardList, reply.refId];
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.DynamicTreasureDailyReward);
   }
 

@@ -20,6 +20,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { ItemVO } from '../item/ItemVO';
+import { showGains } from '../item/showGains';
 import { incomePerMinute } from '../player/incomePerMinute';
 import { UserLocalStore } from '../player/UserLocalStore';
 import { TalentProxy } from '../talent/TalentProxy';
@@ -301,7 +302,7 @@ export class VehicleProxy extends BaseProxy {
 
   async requestVehicleSale(uniqueIds: readonly number[]) {
     const reply = await SocketClient.it.send(CmdCode.VehicleSale, { uniqueId: [...uniqueIds] });
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.removeVehicle(reply.uniqueId);
     this.sendNotification(CmdCode.VehicleSale);
   }
@@ -329,7 +330,7 @@ export class VehicleProxy extends BaseProxy {
     const { vehicleInfo } = reply;
     if (vehicleInfo)
       this.vehicleList = this.vehicleList.map((own) => (own.uniqueId === vehicleInfo.uniqueId ? vehicleInfo : own));
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.VehicleReset, reply);
   }
 
@@ -429,7 +430,7 @@ export class VehicleProxy extends BaseProxy {
     const counts = new Map<number, number>();
     for (const { itemRefId } of vehicles) counts.set(itemRefId, (counts.get(itemRefId) ?? 0) + 1);
     const made = [...counts].sort(([a], [b]) => a - b).map(([itemRefId, count]) => new ItemVO(itemRefId, count));
-    UIHelper.showRewardView([...made, ...ItemUtils.server2itemList(rewards)]);
+    showGains([...made, ...ItemUtils.server2itemList(rewards)]);
   }
 }
 

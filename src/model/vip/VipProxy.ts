@@ -25,6 +25,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { SdkUtils } from '../../sdk/SdkUtils';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
+import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 
 export class VipProxy extends BaseProxy {
@@ -171,7 +172,7 @@ export class VipProxy extends BaseProxy {
   async requestVipBuyGift(vipRefId: number, freeGift: boolean) {
     const reply = await SocketClient.it.send(CmdCode.VipBuyGift, { vipRefId, freeGift });
     if (!reply.freeGift) this.vipPackageBuyIds.push(reply.vipRefId);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.VipBuyGift);
   }
 
@@ -209,7 +210,7 @@ export class VipProxy extends BaseProxy {
 
   private onChargeGift({ vipLevel, reward }: CmdVipChargeGiftBC) {
     if (!this.isBuyChargeGift(vipLevel)) this._vipChargeGiftRewards.push(vipLevel);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.VipChargeGiftBc);
     if (!this.isOpenVipChargeGift()) EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }

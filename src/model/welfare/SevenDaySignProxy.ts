@@ -5,12 +5,11 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdSevenDaySignInfoRspMsg } from '../../gen/proto/welfare_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 
 const DAYS = 7;
 
@@ -61,7 +60,7 @@ export class SevenDaySignProxy extends BaseProxy {
   async sendCmdSevenDaySignReqMsg(day: number) {
     const { receivedRefId, reward } = await SocketClient.it.send(CmdCode.SevenDaySign, { refId: day });
     this.receivedRefId = [...receivedRefId];
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward), null, null, true, undefined, true, true);
+    showGains(reward, { queued: true });
     EventCenter.eventAll(CmdCode.SevenDaySign);
   }
 

@@ -24,6 +24,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { PlayerProxy } from '../player/PlayerProxy';
 import { GlobalTalentGiftRefMgr } from './GlobalTalentGiftRefMgr';
 import { MonthSignInInfoVO } from './MonthSignInInfoVO';
@@ -163,7 +164,7 @@ export class WelfareProxy extends BaseProxy {
   async requestWeekendRewardTakeReqMsg(sort: number) {
     const { rewardId, reward } = await SocketClient.it.send(CmdCode.WeekendRewardTake, { sort });
     this.weekendRewardId = [...rewardId];
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.WeekendRewardTake);
   }
 
@@ -178,7 +179,7 @@ export class WelfareProxy extends BaseProxy {
   /** Whoever asks has seen that she can pay. */
   async send2739(refId: number) {
     const { reward } = await SocketClient.it.send(CmdCode.BigFourTalentExchange, { refId });
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.BigFourTalentExchange);
   }
 

@@ -8,11 +8,10 @@ import { EventCenter } from '../../framework/EventCenter';
 import { host } from '../../framework/host';
 import { registered } from '../../framework/registered';
 import type { CmdWxRewardInfoRspMsg } from '../../gen/proto/adReward_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 
 export class WxFunctionProxy extends BaseProxy {
   static override readonly NAME = 'WxFunctionProxy';
@@ -59,7 +58,7 @@ export class WxFunctionProxy extends BaseProxy {
 
   async sendWxReward(type: WxRewardType) {
     const { rewardId, reward } = await SocketClient.it.send(CmdCode.WxReward, { rewardId: type });
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     if (!this.isTaken(rewardId)) this.rewardIds.push(rewardId);
     this.sendNotification(CmdCode.WxReward);
     EventCenter.event(NotifyName.MAIN_CITY_UPDATE_ICON);

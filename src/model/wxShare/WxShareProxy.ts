@@ -1,29 +1,29 @@
 /** Sharing the game through its host, and bringing friends into it: by the host's invitations, or by codes. */
-import { Second } from '../../core/defs/Constants';
-import { Global } from '../../core/defs/Global';
-import { Lang } from '../../core/text/Lang';
-import { readJson } from '../../core/util/readJson';
-import { sleep } from '../../core/util/sleep';
-import { TimerUtils } from '../../core/util/TimerUtils';
-import { escapeMarkup, timer } from '../../engine';
-import { BaseProxy } from '../../framework/BaseProxy';
-import { host } from '../../framework/host';
-import { registered } from '../../framework/registered';
 import type { CmdShareInfoRspMsg, CmdShareTaskRewardRspMsg, CmdShareUpdateBC } from '../../gen/proto/share_pb';
 import { AccountManager } from '../../login/account/AccountManager';
-import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
-import { GameConfig } from '../../runtime/boot/GameConfig';
-import { SysLog } from '../../runtime/log/loggers';
+import { BaseProxy } from '../../framework/BaseProxy';
 import { CmdCode } from '../../runtime/net/CmdCode';
-import { Http } from '../../runtime/net/Http';
 import { CmdShareType } from '../../runtime/net/protocol/enums';
-import { SocketClient } from '../../runtime/net/SocketClient';
-import { SdkPlatform } from '../../sdk/SdkPlatform';
-import { ItemUtils } from '../item/ItemUtils';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { Global } from '../../core/defs/Global';
 import { GlobalData } from '../player/GlobalData';
-import { readAnswer } from '../session/readAnswer';
+import { Http } from '../../runtime/net/Http';
+import { Lang } from '../../core/text/Lang';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
+import { Second } from '../../core/defs/Constants';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { SysLog } from '../../runtime/log/loggers';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { WxShareMgr } from './WxShareMgr';
+import { escapeMarkup, timer } from '../../engine';
+import { host } from '../../framework/host';
+import { readAnswer } from '../session/readAnswer';
+import { readJson } from '../../core/util/readJson';
+import { registered } from '../../framework/registered';
+import { showGains } from '../item/showGains';
+import { sleep } from '../../core/util/sleep';
 
 /** What a host brings back of an invitation, as `doShare` wrote it. */
 export interface Invitation {
@@ -275,7 +275,7 @@ export class WxShareProxy extends BaseProxy {
 }
 
 function showReward({ reward }: Pick<CmdShareTaskRewardRspMsg, 'reward'>) {
-  if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+  if (reward.length) showGains(reward);
 }
 
 /** Texts and pictures go out together or not at all. */

@@ -6,10 +6,9 @@ import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdZeroBuyInfoRspMsg, CmdZeroBuyPayBC, CmdZeroBuyVO } from '../../gen/proto/welfare_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGains } from '../item/showGains';
 import { type ZeroBuyRef, ZeroBuyRefMgr } from './ZeroBuyRefMgr';
 
 interface Bought {
@@ -105,7 +104,7 @@ export class ZeroBuyProxy extends BaseProxy {
 
   private take(news: string, { info, reward }: Bought) {
     if (info) this.records.set(info.refId, info);
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     EventCenter.eventAll(news);
   }
 }

@@ -8,6 +8,7 @@ import { BuildingMarketVIewUI } from '../../../gen/ui/ui/building/BuildingMarket
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import type { ItemVO } from '../../../model/item/ItemVO';
+import { showGains } from '../../../model/item/showGains';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { UnlockTip } from '../common/item/UnlockTip';
 
@@ -59,7 +60,7 @@ export class BuildingMarketView extends BuildingMarketVIewUI {
   }
 
   showReward() {
-    if (this.items.length) UIHelper.showRewardView(this.items);
+    if (this.items.length) showGains(this.items);
   }
 
   private onSkip(event: PointerEvent) {

@@ -8,7 +8,7 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { BuildingRandomEventRefMgr } from '../../../model/building/config/BuildingRandomEventRefMgr';
 import type { StreetEvent } from '../../../model/building/RandomEvents';
-import { ItemUtils } from '../../../model/item/ItemUtils';
+import { showGains } from '../../../model/item/showGains';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { BuildingRandomEventMarker } from './item/BuildingRandomEventMarker';
@@ -84,6 +84,6 @@ export class BuildingRandomEventInfoVO implements StreetEvent {
     const { text1 = '', text2 = '' } = this.ref ?? {};
     const outcome = success ? text1 : text2;
     if (outcome) UIHelper.showTips(outcome);
-    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (reward.length) showGains(reward);
   }
 }

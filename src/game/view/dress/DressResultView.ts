@@ -20,12 +20,11 @@ import type { CmdItemVO } from '../../../gen/proto/item_pb';
 import { DressResultViewUI } from '../../../gen/ui/ui/dress/DressResultViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { thresholdsOf } from '../../../model/dress/judge';
-import { ItemUtils } from '../../../model/item/ItemUtils';
+import { showGains } from '../../../model/item/showGains';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
@@ -327,7 +326,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     const [, , reward] = this.getArgs<'DressResultView'>();
     if (this.isRewardShown || !reward?.length) return;
     this.isRewardShown = true;
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
   }
 
   /** Shows the end at once. */

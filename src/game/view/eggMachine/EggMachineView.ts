@@ -11,13 +11,13 @@ import { EggMachineViewUI } from '../../../gen/ui/ui/eggMachine/EggMachineViewUI
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { controlOf } from '../../../mg/view/common/controlOf';
 import { opens } from '../../../mg/view/common/opens';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { EggMachineProxy, type EggMachineRewardRef, JACKPOT } from '../../../model/eggMachine/EggMachineProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { showGains } from '../../../model/item/showGains';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -76,7 +76,7 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
       BeMgr.it.bindCode(event.target, CmdCode.EggMachineBuy);
       const reward = await EggMachineProxy.re.sendEggMachineBuy(this.getActivityId(), type).catch(() => null);
       // A refusal was shown already.
-      if (reward) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+      if (reward) showGains(reward);
     });
   }
 

@@ -11,6 +11,7 @@ import { FeastProxy } from '../../../model/feast/FeastProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
+import { showGains } from '../../../model/item/showGains';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -69,7 +70,7 @@ export class EventSelect extends BaseMediator<EventSelectUI> {
   override handleNotification(notification: Notification) {
     if (notification.getName() === CmdCode.ReceptionEventChoose) {
       const rewards = notification.getBody<ItemVO[]>();
-      if (rewards.length) UIHelper.showRewardView(rewards);
+      if (rewards.length) showGains(rewards);
       this.sendNotification(NotifyName.FeastReward);
     }
     this.destroy();

@@ -21,6 +21,7 @@ import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityPro
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { GlazedPagodaProxy } from '../../../model/glazedPagoda/GlazedPagodaProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { showGains } from '../../../model/item/showGains';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -133,7 +134,7 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     const finish = () => {
       this.isRolling = false;
       this.update();
-      UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+      showGains(reward);
     };
     if (this.view.check.selected || at < 0) return finish();
     this.isRolling = true;

@@ -21,6 +21,7 @@ import { GrowFundUtil } from '../../../model/growFund/GrowFundUtil';
 import { type GrowFundTypeRef, ITEM_PRICE } from '../../../model/growFund/growFundTables';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
+import { showGains } from '../../../model/item/showGains';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -224,7 +225,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
   /** A free one comes with what the fund would add to it. */
   private showReward(isFree: boolean, items: ItemVO[]) {
     const { row } = this;
-    if (!isFree || !row) return UIHelper.showRewardView(items);
+    if (!isFree || !row) return showGains(items);
     const activityId = this.getActivityId();
     const isForItems = row.priceType === ITEM_PRICE;
     UIHelper.showExtraRewardView(

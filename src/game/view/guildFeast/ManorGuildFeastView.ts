@@ -27,6 +27,7 @@ import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
 import { identityTag } from '../../../model/guild/GuildMemberListItemShowVO';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
+import { showGains } from '../../../model/item/showGains';
 import { ManorProxy } from '../../../model/manor/ManorProxy';
 import { roomOf, sceneOf } from '../../../model/manor/manorPlan';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -238,7 +239,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     const stacks: ItemVO[] = [];
     ItemUtils.addItem(stacks, ItemUtils.server2itemList(items));
     this.isRewarded = true;
-    UIHelper.showRewardView(stacks, next, null, true, caption);
+    showGains(stacks, { closed: next, text: caption });
   }
 
   // ---- going

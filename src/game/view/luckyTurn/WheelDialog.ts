@@ -7,11 +7,11 @@ import { type CheckBox, type Image, type Label, type Node, NodeEvent, type Point
 import { RPMgr } from '../../../framework/RPMgr';
 import type { WheelUI } from '../../../gen/ui/ui/luckyTurn/WheelUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
+import { showGains } from '../../../model/item/showGains';
 import type { WheelResult } from '../../../model/luckyTurn/LuckyTurnProxy';
 import type { WheelPrices, WheelPrize } from '../../../model/luckyTurn/LuckyTurnRefMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -121,7 +121,7 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
   protected onTurned({ activityId, reward, buyType, refs }: WheelResult) {
     if (activityId !== this.getActivityId()) return;
     this.showFree();
-    const show = () => UIHelper.showRewardView(reward, null, null, false, undefined, false);
+    const show = () => showGains(reward, { sort: false, queued: false });
     if (this.view.check.selected || buyType === CmdBuyType.Ten_Times) return show();
     this.spin.turnTo(
       this.prizes.findIndex(({ refId }) => refId === refs[0]),

@@ -19,7 +19,7 @@ import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
-import { ItemUtils } from '../../../model/item/ItemUtils';
+import { showGains } from '../../../model/item/showGains';
 import { PuckyProxy } from '../../../model/pucky/PuckyProxy';
 import { ResManager } from '../../../runtime/assets/ResManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -122,7 +122,7 @@ export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
     this.showCount();
     const cells = this.view.list.cells as PuckyBoxItem[];
     for (const [index, refId] of PuckyProxy.re.newBox) cells[index]?.playOpen(refId);
-    const show = () => UIHelper.showRewardView(ItemUtils.server2itemList(reward), () => this.showAgain());
+    const show = () => showGains(reward, { closed: () => this.showAgain() });
     timer.once(OPENING, this, show, [], false);
   }
 

@@ -9,6 +9,7 @@ import { EventDiceDialogUI } from '../../../gen/ui/ui/silkRoad/EventDiceDialogUI
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { showGains } from '../../../model/item/showGains';
 import { RoadEventDialog } from './RoadEventDialog';
 
 declare global {
@@ -81,7 +82,7 @@ export class EventDiceDialog extends RoadEventDialog<EventDiceDialogUI> {
     view.btnDice.visible = view.btnGiveUp.visible = view.boxStake.visible = false;
     view.imgLeft.skin = `ui/silkRoad/sczl_cdx_0${left}.png`;
     view.imgRight.skin = `ui/silkRoad/sczl_cdx_0${right}.png`;
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     Tween.to(view.imgDice, BESIDE, LIFTS, { ease: 'circOut', complete: () => this.showResult(left + right) });
   }
 

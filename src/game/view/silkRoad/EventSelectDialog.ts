@@ -5,9 +5,9 @@ import type { Image, Label, List, Node, PointerEvent } from '../../../engine';
 import type { CmdSilkRoadDealEventRspMsg, CmdSilkRoadEventVO } from '../../../gen/proto/silkRoad_pb';
 import { EventSelectDialogUI } from '../../../gen/ui/ui/silkRoad/EventSelectDialogUI';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
+import { showGains } from '../../../model/item/showGains';
 import { SilkRoadRefMgr } from '../../../model/silkRoad/SilkRoadRefMgr';
 import { RoadEventDialog } from './RoadEventDialog';
 
@@ -72,7 +72,7 @@ export class EventSelectDialog extends RoadEventDialog<EventSelectDialogUI> {
       mark.visible = true;
       showGifts(list, ItemUtils.server2itemList(gifts[option]?.reward));
     });
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
   }
 }
 

@@ -8,6 +8,7 @@ import type { CmdSilkRoadDealEventRspMsg, CmdSilkRoadEventVO } from '../../../ge
 import { EventShopDialogUI } from '../../../gen/ui/ui/silkRoad/EventShopDialogUI';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { showGains } from '../../../model/item/showGains';
 import type { SilkRoadRewardRef } from '../../../model/silkRoad/SilkRoadRefMgr';
 import { RoadEventDialog } from './RoadEventDialog';
 
@@ -51,7 +52,7 @@ export class EventShopDialog extends RoadEventDialog<EventShopDialogUI> {
   }
 
   protected override showOutcome({ reward }: CmdSilkRoadDealEventRspMsg) {
-    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    showGains(reward);
     this.destroy();
   }
 }

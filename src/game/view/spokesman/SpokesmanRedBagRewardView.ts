@@ -5,10 +5,10 @@ import type { CmdItemVO } from '../../../gen/proto/item_pb';
 import type { CmdSpokesmanRedPacket } from '../../../gen/proto/spokesman_pb';
 import { SpokesmanRedBagRewardViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanRedBagRewardViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ChatProxy } from '../../../model/chat/ChatProxy';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { showGains } from '../../../model/item/showGains';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { SpokesmanRewardRefMgr } from '../../../model/spokesman/SpokesmanRewardRefMgr';
 import { ChatChannel, ChatType } from '../../../runtime/net/protocol/enums';
@@ -44,7 +44,7 @@ export class SpokesmanRedBagRewardView extends BaseMediator<SpokesmanRedBagRewar
         void ChatProxy.re.sendSendChat(ChatChannel.Private, ChatType.NormalMsg, desc, playerId);
       }
       this.destroy();
-      UIHelper.showRewardView(rewards);
+      showGains(rewards);
     });
   }
 }

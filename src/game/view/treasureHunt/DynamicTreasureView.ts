@@ -25,6 +25,7 @@ import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
+import { showGains } from '../../../model/item/showGains';
 import { DynamicTreasureProxy } from '../../../model/treasureHunt/DynamicTreasureProxy';
 import { DynamicTreasureRefMgr } from '../../../model/treasureHunt/DynamicTreasureRefMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -211,7 +212,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
     timer.clear(this, this.step);
     this.drawn = null;
     this.enableTips(true);
-    UIHelper.showRewardView(ItemUtils.server2itemList(drawn.reward), null, null, false);
+    showGains(drawn.reward, { sort: false });
     DynamicTreasureProxy.re.sendDynamicTreasureInfo(this.getActivityId());
   }
 

@@ -11,6 +11,7 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../../model/item/ItemVO';
+import { showGains } from '../../../../model/item/showGains';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { DynamicLotteryTimes } from '../../../../runtime/net/protocol/enums';
@@ -119,7 +120,7 @@ export class SubTurn extends ForwardSub<SubTurnUI> {
   private onDrawn([reward, hits]: [reward: ItemVO[], hits: number[]]) {
     const show = () => {
       this.isPlaying = false;
-      UIHelper.showRewardView(reward);
+      showGains(reward);
     };
     if (hits.length > 1) return show();
     this.isPlaying = true;
