@@ -160,12 +160,12 @@ export class BuildingProxy extends BaseProxy {
         profit,
       ]);
     }
-    this.showGains(reply);
+    this.tellGains(reply);
     this.sendNotification(CmdCode.BuildingLevelUp, reply);
   }
 
   /** Renown floats by, all else has its dialog. */
-  private showGains({ reward }: CmdBuildingLevelUpRspMsg) {
+  private tellGains({ reward }: CmdBuildingLevelUpRspMsg) {
     const items = ItemUtils.server2itemList(reward);
     const index = items.findIndex(({ itemRefId }) => itemRefId === eItem.RENOWN);
     if (index >= 0) {

@@ -1,33 +1,42 @@
 /** What is said in the open channels, how much of it is unread, and the pranks that lie on players. Sends all that the player says. */
-import type { CmdChatBC, CmdChatLastReadInfo, CmdChatPlayer, CmdChatRevokeBC, CmdGetChatRspMsg, CmdGetPrivateChatInfoRspMsg, CmdPrivateChatInfo } from '../../gen/proto/chat_pb';
-import type { CmdPrankInfo } from '../../gen/proto/player_pb';
-import { BaseProxy } from '../../framework/BaseProxy';
-import { ChatChannel, ChatType } from '../../runtime/net/protocol/enums';
-import { ChatPrivateProxy } from './ChatPrivateProxy';
-import { CmdCode } from '../../runtime/net/CmdCode';
-import { EffectHelper } from '../../mg/effect/EffectHelper';
-import { EventCenter } from '../../framework/EventCenter';
-import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
-import { GameConfig } from '../../runtime/boot/GameConfig';
+
 import { GameServerMsgRefMgr } from '../../core/config/GameServerMsgRefMgr';
-import { GameUtil } from '../../core/util/GameUtil';
-import { GlobalData } from '../player/GlobalData';
-import { InputMgr } from '../../core/util/InputMgr';
-import { Lang } from '../../core/text/Lang';
-import { MsgUtil } from './MsgUtil';
-import { NoticeVO } from '../notice/NoticeVO';
+import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
 import { NotifyName } from '../../core/defs/NotifyName';
-import { SocketClient } from '../../runtime/net/SocketClient';
+import { Lang } from '../../core/text/Lang';
+import { GameUtil } from '../../core/util/GameUtil';
+import { InputMgr } from '../../core/util/InputMgr';
 import { StringUtil } from '../../core/util/StringUtil';
 import { TimerUtils } from '../../core/util/TimerUtils';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
-import { createCmdChat, createPlayer } from './chatRecords';
-import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
 import { escapeMarkup } from '../../engine';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
 import { registered } from '../../framework/registered';
-import { reportChat } from './chatReport';
+import type {
+  CmdChatBC,
+  CmdChatLastReadInfo,
+  CmdChatPlayer,
+  CmdChatRevokeBC,
+  CmdGetChatRspMsg,
+  CmdGetPrivateChatInfoRspMsg,
+  CmdPrivateChatInfo,
+} from '../../gen/proto/chat_pb';
+import type { CmdPrankInfo } from '../../gen/proto/player_pb';
+import { EffectHelper } from '../../mg/effect/EffectHelper';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { ChatChannel, ChatType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
 import { showGains } from '../item/showGains';
+import { NoticeVO } from '../notice/NoticeVO';
+import { GlobalData } from '../player/GlobalData';
 import { type ChatLine, markupOf } from './ChatLine';
+import { ChatPrivateProxy } from './ChatPrivateProxy';
+import { createCmdChat, createPlayer } from './chatRecords';
+import { reportChat } from './chatReport';
+import { MsgUtil } from './MsgUtil';
 
 const { World, Guild, Private, System, Rolling, Horn, RollingAndWorld, RollingAndSystem, privateRolling } = ChatChannel;
 const { kuaFu, kuaFuRankActivity } = ChatChannel;

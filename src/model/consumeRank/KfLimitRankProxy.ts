@@ -24,7 +24,7 @@ import { serverName } from '../kfRankActivity/serverName';
 import { GlobalData } from '../player/GlobalData';
 import type { KfLimitRankShopRef } from './consumeRankTables';
 import { KfLimitRankVO } from './KfLimitRankVO';
-import { showGain } from './LimitTimeConsumeProxy';
+import { showUsed } from './LimitTimeConsumeProxy';
 
 const { kfLimitRankActivity } = CmdEnumActivityType;
 type Table =
@@ -207,7 +207,7 @@ export class KfLimitRankProxy extends BaseProxy {
   async sendKfLimitRankUse(activityId: string, shopRefId: number, count: number) {
     const reply = await SocketClient.it.send(CmdCode.KfLimitRankUse, { activityId, shopRefId, count });
     const own = this.infos.get(reply.activityId);
-    showGain(reply.reward, reply.addScore, reply.points - (own?.points ?? 0));
+    showUsed(reply.reward, reply.addScore, reply.points - (own?.points ?? 0));
     if (own) own.points = reply.points;
     this.tell(CmdCode.KfLimitRankUse, []);
   }

@@ -182,7 +182,7 @@ export class LimitTimeConsumeProxy extends BaseProxy {
     const sum = (type: number) =>
       reward.filter((item) => rowOf(item)?.type === type).reduce((all, item) => all + longToNumber(item.count), 0);
     const others = reward.filter((item) => ![limitRankScore, limitRankPoints].includes(rowOf(item)?.type ?? 0));
-    showGain(others, sum(limitRankScore), sum(limitRankPoints));
+    showUsed(others, sum(limitRankScore), sum(limitRankPoints));
     this.sendNotification(CmdCode.LimitRankActivityUse);
     await this.sendLimitRankActivityRankInfo(activityId);
   }
@@ -214,7 +214,7 @@ export class LimitTimeConsumeProxy extends BaseProxy {
 const rowOf = ({ itemRefId }: CmdItemVO) => ItemRefMgr.it.getItemRef(itemRefId);
 
 /** What using things has brought. Without anything for the bag, a tip tells it. */
-export function showGain(reward: CmdItemVO[], score: number, points: number) {
+export function showUsed(reward: CmdItemVO[], score: number, points: number) {
   const text = `${Lang.p18}+ ${score},${Lang.p19}+ ${points}`;
   if (reward.length) showGains(reward, { text });
   else UIHelper.showTips(text);

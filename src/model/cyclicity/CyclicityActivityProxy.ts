@@ -1,17 +1,27 @@
 /** The cyclic activity, of which one runs at a time: what the player has on each of its pages. */
-import type { CmdCyclicityActivityChargeUpdateBC, CmdCyclicityActivityInfoBC, CmdCyclicityActivityInfoRspMsg, CmdCyclicityActivityTakeInvestmentBuyBC, CmdCyclicityActivityTaskUpdateBC, CmdCyclicityCollectVO, CmdCyclicityShopVO, CmdCyclicityTaskVO } from '../../gen/proto/cyclicityActivity_pb';
-import type { CmdItemVO } from '../../gen/proto/item_pb';
+
 import type { CyclicityType } from '../../core/defs/CyclicityType';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { longToNumber } from '../../core/util/longToNumber';
 import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdCyclicityActivityChargeUpdateBC,
+  CmdCyclicityActivityInfoBC,
+  CmdCyclicityActivityInfoRspMsg,
+  CmdCyclicityActivityTakeInvestmentBuyBC,
+  CmdCyclicityActivityTaskUpdateBC,
+  CmdCyclicityCollectVO,
+  CmdCyclicityShopVO,
+  CmdCyclicityTaskVO,
+} from '../../gen/proto/cyclicityActivity_pb';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import { badgeControllers } from '../../redpoint/badgeControllers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType, TaskState } from '../../runtime/net/protocol/enums';
-import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import { EventCenter } from '../../framework/EventCenter';
-import { NotifyName } from '../../core/defs/NotifyName';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { badgeControllers } from '../../redpoint/badgeControllers';
-import { longToNumber } from '../../core/util/longToNumber';
-import { registered } from '../../framework/registered';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { showGains } from '../item/showGains';
 
 interface Badges {

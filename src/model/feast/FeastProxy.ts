@@ -1,25 +1,35 @@
 /** The reception: what she finds for it, what her guild has laid on its tables, and the merchant who calls every day. */
-import type { CmdBattleResult } from '../../gen/proto/battle_pb';
-import type { CmdItemVO } from '../../gen/proto/item_pb';
-import type { CmdReceptionBoss, CmdReceptionBossInfoBC, CmdReceptionDonation, CmdReceptionFeastBC, CmdReceptionFeastRankRspMsg, CmdReceptionInfoRspMsg, CmdReceptionNegotiave, CmdReceptionShopChargeBC } from '../../gen/proto/reception_pb';
-import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
-import type { ReceptionBossRef } from './receptionTables';
-import { BaseProxy } from '../../framework/BaseProxy';
-import { CmdCode } from '../../runtime/net/CmdCode';
-import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+
+import { Minute } from '../../core/defs/Constants';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
-import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { FightType } from '../../core/defs/FightType';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
-import { FightProxy } from '../fight/FightProxy';
-import { FightType } from '../../core/defs/FightType';
-import { ItemUtils } from '../item/ItemUtils';
-import { Minute } from '../../core/defs/Constants';
-import { NotifyName } from '../../core/defs/NotifyName';
-import { SocketClient } from '../../runtime/net/SocketClient';
-import { TimerUtils } from '../../core/util/TimerUtils';
 import { registered } from '../../framework/registered';
+import type { CmdBattleResult } from '../../gen/proto/battle_pb';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import type {
+  CmdReceptionBoss,
+  CmdReceptionBossInfoBC,
+  CmdReceptionDonation,
+  CmdReceptionFeastBC,
+  CmdReceptionFeastRankRspMsg,
+  CmdReceptionInfoRspMsg,
+  CmdReceptionNegotiave,
+  CmdReceptionShopChargeBC,
+} from '../../gen/proto/reception_pb';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { FightProxy } from '../fight/FightProxy';
+import { ItemUtils } from '../item/ItemUtils';
 import { showGains } from '../item/showGains';
+import type { ReceptionBossRef } from './receptionTables';
 
 const { reception } = CmdEnumActivityType;
 

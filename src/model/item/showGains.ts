@@ -12,7 +12,7 @@ interface GainsOptions {
   from?: RewardOrigin;
   /** A line below the items. */
   text?: string;
-  /** The best first, unless it is false: then they stay as they came. */
+  /** By the items' own order; false leaves them as they came. */
   sort?: boolean;
   /** Whether it waits its turn among the dialogs. Unless told, new clothes do, and the rest opens at once. */
   queued?: boolean;

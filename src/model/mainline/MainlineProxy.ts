@@ -486,7 +486,7 @@ export class MainlineProxy extends BaseProxy {
     const stageRefId = this.getRefId(chapterId, levelId);
     const reply = await SocketClient.it.send(CmdCode.MainTakePassReward, { stageRefId });
     this.takeOut([reply.stageRefId]);
-    showInQueue(ItemUtils.server2itemList(reply.reward));
+    showGains(reply.reward, { queued: true });
     EventCenter.eventAll(CmdCode.MainTakePassReward, reply);
   }
 
@@ -497,7 +497,7 @@ export class MainlineProxy extends BaseProxy {
       return;
     }
     this.takeOut(stageRefIds);
-    showInQueue(ItemUtils.server2itemList(reward));
+    showGains(reward, { queued: true });
     EventCenter.eventAll(CmdCode.MainTakePassRewardOneKey);
   }
 
@@ -528,5 +528,3 @@ export class MainlineProxy extends BaseProxy {
 /** The badge stands among the screens. */
 const checkBadge = () =>
   (badgeControllers.get('mainlineCtrl') as { checkRedPoint?(): void } | undefined)?.checkRedPoint?.();
-
-const showInQueue = (items: ItemVO[]) => showGains(items, { queued: true });

@@ -213,11 +213,11 @@ export class RechargeProxy extends BaseProxy {
 
   private onPaySuccess(push: CmdPaySuccessBC) {
     const product = push.payChannelInfo && this.setCount(push.payChannelInfo);
-    if (product) this.showGains(product);
+    if (product) this.tellGains(product);
     this.sendNotification(CmdCode.PaySuccess, push);
   }
 
-  private showGains(product: RechargeVO) {
+  private tellGains(product: RechargeVO) {
     const { payConfig, payGift, payType, payTimes } = product;
     const diamonds = (payConfig.priceDiamond ?? 0) + payGift;
     if (diamonds) UIHelper.showTips(String(diamonds));

@@ -42,7 +42,7 @@ import { SoulmateBiographyRefMgr } from './config/SoulmateBiographyRefMgr';
 import { SoulmateCardRefMgr } from './config/SoulmateCardRefMgr';
 import { SoulmateStageRefMgr } from './config/SoulmateStageRefMgr';
 import { clearEncounters, getDelightedItem, getGuildFeastTaskRefItems, showEncounters } from './encounters';
-import { intimacyGains, showGain } from './intimacyGains';
+import { intimacyGains, showCloser } from './intimacyGains';
 import { SoulmateCardVO } from './SoulmateCardVO';
 import { SoulmateInfoVO } from './SoulmateInfoVO';
 import { SoulmateStages } from './SoulmateStages';
@@ -398,7 +398,7 @@ export class SoulmateProxy extends BaseProxy {
 
   private onIntimacy(news: CmdSoulmateIntimacyInfoBC) {
     const soulmate = this.getSoulmateInfo(news.soulmateRefId);
-    if (!soulmate || !news.intimacy || !showGain(news, soulmate.soulmateIntimacyInfoVO)) return;
+    if (!soulmate || !news.intimacy || !showCloser(news, soulmate.soulmateIntimacyInfoVO)) return;
     soulmate.setSoulmateIntimacyInfoVO(news.intimacy);
     this.sendNotification(CmdCode.SoulmateIntimacyInfoBc);
   }

@@ -48,13 +48,13 @@ export const tellFeastItems = (found: Vector<CmdItemVO>) =>
   UIHelper.showTipsItemRewards(ItemUtils.server2itemList(found.values));
 
 export function showEncounters({ oneClick, randomDialog, operationId }: CmdSoulmateRandomDialogRspMsg) {
-  if (oneClick) showGains(randomDialog);
+  if (oneClick) tellDelights(randomDialog);
   else if (randomDialog.length) playScene(randomDialog[0], operationId);
 }
 
 export const clearEncounters = () => timer.clearAll(owner);
 
-function showGains(encounters: readonly CmdSoulmateRandomDialogVO[]) {
+function tellDelights(encounters: readonly CmdSoulmateRandomDialogVO[]) {
   const found = Vector.create<CmdItemVO>();
   for (const [index, encounter] of encounters.entries()) {
     getGuildFeastTaskRefItems(encounter.reward, found);

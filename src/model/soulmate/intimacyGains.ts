@@ -21,7 +21,7 @@ const LIST = 'SoulmateIntimateGetTipDialog';
 export const intimacyGains: [soulmateRefId: number, gain: number][] = [];
 
 /** False for news that changes nothing. */
-export function showGain(news: CmdSoulmateIntimacyInfoBC, known: { level: number; intimacy: number }) {
+export function showCloser(news: CmdSoulmateIntimacyInfoBC, known: { level: number; intimacy: number }) {
   const { soulmateRefId, intimacy, operationId } = news;
   const gain = Number(intimacy?.intimacy ?? 0) - known.intimacy;
   const bind = (name: string) => operationId && BeMgr.it.bindView(name, BeTransVO.createById(operationId));

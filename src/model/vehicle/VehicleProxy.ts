@@ -430,7 +430,7 @@ export class VehicleProxy extends BaseProxy {
     const counts = new Map<number, number>();
     for (const { itemRefId } of vehicles) counts.set(itemRefId, (counts.get(itemRefId) ?? 0) + 1);
     const made = [...counts].sort(([a], [b]) => a - b).map(([itemRefId, count]) => new ItemVO(itemRefId, count));
-    showGains([...made, ...ItemUtils.server2itemList(rewards)]);
+    showGains([...made, ...(rewards ?? [])]);
   }
 }
 

@@ -1,29 +1,30 @@
 /** Sharing the game through its host, and bringing friends into it: by the host's invitations, or by codes. */
+
+import { Second } from '../../core/defs/Constants';
+import { Global } from '../../core/defs/Global';
+import { Lang } from '../../core/text/Lang';
+import { readJson } from '../../core/util/readJson';
+import { sleep } from '../../core/util/sleep';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { escapeMarkup, timer } from '../../engine';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { host } from '../../framework/host';
+import { registered } from '../../framework/registered';
 import type { CmdShareInfoRspMsg, CmdShareTaskRewardRspMsg, CmdShareUpdateBC } from '../../gen/proto/share_pb';
 import { AccountManager } from '../../login/account/AccountManager';
-import { BaseProxy } from '../../framework/BaseProxy';
-import { CmdCode } from '../../runtime/net/CmdCode';
-import { CmdShareType } from '../../runtime/net/protocol/enums';
-import { GameConfig } from '../../runtime/boot/GameConfig';
-import { Global } from '../../core/defs/Global';
-import { GlobalData } from '../player/GlobalData';
-import { Http } from '../../runtime/net/Http';
-import { Lang } from '../../core/text/Lang';
-import { SdkPlatform } from '../../sdk/SdkPlatform';
-import { Second } from '../../core/defs/Constants';
-import { SocketClient } from '../../runtime/net/SocketClient';
-import { SysLog } from '../../runtime/log/loggers';
-import { TimerUtils } from '../../core/util/TimerUtils';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { WxShareMgr } from './WxShareMgr';
-import { escapeMarkup, timer } from '../../engine';
-import { host } from '../../framework/host';
-import { readAnswer } from '../session/readAnswer';
-import { readJson } from '../../core/util/readJson';
-import { registered } from '../../framework/registered';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { SysLog } from '../../runtime/log/loggers';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { Http } from '../../runtime/net/Http';
+import { CmdShareType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { showGains } from '../item/showGains';
-import { sleep } from '../../core/util/sleep';
+import { GlobalData } from '../player/GlobalData';
+import { readAnswer } from '../session/readAnswer';
+import { WxShareMgr } from './WxShareMgr';
 
 /** What a host brings back of an invitation, as `doShare` wrote it. */
 export interface Invitation {

@@ -19,7 +19,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CountField } from '../common/component/CountField';
 import { dressButton } from '../common/dressButton';
-import { showGains } from './flowerGains';
+import { showFlowerGains } from './flowerGains';
 import { ItemChooseItem } from './item/ItemChooseItem';
 
 /** Without a server she is on the player's own. */
@@ -62,7 +62,7 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
     this.counter = new CountField(
       this.view,
       () => ({ least: 1, most: Math.max(1, ItemUtils.getResItemNum(this._selectRewardRefId)) }),
-      (count) => showGains(this.view, this.flowers[this._selectIndex]?.refId ?? 0, count),
+      (count) => showFlowerGains(this.view, this.flowers[this._selectIndex]?.refId ?? 0, count),
     );
     listFlower.height = Math.min(this.flowers.length, MOST_ROWS) * ROW;
     this.view.height = listFlower.y + listFlower.height + GAP + boxParts.height + BELOW;

@@ -16,7 +16,7 @@ export function flowerWorth(flowerId: number, count: number) {
   return { closer: Number(closer) * count, charm: each * count };
 }
 
-export function showGains({ lbFriend, lbOtherCharm, lbOwnCharm }: GainLabels, flowerId: number, count: number) {
+export function showFlowerGains({ lbFriend, lbOtherCharm, lbOwnCharm }: GainLabels, flowerId: number, count: number) {
   const { closer, charm } = flowerWorth(flowerId, count);
   lbFriend.text = `+${closer}`;
   lbOtherCharm.text = lbOwnCharm.text = `+${charm}`;

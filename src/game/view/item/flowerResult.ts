@@ -6,7 +6,7 @@ import type { Personality } from '../../../model/player/PlayerData';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
 import type { IdentityHeadItem } from '../identity/item/IdentityHeadItem';
-import { type GainLabels, showGains } from './flowerGains';
+import { type GainLabels, showFlowerGains } from './flowerGains';
 
 /** The other player. */
 export interface Partner {
@@ -31,7 +31,7 @@ export function showFlowers(view: ResultView, [partner, flowerId, count]: Flower
   view.lbName.text = partner?.nickname ?? '';
   view.imgFlower.skin = new ItemVO(flowerId, count).getItemIcon();
   view.lbCount.text = `×${count}`;
-  showGains(view, flowerId, count);
+  showFlowerGains(view, flowerId, count);
   // An open board shows the new charm.
   if (ViewMgr.it.getMediator('RankMain')) RankProxy.re.send2203(CmdRankType.charmRank);
 }
