@@ -46,7 +46,8 @@ export async function figures() {
     const script = { client: 0, pixi: 0 };
     const opens = (whose: keyof typeof script, path: string, line?: typeof LINE) => async () => {
       const { ms, bytes } = await open(browser, address + path, line);
-      script[whose] = bytes / 1024;
+      // Some of it comes by the way, now before the screen and now after it.
+      script[whose] = Math.max(script[whose], bytes / 1024);
       return ms;
     };
     const pages = (line?: typeof LINE) => [
@@ -63,7 +64,7 @@ export async function figures() {
       },
       { name: 'the same', value: client, unit: ' ms' },
       { name: 'the same with the server beside the browser', ratio: clientBeside / pixiBeside },
-      { name: 'script that is fetched on it, compressed', value: script.client, unit: ' KB', goal: 512 },
+      { name: 'script that is fetched on it, compressed', value: script.client, unit: ' KB', goal: 360 },
       { name: 'the same for the page with PixiJS', value: script.pixi, unit: ' KB' },
     ];
   } finally {

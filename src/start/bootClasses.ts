@@ -9,7 +9,7 @@ export const bootClasses: Modules = import.meta.glob(
     '../mg/**/*.ts',
     '../sdk/**/*.ts',
     '../login/**/*.ts',
-    '../model/{notice,offLine}/**/*.ts',
+    '../model/notice/**/*.ts',
     '../game/view/{login,notice}/**/*.ts',
     // Comes with the features: until then nobody speaks to a game server.
     '!../runtime/net/{RemoteProxy,protocol/*}.ts',

@@ -5,6 +5,7 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
+import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import { AccountManager } from '../../login/account/AccountManager';
@@ -15,7 +16,6 @@ import { LoginLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { Http } from '../../runtime/net/Http';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { OffLineUtils } from '../offLine/OffLineUtils';
 import { GlobalData } from '../player/GlobalData';
 import { NoticeUtil } from './NoticeUtil';
 import { type NoticeRecord, NoticeVO } from './NoticeVO';
@@ -133,7 +133,7 @@ export class NoticeProxy extends BaseProxy {
       const args = { nType: type, notice, hasNotice: true };
       EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
     } else if (type === GAME || type === ACTIVITY_NOTICE) {
-      OffLineUtils.openOffLine();
+      callByName('OffLineUtils', 'openOffLine');
     }
   }
 

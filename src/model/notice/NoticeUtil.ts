@@ -1,7 +1,7 @@
 /** Shows the activity notices one after another; then the pop-ups after the login may come. */
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
+import { callByName } from '../../framework/callByName';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { OffLineUtils } from '../offLine/OffLineUtils';
 import { GlobalData } from '../player/GlobalData';
 import { NoticeProxy } from './NoticeProxy';
 import type { NoticeVO } from './NoticeVO';
@@ -38,6 +38,6 @@ export class NoticeUtil {
   private static rest() {
     const hasNotices = NoticeUtil.currNoticeNum > 0;
     NoticeUtil.currNoticeNum = NONE;
-    OffLineUtils.openOffLine(hasNotices);
+    callByName('OffLineUtils', 'openOffLine', hasNotices);
   }
 }

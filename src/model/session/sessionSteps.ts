@@ -10,7 +10,6 @@ const KF_STALL_LAST_RANK = 602;
 export const gameStartSteps: readonly NamedCall[] = [
   ['MusicManager', 'init'],
   ['EffectHelper', 'init'],
-  ['OffLineUtils', 'init'],
 ];
 
 /** When the part of the script that follows the login screen has arrived. */
@@ -19,6 +18,7 @@ export const featureSteps: readonly NamedCall[] = [
   ['FightUtil', 'initAttrNameType'],
   ['FightUtil', 'initAttrNameRateType'],
   ['FightUtil', 'initAttrParaType'],
+  ['OffLineUtils', 'init'],
 ];
 
 /** Asked for once the player is in; the game can't be played without it. */
