@@ -6,7 +6,6 @@ import { eEMAIL_READ_STATE } from '../../core/defs/eEMAIL_READ_STATE';
 import { eEMAIL_RECEIVE_STATE } from '../../core/defs/eEMAIL_RECEIVE_STATE';
 import { eEMAIL_STATE } from '../../core/defs/eEMAIL_STATE';
 import { Lang } from '../../core/text/Lang';
-import { TimerUtils } from '../../core/util/TimerUtils';
 import { type CmdEmailVO, CmdEmailVOSchema } from '../../gen/proto/email_pb';
 import { ItemUtils } from '../item/ItemUtils';
 
@@ -43,10 +42,9 @@ export class EmailData {
     return ItemUtils.design2itemList(this.vo.attachment.trim());
   }
 
-  /** How long it stays, in words. */
-  get timeLeft() {
-    const left = Number(this.vo.expireTime) - TimerUtils.serverTime;
-    return left > 0 ? TimerUtils.leftTimer(left, Lang.m243) : Lang.p365;
+  /** It stays until then. */
+  get endTime() {
+    return Number(this.vo.expireTime);
   }
 
   getMailHead() {

@@ -1,13 +1,15 @@
 /** The door of the forward rank in the city, with the time that is left. */
-import { Day, Second } from '../../../core/defs/Constants';
+
+import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type PointerEvent, timer } from '../../../engine';
+import type { PointerEvent } from '../../../engine';
 import { TabActivityRankUI } from '../../../gen/ui/ui/activityRank/TabActivityRankUI';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { countDown } from '../common/countDown';
 
 export class TabActivityRank extends TabActivityRankUI {
   override $varName = 'TabActivityRank';
@@ -21,14 +23,8 @@ export class TabActivityRank extends TabActivityRankUI {
 
   /** The rank has begun, or another one. */
   init() {
-    timer.clear(this, this.count);
-    timer.loop(Second, this, this.count);
-    this.count();
-  }
-
-  private count() {
-    const left = (ActivityRankProxy.re.info?.endTime ?? 0) - TimerUtils.serverTime;
+    const end = () => ActivityRankProxy.re.info?.endTime ?? 0;
     // Whole days are enough beside the icons.
-    this.lbTime.text = left > 0 ? TimerUtils.leftTime(left, left > Day ? `d${Lang.p71}` : 'hh:mm:ss') : '';
+    countDown(this.lbTime, end, '', (left) => TimerUtils.leftTime(left, left > Day ? `d${Lang.p71}` : 'hh:mm:ss'));
   }
 }

@@ -1,4 +1,5 @@
 /** The arena: who leads it, her own rank with what it earns by the hour, and the opponents to choose from. */
+
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { VipModuleChallengeCountRefMgr } from '../../../core/config/VipModuleChallengeCountRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -38,13 +39,14 @@ import { SysLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
 import { SdkUtils } from '../../../sdk/SdkUtils';
+import { countDown } from '../common/countDown';
 import { arenaCtrl } from './arenaCtrl';
 import { emblemOf, hourlyItem } from './hourlyItem';
 import { ArenaEnemyItem } from './item/ArenaEnemyItem';
 import { buyTickets } from './tickets';
 
 const TICKET = eItem.HOUSE_CONTRACT;
-const REFRESH_PAUSE = 5;
+const REFRESH_PAUSE = 5 * Second;
 const FULL = '00:00:00';
 const TOP = -90;
 
@@ -59,8 +61,6 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
   private window = 0;
   private _labCur = 0;
   private _labLast = 0;
-  private pause = 0;
-
   override init() {
     this.setViewComponent(new ArenaMainDialogUI());
   }
@@ -229,21 +229,14 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     if (!this._rankingLayerNumber) return;
     BeMgr.it.bindCode(target, CmdCode.ArenaMatch);
     this.match();
-    this.pause = REFRESH_PAUSE;
-    this.showPause();
-    timer.loop(Second, this, this.countPause);
+    this.rest(true);
+    const seconds = (left: number) => String(Math.ceil(left / Second));
+    countDown(this.view.lbRefresh, TimerUtils.serverTime + REFRESH_PAUSE, () => this.rest(false), seconds);
   }
 
-  private countPause() {
-    this.pause--;
-    if (!this.pause) timer.clear(this, this.countPause);
-    this.showPause();
-  }
-
-  private showPause() {
+  private rest(isResting: boolean) {
     const { btnRefresh, imgRefresh, lbRefresh } = this.view;
-    btnRefresh.disabled = lbRefresh.visible = this.pause > 0;
-    imgRefresh.visible = !this.pause;
-    lbRefresh.text = String(this.pause);
+    btnRefresh.disabled = lbRefresh.visible = isResting;
+    imgRefresh.visible = !isResting;
   }
 }

@@ -1,11 +1,11 @@
 /** The big gift packs behind one icon: one at a time, with a wheel below to choose from. */
-import { Second } from '../../../core/defs/Constants';
+
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import { BigGiftViewUI } from '../../../gen/ui/ui/bigGift/BigGiftViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { BigGiftProxy } from '../../../model/bigGift/BigGiftProxy';
 import type { BigGiftRef, BigGiftTab, BigGiftVO } from '../../../model/bigGift/BigGiftVO';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -16,6 +16,7 @@ import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { placePicture } from '../activity/placePicture';
 import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
 import type { CircularSelector } from '../common/component/CircularSelector';
+import { countDown } from '../common/countDown';
 import { moneyPrice, orderProduct, showPrice } from '../recharge/moneyPrice';
 import { StyleStarterItem } from './item/StyleStarterItem';
 
@@ -55,6 +56,7 @@ export class BigGiftView extends BaseMediator<BigGiftViewUI> {
   override onInitUI() {
     const { view, state } = this;
     if (!state?.info) return this.destroy();
+    closeWithActivity(this, state.activityId);
     view.lbTitle.text = state.info.activityName;
     view.btnBuy.on(NodeEvent.Tap, this, this.buy);
     this.wheel = CircularComponentBuilder.build(view, WHEEL, new StyleStarterItem());
@@ -108,9 +110,12 @@ export class BigGiftView extends BaseMediator<BigGiftViewUI> {
     for (const [place, cell] of [view.uiItem1, view.uiItem2, view.uiItem3, view.uiItem4].entries())
       cell.setData(items[place]);
     this.showButton(state, gift);
-    timer.clear(this, this.tick);
-    if (!state.isOver(gift)) timer.loop(Second, this, this.tick);
-    this.showTime(state, gift);
+    const ended = () => {
+      view.lbTime.text = Lang.p510;
+      this.showButton(state, gift);
+    };
+    const end = () => (state.isOver(gift) ? 0 : state.endOf(gift));
+    countDown(view.lbTime, end, ended, (left) => Lang.m286 + TimerUtils.leftTime(left));
   }
 
   private showButton(state: BigGiftVO, gift: BigGiftRef) {
@@ -120,20 +125,6 @@ export class BigGiftView extends BaseMediator<BigGiftViewUI> {
     if (isOver) btnBuy.label = Lang.p181;
     btnBuy.disabled = btnBuy.gray;
     btnBuy.visible = isOver || !!moneyPrice(gift.productId);
-  }
-
-  private showTime(state: BigGiftVO, gift: BigGiftRef) {
-    const left = state.endOf(gift) - TimerUtils.serverTime;
-    this.view.lbTime.text = state.isOver(gift) ? Lang.p510 : Lang.m286 + TimerUtils.leftTime(left);
-  }
-
-  private tick() {
-    const { state, gift } = this;
-    if (!state || !gift) return closeWithDialogs(this);
-    this.showTime(state, gift);
-    if (!state.isOver(gift)) return;
-    timer.clear(this, this.tick);
-    this.showButton(state, gift);
   }
 
   private buy(event: PointerEvent) {

@@ -1,4 +1,5 @@
 /** The chat: a tab for each channel, and a field to join in. */
+
 import type { ChatFaceRef } from '../../../core/config/ChatFaceRefMgr';
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -32,6 +33,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ChatType, CmdRemoteFunction } from '../../../runtime/net/protocol/enums';
 import { RemoteProxy } from '../../../runtime/net/RemoteProxy';
+import { countDown } from '../common/countDown';
 import { ChatContainerBase } from './ChatContainerBase';
 import { countedLength, fitting, longest, stammered, withFace } from './chatText';
 import { ChatItemCommon } from './item/ChatItemCommon';
@@ -73,9 +75,6 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   private isPausing = false;
   /** What stood in the field, and what of it the line had no room for. */
   private sent = NOTHING_SENT;
-  /** Milliseconds that the spokesman's ban still lasts. */
-  private banned = -1;
-
   override init() {
     this.setViewComponent(new ChatDialogViewUI());
   }
@@ -326,25 +325,15 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
 
   /** The spokesman may keep her from talking to the world for a while. */
   private showBan() {
-    const { boxBan, inputMsg, lbLength } = this.view;
-    this.banned = this.tab === WORLD ? SpokesmanProxy.re.infoVO.bannedChatTime : 0;
-    const isBanned = this.banned > 0;
-    boxBan.visible = isBanned;
-    inputMsg.visible = lbLength.visible = !isBanned;
-    timer.clear(this, this.countBan);
-    if (!isBanned) return;
-    this.drawBan();
-    timer.loop(Second, this, this.countBan);
-  }
-
-  private countBan() {
-    this.banned -= Second;
-    if (this.banned <= 0) timer.clear(this, this.countBan);
-    this.drawBan();
-  }
-
-  private drawBan() {
-    this.view.lbBan.text = TimerUtils.leftTime(Math.max(0, this.banned), 'hh:mm:ss');
+    const { boxBan, inputMsg, lbLength, lbBan } = this.view;
+    const left = this.tab === WORLD ? SpokesmanProxy.re.infoVO.bannedChatTime : 0;
+    const show = (isBanned: boolean) => {
+      boxBan.visible = isBanned;
+      inputMsg.visible = lbLength.visible = !isBanned;
+    };
+    const textOf = (ms: number) => TimerUtils.leftTime(ms, 'hh:mm:ss');
+    show(true);
+    countDown(lbBan, TimerUtils.serverTime + left, () => show(false), textOf);
   }
 
   // ---- news

@@ -1,6 +1,6 @@
 /** The climbing tower: she walks on to the next landing, then beats its guard or takes its treasure. */
+
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil, type Point } from '../../../core/util/MathUtil';
@@ -19,6 +19,7 @@ import { FightUtil } from '../../../model/talent/FightUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 import { ClimbingRowItem } from './item/ClimbingRowItem';
 
 /** Above it there is only sky. */
@@ -85,8 +86,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
       timer.callLater(this, this.destroy);
       return;
     }
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
+    this.showTime(this.activity);
     view.labPower.text = MathUtil.brief(FightUtil.getTotalTalentPower());
     view.panel.vScrollBar.changeHandler = (value: number) => {
       if (value < TOP) view.panel.stop();
@@ -111,13 +111,14 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     return ClimbingProxy.re.getClimbingVO();
   }
 
-  private showTime() {
-    const left = this.activity?.getSurplusTime ?? 0;
+  private showTime(activity: DynamicActivityVO) {
     const { labActivityTime } = this.view;
-    labActivityTime.text = left > 0 ? TimerUtils.leftTime(left, Lang.x1) : Lang.p181;
-    if (left > 0) return;
-    timer.clear(this, this.showTime);
-    timer.callLater(this, this.destroy);
+    const ended = () => {
+      labActivityTime.text = Lang.p181;
+      timer.callLater(this, this.destroy);
+    };
+    const textOf = (left: number) => TimerUtils.leftTime(left, Lang.x1);
+    countDown(labActivityTime, () => activity.endTime, ended, textOf);
   }
 
   // ---- the road

@@ -1,5 +1,5 @@
 /** Collecting words: the sets with what they are exchanged for, and the way to friends who have what is missing. */
-import { Second } from '../../../core/defs/Constants';
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -7,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
@@ -22,6 +22,7 @@ import { CollectWordProxy } from '../../../model/collectWord/CollectWordProxy';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 import { CollectWordMainItem, leftOf } from './item/CollectWordMainItem';
 import { exchangePath, firstLookKey } from './RPCollectWordCtrl';
 
@@ -54,8 +55,9 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI> {
     view.btnBag.on(NodeEvent.Tap, this, () =>
       EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, MainCityTab.Bag, CollectWordMain.NAME),
     );
-    timer.loop(Second, this, this.count);
-    this.count();
+    const ended = () => closeWithDialogs(this);
+    const textOf = (left: number) => Lang.y173 + TimerUtils.leftTime4(left, `d${Lang.p71} hh:mm:ss`);
+    countDown(view.lbTime, () => activity.endTime, ended, textOf);
     this.draw();
     // After an update everything is asked for anew.
     if (!CollectWordProxy.re.getCollectWordVO(activityId)) void CollectWordProxy.re.sendCollectWordInfo(activityId);
@@ -64,12 +66,6 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI> {
   override onClose() {
     super.onClose();
     if (this.activity) RPMgr.removeNode(exchangePath(this.activity.activityId), true, this.view.boxExchange);
-  }
-
-  private count() {
-    const left = this.activity?.getSurplusTime ?? 0;
-    this.view.lbTime.text = Lang.y173 + TimerUtils.leftTime4(Math.max(0, left), `d${Lang.p71} hh:mm:ss`);
-    if (left <= 0) closeWithDialogs(this);
   }
 
   private draw() {

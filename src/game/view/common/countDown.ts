@@ -3,24 +3,29 @@ import { Second } from '../../../core/defs/Constants';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Label, timer } from '../../../engine';
 
-/** One countdown to a label; at the end, or where it has passed already, `ended` runs and has the last word. */
+/**
+ * One countdown to a label; at the end, or where it has passed already, `ended` has the last word: a text, or what is to be done.
+ * An end that may move is a function: put off, even after it was reached, it is counted down to again.
+ */
 export function countDown(
   label: Label,
-  end: number,
-  ended: () => unknown,
+  end: number | (() => number),
+  ended: string | (() => unknown),
   textOf = (left: number) => TimerUtils.leftTime(left),
 ) {
+  let isOver = false;
   const tick = () => {
-    if (label.destroyed) return timer.clearAll(label);
-    const left = end - TimerUtils.serverTime;
-    if (left > 0) {
-      label.text = textOf(left);
-      return;
-    }
-    stopCountDown(label);
-    ended();
+    const left = (typeof end === 'number' ? end : end()) - TimerUtils.serverTime;
+    const wasOver = isOver;
+    isOver = !(left > 0);
+    if (!isOver) label.text = textOf(left);
+    if (!isOver || wasOver) return;
+    if (typeof end === 'number') stopCountDown(label);
+    if (typeof ended === 'string') label.text = ended;
+    else ended();
   };
   stopCountDown(label);
+  if (label.destroyed) return;
   timer.loop(Second, label, tick);
   tick();
 }

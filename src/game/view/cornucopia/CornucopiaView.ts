@@ -1,10 +1,10 @@
 /** The treasure pot: how many diamonds are in it, what fills it, and the payment that opens it. */
-import { Second } from '../../../core/defs/Constants';
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import { CornucopiaViewUI } from '../../../gen/ui/ui/cornucopia/CornucopiaViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -18,6 +18,7 @@ import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 
 declare global {
   interface ScreenArgs {
@@ -106,9 +107,8 @@ export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {
     view.btnBuy.gray = !isGoing;
     view.btnGet.gray = !isGoing && !diamond;
     this.showPrice(state);
-    timer.clear(this, this.countDown);
-    timer.loop(Second, this, this.countDown);
-    this.countDown();
+    const end = () => state.info?.endTime ?? 0;
+    countDown(view.lbActTime, end, Lang.x121, (left) => TimerUtils.leftTime(left, Lang.x1));
   }
 
   private showPrice({ isBuy, diamond }: CornucopiaVO) {
@@ -120,12 +120,6 @@ export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {
     boxRate.visible = !isBuy && rate >= 1;
     lbRate.text = `${rate}${Lang.p82}`;
     lbHasDiamond.text = String(diamond);
-  }
-
-  private countDown() {
-    const left = (this.state?.info?.endTime ?? 0) - TimerUtils.serverTime;
-    if (left <= 0) timer.clear(this, this.countDown);
-    this.view.lbActTime.text = left > 0 ? TimerUtils.leftTime(left, Lang.x1) : Lang.x121;
   }
 
   private buy({ target }: PointerEvent) {

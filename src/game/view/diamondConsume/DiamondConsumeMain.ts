@@ -1,5 +1,5 @@
 /** Rewards for spent diamonds, tier by tier. */
-import { Second } from '../../../core/defs/Constants';
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { eReceiveStatus } from '../../../core/defs/eReceiveStatus';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -7,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, timer } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { DiamondConsumeMainUI } from '../../../gen/ui/ui/diamondConsume/DiamondConsumeMainUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -22,6 +22,7 @@ import {
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 import { TierItem, type TierRow } from '../rankActivity/item/TierItem';
 import { attentionPath } from './RPDiamondConsumeCtrl';
 
@@ -54,15 +55,9 @@ export class DiamondConsumeMain extends BaseActivityMediator<DiamondConsumeMainU
     view.btnTips.on(NodeEvent.Tap, this, () => UIHelper.showDescView(activity.activityName, activity.buttonIcon3));
     this.sendNotification(NotifyName.CheckRPToggle, false, attentionPath());
     CommonProxy.re.dayFirstUpdate(CommonName.DiamondConsume);
-    timer.loop(Second, this, this.count);
-    this.count();
+    const textOf = (left: number) => TimerUtils.leftTime(left, Lang.m1);
+    countDown(view.lblTime, () => activity.endTime, Lang.p181, textOf);
     this.draw();
-  }
-
-  private count() {
-    const left = this.activity?.getSurplusTime ?? 0;
-    this.view.lblTime.text = left > 0 ? TimerUtils.leftTime(left, Lang.m1) : Lang.p181;
-    if (left <= 0) timer.clear(this, this.count);
   }
 
   private draw() {

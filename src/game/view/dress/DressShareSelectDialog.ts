@@ -1,9 +1,8 @@
 /** Who shall see her look: everybody, her guild, or a friend. */
-import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { DressShareSelectDialogUI } from '../../../gen/ui/ui/dress/DressShareSelectDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -36,7 +35,7 @@ export class DressShareSelectDialog extends BaseMediator<DressShareSelectDialogU
     btnGuild.on(NodeEvent.Tap, this, this.onGuild);
     GameUtil.setList(listFriend, friends, DressShareFriendItem);
     EmptyTip.checkTip(!friends.length, '还没有好友', listFriend);
-    this.startCheck();
+    this.showWaits();
   }
 
   private get hasGuild() {
@@ -60,20 +59,13 @@ export class DressShareSelectDialog extends BaseMediator<DressShareSelectDialogU
 
   // ---- until she may share again
 
-  private startCheck() {
-    timer.clear(this, this.check);
-    if (this.check()) timer.loop(Second, this, this.check);
-  }
-
-  private check(): boolean {
+  private showWaits() {
     const { btnWorld, boxTime1, lblTime1, btnGuild, boxTime2, lblTime2, listFriend } = this.view;
-    const isWaiting = showWait(btnWorld, boxTime1, lblTime1);
+    showWait(btnWorld, boxTime1, lblTime1);
     // Without a guild there is nothing to wait for.
     if (!btnGuild.gray) showWait(btnGuild, boxTime2, lblTime2);
     listFriend.refresh();
-    if (!isWaiting) timer.clear(this, this.check);
-    return isWaiting;
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.ClothingShare]: () => this.startCheck() };
+  protected override readonly reactions: Reactions = { [CmdCode.ClothingShare]: () => this.showWaits() };
 }

@@ -1,15 +1,15 @@
 /** The garment sale: fine clothes piece by piece, for tickets or money, while it lasts. */
+
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ClothingTypeRefMgr } from '../../../core/config/ClothingTypeRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
-import { Second } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { DressSaleUI } from '../../../gen/ui/ui/dressSale/DressSaleUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -25,6 +25,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 import { dressButton } from '../common/dressButton';
 import { DressLabelItem } from '../dress/item/DressLabelItem';
 import { FittingRoom } from '../dress/sub/FittingRoom';
@@ -74,17 +75,11 @@ export class DressSale extends BaseMediator<DressSaleUI> {
     };
     view.list.selectHandler = () => this.showChosen();
     view.listTab.array = [...tabs];
-    this.countDown();
-    timer.loop(Second, this, this.countDown);
+    const end = () => DressSaleProxy.re.info?.endTime ?? 0;
+    countDown(view.lbTime, end, () => this.autoClose(0), TimerUtils.leftTime1);
     this.update();
     DressSaleProxy.re.markSeen();
     RechargeProxy.re.requestRechargeProducts().then(() => this._isClose || this.update());
-  }
-
-  private countDown() {
-    const left = (DressSaleProxy.re.info?.endTime ?? 0) - TimerUtils.serverTime;
-    if (left < 0) this.autoClose(0);
-    else this.view.lbTime.text = TimerUtils.leftTime1(left, `dd${Lang.p156}hh:mm:ss`);
   }
 
   private update() {

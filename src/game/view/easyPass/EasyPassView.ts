@@ -1,6 +1,6 @@
 /** The battle pass: her level and the look that it leads to, with the rewards, the tasks and the shop on three tabs. */
+
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
-import { Second } from '../../../core/defs/Constants';
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -8,7 +8,7 @@ import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Label, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { type Label, NodeEvent, type PointerEvent, Tween } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { EasyPassViewUI } from '../../../gen/ui/ui/easyPass/EasyPassViewUI';
@@ -27,6 +27,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 import { easyPassCtrl } from './easyPassCtrl';
 import { flightPoint } from './flightPoint';
 import { EasyPassDailyTaskItem } from './item/EasyPassDailyTaskItem';
@@ -94,7 +95,6 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
     this.listen();
     view.viewDiamond.dataSource = eItem.DIAMONDS;
     view.viewCoin.dataSource = eItem.EASY_PASS_EXCHANGE;
-    timer.loop(Second, this, this.showTimeLeft);
     this.showTimeLeft();
     this.setOpenTime();
     void this.ask();
@@ -105,11 +105,6 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
     const tab = this.getArgs<'EasyPassView'>()?.[0] ?? PassTab.Rewards;
     if (this.isSetUp) this.selectTab(tab);
     else this.tabType = tab;
-  }
-
-  override onClose() {
-    super.onClose();
-    timer.clear(this, this.showTimeLeft);
   }
 
   /** Whatever is refused, the screen shows what is there. */
@@ -214,11 +209,10 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
   }
 
   private showTimeLeft() {
-    const { info } = EasyPassProxy.re;
-    if (!info) return this.destroy();
+    const { re } = EasyPassProxy;
     const { lbPassLeft, lbExchangeLeft } = this.view;
-    showLeft(lbPassLeft, info.endTime, Lang.y41, Lang.p362);
-    showLeft(lbExchangeLeft, info.awardEndTime, `${Lang.p361}:`, `${Lang.p361}:${Lang.p362}`);
+    showLeft(lbPassLeft, () => re.info?.endTime ?? 0, Lang.y41, Lang.p362);
+    showLeft(lbExchangeLeft, () => re.info?.awardEndTime ?? 0, `${Lang.p361}:`, `${Lang.p361}:${Lang.p362}`);
   }
 
   private showSuit({ target }: PointerEvent) {
@@ -320,7 +314,6 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
   }
 }
 
-function showLeft(label: Label, end: number, caption: string, over: string) {
-  const left = end - TimerUtils.serverTime;
-  label.text = left > 0 ? caption + TimerUtils.leftTime(left, `d${Lang.p71} hh:mm:ss`) : over;
+function showLeft(label: Label, end: () => number, caption: string, over: string) {
+  countDown(label, end, over, (left) => caption + TimerUtils.leftTime(left, `d${Lang.p71} hh:mm:ss`));
 }

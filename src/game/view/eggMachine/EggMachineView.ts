@@ -1,12 +1,12 @@
 /** The egg machine: what it holds, how much of that is left, and who won what. */
-import { Second } from '../../../core/defs/Constants';
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
-import { type Image, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { EggMachineViewUI } from '../../../gen/ui/ui/eggMachine/EggMachineViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { controlOf } from '../../../mg/view/common/controlOf';
@@ -23,9 +23,9 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdBuyType, CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { showStack } from '../common/component/showStack';
+import { countDown } from '../common/countDown';
 
 const EGGS = 12;
-const DAY = 24 * 3_600_000;
 
 export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
   static override readonly NAME = 'EggMachineView';
@@ -59,8 +59,7 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
     this.showEggs();
     this.showStock();
     ToolHtmlText.setHtml(view.lbRecords, EggMachineProxy.re.getPrizeRecords() || '还没有人抽过，来扭头一颗');
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
+    this.showTime(this.activity);
     CommonProxy.re.saveSameDayFirst(CommonName.EggMachine);
   }
 
@@ -105,11 +104,9 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
     barStock.value = left / (total || 1);
   }
 
-  private showTime() {
-    const left = this.activity?.getSurplusTime ?? 0;
-    const text = left > 0 ? TimerUtils.leftTime(left, left >= DAY ? Lang.m1 : 'hh:mm:ss') : Lang.p181;
-    this.view.lbTime.text = Lang.m286 + text;
-    if (left <= 0) timer.clear(this, this.showTime);
+  private showTime(activity: DynamicActivityVO) {
+    const textOf = (left: number) => Lang.m286 + TimerUtils.leftTime(left);
+    countDown(this.view.lbTime, () => activity.endTime, Lang.m286 + Lang.p181, textOf);
   }
 
   override listNotificationInterests() {

@@ -1,5 +1,5 @@
 /** An opened letter, with the gift that came with it. */
-import { Second } from '../../../core/defs/Constants';
+
 import { eEMAIL_RECEIVE_STATE } from '../../../core/defs/eEMAIL_RECEIVE_STATE';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -7,7 +7,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdEmailReceiveRspMsg } from '../../../gen/proto/email_pb';
 import { EmailDetailViewUI } from '../../../gen/ui/ui/email/EmailDetailViewUI';
@@ -17,6 +17,7 @@ import type { EmailData } from '../../../model/email/EmailData';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { countDown } from '../common/countDown';
 import { ItemBox } from '../item/item/ItemBox';
 
 declare global {
@@ -47,9 +48,9 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
     this.emailId = email.emailId;
     this.showText(email);
     this.showGift(email);
-    timer.loop(Second, this, this.showTimeLeft);
-    this.showTimeLeft();
-    const { boxLetter, btnGet, btnDelete } = this.view;
+    const { lbTimeLeft, boxLetter, btnGet, btnDelete } = this.view;
+    const textOf = (left: number) => TimerUtils.leftTimer(left, Lang.m243);
+    countDown(lbTimeLeft, () => email.endTime, Lang.p365, textOf);
     btnGet.on(NodeEvent.Tap, this, this.onGet);
     btnDelete.on(NodeEvent.Tap, this, this.onDelete);
     this.view.height = boxLetter.y + boxLetter.height + BELOW;
@@ -75,10 +76,6 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
     imgTaken.visible = receiveType === eEMAIL_RECEIVE_STATE.ALREADY;
     btnGet.visible = hasGift;
     btnDelete.visible = !hasGift;
-  }
-
-  private showTimeLeft() {
-    this.view.lbTimeLeft.text = this.getArgs<'EmailDetailView'>().timeLeft;
   }
 
   private onGet({ target }: PointerEvent) {

@@ -1,19 +1,20 @@
 /** A supplier who asks too much: she talks him down, alone or with her guild. */
-import { Minute, Second } from '../../../core/defs/Constants';
+
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { EventBattleUI } from '../../../gen/ui/ui/feast/EventBattleUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { FeastProxy } from '../../../model/feast/FeastProxy';
+import { leavingTime } from '../../../model/feast/isStaying';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { countDown } from '../common/countDown';
 import { NamedItem } from './item/NamedItem';
 
 const BAR = 523;
@@ -45,21 +46,12 @@ export class EventBattle extends BaseMediator<EventBattleUI> {
     view.joinItem.setData(ItemUtils.design2itemList(row.joinReward)[0]);
     view.findItem.setData(ItemUtils.design2itemList(row.findReward)[0]);
     GameUtil.setList(view.listLast, ItemUtils.design2itemList(row.lastReward), NamedItem);
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
+    countDown(view.lbTime, leavingTime(supplier), () => this.destroy());
     this.draw();
   }
 
   override onClose() {
     FeastProxy.re.clearEventId();
-  }
-
-  private showTime() {
-    const { supplier } = this;
-    const duration = FeastProxy.re.getNegotiaveRef(supplier?.refId ?? 0)?.duration ?? 0;
-    const left = Number(supplier?.createTime ?? 0) + duration * Minute - TimerUtils.serverTime;
-    if (left > 0) this.view.lbTime.text = TimerUtils.leftTime(left);
-    else this.destroy();
   }
 
   private draw() {

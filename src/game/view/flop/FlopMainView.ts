@@ -1,6 +1,6 @@
 /** The card-flip activity: a board of cards to turn, under the look that it shows off. */
+
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
-import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -8,7 +8,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Callback, NodeEvent, type PointerEvent, runCallback, timer } from '../../../engine';
+import { type Callback, NodeEvent, type PointerEvent, runCallback } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FlopMainViewUI } from '../../../gen/ui/ui/flop/FlopMainViewUI';
@@ -26,6 +26,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 import { FlopRewardItem } from './item/FlopRewardItem';
 
 declare global {
@@ -72,8 +73,7 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     if (!this.activity) return;
     this.showLook(this.activity);
     view.titleName.text = this.activity.activityName;
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
+    this.showTime(this.activity);
     FlopProxy.re.sendFlopInfo(this.activity.activityId);
   }
 
@@ -93,15 +93,17 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     return !this.activity || this.activity.getSurplusTime <= 0;
   }
 
-  private showTime() {
-    const activity = this.activity as DynamicActivityVO;
+  private showTime(activity: DynamicActivityVO) {
+    const { lbTime } = this.view;
     const date = (time: number) => TimerUtils.timeFormat(time, `MM${Lang.p45}dd${Lang.p46}`);
-    const left = TimerUtils.leftTime(activity.getSurplusTime, `dd${Lang.p71} hh:mm:ss`);
-    const span = `${date(DyActivityUtils.getTaskStartTime(activity))}-${date(activity.endTime)}`;
-    this.view.lbTime.text = `${span} ${Lang.y41}${this.isOver ? Lang.Lang.l5 : left}`;
-    if (!this.isOver) return;
-    timer.clear(this, this.showTime);
-    this.showBadges();
+    const from = date(DyActivityUtils.getTaskStartTime(activity));
+    const textOf = (left: string) => `${from}-${date(activity.endTime)} ${Lang.y41}${left}`;
+    const ended = () => {
+      lbTime.text = textOf(Lang.Lang.l5);
+      this.showBadges();
+    };
+    const end = () => activity.endTime;
+    countDown(lbTime, end, ended, (left) => textOf(TimerUtils.leftTime(left, `dd${Lang.p71} hh:mm:ss`)));
   }
 
   // ---- the board

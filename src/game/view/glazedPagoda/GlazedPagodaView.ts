@@ -1,5 +1,5 @@
 /** The glazed pagoda: six layers of rewards. A light runs over the layer from which one was drawn, and stops on it. */
-import { Second } from '../../../core/defs/Constants';
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -26,6 +26,7 @@ import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 import { GlazedPagodaRewardItem } from './item/GlazedPagodaRewardItem';
 import { sweep } from './sweep';
 
@@ -65,8 +66,7 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     PlayerProxy.re.sendPlayerGetTempData(GLAZED_PAGODA_AUTO);
     if (!this.activity) return;
     view.titleName.text = this.activity.activityName;
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
+    this.showTime(this.activity);
     GlazedPagodaProxy.re.sendInfo(this.activity.activityId);
   }
 
@@ -74,12 +74,13 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     return !this.activity || this.activity.getSurplusTime <= 0;
   }
 
-  private showTime() {
-    const { startTime, endTime, getSurplusTime } = this.activity as DynamicActivityVO;
-    const [from, to] = [startTime, endTime].map((time) => TimerUtils.timeFormat(time, 'MM/dd'));
-    const left = this.isOver ? Lang.Lang.l5 : TimerUtils.leftTime(getSurplusTime, `dd${Lang.p71}hh:mm:ss`);
-    this.view.lbTime.text = `${from}-${to} ${left}`;
-    if (this.isOver) timer.clear(this, this.showTime);
+  private showTime(activity: DynamicActivityVO) {
+    const { lbTime } = this.view;
+    const date = (time: number) => TimerUtils.timeFormat(time, 'MM/dd');
+    const textOf = (left: string) => `${date(activity.startTime)}-${date(activity.endTime)} ${left}`;
+    const ended = () => Object.assign(lbTime, { text: textOf(Lang.Lang.l5) });
+    const end = () => activity.endTime;
+    countDown(lbTime, end, ended, (left) => textOf(TimerUtils.leftTime(left, `dd${Lang.p71}hh:mm:ss`)));
   }
 
   // ---- layers

@@ -1,13 +1,14 @@
 /** Somebody with whom words are exchanged: to give to, to ask, who asks, or with whom one was exchanged. */
-import { Second } from '../../../../core/defs/Constants';
+
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ERPIconType } from '../../../../framework/RPFactory';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { WordPartnerItemUI } from '../../../../gen/ui/ui/collectWord/item/WordPartnerItemUI';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import type { Personality } from '../../../../model/player/PlayerData';
+import { countDown, stopCountDown } from '../../common/countDown';
 
 interface Act {
   label: string;
@@ -62,18 +63,19 @@ export class WordPartnerItem extends WordPartnerItemUI {
     this.btnYes.gray = !!yes?.gray;
     this.btnYes.disabled = false;
     RPMgr.setIcon(!!partner.isNew, this, ERPIconType.NewIcon);
-    timer.clear(this, this.count);
-    if (!partner.waitsUntil) return;
-    timer.loop(Second, this, this.count);
-    this.count();
+    stopCountDown(this.lbTime);
+    if (partner.waitsUntil) this.wait(partner.waitsUntil);
   }
 
-  private count() {
-    const left = (this.partner.waitsUntil ?? 0) - TimerUtils.serverTime;
-    const isWaiting = left > 0;
-    this.btnYes.disabled = isWaiting || !!this.partner.yes?.gray;
-    this.btnYes.label = isWaiting ? Lang.w244 : (this.partner.yes?.label ?? '');
-    this.lbTime.text = isWaiting ? TimerUtils.leftTime(left, 'hh:mm:ss') : '';
-    if (!isWaiting) timer.clear(this, this.count);
+  private wait(until: number) {
+    const { btnYes, lbTime, partner } = this;
+    btnYes.disabled = true;
+    btnYes.label = Lang.w244;
+    const ended = () => {
+      btnYes.disabled = !!partner.yes?.gray;
+      btnYes.label = partner.yes?.label ?? '';
+      lbTime.text = '';
+    };
+    countDown(lbTime, until, ended, (left) => TimerUtils.leftTime(left, 'hh:mm:ss'));
   }
 }

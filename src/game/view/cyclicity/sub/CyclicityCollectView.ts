@@ -1,15 +1,16 @@
 /** What she finds during the cyclic activity is exchanged here, a day longer than it is found. */
+
 import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
+import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { timer } from '../../../../engine';
 import { CyclicityCollectViewUI } from '../../../../gen/ui/ui/cyclicity/CyclicityCollectViewUI';
 import { opens } from '../../../../mg/view/common/opens';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
 import type { CyclicityActivityCollectRef } from '../../../../model/cyclicity/cyclicityTables';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { countDown } from '../../common/countDown';
 import { CyclicityCollectItem } from '../item/CyclicityCollectItem';
-import { CyclicityPage, untilText } from './CyclicityPage';
+import { CyclicityPage } from './CyclicityPage';
 
 export class CyclicityCollectView extends CyclicityPage<CyclicityCollectViewUI> {
   static override readonly NAME = 'CyclicityCollectView';
@@ -27,10 +28,8 @@ export class CyclicityCollectView extends CyclicityPage<CyclicityCollectViewUI> 
 
   protected override showTime() {
     const { lbExchangeTime, lbActivityTime } = this.view;
-    const { closeTime = 0, endTime = 0 } = this.activity ?? {};
-    lbExchangeTime.text = untilText(closeTime);
-    lbActivityTime.text = untilText(endTime);
-    if (closeTime <= TimerUtils.serverTime) timer.clear(this, this.showTime);
+    countDown(lbExchangeTime, () => this.activity?.closeTime ?? 0, Lang.p181);
+    countDown(lbActivityTime, () => this.activity?.endTime ?? 0, Lang.p181);
   }
 
   protected draw() {

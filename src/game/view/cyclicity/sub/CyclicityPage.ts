@@ -1,23 +1,18 @@
 /** The base of the cyclic activity's pages: a picture, the time that is left, and rows below. */
-import { Day, Second } from '../../../../core/defs/Constants';
+
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { type Image, type Label, type List, type Node, timer } from '../../../../engine';
+import type { Image, Label, List, Node } from '../../../../engine';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { countDown } from '../../common/countDown';
 
 interface PageView extends Node {
   imgBanner: Image;
   list: List;
 }
-
-/** Until then, or that it is over. */
-export const untilText = (end: number) => {
-  const left = end - TimerUtils.serverTime;
-  return left > 0 ? TimerUtils.leftTime(left, left >= Day ? Lang.m1 : 'hh:mm:ss') : Lang.p181;
-};
 
 export abstract class CyclicityPage<View extends PageView = PageView> extends BaseSubMediator<View> {
   /** Its row in the activity's table of pages. */
@@ -26,16 +21,21 @@ export abstract class CyclicityPage<View extends PageView = PageView> extends Ba
   /** Draws its rows; answers the one to begin with. */
   protected abstract draw(): number;
 
-  /** Each second. */
   protected showTime() {
     const { lbTime } = this.view as unknown as { lbTime: Label };
+    const ended = () => {
+      lbTime.text = this.period + Lang.p181;
+      // Its rows lead on only while it counts.
+      this.draw();
+    };
+    const end = () => this.activity?.endTime ?? 0;
+    countDown(lbTime, end, ended, (left) => this.period + TimerUtils.leftTime(left));
+  }
+
+  private get period() {
     const { startTime, endTime } = this.activity ?? { startTime: 0, endTime: 0 };
     const [from, to] = [startTime, endTime].map((time) => TimerUtils.timeFormat(time, Lang.w235));
-    lbTime.text = `${from}-${to} ${Lang.y41}${untilText(endTime)}`;
-    if (endTime > TimerUtils.serverTime) return;
-    timer.clear(this, this.showTime);
-    // Its rows lead on only while it counts.
-    this.draw();
+    return `${from}-${to} ${Lang.y41}`;
   }
 
   protected get activity() {
@@ -53,13 +53,8 @@ export abstract class CyclicityPage<View extends PageView = PageView> extends Ba
       this.owner.autoClose(0);
       return;
     }
-    timer.loop(Second, this, this.showTime);
     this.showTime();
     this.view.list.scrollTo(Math.max(0, this.draw()));
-  }
-
-  override byBeforeTabChanged() {
-    timer.clearAll(this);
   }
 
   override handleNotification() {

@@ -1,10 +1,9 @@
 /** A friend to show a look to. */
 import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
-import { Second } from '../../../../core/defs/Constants';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import { NodeEvent, timer } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { DressShareFriendItemUI } from '../../../../gen/ui/ui/dress/item/DressShareFriendItemUI';
 import { DressProxy } from '../../../../model/dress/DressProxy';
 import type { FriendInfo } from '../../../../model/friend/FriendInfo';
@@ -35,14 +34,7 @@ export class DressShareFriendItem extends DressShareFriendItemUI {
     this.lbPower.text = `势力 ${MathUtil.brief(power)}`;
     this.lbFriend.text = `情谊 ${friendValue}`;
     this.btnShare.gray = !OpenMgr.checkOpenId(eFnId.privateChat);
-    timer.clear(this, this.tick);
-    if (this.tick()) timer.loop(Second, this, this.tick);
-  }
-
-  private tick(): boolean {
-    const isWaiting = showWait(this.btnShare, this.boxTime, this.lblTime);
-    if (!isWaiting) timer.clear(this, this.tick);
-    return isWaiting;
+    showWait(this.btnShare, this.boxTime, this.lblTime);
   }
 
   private onShare() {

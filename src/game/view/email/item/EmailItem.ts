@@ -1,11 +1,11 @@
 /** A letter in the mailbox: sealed or opened, and whether a gift waits in it. */
-import { Second } from '../../../../core/defs/Constants';
+
 import { eEMAIL_READ_STATE } from '../../../../core/defs/eEMAIL_READ_STATE';
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { timer } from '../../../../engine';
 import { EmailItemUI } from '../../../../gen/ui/ui/email/item/EmailItemUI';
 import type { EmailData } from '../../../../model/email/EmailData';
+import { countDown } from '../../common/countDown';
 
 /** Pale, as there is nothing left to do. */
 const DONE = 0.6;
@@ -18,11 +18,8 @@ export class EmailItem extends EmailItemUI {
     this.imgRead.visible = !this.imgUnread.visible;
     this.imgGift.visible = email.hasGift;
     this.alpha = email.isWaiting ? 1 : DONE;
-    timer.loop(Second, this, this.showTimeLeft, [email]);
-    this.showTimeLeft(email);
-  }
-
-  private showTimeLeft(email: EmailData) {
-    this.lbTimeLeft.text = `${Lang.p366}：${email.timeLeft}`;
+    const caption = `${Lang.p366}：`;
+    const textOf = (left: number) => caption + TimerUtils.leftTimer(left, Lang.m243);
+    countDown(this.lbTimeLeft, () => email.endTime, caption + Lang.p365, textOf);
   }
 }

@@ -1,8 +1,7 @@
 /** A supplier who is still to be talked down, or who has left his thanks. */
-import { Second } from '../../../../core/defs/Constants';
+
 import { Lang } from '../../../../core/text/Lang';
-import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdReceptionNegotiave } from '../../../../gen/proto/reception_pb';
 import { InfoItemUI } from '../../../../gen/ui/ui/feast/item/InfoItemUI';
@@ -13,6 +12,7 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { countDown } from '../../common/countDown';
 
 export class InfoItem extends InfoItemUI {
   override $varName = 'InfoItem';
@@ -53,12 +53,6 @@ export class InfoItem extends InfoItemUI {
     this.imgCost.skin = price?.getItemIcon() ?? '';
     this.lbCost.text = String(price?.count ?? '');
     RPMgr.setIcon(hp <= 0 || !joinCount, hp > 0 ? this.btnTalk : this.btnTake);
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
-  }
-
-  private showTime() {
-    const left = leavingTime(this.supplier) - TimerUtils.serverTime;
-    this.lbTime.text = this.supplier.hp > 0 && left > 0 ? TimerUtils.leftTime(left) : Lang.w160;
+    countDown(this.lbTime, hp > 0 ? leavingTime(supplier) : 0, Lang.w160);
   }
 }

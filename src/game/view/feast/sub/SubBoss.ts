@@ -1,4 +1,5 @@
 /** The merchant: while he is there she talks him down, and players rob each other's scores; else she waits for him. */
+
 import { Day, Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -18,6 +19,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { countDown } from '../../common/countDown';
 import { askPrice } from '../askPrice';
 import { ScoreItem } from '../item/ScoreItem';
 import { avenge } from '../PlunderDialog';
@@ -29,7 +31,7 @@ const BAR = 523;
 function untilStart(row: ReceptionBossRef) {
   const [start, end] = windowOf(row);
   const now = TimerUtils.serverTime;
-  return start - now + (end < now ? Day : 0);
+  return start - now + (end <= now ? Day : 0);
 }
 
 export class SubBoss extends BaseSubMediator<SubBossUI> {
@@ -90,13 +92,12 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     for (const node of [boxWaiting, imgWaiting]) node.visible = !isHere;
     timer.clear(this, this.watch);
     if (isHere) return this.drawFight();
-    if (isRunning) this.repeat(this.watch);
-    else this.view.lbWaiting.text = Lang.p510;
-  }
-
-  private repeat(step: () => void) {
-    timer.loop(Second, this, step);
-    step.call(this);
+    if (!isRunning) {
+      this.view.lbWaiting.text = Lang.p510;
+      return;
+    }
+    timer.loop(Second, this, this.watch);
+    this.watch();
   }
 
   private get health() {
@@ -118,8 +119,8 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     const { hpMax = 1, rank = -1, score = 0, scores = [], lootCount = 0 } = re.getBoss() ?? {};
     view.imgBar.width = (health / hpMax) * BAR;
     view.lbPrice.text = `${Lang.p996}${MathUtil.brief(health)}`;
-    this.repeat(this.showWindow);
-    this.repeat(this.showCooldown);
+    this.showWindow();
+    this.showCooldown();
     this.showRobbery();
     view.lbRank.text = rank === -1 ? Lang.p174 : String(rank);
     view.lbScore.text = String(score);
@@ -140,30 +141,24 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
 
   private showWindow() {
     const row = FeastProxy.re.getCurBossRefByTime();
-    if (!row) return;
-    const left = windowOf(row)[1] - TimerUtils.serverTime;
-    if (left >= 0) {
-      this.view.lbWindow.text = TimerUtils.leftTime(left);
-      return;
-    }
-    timer.clear(this, this.showWindow);
-    this.draw();
+    if (row) countDown(this.view.lbWindow, windowOf(row)[1], () => this.draw());
   }
 
-  private get cooldown() {
+  /** From when on she can talk to him again. */
+  private get readyTime() {
     const { re } = FeastProxy;
-    const pause = (re.getCurBossRefByTime()?.atkCD ?? 0) * Second;
-    return Number(re.getBoss()?.lastAtkTime ?? 0) + pause - TimerUtils.serverTime;
+    return Number(re.getBoss()?.lastAtkTime ?? 0) + (re.getCurBossRefByTime()?.atkCD ?? 0) * Second;
   }
 
   private showCooldown() {
-    const { cooldown, health } = this;
+    const { health } = this;
     const { boxCooldown, lbCooldown, btnSkip } = this.view;
-    const isWaiting = cooldown > 0;
-    lbCooldown.text = isWaiting ? TimerUtils.leftTime(cooldown) : health ? Lang.w152 : Lang.w160;
-    boxCooldown.visible = !isWaiting || health > 0;
-    btnSkip.visible = isWaiting && health > 0;
-    if (!isWaiting) timer.clear(this, this.showCooldown);
+    boxCooldown.visible = btnSkip.visible = health > 0;
+    countDown(lbCooldown, this.readyTime, () => {
+      lbCooldown.text = health ? Lang.w152 : Lang.w160;
+      boxCooldown.visible = true;
+      btnSkip.visible = false;
+    });
   }
 
   /** The last robbery that can be avenged. */
@@ -183,7 +178,7 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
   private talk({ target }: PointerEvent) {
     const row = FeastProxy.re.getCurBossRefByTime();
     if (!row) return;
-    if (this.cooldown > 0) return UIHelper.showTips(Lang.w165);
+    if (this.readyTime > TimerUtils.serverTime) return UIHelper.showTips(Lang.w165);
     BeMgr.it.bindCode(target, CmdCode.ReceptionBossBattle);
     FeastProxy.re.sendReceptionBossBattle(row.refId);
   }

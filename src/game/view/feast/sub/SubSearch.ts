@@ -1,4 +1,5 @@
 /** Searching: each search finds somebody with goods, somebody in need, or a supplier who asks too much. */
+
 import { Minute, Second } from '../../../../core/defs/Constants';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
@@ -20,6 +21,7 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { countDown } from '../../common/countDown';
 import { askPrice } from '../askPrice';
 import { feastPath } from '../RPFeastCtrl';
 
@@ -75,7 +77,6 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
     const { view } = this;
     view.lbServers.text = `${Lang.p995}${FeastProxy.re.getServerIds().map(serverName).join(',')}`;
     view.imgMarker.scale.set(0);
-    timer.loop(Second, this, this.showTime);
     this.showTime();
     this.showCount();
     timer.loop(Second, this, this.showWaiting);
@@ -86,12 +87,15 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
 
   private showTime() {
     const { lbTime, btnSearch, boxCount } = this.view;
-    const left = FeastProxy.re.getTime();
-    const isOver = left <= 0;
-    lbTime.text = isOver ? Lang.p510 : `${Lang.w121}${TimerUtils.leftTime1(left)}`;
-    btnSearch.gray = isOver;
-    boxCount.visible = !isOver;
-    if (isOver) timer.clear(this, this.showTime);
+    const show = (isOver: boolean, text: string) => {
+      btnSearch.gray = isOver;
+      boxCount.visible = !isOver;
+      lbTime.text = text;
+      return text;
+    };
+    const end = () => TimerUtils.serverTime + FeastProxy.re.getTime();
+    const textOf = (left: number) => show(false, Lang.w121 + TimerUtils.leftTime1(left));
+    countDown(lbTime, end, () => show(true, Lang.p510), textOf);
   }
 
   private showCount() {

@@ -1,5 +1,6 @@
 /** A pool of the furniture lottery, with the time that it has left. */
-import { Day, Second } from '../../../../core/defs/Constants';
+
+import { Day } from '../../../../core/defs/Constants';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
@@ -11,6 +12,7 @@ import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivity
 import { FurnitureLotteryProxy } from '../../../../model/furnitureLottery/FurnitureLotteryProxy';
 import type { FurniturePool } from '../../../../model/furnitureLottery/FurnitureLotteryVO';
 import { UserLocalStore } from '../../../../model/player/UserLocalStore';
+import { countDown } from '../../common/countDown';
 
 export class FurnitureLotteryMainItem extends FurnitureLotteryMainItemUI {
   override $varName = 'FurnitureLotteryMainItem';
@@ -25,24 +27,20 @@ export class FurnitureLotteryMainItem extends FurnitureLotteryMainItemUI {
     this.pool = pool;
     this.imgBg.skin = `ui/furnitureLottery/${pool.imgSmallBg}.png`;
     this.imgNew.visible = UserLocalStore.getGetFurnitureLotteryNew(pool.ActivityId, pool.refId) <= 0;
-    timer.loop(Second, this, this.countDown);
-    this.countDown();
+    this.showTime();
   }
 
   setSelect(selected: boolean) {
     this.imgSelected.visible = selected;
   }
 
-  private countDown() {
-    const endTime = DynamicActivityProxy.re.getActivityVOById(this.pool.ActivityId)?.endTime ?? 0;
-    const left = endTime - TimerUtils.serverTime;
-    if (left > 0) {
-      this.labTime.text = TimerUtils.leftTime(left, left > Day ? `dd${Lang.p71} hh${Lang.p149}` : 'hh:mm:ss');
-      return;
-    }
-    timer.clear(this, this.countDown);
+  private showTime() {
+    const end = () => DynamicActivityProxy.re.getActivityVOById(this.pool.ActivityId)?.endTime ?? 0;
     // In its last millisecond it is still on offer, and would be drawn again and again.
-    timer.frameOnce(1, this, this.tellEnd);
+    const ended = () => timer.frameOnce(1, this, this.tellEnd);
+    const textOf = (left: number) =>
+      TimerUtils.leftTime(left, left > Day ? `dd${Lang.p71} hh${Lang.p149}` : 'hh:mm:ss');
+    countDown(this.labTime, end, ended, textOf);
   }
 
   private tellEnd() {
