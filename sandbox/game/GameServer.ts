@@ -279,7 +279,7 @@ export class GameServer extends SessionServer {
 
   protected override handle(session: Session, { clientIndex, messageId, data, operationId }: ClientCmdData) {
     // A client that came back asks again for what it got no answer to: that answer is on its way already.
-    if (!session.isNew(clientIndex)) return;
+    if (!session.noteAsked(clientIndex)) return;
     this.catchUp();
     const appendItem: Message[] = [];
     try {

@@ -51,8 +51,8 @@ export class Session {
     this.send({ result: true, messageId: id, ...packed(data) });
   }
 
-  /** True the first time a client index comes. */
-  isNew(clientIndex: number) {
+  /** Notes a client index; true the first time it comes. */
+  noteAsked(clientIndex: number) {
     if (this.asked.has(clientIndex)) return false;
     this.asked.add(clientIndex);
     return true;

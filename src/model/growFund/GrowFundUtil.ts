@@ -93,10 +93,10 @@ export class GrowFundUtil {
       // The list may have failed to come at the login.
       const { re } = RechargeProxy;
       void re.requestRechargeProducts().then(() => re.requestGetGameOrderId(productOf(row)));
-    } else if (canPay(row)) {
+    } else if (checkTipsPrice(row)) {
       const { count, itemName } = priceOf(row);
       UIHelper.showConfirmView(StringUtil.format(Lang.p170, count, itemName), () => {
-        if (canPay(row)) GrowFundProxy.re.sendDynamicGrowFundBuy(activityId, row.refId);
+        if (checkTipsPrice(row)) GrowFundProxy.re.sendDynamicGrowFundBuy(activityId, row.refId);
       });
     }
   }
@@ -106,7 +106,7 @@ const priceOf = ({ price }: GrowFundTypeRef) => ItemUtils.design2itemList(price)
 const productOf = ({ productId }: GrowFundTypeRef) => RechargeProxy.re.getRechargeVOByProductId(productId);
 
 /** Leads to where she gets what is missing. */
-function canPay(row: GrowFundTypeRef) {
+function checkTipsPrice(row: GrowFundTypeRef) {
   const price = priceOf(row);
   if (price.isEnough) return true;
   UIHelper.showTips(price.itemName + Lang.p169);

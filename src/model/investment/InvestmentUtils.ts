@@ -76,14 +76,14 @@ export class InvestmentUtils {
   }
 
   /** Says so if there is none. */
-  static hasRoom() {
+  static checkTipsRoom() {
     const hasRoom = InvestmentUtils.products.length < InvestmentUtils.capacity;
     if (!hasRoom) UIHelper.showTips(Lang.Lang.lb31);
     return hasRoom;
   }
 
   /** Without any left it leads to more. */
-  static hasCounts(click?: PointerEvent) {
+  static checkTipsCounts(click?: PointerEvent) {
     if (ItemUtils.getResItemNum(INJECTION_NUM) > 0) return true;
     InvestmentUtils.buyCounts(click);
     UIHelper.showTips(Lang.w90);
@@ -104,14 +104,14 @@ export class InvestmentUtils {
   /** Whether one may start; says what is missing. */
   static investmentJudge(): boolean {
     return (
-      InvestmentUtils.hasCounts() &&
-      InvestmentUtils.hasRoom() &&
-      InvestmentUtils.hasMoney() &&
-      InvestmentUtils.hasChoice()
+      InvestmentUtils.checkTipsCounts() &&
+      InvestmentUtils.checkTipsRoom() &&
+      InvestmentUtils.checkTipsMoney() &&
+      InvestmentUtils.checkTipsChoice()
     );
   }
 
-  private static hasMoney() {
+  private static checkTipsMoney() {
     const row = InvestmentRefMgr.it.getRewardRef(GlobalData.player.identityRefId);
     const [cost] = ItemUtils.design2itemList(row?.onceCost);
     const times = InvestmentRefMgr.it.getRef(1)?.times ?? 1;
@@ -122,7 +122,7 @@ export class InvestmentUtils {
   }
 
   /** Where only a good project will do, one must be there or be had for a card. */
-  private static hasChoice() {
+  private static checkTipsChoice() {
     const { re } = InvestmentProxy;
     const config = re.getQuickConfig();
     if (!config?.autoRefresh || config.autoNotFit || ItemUtils.getResItemNum(PROJECT_CARD) > 0) return true;

@@ -31,12 +31,12 @@ export async function openBargain() {
 
 export function openHoneyClub({ id }: Jump) {
   const soulmateId = SoulmateUtil.getSoulmateIdByGetWay(id);
-  if (isMet(soulmateId)) ViewMgr.it.pushByName('SoulmateHoneyClubDialog', soulmateId);
+  if (checkTipsMet(soulmateId)) ViewMgr.it.pushByName('SoulmateHoneyClubDialog', soulmateId);
 }
 
 /** The soulmate's own dialog, with the gifts over it. */
 export function soulMateAndGiftJump(soulmateId: number, source: unknown, click?: PointerEvent | null) {
-  if (!isMet(soulmateId)) return;
+  if (!checkTipsMet(soulmateId)) return;
   const screens = ['SoulmatePlayerMainDialog', 'SoulmateGiftgivingDialog'] as const;
   const openBoth = () => {
     for (const screen of screens) ViewMgr.it.pushByName(screen, [soulmateId, source]);
@@ -45,7 +45,7 @@ export function soulMateAndGiftJump(soulmateId: number, source: unknown, click?:
 }
 
 /** Of somebody else she reads how to meet him. */
-function isMet(soulmateId: number) {
+function checkTipsMet(soulmateId: number) {
   if (SoulmateProxy.re.isHasSoulmate(soulmateId)) return true;
   UIHelper.showTips(SoulmateRefMgr.it.getSoulmateRefById(soulmateId)?.unlockDesc);
   return false;

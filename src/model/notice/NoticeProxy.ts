@@ -1,25 +1,25 @@
 /** The back office's notices: asks for them, keeps them, and shows each kind its own way. */
-import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
-import { Global } from '../../core/defs/Global';
-import { NotifyName } from '../../core/defs/NotifyName';
-import { Lang } from '../../core/text/Lang';
-import { TimerUtils } from '../../core/util/TimerUtils';
-import { BaseProxy } from '../../framework/BaseProxy';
-import { callByName } from '../../framework/callByName';
-import { EventCenter } from '../../framework/EventCenter';
-import { registered } from '../../framework/registered';
 import { AccountManager } from '../../login/account/AccountManager';
-import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
-import { GameConfig } from '../../runtime/boot/GameConfig';
-import { LoginLog } from '../../runtime/log/loggers';
+import { BaseProxy } from '../../framework/BaseProxy';
 import { CmdCode } from '../../runtime/net/CmdCode';
-import { Http } from '../../runtime/net/Http';
-import { SocketClient } from '../../runtime/net/SocketClient';
+import { EventCenter } from '../../framework/EventCenter';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { Global } from '../../core/defs/Global';
 import { GlobalData } from '../player/GlobalData';
+import { Http } from '../../runtime/net/Http';
+import { Lang } from '../../core/text/Lang';
+import { LoginLog } from '../../runtime/log/loggers';
 import { NoticeUtil } from './NoticeUtil';
-import { type NoticeRecord, NoticeVO } from './NoticeVO';
+import { NotifyName } from '../../core/defs/NotifyName';
 import { RollQueue } from './RollQueue';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { callByName } from '../../framework/callByName';
+import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
+import { registered } from '../../framework/registered';
+import { type NoticeRecord, NoticeVO } from './NoticeVO';
 
 interface NoticeList {
   noticeList?: NoticeRecord[];
@@ -128,7 +128,7 @@ export class NoticeProxy extends BaseProxy {
       const { startTime, endTime } = notice;
       LoginLog.info(`${Lang.cNOTICE_TXT[type]}公告需要显示 显示时间段${startTime}~${endTime}`);
     }
-    const isShown = type === LOGIN ? this.showsLogin(isManual) : !!notice?.isOpen;
+    const isShown = type === LOGIN ? this.checkTipsLogin(isManual) : !!notice?.isOpen;
     if (isShown && notice) {
       const args = { nType: type, notice, hasNotice: true };
       EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
@@ -138,7 +138,7 @@ export class NoticeProxy extends BaseProxy {
   }
 
   /** A notice to the whole group of channels brings the login's along; one that comes late disturbs nobody in the game. */
-  private showsLogin(isManual: boolean) {
+  private checkTipsLogin(isManual: boolean) {
     if (!isManual && !ViewMgr.it.getMediator('LoginView')) return false;
     const isShown = [LOGIN, GROUP_CHANNEL].some((type) => this.getNotice(type)?.isOpen);
     if (isManual && !isShown) UIHelper.showTips(Lang.a76);

@@ -216,7 +216,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     const { re } = BargainProxy;
     const level = re.getLevel(shown);
     view.btnStart.gray = !level;
-    view.btnQuick.gray = !this.canSweep();
+    view.btnQuick.gray = !!this.sweepHurdle;
     view.imgRP.visible = !view.btnQuick.gray && shown > 1 && re.findLast5starStage() === shown - 1;
     view.imgRP1.visible = !!level && re.canStartLastBargainVo() === level;
     this.showStartLabel();
@@ -287,7 +287,9 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
   // ---- sweeping
 
   private onQuick(event: PointerEvent) {
-    if (this.isSwitching || !this.canSweep(event)) return;
+    if (this.isSwitching) return;
+    const { sweepHurdle } = this;
+    if (sweepHurdle) return sweepHurdle(event);
     const stage = this.shown - 1;
     if (this.isStrongEnough) UIHelper.showConfirmView(Lang.w161, () => this.openSweep(stage));
     else this.openSweep(stage);
@@ -297,27 +299,21 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     ViewMgr.it.pushByName('BargainQuickDialog', [countsHeld(), stage]);
   }
 
-  /** Whether the stage before can be swept; after a tap, the player hears why not. */
-  private canSweep(event?: PointerEvent) {
+  /** Where the stage before can't be swept: what a tap does instead, such as telling why. */
+  private get sweepHurdle(): ((event: PointerEvent) => void) | undefined {
     const { re } = BargainProxy;
     const stage = this.shown - 1;
-    const refuse = (text: string) => {
-      if (event) UIHelper.showTips(text);
-      return false;
-    };
-    if (stage < 1) return refuse(Lang.w159);
+    const tell = (text: string) => () => UIHelper.showTips(text);
+    if (stage < 1) return tell(Lang.w159);
     const vip = Number.parseInt(
       ConstantRefMgr.it.getConstantRefById('AcquisitionQuickNeedVipLevel')?.value ?? 'NaN',
       10,
     );
     if (!FuncOpenProxy.re.isOpen(eFnId.BargainQuick) && !(GlobalData.player.vipLevel >= vip))
-      return refuse(lockText(eFnId.BargainQuick));
-    if (!re.isLevelOpen(stage)) return refuse(Lang.p858);
-    if (!countsHeld()) {
-      if (event) buyBargains(event);
-      return false;
-    }
-    return re.getLevelStar(stage) >= BargainStar.SS || refuse(Lang.p859);
+      return tell(lockText(eFnId.BargainQuick));
+    if (!re.isLevelOpen(stage)) return tell(Lang.p858);
+    if (!countsHeld()) return buyBargains;
+    return re.getLevelStar(stage) >= BargainStar.SS ? undefined : tell(Lang.p859);
   }
 
   // ---- news

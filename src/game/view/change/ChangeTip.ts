@@ -22,7 +22,7 @@ interface Contest {
 
 export class ChangeTip extends ChangeTipUI {
   override $varName = 'ChangeTip';
-  private go: (() => unknown) | null = null;
+  private go?: () => unknown;
 
   constructor() {
     super();
@@ -43,7 +43,8 @@ export class ChangeTip extends ChangeTipUI {
     if (this.parent) this.parent.visible = !!notice;
     if (!notice) return;
     const [news, activityId, first, second] = notice;
-    const contest = this.find(activityId);
+    const [contest, go] = find(activityId);
+    this.go = go;
     const template = news === RankNews.Lost ? Lang.w167 : Lang.w168;
     ToolHtmlText.setHtml(
       this.lbNews,
@@ -67,23 +68,22 @@ export class ChangeTip extends ChangeTipUI {
     if (this.parent) this.parent.visible = false;
     ChangeProxy.re.showRankTip();
   }
+}
 
-  /** Contests across servers come before those of the own. */
-  private find(activityId: string): Contest | undefined {
-    const hub = new DyRankActivityNewVO();
-    hub.setDyRankActivityVO();
-    hub.setDynamicActivityVO();
-    const across = hub.getDynamicActivityVO().find((activity) => activity.activityId === activityId);
-    const row = across && KFChallengeRankProxy.re.getActivityRef(across);
-    if (row) {
-      this.go = () => {
-        KFChallengeRankProxy.re.sendRankActivityInfo(activityId);
-        ViewMgr.it.pushByName('KFChallengeRankDetailView', across);
-      };
-      return row;
-    }
-    const own = hub.getDyRankActivityVO().find(({ info }) => info?.activityId === activityId);
-    this.go = own ? () => ViewMgr.it.pushByName('DyRankActivityDetailDialog', [own]) : null;
-    return own?.activityRef;
+/** The contest, and what leads to it. Those across servers come before those of the own. */
+function find(activityId: string): [contest?: Contest, go?: () => unknown] {
+  const hub = new DyRankActivityNewVO();
+  hub.setDyRankActivityVO();
+  hub.setDynamicActivityVO();
+  const across = hub.getDynamicActivityVO().find((activity) => activity.activityId === activityId);
+  const row = across && KFChallengeRankProxy.re.getActivityRef(across);
+  if (row) {
+    const go = () => {
+      KFChallengeRankProxy.re.sendRankActivityInfo(activityId);
+      ViewMgr.it.pushByName('KFChallengeRankDetailView', across);
+    };
+    return [row, go];
   }
+  const own = hub.getDyRankActivityVO().find(({ info }) => info?.activityId === activityId);
+  return own ? [own.activityRef, () => ViewMgr.it.pushByName('DyRankActivityDetailDialog', [own])] : [];
 }

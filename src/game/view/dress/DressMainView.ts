@@ -360,7 +360,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   // ---- handing it in
 
-  private isDecent() {
+  private checkTipsDecent() {
     const lack = lackOf(this.modelClothes);
     if (lack) UIHelper.showTips(lack);
     return !lack;
@@ -368,7 +368,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   private onClickSave({ target }: PointerEvent) {
     try {
-      if (this.isDecent()) this.save(target);
+      if (this.checkTipsDecent()) this.save(target);
     } catch (error) {
       bbLog.error(`DressMainView.onClickSave exception: ${error}`);
     }
@@ -427,7 +427,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     }
     if (this.mode !== DressType.Normal || isSameLook(this.modelClothes, this.startLook)) return leave();
     const saveAndLeave = () => {
-      if (!this.isDecent()) return;
+      if (!this.checkTipsDecent()) return;
       this.savePlan(event?.target ?? this.view.btnClose).then((isSaved) => isSaved && !this._isClose && this.destroy());
     };
     UIHelper.showConfirmView(`${Lang.p325}?`, saveAndLeave, leave, null, null, Lang.p327, Lang.p328);

@@ -150,7 +150,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
       button.gray = this.isEarly(ref?.openDays);
     };
     hearTaps(listTier, (index) => {
-      if (tiers[index] === this.tier || !this.isOpen(tiers[index])) return;
+      if (tiers[index] === this.tier || !this.checkTipsOpen(tiers[index])) return;
       this.tier = tiers[index];
       this.update();
     });
@@ -162,7 +162,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
   }
 
   /** Tells when it opens, if it doesn't yet. */
-  private isOpen(tier: eFirstType) {
+  private checkTipsOpen(tier: eFirstType) {
     const openDays = this.state?.getFirstChargeRef(tier)?.openDays;
     if (!this.isEarly(openDays)) return true;
     UIHelper.showTips(`开服${openDays}天后开启`);
@@ -207,7 +207,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
 
   private act({ target }: PointerEvent) {
     const { state, tier, day } = this;
-    if (!state || !this.isOpen(tier)) return;
+    if (!state || !this.checkTipsOpen(tier)) return;
     const { re } = DyFirstChargeProxy;
     const status = state.statusOf(tier, day);
     if (status === isReceive) return UIHelper.showTips(Lang.p201);

@@ -6,7 +6,6 @@ import { Lang } from '../../../core/text/Lang';
 import { RPMgr } from '../../../framework/RPMgr';
 import { HouseEliteMainViewUI } from '../../../gen/ui/ui/houseElite/HouseEliteMainViewUI';
 import type { ScreenClass } from '../../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { HouseEliteProxy } from '../../../model/houseElite/HouseEliteProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -44,11 +43,9 @@ export class HouseEliteMainView extends FunctionHub<HouseEliteMainViewUI> {
     return this.activityId;
   }
 
-  protected override canEnter(fnId: eFnId) {
+  protected override lockOf(fnId: eFnId) {
     const asked = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.cumulativeCharge ?? 0;
-    if (asked <= GlobalData.player.accCharge) return true;
-    UIHelper.showTips(Lang.x226);
-    return false;
+    return asked > GlobalData.player.accCharge ? Lang.x226 : '';
   }
 
   protected override drawBadge(tab: CommonTagBtn9, fnId: eFnId) {

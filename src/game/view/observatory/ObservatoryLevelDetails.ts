@@ -102,7 +102,7 @@ export class ObservatoryLevelDetails extends BaseMediator<ObservatoryLevelDetail
 
   // ---- taps
 
-  private mayPlay(event: PointerEvent) {
+  private checkTipsPlay(event: PointerEvent) {
     const { state } = this;
     if (!state?.isActivity()) {
       UIHelper.showTips(Lang.p510);
@@ -114,7 +114,7 @@ export class ObservatoryLevelDetails extends BaseMediator<ObservatoryLevelDetail
 
   private start(event: PointerEvent) {
     const { stage, state } = this;
-    if (!state || !this.mayPlay(event)) return;
+    if (!state || !this.checkTipsPlay(event)) return;
     const { activityId } = state;
     this.destroy();
     const enter = (look: readonly number[]) =>
@@ -124,7 +124,7 @@ export class ObservatoryLevelDetails extends BaseMediator<ObservatoryLevelDetail
 
   private sweep(event: PointerEvent) {
     const { stage, state } = this;
-    if (!state || !this.mayPlay(event)) return;
+    if (!state || !this.checkTipsPlay(event)) return;
     ViewMgr.it.pushFrom(event.target, 'ObservatorySweepDialog', [stage, state.activityId]);
   }
 

@@ -1,4 +1,5 @@
 /** The base of hubs: a tab for each of their open functions, in the order of the table, with its page above. */
+
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import type { eFnId } from '../../../core/defs/eFnId';
 import type { eItem } from '../../../core/defs/eItem';
@@ -7,6 +8,7 @@ import type { FunctionHubUI } from '../../../gen/ui/ui/common/FunctionHubUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CommonStackView } from '../../../mg/view/common/CommonStackView';
 import type { ScreenClass } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { CommonTagBtn9 } from '../common/item/CommonTagBtn9';
 import { nameOf } from './functionTabs';
@@ -24,9 +26,9 @@ export abstract class FunctionHub<View extends FunctionHubUI> extends BaseMediat
   private readonly stack = new CommonStackView();
   private tabs: eFnId[] = [];
 
-  /** Asked before she comes to a page; false leaves her where she is. */
-  protected canEnter(_fnId: eFnId) {
-    return true;
+  /** Why a page is closed to her; she reads it and stays where she is. */
+  protected lockOf(_fnId: eFnId) {
+    return '';
   }
 
   /** Shows what waits on a page. */
@@ -64,7 +66,9 @@ export abstract class FunctionHub<View extends FunctionHubUI> extends BaseMediat
   }
 
   private choose(index: number) {
-    if (!(index in this.tabs) || !this.canEnter(this.tabs[index])) return;
+    if (!(index in this.tabs)) return;
+    const lock = this.lockOf(this.tabs[index]);
+    if (lock) return UIHelper.showTips(lock);
     this.stack.changeTab(index);
     this.view.titleName.text = nameOf(this.tabs[index]);
     this.view.listTab.refresh();

@@ -14,10 +14,10 @@ import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 /** Tells what unlocks the goods, where they are locked. */
-export function isLocked(row: ShopItemRef) {
-  if (ShopProxy.re.isItemUnlock(row)) return false;
+export function checkTipsUnlocked(row: ShopItemRef) {
+  if (ShopProxy.re.isItemUnlock(row)) return true;
   UIHelper.showTips(row.taskDesc || Lang.p661);
-  return true;
+  return false;
 }
 
 export function purchase({ id, shopId, price }: ShopItemRef, { target }: PointerEvent, priceFactor = 1) {
@@ -29,7 +29,7 @@ export function purchase({ id, shopId, price }: ShopItemRef, { target }: Pointer
 
 /** The factor is the discount: only square shops have one. */
 export function buy(row: ShopItemRef, record: CmdShopItemVO, click: PointerEvent, priceFactor = 1) {
-  if (isLocked(row)) return;
+  if (!checkTipsUnlocked(row)) return;
   const shops = ShopProxy.re;
   if (!shops.buyDoubleCheck(record)) return void purchase(row, click, priceFactor);
   if (!shops.checkConfirmView(row.shopId, record)) {

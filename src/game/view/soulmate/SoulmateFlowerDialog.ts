@@ -18,7 +18,7 @@ import { SoulmateInfoStageInfoVO } from '../../../model/soulmate/SoulmateInfoSta
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
-import { canPlay, ENOUGH, stamina, TOO_FEW } from './club/stamina';
+import { checkTipsPlay, ENOUGH, stamina, TOO_FEW } from './club/stamina';
 import { SoulmateFlowerRankingItem } from './item/SoulmateFlowerRankingItem';
 
 declare global {
@@ -100,14 +100,14 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
 
   private onStart(event: PointerEvent) {
     const { stage, stageRefId } = this;
-    if (!stage?.ref || !canPlay(stage.surplusDailyCount, 1, event)) return;
+    if (!stage?.ref || !checkTipsPlay(stage.surplusDailyCount, 1, event)) return;
     this.destroy();
     const enter = (clothes: number[]) => SoulmateProxy.re.sendSoulmateStageBattle(stageRefId, clothes, false);
     DressUtil.openDressLevelView(stage.ref.conditionRefId, enter, SoulmateFlowerDialog.NAME);
   }
 
   private onFast(event: PointerEvent) {
-    if (canPlay(this.stage?.surplusDailyCount ?? 0, 1, event))
+    if (checkTipsPlay(this.stage?.surplusDailyCount ?? 0, 1, event))
       ViewMgr.it.pushByName('SoulmateHoneyFastPass', this.stageRefId);
   }
 

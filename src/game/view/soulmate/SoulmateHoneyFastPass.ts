@@ -9,7 +9,7 @@ import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { growWith } from '../common/component/growWith';
-import { canPlay, ENOUGH, stamina, TOO_FEW } from './club/stamina';
+import { checkTipsPlay, ENOUGH, stamina, TOO_FEW } from './club/stamina';
 import { SoulmateHoneyFastPassItem } from './item/SoulmateHoneyFastPassItem';
 
 declare global {
@@ -66,7 +66,7 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI>
   }
 
   private onStart(event: PointerEvent) {
-    if (!canPlay(this.total, this.count, event)) return;
+    if (!checkTipsPlay(this.total, this.count, event)) return;
     BeMgr.it.bindCode(event.target, CmdCode.SoulmateStageQuickBattle);
     SoulmateProxy.re.sendSoulmateStageQuickBattle(this.getArgs<'SoulmateHoneyFastPass'>(), this.count);
   }

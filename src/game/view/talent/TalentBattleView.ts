@@ -119,11 +119,13 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
         ViewMgr.it.pushFrom(event.target, 'TalentTrainingDialog', [this.talentRefId]);
     });
     on(view.btnPotential, ({ target }) => {
-      if (this.hasStars())
+      if (this.checkTipsPotential())
         ViewMgr.it.pushFrom(target, 'TalentPotentialView', [this.talentRefId, TalentBattleView.NAME]);
     });
     on(view.btnAureole, ({ target }) => {
-      if (this.hasLevel()) ViewMgr.it.pushFrom(target, 'TalentAureoleDialog', [this.talent]);
+      if (!this.checkTipsAureole()) return;
+      this.updateBattleList();
+      ViewMgr.it.pushFrom(target, 'TalentAureoleDialog', [this.talent]);
     });
     on(view.boxRebuild, this.reset);
     on(view.btnOnBattle, (event) => putOnBattle(this.talentRefId, event));
@@ -142,18 +144,15 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     );
   }
 
-  private hasStars() {
+  private checkTipsPotential() {
     const { re } = TalentProxy;
     if (re.isPotentialAllowUpgrade(this.talentRefId)) return true;
     UIHelper.showTips(StringUtil.format(Lang.p766, re.getPotentialOpenStar()));
     return false;
   }
 
-  private hasLevel() {
-    if (TalentProxy.re.isAureoleLevelUp(this.talentRefId)) {
-      this.updateBattleList();
-      return true;
-    }
+  private checkTipsAureole() {
+    if (TalentProxy.re.isAureoleLevelUp(this.talentRefId)) return true;
     const unlock = ConstantRefMgr.it.getConstantRefById('AureoleUnlock')?.value ?? '';
     UIHelper.showTips(StringUtil.format(Lang.y111, unlock));
     return false;

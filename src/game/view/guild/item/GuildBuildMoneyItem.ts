@@ -11,7 +11,7 @@ import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
-import { hasDonorPlace } from './donorLimit';
+import { checkTipsDonorPlace } from './donorLimit';
 
 export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
   override $varName = 'GuildBuildMoneyItem';
@@ -52,7 +52,7 @@ export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
 
   private donate(event: PointerEvent) {
     const { option } = this;
-    if (!hasDonorPlace() || option.isCD()) return;
+    if (!checkTipsDonorPlace() || option.isCD()) return;
     if (!option.isFree()) {
       const cost = option.getItemCost();
       if (!meansToPay(cost.itemRefId)) return;

@@ -11,7 +11,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
-import { hasDonorPlace } from './donorLimit';
+import { checkTipsDonorPlace } from './donorLimit';
 
 export type Hammer = readonly [itemRefId: number, title: string, picture: string];
 
@@ -41,7 +41,7 @@ export class GuildBuildUseMoneyItem extends GuildBuildUseMoneyItemUI {
   }
 
   private use(event: PointerEvent) {
-    if (!hasDonorPlace() || !ItemUtils.checkAndShowConsumeEnoughWithLog(`1_${this.itemRefId}_1`, event)) return;
+    if (!checkTipsDonorPlace() || !ItemUtils.checkAndShowConsumeEnoughWithLog(`1_${this.itemRefId}_1`, event)) return;
     BeMgr.it.bindView('ItemUseDialog', BeTransVO.create(event.target));
     const owned = new ItemVO(this.itemRefId, ItemProxy.re.getCount(this.itemRefId));
     ViewMgr.it.pushByName('ItemUseDialog', [owned, eUSE_DECOMPOSE.use]);

@@ -4,7 +4,7 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { GuildLevelRefMgr } from '../../../../model/guild/config/GuildLevelRefMgr';
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
 
-export function hasDonorPlace() {
+export function checkTipsDonorPlace() {
   const guild = GuildProxy.re.guildInfoData;
   const level = GuildLevelRefMgr.it.getGuildLevelRefById(guild?.baseInfo?.level ?? 0);
   const isFree = !guild || !level || guild.isConstruct || guild.constructPeopleNum < level.dailyGuildPeopleLimit;

@@ -28,7 +28,7 @@ export class ListItem extends ListItemUI {
   }
 
   private begin(event: PointerEvent) {
-    if (!InvestmentUtils.hasRoom() || !InvestmentUtils.hasCounts(event)) return;
+    if (!InvestmentUtils.checkTipsRoom() || !InvestmentUtils.checkTipsCounts(event)) return;
     BeMgr.it.bindCode(event.target, CmdCode.InvestmentBegin);
     void InvestmentProxy.re.send1653(this.uniqueId);
   }

@@ -172,7 +172,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     return ItemUtils.design2itemList(this.project?.baseInfo.investmentRewardRef?.onceCost);
   }
 
-  private hasMoney() {
+  private checkTipsMoney() {
     const [price] = this.cost;
     if (!price || price.getBagCount() >= price.count) return true;
     ItemUtils.moneyNotEnough();
@@ -182,7 +182,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
   private onInvest({ target }: PointerEvent) {
     if (!this.project || this.isAsking) return;
     if (this.canEnd) return void this.end();
-    if (!this.hasMoney()) {
+    if (!this.checkTipsMoney()) {
       this.sendNotification(NotifyName.ITEM_NOT_ENOUGH, this.cost[0].itemRefId);
       return;
     }
@@ -192,7 +192,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
 
   /** One, and with the tick set all that follow. */
   private async inject() {
-    if (this.isAsking || this.clicks >= this.total || !this.hasMoney()) return;
+    if (this.isAsking || this.clicks >= this.total || !this.checkTipsMoney()) return;
     this.isAsking = true;
     try {
       await InvestmentProxy.re.send1655(this.uniqueId);

@@ -137,14 +137,15 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
 
   // ---- those there are
 
-  private get chosenPlan() {
+  /** Without one she is told so. */
+  private checkTipsPlan() {
     const plan = this.curPlans[this.chosen]?.[1];
     if (!plan) UIHelper.showTips(Lang.t32);
     return plan;
   }
 
   private onUse({ target }: PointerEvent) {
-    const plan = this.chosenPlan;
+    const plan = this.checkTipsPlan();
     if (!plan) return;
     BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(target));
     UIHelper.showConfirmView(this.ask(Lang.t29, plan), () => {
@@ -154,7 +155,7 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
   }
 
   private onRename() {
-    const [plan, index] = [this.chosenPlan, this.chosen];
+    const [plan, index] = [this.checkTipsPlan(), this.chosen];
     if (!plan) return;
     this.askName(this.view.btnRename, RENAME, plan.name ?? '', async (name) => {
       const { contentId, content } = plan;
@@ -164,7 +165,7 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
   }
 
   private onDelete({ target }: PointerEvent) {
-    const [plan, index] = [this.chosenPlan, this.chosen];
+    const [plan, index] = [this.checkTipsPlan(), this.chosen];
     if (!plan) return;
     BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(target));
     UIHelper.showConfirmView(this.ask(Lang.t30, plan), async () => {

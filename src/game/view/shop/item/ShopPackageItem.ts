@@ -11,7 +11,7 @@ import { type ShopItemRef, ShopItemRefMgr } from '../../../../model/shop/ShopIte
 import { ShopProxy } from '../../../../model/shop/ShopProxy';
 import { isSoldOut } from '../../../../model/shop/stock';
 import { ItemBox } from '../../item/item/ItemBox';
-import { isLocked, purchase } from '../buying';
+import { checkTipsUnlocked, purchase } from '../buying';
 import { appear } from './appear';
 
 const CELL = 128;
@@ -72,7 +72,7 @@ export class ShopPackageItem extends ShopPackageItemUI {
 
   private onBuy(click: PointerEvent) {
     const { ref, vo } = this;
-    if (!ref || !vo || isLocked(ref)) return;
+    if (!ref || !vo || !checkTipsUnlocked(ref)) return;
     if (!this.isFree && ShopProxy.re.buyDoubleCheck(vo))
       ViewMgr.it.pushFrom(click.target, 'ShopConfirmBuyPackageView', ref);
     else purchase(ref, click);

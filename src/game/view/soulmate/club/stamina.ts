@@ -14,8 +14,8 @@ export const stamina = () => ItemUtils.getResItemNum(eItem.PHYSICAL);
 export const buyStamina = (event?: PointerEvent) =>
   UIHelper.commonBuySelectDialog(eItem.PHYSICAL, eItem.SoulmateHoney, event);
 
-/** Tells the player what she lacks for so many plays. */
-export function canPlay(playsLeft: number, count: number, event?: PointerEvent) {
+/** Whether so many plays are left and paid for; leads to what she lacks. */
+export function checkTipsPlay(playsLeft: number, count: number, event?: PointerEvent) {
   if (playsLeft <= 0) {
     UIHelper.showTips(Lang.m215);
     return false;
