@@ -1,25 +1,26 @@
 /** The back office's notices: asks for them, keeps them, and shows each kind its own way. */
-import { AccountManager } from '../../login/account/AccountManager';
-import { BaseProxy } from '../../framework/BaseProxy';
-import { CmdCode } from '../../runtime/net/CmdCode';
-import { EventCenter } from '../../framework/EventCenter';
-import { GameConfig } from '../../runtime/boot/GameConfig';
-import { Global } from '../../core/defs/Global';
-import { GlobalData } from '../player/GlobalData';
-import { Http } from '../../runtime/net/Http';
-import { Lang } from '../../core/text/Lang';
-import { LoginLog } from '../../runtime/log/loggers';
-import { NoticeUtil } from './NoticeUtil';
-import { NotifyName } from '../../core/defs/NotifyName';
-import { RollQueue } from './RollQueue';
-import { SocketClient } from '../../runtime/net/SocketClient';
-import { TimerUtils } from '../../core/util/TimerUtils';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
-import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { callByName } from '../../framework/callByName';
+
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
+import { Global } from '../../core/defs/Global';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { callByName } from '../../framework/callByName';
+import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
+import { AccountManager } from '../../login/account/AccountManager';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { LoginLog } from '../../runtime/log/loggers';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { Http } from '../../runtime/net/Http';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { GlobalData } from '../player/GlobalData';
+import { NoticeUtil } from './NoticeUtil';
 import { type NoticeRecord, NoticeVO } from './NoticeVO';
+import { RollQueue } from './RollQueue';
 
 interface NoticeList {
   noticeList?: NoticeRecord[];

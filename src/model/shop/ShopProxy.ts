@@ -1,42 +1,49 @@
 /** The shops as the server keeps them for the player; every request of theirs, what may be bought, and the way into each. */
-import type { CmdShopInfoRspMsg, CmdShopItemVO, CmdShopPurchaseItemRspMsg, CmdShopRefreshRspMsg, CmdShopVO } from '../../gen/proto/shop_pb';
-import type { ItemVO } from '../item/ItemVO';
-import type { PointerEvent } from '../../engine';
-import { BaseProxy } from '../../framework/BaseProxy';
-import { CmdCode } from '../../runtime/net/CmdCode';
-import { CmdItemType } from '../../runtime/net/protocol/enums';
-import { Dictionary } from '../../framework/Dictionary';
-import { DressUtil } from '../dress/DressUtil';
-import { EventCenter } from '../../framework/EventCenter';
+
 import { FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
-import { GameUtil } from '../../core/util/GameUtil';
-import { GlobalData } from '../player/GlobalData';
-import { ItemUtils } from '../item/ItemUtils';
-import { Lang } from '../../core/text/Lang';
-import { OpenMgr } from '../funcOpen/OpenMgr';
-import { RPPathMgr } from '../../redpoint/RPPathMgr';
 import { Second } from '../../core/defs/Constants';
-import { ShopExchangeVO } from './ShopExchangeVO';
-import { SocketClient } from '../../runtime/net/SocketClient';
-import { TalentProxy } from '../talent/TalentProxy';
-import { TalentUtil } from '../talent/TalentUtil';
-import { TimerUtils } from '../../core/util/TimerUtils';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
-import { UserLocalStore } from '../player/UserLocalStore';
-import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { badgeControllers } from '../../redpoint/badgeControllers';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { eItem } from '../../core/defs/eItem';
 import { eShopId } from '../../core/defs/eShopId';
 import { eShopShowType } from '../../core/defs/eShopShowType';
 import { eShopType } from '../../core/defs/eShopType';
-import { getStockLimitsName, getStockName } from './stock';
-import { isUnlocked } from './unlockRules';
+import { Lang } from '../../core/text/Lang';
+import { GameUtil } from '../../core/util/GameUtil';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import type { PointerEvent } from '../../engine';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { Dictionary } from '../../framework/Dictionary';
+import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
+import type {
+  CmdShopInfoRspMsg,
+  CmdShopItemVO,
+  CmdShopPurchaseItemRspMsg,
+  CmdShopRefreshRspMsg,
+  CmdShopVO,
+} from '../../gen/proto/shop_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { badgeControllers } from '../../redpoint/badgeControllers';
+import { RPPathMgr } from '../../redpoint/RPPathMgr';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdItemType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DressUtil } from '../dress/DressUtil';
+import { OpenMgr } from '../funcOpen/OpenMgr';
+import { ItemUtils } from '../item/ItemUtils';
+import type { ItemVO } from '../item/ItemVO';
 import { showGains } from '../item/showGains';
+import { GlobalData } from '../player/GlobalData';
+import { UserLocalStore } from '../player/UserLocalStore';
+import { TalentProxy } from '../talent/TalentProxy';
+import { TalentUtil } from '../talent/TalentUtil';
+import { ShopExchangeVO } from './ShopExchangeVO';
 import { type ShopItemRef, ShopItemRefMgr } from './ShopItemRefMgr';
 import { type ShopRef, ShopRefMgr } from './ShopRefMgr';
 import { type ShopRefreshRef, ShopRefreshRefMgr } from './ShopRefreshRefMgr';
+import { getStockLimitsName, getStockName } from './stock';
+import { isUnlocked } from './unlockRules';
 
 type Click = PointerEvent | null;
 
