@@ -6,7 +6,7 @@ import type { ItemRef } from '../../src/core/config/ItemRefMgr';
 import type { CmdClothingBattleInfo } from '../../src/gen/proto/clothing_pb';
 import { Judge, starsFor, totalOf } from '../../src/model/dress/judge';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
-import { table } from '../tables';
+import { constantText, table } from '../tables';
 
 const byId = <Row extends { refId: number | string }>(name: string) => {
   const rows = new Map(table<Row>(name).map((row) => [row.refId, row]));
@@ -17,14 +17,13 @@ export const clothingRef = byId<ClothingRef>('ClothingRef');
 const clothingTypeRef = byId<ClothingTypeRef>('ClothingTypeRef');
 export const clothingStageRef = byId<ClothingStageRef>('ClothingStageRef');
 const item = byId<ItemRef>('ItemRef');
-const constant = byId<{ refId: string; value: string }>('ConstantRef');
 
 export const outfitJudge = new Judge({
   clothing: clothingRef,
   type: clothingTypeRef,
   styles: table('ClothingStyleRef'),
   quality: (refId) => item(refId)?.order ?? 1,
-  constant: (key) => constant(key)?.value ?? '',
+  constant: constantText,
 });
 
 /** The verdict on a look: without a star the contest is lost. For contests of every kind, with a row of ClothingStageRef. */

@@ -1,5 +1,4 @@
 /** Products that players develop and list together: hers, and those that the town's people have on offer for her. */
-import type { ConstantRef } from '../../src/core/config/ConstantRefMgr';
 import { Second } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
 import { elistType } from '../../src/core/defs/elistType';
@@ -17,7 +16,7 @@ import type {
 import { partOf, specialOf } from '../../src/model/investment/projectRewards';
 import { totalOf } from '../../src/model/investment/projectSteps';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
-import { table } from '../tables';
+import { constant, table } from '../tables';
 import { areFriends, circleOf } from './friendship';
 import type { GameServer } from './GameServer';
 import { guildById, guildIdOf, guildOf, person } from './guilds';
@@ -69,8 +68,6 @@ interface Workshop {
 const kinds = table<InvestmentRef>('InvestmentRef');
 const rewards = new Map(table<InvestmentRewardRef>('InvestmentRewardRef').map((row) => [row.identityRefId, row]));
 const steps = table<InvestmentStepRef>('InvestmentStepRef');
-const constants = new Map(table<ConstantRef>('ConstantRef').map(({ refId, value }) => [refId, Number(value)]));
-export const constant = (key: string) => constants.get(key) ?? 0;
 
 const CANDIDATES = 3;
 /** By quality. */

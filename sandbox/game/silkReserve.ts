@@ -1,13 +1,12 @@
 /** Traders keep some of the silk road's coins, whatever they buy. */
-import type { ConstantRef } from '../../src/core/config/ConstantRefMgr';
 import { eItem } from '../../src/core/defs/eItem';
-import { table } from '../tables';
+import { constant } from '../tables';
 import { error } from './GameError';
 import type { Player } from './Player';
 
 const BELOW_RESERVE = 6919;
 
-const kept = Number(table<ConstantRef>('ConstantRef').find(({ refId }) => refId === 'SILK_ROAD_RETAIN_MONEY')?.value);
+const kept = constant('SILK_ROAD_RETAIN_MONEY');
 
 export function checkReserve({ items }: Player, costs: readonly (readonly number[])[]) {
   const price = costs.reduce((sum, [refId, count]) => sum + (refId === eItem.SILK_ROAD_COIN ? count : 0), 0);

@@ -2,7 +2,6 @@
  * Stalls, those of each server's own streets and those of the market that all share: the teams that players send, what
  * they earn, how they are fought over, and what stays of each attack.
  */
-import type { ConstantRef } from '../../src/core/config/ConstantRefMgr';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../src/core/defs/eDestinyPrivigeEffect';
 import { eItem } from '../../src/core/defs/eItem';
@@ -15,7 +14,7 @@ import type { StallTeamRef } from '../../src/model/stall/StallTeamRefMgr';
 import { earnedSince, perMinute, privilegeBonus } from '../../src/model/stall/stallIncome';
 import { isTeamOpen } from '../../src/model/stall/stallRules';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
-import { table } from '../tables';
+import { constant, constantText, table } from '../tables';
 import { type BattleResult, enemySide, type Fighter, fightersOf, healthAfter, powerOf } from './battle';
 import type { Call } from './Call';
 import { destiny } from './features/destiny';
@@ -50,9 +49,6 @@ export const TRADES_FROM = 9;
 const DIAMONDS = 1;
 /** What each delay adds. */
 const DELAY = Hour;
-
-const settings = new Map(table<ConstantRef>('ConstantRef').map(({ refId, value }) => [refId, value]));
-export const settingOf = (key: string) => settings.get(key) ?? '';
 
 export const teamRows = table<StallTeamRef>('StallTeamRef');
 export const stallRows = new Map(table<StallRef>('StallRef').map((row) => [row.stallRefId, row]));
@@ -252,8 +248,8 @@ export function ownRun({ server, player }: Call, stallRefId: number | undefined,
 /** Pays for one more hour. */
 export function delay(call: Call, run: Run, type: number | undefined) {
   if (type !== DIAMONDS) throw error(BAD_REQUEST);
-  if (run.delays >= Number(settingOf('stallOvertime1BuyMax'))) throw error(USED_UP);
-  call.take(settingOf('stallOvertime1Consume'));
+  if (run.delays >= constant('stallOvertime1BuyMax')) throw error(USED_UP);
+  call.take(constantText('stallOvertime1Consume'));
   run.delays++;
   run.endTime += DELAY;
 }

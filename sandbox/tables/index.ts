@@ -3,6 +3,7 @@
  * names, one feature or one table a file; `keys` names the fields that tell rows apart where no `refId` or `id` does.
  */
 import { readdirSync } from 'node:fs';
+import type { ConstantRef } from '../../src/core/config/ConstantRefMgr';
 import { followFunctions } from './support/followFunctions';
 import { joinTables, type TableFile } from './support/joinTables';
 
@@ -26,6 +27,22 @@ Object.assign(all, followFunctions(all));
 export function table<Row = any>(name: string): readonly Row[] {
   if (!all[name]) throw new Error(`no file of sandbox/tables has rows of ${name}`);
   return all[name] as Row[];
+}
+
+const constants = new Map(table<ConstantRef>('ConstantRef').map(({ refId, value }) => [refId, value]));
+
+/** A setting that is a text, such as a price or a list. */
+export function constantText(key: string) {
+  const value = constants.get(key);
+  if (value === undefined) throw new Error(`no file of sandbox/tables has the constant ${key}`);
+  return value;
+}
+
+/** A setting that is a number. */
+export function constant(key: string) {
+  const value = Number(constantText(key));
+  if (Number.isNaN(value)) throw new Error(`the constant ${key} is no number: ${constantText(key)}`);
+  return value;
 }
 
 const pick = (isWanted: (name: string) => boolean): Tables =>

@@ -1,5 +1,4 @@
 /** Advertisements: the client tells of each that was watched to the end, and is paid within the day's limits. */
-import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
 import { Second } from '../../../src/core/defs/Constants';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { CmdAdRewardVO } from '../../../src/gen/proto/adReward_pb';
@@ -7,7 +6,7 @@ import type { ADRewardRef } from '../../../src/model/ad/ADRewardRefMgr';
 import type { AdRef } from '../../../src/model/ad/AdRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { table } from '../../tables';
+import { constant, constantText, table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -20,7 +19,6 @@ const NOT_ENOUGH = 2321;
 /** The use that each brings. */
 const uses: Record<number, eItem> = { 2: eItem.INJECTION_NUM, 7: eItem.BargainNum };
 
-const constant = (key: string) => table<ConstantRef>('ConstantRef').find(({ refId }) => refId === key)?.value ?? '';
 const lastOf = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, number>>(player, 'adRewards', () => ({}));
 const watched = 'ad';
@@ -61,8 +59,8 @@ export const handlers: Handlers = {
   }),
 
   [CmdCode.AdWatch](_, call) {
-    call.use(watched, Number(constant('ADCount')));
-    return { count: call.used(watched), reward: call.give(constant('ADReward')) };
+    call.use(watched, constant('ADCount'));
+    return { count: call.used(watched), reward: call.give(constantText('ADReward')) };
   },
 
   [CmdCode.AdGetReward]({ countRefId = 0 }, call) {

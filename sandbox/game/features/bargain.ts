@@ -12,7 +12,7 @@ import type {
 import { gradeScores } from '../../../src/model/bargain/gradeScores';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { table } from '../../tables';
+import { constant, table } from '../../tables';
 import { RewardGroup } from '../../tables/support/RewardGroup';
 import { enemySide, fight, sideOf } from '../battle';
 import type { Call, Handlers } from '../Call';
@@ -59,10 +59,7 @@ const stages = table<BargainStageRef>('BargainStageRef');
 const tricks = table<BargainTypeRandomRef>('BargainTypeRandomRef');
 const scores = table<BargainScoreRef>('BargainScoreRef');
 const prices = table<BargainTypeLevelRef>('BargainTypeLevelRef');
-const sweepVip = Number(
-  table<{ refId: string; value: string }>('ConstantRef').find(({ refId }) => refId === 'AcquisitionQuickNeedVipLevel')
-    ?.value,
-);
+const sweepVip = constant('AcquisitionQuickNeedVipLevel');
 
 const own = (call: Call) => call.state<Trade>('bargain', () => ({ stars: [0], run: null }));
 const oneRun = [[eItem.BargainNum, 1]] as const;

@@ -7,7 +7,7 @@ import type { CmdChatPlayer, CmdChatVO } from '../../../src/gen/proto/chat_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { ChatChannel, ChatType, CmdEnumActivityType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { table } from '../../tables';
+import { constant } from '../../tables';
 import { rounds } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { cast } from '../cast';
@@ -72,9 +72,6 @@ interface Conversation {
   lines: Line[];
   unread: number;
 }
-
-const constant = (key: string) =>
-  Number(table<{ refId: string; value: string }>('ConstantRef').find(({ refId }) => refId === key)?.value);
 
 // ---- open channels
 

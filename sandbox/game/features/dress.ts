@@ -20,7 +20,7 @@ import { slotNames } from '../../../src/model/dress/figure';
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdItemType } from '../../../src/runtime/net/protocol/enums';
-import { table } from '../../tables';
+import { constant, constantText, table } from '../../tables';
 import { everydayClothes, newcomersClothes, suitsOfClothes } from '../../tables/support/garments';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -95,8 +95,6 @@ const planPrices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef').filter(
   ({ type }) => type === eActivityCopyPrice.outfitPlan,
 );
 const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));
-const constant = (key: string) =>
-  table<{ refId: string; value: string }>('ConstantRef').find((row) => row.refId === key)?.value ?? '';
 
 /** Five plain things are there twice, to be taken apart. */
 const doubled = newcomersClothes.slice(0, 5);
@@ -178,7 +176,7 @@ export function checkLook(player: Player, look: readonly number[]) {
     types.add(row.typeRefId);
   }
   if ([...types].some((type) => clashesOf(type).some((other) => types.has(other)))) throw error(DOUBLE);
-  const groups = constant('CLOTHING_BASE_TYPE_ID').split('#');
+  const groups = constantText('CLOTHING_BASE_TYPE_ID').split('#');
   if (!groups.some((group) => group.split('_').every((type) => types.has(Number(type))))) throw error(UNDRESSED);
 }
 
@@ -238,7 +236,7 @@ export const handlers: Handlers = {
   },
   [CmdCode.ClothingUnlockIndex](_, call) {
     const { plans } = own(call);
-    if (plans.length >= Number(constant('CLOTHING_INDEX_COUNT_LIMIT'))) throw error(NO_MORE_PLANS);
+    if (plans.length >= constant('CLOTHING_INDEX_COUNT_LIMIT')) throw error(NO_MORE_PLANS);
     call.take(planPrices[Math.min(plans.length, planPrices.length) - 1].cost);
     const plan = newPlan(plans.length + 1, []);
     plans.push(plan);
@@ -330,7 +328,7 @@ export const handlers: Handlers = {
     checkLook(call.player, clothingRefIds);
     if (!table<Background>('ClothingBackgroundRef').some(({ path }) => bg === `ui/bg/${path}.jpg`))
       throw error(UNKNOWN);
-    if (call.now < (wardrobe.sharedAt ?? 0) + Number(constant('SHARE_SOULMATE_AND_CLOTHING_CD')) * Second)
+    if (call.now < (wardrobe.sharedAt ?? 0) + constant('SHARE_SOULMATE_AND_CLOTHING_CD') * Second)
       throw error(TOO_SOON);
     const data = JSON.stringify({ type: eGameServerMsgRefId.clothingShare, bg, clothingRefIds });
     share(call, channel, '这一身新衣如何？点开看看', data, friendId);

@@ -6,7 +6,7 @@ import type { CmdFriendInfoVO, CmdFriendRecommendVO } from '../../../src/gen/pro
 import { FriendApplyDeed, FriendDeed } from '../../../src/model/friend/deeds';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { table } from '../../tables';
+import { constant } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import { cast } from '../cast';
 import type { Feature } from '../Feature';
@@ -45,9 +45,7 @@ const RECOMMENDED = 8;
 /** A neighbour thinks it over for so long. */
 const THINKS = 8 * Second;
 
-const limit = (key: string) =>
-  Number(table<{ refId: string; value: string }>('ConstantRef').find(({ refId }) => refId === key)?.value);
-const mostFriends = limit('FRIEND_MAX_SIZE');
+const mostFriends = constant('FRIEND_MAX_SIZE');
 
 // ---- requests
 
@@ -163,7 +161,7 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const { friends } = circleOf(server, player);
     const waiting = Object.entries(friends).filter(([id, { gift }]) => gift && (!playerId || Number(id) === playerId));
-    const left = limit('FRIEND_GIFT_REWARD_LIMIT') - server.used(player, 'friendGifts');
+    const left = constant('FRIEND_GIFT_REWARD_LIMIT') - server.used(player, 'friendGifts');
     const taken = waiting.slice(0, Math.max(0, left));
     if (!taken.length) throw error(waiting.length ? 104 : NO_GIFT);
     for (const [, tie] of taken) tie.gift = false;
@@ -256,7 +254,7 @@ function sendGift(server: GameServer, player: Player, friend: Player) {
 }
 
 const hasGiftLeft = (server: GameServer, player: Player) =>
-  server.used(player, 'friendPointsSent') + GIFT <= limit('FRIEND_POINT_SEND_LIMIT');
+  server.used(player, 'friendPointsSent') + GIFT <= constant('FRIEND_POINT_SEND_LIMIT');
 
 const giftTo = ({ playerId }: Player) => `friendGift${playerId}`;
 

@@ -1,5 +1,4 @@
 /** Guilds: finding, founding, leading and leaving one. The town's people apply, decide and come by, as players do. */
-import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
 import { Day, Minute, Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
@@ -13,7 +12,7 @@ import type { GuildConfigRef } from '../../../src/model/guild/config/GuildConfig
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { ChatChannel, CmdApplyAction, CmdMemberType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { table } from '../../tables';
+import { constant, constantText, table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -88,9 +87,6 @@ const COMERS = 4;
 /** A vice-president who wasn't seen for longer can't take the chair. */
 const SEEN = 3 * Day;
 
-const constants = new Map(table<ConstantRef>('ConstantRef').map(({ refId, value }) => [refId, value]));
-const text = (key: string) => constants.get(key) ?? '';
-const number = (key: string) => Number(text(key));
 const badges = new Map(table<GuildBadgeRef>('GuildBadgeRef').map((row) => [row.refId, row]));
 const { dhLeaderTime, dhLeaderItem } = table<GuildConfigRef>('GuildConfigRef')[0];
 
@@ -213,7 +209,7 @@ export const due: Feature['due'] = {
 
 function checkText(typed: string, kind: 'NAME' | 'DECLARATION' | 'BULLETIN') {
   const { length } = [...typed.trim()];
-  if (length < number(`GUILD_${kind}_MIN_LEN`) || length > number(`GUILD_${kind}_MAX_LEN`)) throw error(BAD_TEXT);
+  if (length < constant(`GUILD_${kind}_MIN_LEN`) || length > constant(`GUILD_${kind}_MAX_LEN`)) throw error(BAD_TEXT);
   return typed;
 }
 
@@ -235,7 +231,7 @@ const changes: Record<eGuildInfo, (call: Call, guild: Guild, param: string) => s
   },
   [eGuildInfo.Name](call, guild, param) {
     const name = checkName(call.server, param);
-    call.take(text('GUILD_CHANGE_NAME_COST'));
+    call.take(constantText('GUILD_CHANGE_NAME_COST'));
     guild.name = name;
     return name;
   },
@@ -298,7 +294,7 @@ function below(call: Call, guild: Guild, playerId: number): Member {
 
 /** What she has earned there stays behind, in part. */
 function loseContribution(server: GameServer, player: Player) {
-  const count = Math.floor(((player.items[eItem.GUILD_CONTRIBUTION] ?? 0) * number('GUILD_EXIT_LOSS')) / 100);
+  const count = Math.floor(((player.items[eItem.GUILD_CONTRIBUTION] ?? 0) * constant('GUILD_EXIT_LOSS')) / 100);
   if (count) server.take(player, [[eItem.GUILD_CONTRIBUTION, count]]);
 }
 
@@ -373,11 +369,11 @@ export const handlers: Handlers = {
   [CmdCode.GuildCreate]({ badgeRefId = 0, name = '', declaration = '', autoApply = false }, call) {
     const { server, player } = call;
     checkFree(call);
-    if (player.vipLevel < number('CREATE_GUILD_VIP_LEVEL')) throw error(VIP_TOO_LOW);
+    if (player.vipLevel < constant('CREATE_GUILD_VIP_LEVEL')) throw error(VIP_TOO_LOW);
     if (badges.get(badgeRefId)?.guildLevel !== 1) throw error(LOCKED_BADGE);
     const own = { badgeRefId, autoApply, name: checkName(server, name) };
     checkText(declaration, 'DECLARATION');
-    call.take(text('CREATE_GUILD_COST'));
+    call.take(constantText('CREATE_GUILD_COST'));
     const guild = addGuild(server, { ...own, declaration, serverId: player.serverId });
     enter(server, guild, player, PRESIDENT);
     log(server, guild, eGuildLog.Founded, player.nickname);
@@ -436,8 +432,8 @@ export const handlers: Handlers = {
     const guild = ledGuild(call);
     if (isFull(guild)) throw error(FULL);
     const today = todayOf(server, guild);
-    if (today.recruits >= number('GUILD_RECRUIT_MAX_COUNT')) throw error(USED_UP);
-    call.take(text('GUILD_RECRUIT_COST'));
+    if (today.recruits >= constant('GUILD_RECRUIT_MAX_COUNT')) throw error(USED_UP);
+    call.take(constantText('GUILD_RECRUIT_COST'));
     today.recruits++;
     sayAs(server, player, ChatChannel.World, eGameServerMsgRefId.guildRecruit, [guild.name], {
       guildId: guild.guildId,

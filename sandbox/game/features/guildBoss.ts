@@ -1,5 +1,4 @@
 /** The guild's trial: all members wear down one boss after another, and begin anew with each week. */
-import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import { eGuildLog } from '../../../src/core/defs/eGuildLog';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -10,7 +9,7 @@ import type { GuildBossRef } from '../../../src/model/guild/config/GuildBossRefM
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { ChatChannel, CmdRankType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { table } from '../../tables';
+import { constant, table } from '../../tables';
 import { enemySide, fight, sideOf, woundsOf } from '../battle';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -57,9 +56,7 @@ const REMINDERS = 2;
 const CHALLENGES = 3;
 const MONDAY = 1;
 
-const opensAt = Number(
-  table<ConstantRef>('ConstantRef').find(({ refId }) => refId === 'GUILD_BOSS_OPEN_TARGET_GUILD_LEVEL')?.value,
-);
+const opensAt = constant('GUILD_BOSS_OPEN_TARGET_GUILD_LEVEL');
 const bosses = table<GuildBossRef>('GuildBossRef');
 const enemies = table<EnemyRef>('EnemyRef');
 const tiers = table<GuildBossRankRewardRef>('GuildBossRankRewardRef');

@@ -1,6 +1,5 @@
 /** The guild's night tour: members dress for the evening's theme and walk through the street together. */
 import type { ClothingStageRef } from '../../../src/core/config/ClothingStageRefMgr';
-import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
 import { Day, Hour, Minute, Second } from '../../../src/core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import type { CmdGuildNoctivagantPlayerVO } from '../../../src/gen/proto/guildNoctivagant_pb';
@@ -11,7 +10,7 @@ import type {
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { ChatChannel } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { table } from '../../tables';
+import { constantText, table } from '../../tables';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -49,9 +48,7 @@ const REMINDERS = 2;
 const themes = table<GuildNoctivagantTitleRef>('GuildNoctivagantTitleRef');
 const rewards = table<GuildNoctivagantRewardRef>('GuildNoctivagantRewardRef');
 const [GRADE, COMPANY] = [1, 2];
-const [from, to] = (
-  table<ConstantRef>('ConstantRef').find(({ refId }) => refId === 'GuildNoctivagantTime')?.value ?? ''
-)
+const [from, to] = constantText('GuildNoctivagantTime')
   .split('_')
   .map((seconds) => Number(seconds) * Second);
 

@@ -1,9 +1,8 @@
 /** The guild's workshop: members learn there for their contribution, as far as the guild's level goes. */
-import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
 import { eGuildSkill } from '../../../src/core/defs/eGuildSkill';
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
-import { table } from '../../tables';
+import { constant } from '../../tables';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -13,9 +12,7 @@ import { rowOf } from '../talents';
 
 const TOO_HIGH = 2931;
 
-const opensAt = Number(
-  table<ConstantRef>('ConstantRef').find(({ refId }) => refId === 'GUILD_SKILL_OPEN_TARGET_GUILD_LEVEL')?.value,
-);
+const opensAt = constant('GUILD_SKILL_OPEN_TARGET_GUILD_LEVEL');
 
 export const strength: Feature['strength'] = (server, player, { talentRefId }) => {
   const effect = skillEffect(server, player, eGuildSkill.Country, rowOf(talentRefId).country);

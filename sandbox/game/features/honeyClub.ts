@@ -11,7 +11,7 @@ import type { SoulmateChapterRef } from '../../../src/model/soulmate/config/Soul
 import type { SoulmateStageRef } from '../../../src/model/soulmate/config/SoulmateStageRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { table } from '../../tables';
+import { constant, table } from '../../tables';
 import { starReward } from '../../tables/honeyClub';
 import { intimacyOf } from '../../tables/soulmate';
 import type { Call, Handlers } from '../Call';
@@ -62,8 +62,6 @@ interface Clubs {
 
 const chapters = table<SoulmateChapterRef>('SoulmateChapterRef');
 const stages = table<SoulmateStageRef>('SoulmateStageRef');
-const constant = (key: string) =>
-  Number(table<{ refId: string; value: string }>('ConstantRef').find((row) => row.refId === key)?.value ?? 0);
 const { Privige1, Privige3, Privige4 } = eDestinyPrivigeEffect;
 const DAILY = constant('SOULMATE_STAGE_DAILY_COUNT');
 const SWEEP_STARS = constant('SOULMATE_QUICK_PASS_STAR');

@@ -8,7 +8,7 @@ import { fillAttributes, sumBonuses } from '../../../src/model/player/titleBonus
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPlayerPersonalityType, CmdTaskType } from '../../../src/runtime/net/protocol/enums';
-import { table } from '../../tables';
+import { constant, table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import { listDeeds } from '../deeds';
 import type { Feature } from '../Feature';
@@ -36,8 +36,6 @@ const BAD_LENGTH = 1605;
 const ranks = new Map(table<PlayerIdentityRef>('PlayerIdentityRef').map((row) => [row.identityRefId, row]));
 const tasks = table<IdentityTaskRef>('IdentityTaskRef');
 const titles = new Map(table<DesignationRef>('DesignationRef').map((row) => [row.designationRefId, row]));
-const constant = (key: string) =>
-  Number(table<{ refId: string; value: string }>('ConstantRef').find((row) => row.refId === key)?.value ?? 0);
 
 const { avatar, avatarFrame, chatBubble, designation } = CmdPlayerPersonalityType;
 /** What is worn as a thing from the bag. */

@@ -9,6 +9,7 @@ import type { CmdInvestmentQuickConfig, CmdInvestmentQuickResult } from '../../.
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdInvestmentQuickResultType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { constant } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { areFriends, circleOf } from '../friendship';
@@ -22,7 +23,6 @@ import type { Player } from '../Player';
 import {
   acquaintances,
   baseOf,
-  constant,
   costOf,
   drop,
   endingRecord,

@@ -11,6 +11,7 @@ import { lootOf } from '../../../src/model/stall/stallIncome';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdKfRankType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { constant, constantText } from '../../tables';
 import { type BattleResult, enemySide, type Fighter, fight, fightersOf, healthAfter, powerOf } from '../battle';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -37,7 +38,6 @@ import {
   scaled,
   seatsOf,
   sendTeam,
-  settingOf,
   standsAs,
   strengthOf,
   TRADES_FROM,
@@ -218,7 +218,7 @@ function attack(
   const before = healthOf(server, row, seat);
   const earned = seat.run ? earnedBy(server, stallRefId, seat.run) : 0;
   const { results, isWon, stars } = storm(server, row, seat, attacker, team);
-  const loot = isWon ? lootOf(earned, Number(settingOf('kfSuccessLootPercent'))) : 0;
+  const loot = isWon ? lootOf(earned, constant('kfSuccessLootPercent')) : 0;
   const left = isWon ? 0 : healthOf(server, row, seat);
   if (isWon) seatsOf(server)[keyOf(stallRefId, index)] = { ...kept(row), run: next() };
   if (holder) {
@@ -345,7 +345,7 @@ export const handlers: Handlers = {
     if (seatOf(server, row, index).run?.playerId === player.playerId) throw error(OWN_STALL);
     if (teamsOut(server, player).some(({ stallRefId }) => stallRefId === row.stallRefId)) throw error(ONE_EACH);
     const { teamRefId, fighters } = sendTeam(call, talentRefId);
-    call.take(settingOf('kfStallPowerConsume'));
+    call.take(constantText('kfStallPowerConsume'));
     server.count(player, 'stallFight');
     const { results, isWon, stars } = attack(server, row, index, player, fighters, () =>
       hold(server, player, row, index, { teamRefId, talents: [...(talentRefId ?? [])] }),

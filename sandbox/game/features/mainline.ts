@@ -1,5 +1,4 @@
 /** The story: walking, what waits at the steps, contests and bosses, and what a passed level gives. */
-import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import { MainlineEventType as Event } from '../../../src/core/defs/MainlineEventType';
@@ -14,7 +13,7 @@ import { dispatchOdds } from '../../../src/model/mainline/dispatchOdds';
 import type { TalentRef } from '../../../src/model/talent/config/TalentRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdOptEnum } from '../../../src/runtime/net/protocol/enums';
-import { table } from '../../tables';
+import { constantText, table } from '../../tables';
 import { enemySide, fight, fightersOf, sideOf } from '../battle';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -50,11 +49,7 @@ const CLOSED = 1309;
 
 const FIRST = 101;
 /** Month cards that let her go on by herself. */
-const autoCards = (
-  table<ConstantRef>('ConstantRef').find(({ refId }) => refId === 'MAIN_AUTO_FORWARD_MCID')?.value ?? ''
-)
-  .split(',')
-  .map(Number);
+const autoCards = constantText('MAIN_AUTO_FORWARD_MCID').split(',').map(Number);
 
 interface Story {
   stage: number;

@@ -14,7 +14,7 @@ import { readContent, writeContent } from '../../../src/model/manor/roomContent'
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdRankType } from '../../../src/runtime/net/protocol/enums';
-import { table } from '../../tables';
+import { constant, table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { friendBase } from '../friendship';
@@ -75,8 +75,6 @@ const rewards = {
   prank: '1_100005_60',
 };
 
-const constant = (key: string) =>
-  Number(table<{ refId: string; value: string }>('ConstantRef').find(({ refId }) => refId === key)?.value);
 const limits = {
   likes: constant('HOME_MAX_LIKE_COUNT'),
   helps: constant('HOME_HELP_CLEAN_COUNT'),

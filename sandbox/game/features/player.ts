@@ -4,7 +4,7 @@ import { readJson } from '../../../src/core/util/readJson';
 import { CommonName } from '../../../src/model/common/CommonName';
 import { CmdCode, cmdName } from '../../../src/runtime/net/CmdCode';
 import type { CommandTypes } from '../../../src/runtime/net/protocol/protocol';
-import { table } from '../../tables';
+import { constant, constantText } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error, GameError } from '../GameError';
@@ -28,9 +28,7 @@ const FREE_RENAMES = 2;
 const MOST_NOTES = 2 ** 17;
 /** What all players write and read: whose VIP badge is hidden. */
 const sharedLists: readonly string[] = [CommonName.VipCustomerHead];
-const constant = (key: string) =>
-  table<{ refId: string; value: string }>('ConstantRef').find(({ refId }) => refId === key)?.value ?? '';
-const [shortest, longest] = ['PLAYER_NICKNAME_MIN_LEN', 'PLAYER_NICKNAME_MAX_LEN'].map((key) => Number(constant(key)));
+const [shortest, longest] = ['PLAYER_NICKNAME_MIN_LEN', 'PLAYER_NICKNAME_MAX_LEN'].map(constant);
 const NOTHING = new Uint8Array();
 
 type Texts = Record<string, string>;
@@ -118,7 +116,7 @@ export function checkName(server: GameServer, player: Player, name: string) {
 export function rename(server: GameServer, player: Player, name: string) {
   checkName(server, player, name);
   const renames = renamesOf(server, player);
-  if (renames.count >= FREE_RENAMES) server.take(player, constant('PLAYER_RENAME_COST'));
+  if (renames.count >= FREE_RENAMES) server.take(player, constantText('PLAYER_RENAME_COST'));
   renames.count++;
   player.nickname = name;
 }

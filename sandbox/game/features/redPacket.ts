@@ -8,7 +8,7 @@ import type { RedPacketRef } from '../../../src/model/redpacket/RedpacketMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { ChatChannel, CmdRankType, CmdTaskType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { table } from '../../tables';
+import { constant, table } from '../../tables';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -55,8 +55,6 @@ interface Packet extends Waiting {
   takes: { player: number; time: number; diamonds: number }[];
 }
 
-const constant = (key: string) =>
-  Number(table<{ refId: string; value: string }>('ConstantRef').find(({ refId }) => refId === key)?.value);
 const rowOf = (refId: number) => table<RedPacketRef>('RedPacketRef').find((row) => row.refId === refId) as RedPacketRef;
 
 const round = (server: GameServer) =>

@@ -1,5 +1,4 @@
 /** Sharing the game, and inviting others into it: what those achieve brings rewards to who invited them. */
-import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
 import { Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdShareTaskVO, CmdShareVO } from '../../../src/gen/proto/share_pb';
@@ -7,7 +6,7 @@ import type { ShareConfigRef, ShareTaskRef } from '../../../src/model/wxShare/sh
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPlayerPersonalityType, CmdShareType, TaskState } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { table } from '../../tables';
+import { constant, constantText, table } from '../../tables';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -25,7 +24,6 @@ const OWN_CODE = 2525;
 
 const configs = table<ShareConfigRef>('ShareConfigRef');
 const tasks = table<ShareTaskRef>('ShareTaskRef');
-const constant = (key: string) => table<ConstantRef>('ConstantRef').find(({ refId }) => refId === key)?.value ?? '';
 
 const { DailyShare, FriendShare } = CmdShareType;
 const functions: Partial<Record<number, eFnId>> = {
@@ -115,9 +113,9 @@ export const handlers: Handlers = {
     if (!isOpen(server, player, eFnId.NativeFriendShare)) throw error(CLOSED);
     if (targetId === player.playerId) throw error(OWN_CODE);
     if (bondsOf(server, player).inviter) throw error(BOUND);
-    if (player.level >= Number(constant('nativeInviteLv'))) throw error(TOO_FAR_ON);
+    if (player.level >= constant('nativeInviteLv')) throw error(TOO_FAR_ON);
     if (!bind(server, player, targetId)) throw error(NO_SUCH_CODE);
-    return { reward: call.give(constant('nativeInviteReward')) };
+    return { reward: call.give(constantText('nativeInviteReward')) };
   },
 };
 

@@ -1,12 +1,11 @@
 /** What waits along the silk road: forks, people who need help, pedlars and gamblers. Each gives what it shows, once. */
-import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdSilkRoadDealEventReqMsg } from '../../../src/gen/proto/silkRoad_pb';
 import { eventReward } from '../../../src/model/silkRoad/eventReward';
 import type { SilkRoadRewardRef, SilkRoadTypeRef, SilkRoadWeightRef } from '../../../src/model/silkRoad/SilkRoadRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { table } from '../../tables';
+import { constantText, table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -37,8 +36,7 @@ const BIG = 7;
 const types = table<SilkRoadTypeRef>('SilkRoadTypeRef');
 const rows = table<SilkRoadWeightRef>('SilkRoadWeightRef');
 const rewards = table<SilkRoadRewardRef>('SilkRoadRewardRef');
-const stake =
-  table<ConstantRef>('ConstantRef').find(({ refId }) => refId === 'SILK_ROAD_RANDOM_LUCK_EVENT_COST')?.value ?? '';
+const stake = constantText('SILK_ROAD_RANDOM_LUCK_EVENT_COST');
 
 interface Waiting {
   eventUniqueId: number;

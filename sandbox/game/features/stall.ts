@@ -11,7 +11,7 @@ import { isAreaOpen } from '../../../src/model/stall/stallRules';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { ChatChannel, CmdKfRankType, CmdRankType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { table } from '../../tables';
+import { constant, constantText, table } from '../../tables';
 import { type BattleResult, enemySide, fight, fightersOf, powerOf, type Side } from '../battle';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -40,7 +40,6 @@ import {
   SIX,
   scaled,
   sendTeam,
-  settingOf,
   stallRows,
   standsAs,
   strengthOf,
@@ -208,7 +207,7 @@ function settleBattle(server: GameServer, attacker: Player, stallRefId: number, 
   const isWon = !!result.isVictory;
   const holder = run && server.world.byId(run.playerId);
   const earned = run ? earnedBy(server, stallRefId, run) : 0;
-  const share = Number(settingOf('successLootPercent'));
+  const share = constant('successLootPercent');
   const loot = run && isWon ? lootOf(earnedBy(server, stallRefId, run, attacker), share) : 0;
   if (isWon) runsOf(server)[stallRefId] = next();
   if (!holder) return 0;
@@ -330,7 +329,7 @@ export const handlers: Handlers = {
     open(server);
     if (holderOf(server, row.stallRefId)?.playerId === player.playerId) throw error(OWN_STALL);
     const { teamRefId, fighters } = sendTeam(call, talentRefId);
-    call.take(settingOf('stallPowerConsume'));
+    call.take(constantText('stallPowerConsume'));
     server.count(player, 'stallFight');
     const result = fight({ fighters, player: standsAs(server, player) }, defence(server, row));
     const loot = settleBattle(server, player, row.stallRefId, result, () =>

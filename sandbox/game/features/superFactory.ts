@@ -14,7 +14,7 @@ import type {
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { SuperFactoryState } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { table } from '../../tables';
+import { constant, constantText, table } from '../../tables';
 import { type Fighter, fight, fightersOf, powerOf } from '../battle';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -24,7 +24,7 @@ import { itemRecord } from '../goods';
 import { guildOf } from '../guilds';
 import type { Player } from '../Player';
 import { BAD_REQUEST, CLOSED, NOTHING_READY } from '../refusals';
-import { bestOf, forward, scaled, settingOf, standsAs, townTraders } from '../stalls';
+import { bestOf, forward, scaled, standsAs, townTraders } from '../stalls';
 import { raisedFigures } from '../talents';
 import { destiny } from './destiny';
 import { isOpen } from './funcOpen';
@@ -93,15 +93,12 @@ const yields = new Map(table<Yield>('SuperFactoryRewardRef').map((row) => [`${ro
 const grades = table<Grade>('SuperFactoryPlunderRewardRef');
 const levels = new Map(table<PlayerLevelRef>('PlayerLevelRef').map((row) => [row.level, row]));
 
-const numberOf = (key: string) => Number.parseInt(settingOf(key), 10);
-const [LEAST_LEVEL, LOSS, MOST_RAIDS] = ['superFactoryTalentMinLevel', 'plunderLossExt', 'canPlunderCount'].map(
-  numberOf,
-);
-const [MOST_PLUNDERS, MOST_TRIPS, MOST_BOOSTS] = [
-  'plunderOtherCount',
-  'plunderMaxCount',
-  'superFactoryPlunderAddAtkMaxCount',
-].map(numberOf);
+const LEAST_LEVEL = constant('superFactoryTalentMinLevel');
+const LOSS = constant('plunderLossExt');
+const MOST_RAIDS = Number.parseInt(constantText('canPlunderCount'), 10);
+const MOST_PLUNDERS = constant('plunderOtherCount');
+const MOST_TRIPS = constant('plunderMaxCount');
+const MOST_BOOSTS = constant('superFactoryPlunderAddAtkMaxCount');
 
 const factoriesOf = (server: GameServer, player: Player) =>
   server.stateOf<Factories>(player, 'superFactory', () => ({ runs: {}, rivals: {}, boosts: 0, trips: {} }));
@@ -372,7 +369,7 @@ export const handlers: Handlers = {
     if (!run || (!isOver && !fastComplete)) throw error(NOTHING_READY);
     const whole = yieldOf(run.level, row);
     const plunderedCount = run.raiders.length;
-    if (!isOver) call.take(settingOf('superFactoryFastCompleteCost'));
+    if (!isOver) call.take(constantText('superFactoryFastCompleteCost'));
     const made = isOver
       ? wholeYield(whole, plunderedCount, LOSS)
       : Math.floor(earlyYield(whole, { ...run, plunderedCount }, now));
@@ -423,7 +420,7 @@ export const handlers: Handlers = {
   [CmdCode.SuperFactoryPlunderBuyCount](_, call) {
     const own = opened(call);
     if (!Object.keys(own.trips).length) throw error(ALL_FRESH);
-    call.take(settingOf('plunderBuyCost'));
+    call.take(constantText('plunderBuyCost'));
     own.trips = {};
     return { talentInfo: [] };
   },

@@ -16,7 +16,7 @@ import { costsOf } from '../../../src/model/talent/TalentRefund';
 import { trainingRowOf } from '../../../src/model/talent/TalentTables';
 import { wholePart } from '../../../src/model/talent/talentSources';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
-import { table, tables } from '../../tables';
+import { constant, table, tables } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -83,8 +83,6 @@ const playerLevels = new Map(table<PlayerLevelRef>('PlayerLevelRef').map((row) =
 const skillCaps = table<TalentMaxRef>('TalentMaxRef');
 const starMaps = table<TalentStarMapRef>('TalentStarMapRef');
 const trainingCaps = table<TalentTrainingRef>('TalentTrainingRef').toSorted((a, b) => a.level - b.level);
-const constant = (key: string) =>
-  Number(table<{ refId: string; value: string }>('ConstantRef').find((row) => row.refId === key)?.value ?? 0);
 
 /** Fragments for a star each; medicines of both sizes, two for each attribute; what lights stars and lamps. */
 export const startItems: Feature['startItems'] = {

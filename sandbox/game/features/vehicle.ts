@@ -12,7 +12,7 @@ import type { VehicleRef } from '../../../src/model/vehicle/config/VehicleRefMgr
 import type { Refinement } from '../../../src/model/vehicle/VehicleStrength';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdVehicleRefinementAttrType } from '../../../src/runtime/net/protocol/enums';
-import { table } from '../../tables';
+import { constant, table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -69,8 +69,6 @@ const kindIds = new Set(table<VehicleRef>('VehicleRef').map(({ id }) => id));
 const refits = table<VehicleRefinementWeightRef>('VehicleRefinementWeightRef');
 const prices = new Map(table<ItemRef>('ItemRef').map(({ refId, price }) => [refId, price]));
 const playerLevels = new Map(table<PlayerLevelRef>('PlayerLevelRef').map((row) => [row.level, row]));
-const constant = (key: string) =>
-  Number(table<{ refId: string; value: string }>('ConstantRef').find((row) => row.refId === key)?.value);
 
 // ---- how other features see them
 
