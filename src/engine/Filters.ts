@@ -1,7 +1,10 @@
 /** The looks laid over nodes: grey, colour matrix, glow. */
-import { ColorMatrixFilter, type ColorSource, type Filter } from 'pixi.js';
+import { ColorMatrixFilter, type ColorSource, Filter } from 'pixi.js';
 import { GlowFilter } from 'pixi-filters/glow';
 import { Node } from './Node';
+
+// As sharp as the screen: else all that has a look is drawn with one pixel for each point, and blurred on phones.
+Filter.defaultOptions.resolution = 'inherit';
 
 let gray: ColorMatrixFilter | undefined;
 
