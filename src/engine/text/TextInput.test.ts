@@ -69,3 +69,12 @@ it('has the focus from a tap until another field is tapped, or it leaves the sta
   tap(first.input);
   expect(first.input.focus).toBe(false);
 });
+
+it('leaves its padding free, however much is typed', () => {
+  const { input } = field({ padding: '0,60,0,20', fontSize: 20 });
+  type(input, '说点什么'.repeat(10));
+  const [{ x, width }] = input.textNode.parts();
+  // An outline may reach into it.
+  expect(x).toBeGreaterThan(10);
+  expect(x + width).toBeLessThan(150);
+});

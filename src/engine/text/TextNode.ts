@@ -401,10 +401,12 @@ export abstract class TextNode extends Node {
     const last = lines[lines.length - 1];
     const box = { x: left - reach, y: lines[0].y - reach, right: right + reach, bottom: last.y + last.height + reach };
     if (this.clips) {
-      box.x = Math.max(box.x, -x);
-      box.y = Math.max(box.y, -y);
-      box.right = Math.min(box.right, this.width - x);
-      box.bottom = Math.min(box.bottom, this.height - y);
+      // Outlines may stand in the padding, words may not: something else can have its place there.
+      const [top, right, bottom, left] = this.edge.map((side) => Math.max(0, side - reach));
+      box.x = Math.max(box.x, left - x);
+      box.y = Math.max(box.y, top - y);
+      box.right = Math.min(box.right, this.width - right - x);
+      box.bottom = Math.min(box.bottom, this.height - bottom - y);
       if (box.right <= box.x || box.bottom <= box.y) return undefined;
     }
     return {
