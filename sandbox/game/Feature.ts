@@ -18,6 +18,8 @@ import type { Place } from './ranking';
 import type { Talent } from './talents';
 
 export interface Feature {
+  /** Once as the server starts: for what stands there before anybody comes. */
+  begin(server: GameServer): void;
   /** Answers requests. */
   handlers: Handlers;
   /** How many of each item a new account owns. */

@@ -3,6 +3,7 @@ import { randomBytes } from 'node:crypto';
 import { inflateSync } from 'node:zlib';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Minute } from '../../src/core/defs/Constants';
+import { eItem } from '../../src/core/defs/eItem';
 import type { SocketLink } from '../../src/engine/Socket';
 import { CommonName } from '../../src/model/common/CommonName';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -15,6 +16,7 @@ import {
   type ServerCmdData,
 } from '../../src/runtime/net/protocol/protocol';
 import { BackOffice } from '../backend/BackOffice';
+import { addFeature } from './allFeatures';
 import { GameServer } from './GameServer';
 import { Session } from './Session';
 
@@ -106,6 +108,7 @@ it.each([
 });
 
 it('answers the start-up batch for commands with and without a handler, and leaves out what it does not know', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   const client = await newClient();
   await client.enter('a');
   const codes = [CmdCode.ItemList, CmdCode.VehicleInfoList].map(Number);
@@ -177,4 +180,37 @@ it('sends the first device away when an account logs in on a second', async () =
   await (await newClient()).enter('a');
   await expect.poll(() => first.isOpen).toBe(false);
   expect(first.received.at(-1)?.messageId).toBe(Number(CmdCode.PlayerKick));
+});
+
+it('answers what it has carried out, though something that follows from it fails, and makes up for that later', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  let isBroken = false;
+  let declaration = '开张';
+  const check = () => {
+    if (isBroken) throw new Error('broken');
+  };
+  const record = () => {
+    check();
+    return { declaration };
+  };
+  addFeature('broken', { follow: check, record });
+  server.answer(CmdCode.HeartBeat, (_, call) => {
+    call.give([[eItem.DIAMONDS, 5]]);
+    return {};
+  });
+  const ning = await server.join('ning');
+  const owned = () => [
+    ning.heard(CmdCode.ItemBc).length,
+    ning.heard(CmdCode.PlayerBc).some(({ attr }) => attr.some(({ stringValue }) => stringValue === declaration)),
+  ];
+  isBroken = true;
+  declaration = '打烊';
+  await ning.ask(CmdCode.HeartBeat);
+  const meanwhile = owned();
+  isBroken = false;
+  await ning.ask(CmdCode.HeartBeat);
+  expect([meanwhile, owned()]).toEqual([
+    [1, false],
+    [2, true],
+  ]);
 });

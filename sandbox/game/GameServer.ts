@@ -1,4 +1,5 @@
 /** The stand-in game server: it answers requests, keeps what the players have, and has come due what is due. */
+
 import type { Server } from 'node:http';
 import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
 import { CmdCode, cmdName } from '../../src/runtime/net/CmdCode';
@@ -22,8 +23,9 @@ import { Neighbours } from './Neighbours';
 import { OtherPlayer } from './OtherPlayer';
 import { type Outfit, outfit } from './outfit';
 import type { Player } from './Player';
-import { noteRead } from './reckon';
+import { isReckoning, noteRead } from './reckon';
 import { BAD_REQUEST } from './refusals';
+import { reportFault } from './reportFault';
 import { packed, type Session } from './Session';
 import { refusal, SessionServer } from './SessionServer';
 import { hourOf } from './serverZone';
@@ -84,6 +86,7 @@ export class GameServer extends SessionServer {
     this.neighbours = new Neighbours(this);
     // Features that are newer than a kept account bring theirs: without it she could never begin there.
     for (const player of this.world.players) if (player.openId) this.giveStartItems(player);
+    for (const begin of each('begin')) begin(this);
   }
 
   /** Serves an HTTP server's players, and keeps the time. */
@@ -222,11 +225,12 @@ export class GameServer extends SessionServer {
   }
 
   /** What fails is reported; all else goes on. */
-  attempt(name: string, run: () => void) {
+  attempt<T>(name: string, run: () => T): T | undefined {
     try {
-      this.inTurn(run);
+      return this.inTurn(run);
     } catch (error) {
-      console.error(`${name} failed:`, error);
+      reportFault(name, error);
+      return undefined;
     }
   }
 
@@ -289,7 +293,7 @@ export class GameServer extends SessionServer {
       session.send({ clientIndex, result: true, messageId, operationId, appendData, ...packed(body) });
     } catch (error) {
       for (const message of appendItem) session.push(message);
-      if (!(error instanceof GameError)) console.error(`${cmdName(String(messageId))} failed:`, error);
+      if (!(error instanceof GameError)) reportFault(cmdName(String(messageId)), error);
       session.send(refusal(messageId, clientIndex, error));
     }
   }
@@ -311,6 +315,8 @@ export class GameServer extends SessionServer {
 
   /** Everybody whom it concerned hears at the end what changed for her; who asks, together with the reply. */
   private inTurn<T>(run: (turn: Turn) => T, asking?: Asking): T {
+    // A reckoning that changed what it reads would never come to an end.
+    if (isReckoning()) throw new Error('what is being reckoned changes nothing');
     if (this.turn) return run(this.turn);
     const turn = new Turn();
     this.turn = turn;
@@ -325,6 +331,7 @@ export class GameServer extends SessionServer {
     }
   }
 
+  /** What has happened stands by now: whatever fails here is left out, and all else is told. */
   private tellChanges(turn: Turn, asking?: Asking) {
     const players = new Set([...this.world.changedPlayers(), ...turn.told()]);
     if (asking?.session.player) players.add(asking.session.player);
@@ -333,12 +340,13 @@ export class GameServer extends SessionServer {
       const session = this.sessionOf(player.playerId);
       if (!session) continue;
       concerned.push({ session, player });
-      for (const follow of each('follow')) follow(this, player);
+      for (const follow of each('follow')) this.attempt('follow', () => follow(this, player));
       // What follows for her may be news to others, who then have their turn, too.
       for (const other of turn.told()) players.add(other);
     }
     const told = concerned.map(({ session, player }) => {
-      return { session, messages: turn.messagesFor(player, session, this.record(player)) };
+      const fields = each('record').map((record) => this.attempt('record', () => record(player, this)));
+      return { session, messages: turn.messagesFor(player, session, Object.assign({}, ...fields)) };
     });
     if (asking?.session.player) asking.session.player.lastSeenTime = this.now();
     // Whatever anybody hears of stands from then on.

@@ -16,6 +16,7 @@ import {
   type PushTypes,
 } from '../../src/runtime/net/protocol/protocol';
 import { GameError } from './GameError';
+import { reportFault } from './reportFault';
 import { packed, Session } from './Session';
 import type { World } from './World';
 
@@ -113,7 +114,7 @@ export abstract class SessionServer {
         if (String(request.messageId) === CmdCode.PlayerReconnect) session = this.resume(session, request);
         else this.handle(session, request);
       } catch (error) {
-        console.error('The game server cannot read a request:', error);
+        reportFault('it cannot read a request', error);
         link.close();
       }
     };

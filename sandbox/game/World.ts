@@ -4,6 +4,7 @@ import { Deadlines, type KeptDeadline } from './Deadlines';
 import { Entry } from './Entry';
 import { newPlayer, type Player } from './Player';
 import { noteRead } from './reckon';
+import { reportFault } from './reportFault';
 import { newTimes, type Times } from './Timetable';
 import { Watch } from './Watch';
 import { WorldFile } from './WorldFile';
@@ -186,7 +187,7 @@ export class World {
       if (isFull) file.write(JSON.stringify(this.kept));
     } catch (error) {
       // What has happened has happened: play goes on, and all of it is written once there is room.
-      console.error("The world can't be written now:", error);
+      reportFault("the world can't be written now", error);
     }
   }
 }

@@ -1,5 +1,6 @@
 /** A newcomer's first hour: whoever follows the main task has the money, the level and the power for it in time. */
 import { beforeEach, expect, it, vi } from 'vitest';
+import type { PlayerLevelRef } from '../../src/core/config/PlayerLevelRefMgr';
 import { Minute, Second } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
 import { eShopId } from '../../src/core/defs/eShopId';
@@ -36,6 +37,7 @@ const IDLE = 13;
 const LAST_FOR_IDLE = 10_530;
 
 const rows = new Map(table<MainTaskRef>('MainTaskRef').map((row) => [row.id, row]));
+const levels = table<PlayerLevelRef>('PlayerLevelRef');
 const furniture = table<{ refId: number }>('IndustryFurnitureRef');
 const goods = table<ShopItemRef>('ShopItemRef');
 const shopping = [eShopId.HundredGoodsShop, eShopId.ClothesShop];
@@ -84,8 +86,10 @@ async function business(saves = false) {
   if (server.sum(her, 'firework')) await tries(CmdCode.StartActivity);
   await teach();
   if (saves) return;
-  for (const { baseInfo } of (await tries(CmdCode.BuildingInfoList))?.industry ?? []) {
+  for (const [place, { baseInfo }] of ((await tries(CmdCode.BuildingInfoList))?.industry ?? []).entries()) {
     const buildingRefId = baseInfo?.refId;
+    const refId = talents()[place]?.talentRefId;
+    await tries(CmdCode.IndustryTalentOpera, { buildingRefId, talentInfo: { index: 0, refId } });
     await tries(CmdCode.BuildingLevelUp, { buildingRefId });
     if ((her.items[eItem.DOLLAR] ?? 0) > server.income(her))
       await tries(CmdCode.IndustryRecruitment, { buildingRefId, count: 3 });
@@ -162,4 +166,16 @@ it('leads who does nothing besides to what is open, and shows her what her coins
     if (minutes > IDLE) idle.push(`${id}: ${Math.round(minutes)}`);
   });
   expect([stuck, idle]).toEqual(['', []]);
+});
+
+it.each([1, 4, 29])('brings her to level 30, %i at once, with talents at work: every reply arrives', async (step) => {
+  await business();
+  const target = (level: number) => levels.find((row) => row.level === level - 1)?.targetRenown ?? 0;
+  server.answer(CmdCode.HeartBeat, (_, call) => {
+    call.give([[eItem.RENOWN, target(Math.min(30, her.level + step)) - (her.items[eItem.RENOWN] ?? 0)]]);
+    return {};
+  });
+  while (her.level < 30) await client.ask(CmdCode.HeartBeat);
+  const told = client.heard(CmdCode.PlayerBc).flatMap(({ attr }) => attr.filter(({ key }) => key === 'level'));
+  expect([told.at(-1)?.intValue, client.heard(CmdCode.HomeFurnitureNewBc).length]).toEqual([30, 1]);
 });

@@ -1,4 +1,5 @@
 /** Manors on the server: what each player's is like, and what the town's people live in. */
+
 import { eFnId } from '../../src/core/defs/eFnId';
 import type { CmdHomeVO } from '../../src/gen/proto/home_pb';
 import type { FurnitureRef, FurnitureTypeRef, HomeAreaRef } from '../../src/model/manor/config/ManorRefMgr';
@@ -93,13 +94,15 @@ const empty = (): Manor => ({
   visited: 0,
 });
 
-export function manorOf(server: GameServer, player: Player): Manor {
-  const manor = server.stateOf<Manor>(player, 'manor', empty);
-  if (manor.unlocked.length || !hasManor(player)) return manor;
+export const manorOf = (server: GameServer, player: Player): Manor => server.stateOf(player, 'manor', empty);
+
+/** Whoever may have a manor by now, and has none, gets hers. */
+export function settle(server: GameServer, player: Player) {
+  const manor = manorOf(server, player);
+  if (manor.unlocked.length || !hasManor(player)) return;
   moveIn(server, player, manor, FIRST_AREA);
   if (player.openId) server.give(player, WELCOME);
   else furnish(server, player, manor);
-  return manor;
 }
 
 /** A room is hers, with all that comes with it. Its floor and walls stand there already: they are no news. */

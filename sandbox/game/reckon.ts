@@ -11,6 +11,8 @@ let asked: Set<Source> | undefined;
 /** Nothing changes while something is reckoned: whatever the reckonings within it ask for is looked at once. */
 let look = 0;
 
+export const isReckoning = () => !!asked;
+
 /** Whoever hands out what can change tells of it. */
 export function noteRead(source: Source) {
   asked?.add(source);

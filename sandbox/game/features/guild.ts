@@ -1,4 +1,5 @@
 /** Guilds: finding, founding, leading and leaving one. The town's people apply, decide and come by, as players do. */
+
 import { Day, Minute, Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
@@ -92,6 +93,11 @@ const { dhLeaderTime, dhLeaderItem } = table<GuildConfigRef>('GuildConfigRef')[0
 
 /** When she may join or found one again. */
 const waitOf = (server: GameServer, player: Player) => server.stateOf(player, 'guild', () => ({ until: 0 }));
+
+/** The town's guilds are there before anything is reckoned from them. */
+export const begin: Feature['begin'] = (server) => {
+  allGuilds(server);
+};
 
 export const record: Feature['record'] = (player, server) => ({
   guildId: BigInt(guildIdOf(server, player)),

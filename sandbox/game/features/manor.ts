@@ -1,4 +1,5 @@
 /** Manors: furnishing and saving rooms, visits with likes, pranks and brooms, making furniture, and what collecting it gives. */
+
 import type { OpenCondition } from '../../../src/core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
@@ -38,6 +39,7 @@ import {
   placedIn,
   prosperityOf,
   roomIn,
+  settle,
   strew,
 } from '../manors';
 import type { Player } from '../Player';
@@ -106,6 +108,16 @@ export const goods: Feature['goods'] = {
   },
 };
 
+/** Kept accounts may have risen before there were manors. */
+export const begin: Feature['begin'] = (server) => {
+  for (const player of server.world.players) settle(server, player);
+};
+
+/** She moves in when it opens, not when somebody looks. */
+export const onCount: Feature['onCount'] = (server, player, kind) => {
+  if (kind === 'level') settle(server, player);
+};
+
 /** All that a turn brought is told at once. */
 export const follow: Feature['follow'] = (server, player) => {
   const manor = player.features.manor as Manor | undefined;
@@ -126,11 +138,7 @@ export const strength: Feature['strength'] = (server, player) => {
 
 /** Who lives in a manor; the town's crowd doesn't. */
 export const boards: Feature['boards'] = {
-  [CmdRankType.homeProsperity]: (server, player) => {
-    if (!hasManor(player)) return 0;
-    manorOf(server, player);
-    return prosperityOf(player);
-  },
+  [CmdRankType.homeProsperity]: (_, player) => (hasManor(player) ? prosperityOf(player) : 0),
 };
 
 const likeName = (target: Player) => `manor.like ${target.playerId}`;

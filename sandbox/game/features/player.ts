@@ -1,4 +1,5 @@
 /** The start-up batch, the player's name, and the values that the client keeps on the server. */
+
 import { PlayerAttrType } from '../../../src/core/defs/PlayerAttrType';
 import { readJson } from '../../../src/core/util/readJson';
 import { CommonName } from '../../../src/model/common/CommonName';
@@ -11,6 +12,7 @@ import { error, GameError } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { BAD_REQUEST } from '../refusals';
+import { reportFault } from '../reportFault';
 import { redeem } from './cdKeyGift';
 import { wornPlan } from './dress';
 
@@ -126,7 +128,7 @@ function startData(code: number, call: Call) {
   try {
     return call.server.reply(String(code) as keyof CommandTypes, NOTHING, call);
   } catch (refusal) {
-    if (!(refusal instanceof GameError)) console.error(`${cmdName(String(code))} is left out:`, refusal);
+    if (!(refusal instanceof GameError)) reportFault(`${cmdName(String(code))} is left out`, refusal);
     return null;
   }
 }
