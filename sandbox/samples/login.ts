@@ -62,12 +62,17 @@ export const LoginView$sponsored = () => ready(1);
 /** With all that the law may ask for. */
 export const LoginView$licences = () => {
   ready();
-  const document = channelDocument('sample');
   const isbn = '批准文号：国新出审[2026]0000号　出版物号：ISBN 978-7-0000-0000-0　著作权人：示例网络科技有限公司';
-  const channelJsonConfigs = { ...document.gameConfig.channelJsonConfigs, isbnDict: JSON.stringify({ sample: isbn }) };
   GameConfig.channelPackage = 'sample';
-  GameConfig.parseConfig({ gameConfig: { ...document.gameConfig, channelJsonConfigs, icpText: '示例备2026000000号' } });
+  configure({ isbnDict: JSON.stringify({ sample: isbn }), icpText: '示例备2026000000号' });
 };
+
+/** What the operator sets for the channel. */
+function configure(more: object) {
+  const document = channelDocument('sample');
+  const channelJsonConfigs = { ...document.gameConfig.channelJsonConfigs, ...more };
+  GameConfig.parseConfig({ gameConfig: { ...document.gameConfig, channelJsonConfigs } });
+}
 
 export const LoginView$loading = () => {
   servers();
@@ -85,6 +90,12 @@ export const ServerListView = () => servers();
 const notice = (type: eNOTICE_TYPE) => new NoticeVO(noticeList(type, Date.now())[0]);
 
 export const NoticeLoginView = () => notice(eNOTICE_TYPE.LOGIN);
+
+/** With a group that players can join. */
+export const NoticeLoginView$group = () => {
+  configure({ serviceQQGroup: '100200' });
+  return notice(eNOTICE_TYPE.LOGIN);
+};
 
 export const NoticeActivityDialog = () => notice(eNOTICE_TYPE.GAME);
 

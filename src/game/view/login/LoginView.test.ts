@@ -213,6 +213,18 @@ describe('on a mini-game', () => {
   });
 });
 
+it("shows the operator's licence and leads to it", async () => {
+  const { gameConfig } = channelDocument('test');
+  const licence = { icpText: '示例备2026000000号', icpUrl: ' https://records.example.org' };
+  GameConfig.parseConfig({
+    gameConfig: { ...gameConfig, channelJsonConfigs: { ...gameConfig.channelJsonConfigs, ...licence } },
+  });
+  choose({});
+  const open = vi.spyOn(SdkPlatform.instance, 'openBrowser').mockImplementation(() => {});
+  await player.tap('lbSl');
+  expect([player.text('lbSl'), open.mock.lastCall]).toEqual([licence.icpText, [{ url: licence.icpUrl.trim() }]]);
+});
+
 it('asks the channel anew after a logout, and hears a refusal', async () => {
   const logIn = vi.spyOn(SdkPlatform.instance, 'login');
   Object.assign(Global, { isSdkInit: true, isSdkLogin: true });

@@ -229,7 +229,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     imgServer1.visible = style <= 0;
     boxTitle.visible = style > 0;
     if (style > 0) this.showTitle(SponsorshipRefMgr.it.getSponsorshipRefById(style)?.outPath);
-    lbSl.text = GameConfig.gameConfig().icpText ?? '';
+    lbSl.text = GameConfig.gameConfig().channelJsonConfigs?.icpText ?? '';
     lbSl.visible = !!lbSl.text;
     Localization.showLoginBg(imgBG);
   }
@@ -412,7 +412,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
   }
 
   private onTapLicence() {
-    const url = String(GameConfig.gameConfig().icpUrl ?? '');
+    const url = String(GameConfig.gameConfig().channelJsonConfigs?.icpUrl ?? '').trim();
     if (UrlReg.test(url)) SdkPlatform.instance.openBrowser({ url });
   }
 }

@@ -116,7 +116,7 @@ export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI> {
   // ---- the players' group
 
   private get qqGroup(): string {
-    return GameConfig.gameConfig().serviceQQGroup ?? '';
+    return GameConfig.gameConfig().channelJsonConfigs?.serviceQQGroup ?? '';
   }
 
   private joinQQGroup() {

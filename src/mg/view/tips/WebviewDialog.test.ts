@@ -35,6 +35,7 @@ it.each([
   ['https://records.example.org/a?b=1', 1],
   ['javascript:alert(1)//https://records.example.org', 0],
   ['http://localhost:80/pay', 1],
+  [' https://typed.example.org', 1],
   ['https://nohost', 0],
   ['records.example.org', 0],
 ])('%s opens %i frames', (url, count) => {

@@ -27,8 +27,8 @@ export class WebviewDialog extends BaseMediator<WebviewDialogUI> {
   }
 
   override onInitUI() {
-    const url = this.getArgs<'WebviewDialog'>();
-    if (typeof url !== 'string' || !address.test(url)) return this.destroy();
+    const url = String(this.getArgs<'WebviewDialog'>() ?? '').trim();
+    if (!address.test(url)) return this.destroy();
     if (host.isNative) this.openBrowser(url);
     else this.openFrame(url);
   }
