@@ -16,11 +16,35 @@ import { safeName } from './safeName';
 import { type HostSettings, settings } from './settings';
 import { WindowMgr } from './WindowMgr';
 
-/** The channel's configuration as it comes from the operator; texts unless said otherwise. */
-export interface ChannelConfig {
+type OperatorText =
+  | 'bridgeUrl'
+  | 'iapProduceIdsUrl'
+  | 'gameAuditServerIds'
+  | 'qiangXianServerIds'
+  | 'newHouTaiServiceUrl'
+  | 'partitionUrl'
+  | 'partitionKey'
+  | 'noticeUrl'
+  | 'checkUserLoginUrl'
+  | 'smallChannelSimpleName'
+  | 'channelPackCode'
+  | 'productCode'
+  | 'channelName'
+  | 'loginUrl'
+  | 'registerUrl'
+  | 'payReason';
+
+type OperatorSwitch = 'isFlumeOpen' | 'rpMediatorEnable' | 'tickEnable' | 'printUrl';
+
+/** The channel's configuration as it comes from the operator. What concerns single features stands one level lower, in `channelJsonConfigs`. */
+export interface ChannelConfig
+  extends Partial<Record<OperatorText, string>>,
+    Partial<Record<OperatorSwitch, number | string>> {
+  audit?: boolean;
+  isOpenRecharge?: boolean;
+  userType?: number;
   channelJsonConfigs: Record<string, any>;
   extendChannelConfig?: Record<string, any>;
-  [key: string]: any;
 }
 
 export interface ChannelDocument {
@@ -153,7 +177,9 @@ export class GameConfig {
   static getHouTaiGameConfigUrl() {
     const { versionName } = WindowMgr.ins().urlParams;
     const { gameConfigUrl } = GameConfig.getGameUrl();
-    return versionName ? `${gameConfigUrl}?app_ver_name=${versionName}` : gameConfigUrl;
+    // Some shells write the letter themselves.
+    const number = encodeURIComponent(versionName.replace(/^v/i, ''));
+    return number ? `${gameConfigUrl}?app_ver_name=V${number}` : gameConfigUrl;
   }
 
   static isGetConfig() {

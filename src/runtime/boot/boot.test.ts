@@ -70,6 +70,15 @@ describe('the page address', () => {
   });
 });
 
+it.each([
+  ['', ''],
+  ['5.1.0', '?app_ver_name=V5.1.0'],
+  ['V5.1.0', '?app_ver_name=V5.1.0'],
+])("asks for the channel's document as version «%s»", (version, query) => {
+  open(`http://localhost/?versionName=${version}`);
+  expect(GameConfig.getHouTaiGameConfigUrl()).toBe(GameConfig.getGameUrl().gameConfigUrl + query);
+});
+
 describe("the channel's document", () => {
   const document = {
     gameConfig: {
