@@ -19,10 +19,10 @@ import { BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/Bui
 import { CommonRankVO } from '../../../model/common/CommonRankVO';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { hasMedal } from '../common/showRank';
 import { CountDown } from './CountDown';
 import { StarTierItem } from './item/StarTierItem';
 
-const MEDALS = 3;
 const GAP = 12;
 const BRACKETS = 2;
 
@@ -108,7 +108,7 @@ export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarR
 /** Of the first three places. */
 function holderOf(tier: BuildingStarNewRankRewardRef) {
   const { first, last } = placesOfTier(tier);
-  const player = first === last && first <= MEDALS && BuildingStarNewProxy.re.getCmdBuildingStarNewRankPlayer(first);
+  const player = first === last && hasMedal(first) && BuildingStarNewProxy.re.getCmdBuildingStarNewRankPlayer(first);
   if (!player) return undefined;
   const { playerId, serverId, playerName, playerPersonality, vipLevel, popularityLevel } = player;
   const server = AccountManager.ins().getServerNameById(serverId, BRACKETS);

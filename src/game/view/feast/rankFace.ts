@@ -1,4 +1,4 @@
-/** How places are shown: the first three by a medal, names with their server where there are several. */
+/** How the boards tell places and what they bring, and names with their server where there are several. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Image, Label, List } from '../../../engine';
@@ -6,21 +6,8 @@ import { FeastProxy } from '../../../model/feast/FeastProxy';
 import type { ReceptionBand } from '../../../model/feast/receptionTables';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { serverName } from '../../../model/kfRankActivity/serverName';
-import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { showRank } from '../common/showRank';
 import { ItemBox } from '../item/item/ItemBox';
-
-const MEDALS = 3;
-
-interface Place {
-  imgRank: Image;
-  lblRank: Label;
-}
-
-export function showPlace({ imgRank, lblRank }: Place, rank: number, name = `${rank}`) {
-  const hasMedal = rank > 0 && rank <= MEDALS;
-  imgRank.skin = hasMedal ? PathUtil.getRankIcon2(rank) : '';
-  lblRank.text = hasMedal ? '' : name;
-}
 
 export const nameOf = (serverId: number, name: string) =>
   FeastProxy.re.getServerIds().length > 1 ? `${serverName(serverId)}.${name}` : name;
@@ -37,8 +24,14 @@ export function showGoods(list: List, reward: string | undefined, perRow = A_ROW
   GameUtil.setListItemMiddle(list, goods.length, perRow);
 }
 
+interface Band {
+  imgRank: Image;
+  lblRank: Label;
+  listReward: List;
+}
+
 /** What a range of places brings. */
-export function showBand(row: Place & { listReward: List }, { max, name, reward }: ReceptionBand) {
-  showPlace(row, max, name);
+export function showBand(row: Band, { max, name, reward }: ReceptionBand) {
+  showRank(row.imgRank, row.lblRank, max, { name });
   GameUtil.setList(row.listReward, ItemUtils.design2itemList(reward), ItemBox);
 }

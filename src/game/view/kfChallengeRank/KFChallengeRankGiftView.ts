@@ -15,6 +15,7 @@ import type {
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { hasMedal } from '../common/showRank';
 import { RankTierItem, type Tier } from '../rankActivity/item/RankTierItem';
 import { KFChallengeRankPage } from './KFChallengeRankPage';
 
@@ -27,7 +28,6 @@ declare global {
   }
 }
 
-const MEDALS = 3;
 const GAP = 12;
 const TAB = 220;
 const { KFTypePerson, KFTypeServer } = KFChallengeRankProxy;
@@ -166,7 +166,7 @@ export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityR
     return re.getRewardRef(activity).map((row, index) => ({
       row: { ...rowOf(row), designation: row.designation },
       type: config && 'type' in config ? config.type : 0,
-      holder: index < MEDALS ? board.personList[index] : undefined,
+      holder: hasMedal(index + 1) ? board.personList[index] : undefined,
     }));
   }
 

@@ -14,11 +14,11 @@ import { ItemVO } from '../../../model/item/ItemVO';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { hasMedal } from '../common/showRank';
 import { askForCount, type ConsumeClaim, type ConsumeLine, ConsumeRank } from '../limitTimeConsume/ConsumeRank';
 import type { Tier } from '../rankActivity/item/RankTierItem';
 
 const MOST = 999;
-const MEDALS = 3;
 
 export class KfConsumeRank extends ConsumeRank {
   readonly news = {
@@ -162,7 +162,7 @@ export class KfConsumeRank extends ConsumeRank {
     return re.getRankList(this.activityId).map((row, index) => ({
       row: { ...rowOf(row), designation: row.designation },
       type: 0,
-      holder: index < MEDALS ? this.board?.personList[index] : undefined,
+      holder: hasMedal(index + 1) ? this.board?.personList[index] : undefined,
     }));
   }
 

@@ -23,9 +23,9 @@ import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { FriendUtil } from '../../../model/friend/FriendUtil';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { showRank } from '../common/showRank';
 import { ChallengeRankItem } from './item/ChallengeRankItem';
 import type { RankFace } from './item/RankFace';
-import { showRank } from './rankMark';
 import { scoreOf } from './rankScore';
 
 const PODIUM = [1, 2, 3] as const;
@@ -145,7 +145,7 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
     const { rank, score, most, player, guild } = this.own;
     view.lbScore.text = score;
     view.lbMost.text = most ? `${Lang.p173}:${most}` : '';
-    showRank(rank, view);
+    showRank(view.imgRank, view.lbRank, rank, { guildMedals: true, disc: true });
     if (this.isGuild) {
       const { name = '', president, badgeRefId = 0 } = guild ?? {};
       view.lbName.text = name;

@@ -17,6 +17,7 @@ import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityP
 import type { DyRankActivityVO } from '../../../model/rankActivity/DyRankActivityVO';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { hasMedal } from '../common/showRank';
 import { RankTierItem, type Tier } from './item/RankTierItem';
 import { openStrategy } from './strategy';
 
@@ -27,7 +28,6 @@ declare global {
 }
 
 const [PLACES, MEMBERS] = [0, 1];
-const MEDALS = 3;
 const GAP = 12;
 const TAB = 220;
 
@@ -219,4 +219,4 @@ const rankText = (rank: number) => (rank > 0 ? Lang.p194 + rank + Lang.p195 : La
 
 /** The first three tiers show who has their places. */
 const holderOf = (ranks: readonly CommonRankVO[], index: number) =>
-  index < MEDALS ? ranks.find((place) => place.getRank() === index + 1) : undefined;
+  hasMedal(index + 1) ? ranks.find((place) => place.getRank() === index + 1) : undefined;

@@ -6,11 +6,11 @@ import { AccountManager } from '../../../../login/account/AccountManager';
 import { opens } from '../../../../mg/view/common/opens';
 import { BuildingStarNewRankRefMgr } from '../../../../model/buildingStar/BuildingStarNewRankRefMgr';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
+import { showRank } from '../../common/showRank';
 
 /** A place that nobody has is told by its rank alone. */
 export type HeatPlace = Pick<CmdBuildingStarNewRankPlayer, 'rank'> & Partial<CmdBuildingStarNewRankPlayer>;
 
-const MEDALS = 3;
 const BRACKETS = 2;
 
 export class BuildingNewStarAuditionRankItem extends BuildingNewStarAuditionRankItemUI {
@@ -31,10 +31,7 @@ export class BuildingNewStarAuditionRankItem extends BuildingNewStarAuditionRank
     const { rank, playerId = 0, playerPersonality = [], vipLevel = 0, playerName = '', serverId = 0 } = place;
     const role = BuildingStarNewRankRefMgr.it.getRef(rank);
     const isHeld = playerId > 0;
-    const isFirst = rank <= MEDALS;
-    this.imgRank.visible = isFirst;
-    this.imgRank.skin = isFirst ? `ui/rank/phb_pm_0${rank}.png` : '';
-    this.lbRank.text = isFirst ? '' : String(rank);
+    showRank(this.imgRank, this.lbRank, rank);
     this.viewRole.setData(role?.difficulty ?? 0);
     this.boxPlayer.visible = this.btnLook.visible = this.lbHeat.visible = isHeld;
     this.lbEmpty.visible = !isHeld;

@@ -2,7 +2,8 @@
 import { Lang } from '../../../../core/text/Lang';
 import type { CmdReceptionBossScore } from '../../../../gen/proto/reception_pb';
 import { BossRankItemUI } from '../../../../gen/ui/ui/feast/item/BossRankItemUI';
-import { nameOf, showGoods, showPlace } from '../rankFace';
+import { showRank } from '../../common/showRank';
+import { nameOf, showGoods } from '../rankFace';
 
 const A_ROW = 3;
 
@@ -11,7 +12,7 @@ export class BossRankItem extends BossRankItemUI {
 
   setData({ rival, reward }: { rival: CmdReceptionBossScore; reward: string | undefined }) {
     const { rank, serverId, playerName, score } = rival;
-    showPlace(this, rank);
+    showRank(this.imgRank, this.lblRank, rank);
     this.lblName.text = nameOf(serverId, playerName);
     this.lblScore.text = `${Lang.p19}:${score}`;
     showGoods(this.listReward, reward, A_ROW);

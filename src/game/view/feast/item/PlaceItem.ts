@@ -1,6 +1,6 @@
 /** A place of a board. */
 import { PlaceItemUI } from '../../../../gen/ui/ui/feast/item/PlaceItemUI';
-import { showPlace } from '../rankFace';
+import { showRank } from '../../common/showRank';
 
 export interface Placed {
   rank: number;
@@ -12,7 +12,7 @@ export class PlaceItem extends PlaceItemUI {
   override $varName = 'PlaceItem';
 
   setData({ rank, name, score }: Placed) {
-    showPlace(this, rank);
+    showRank(this.imgRank, this.lblRank, rank);
     this.lblName.text = name;
     this.lblScore.text = String(score);
   }

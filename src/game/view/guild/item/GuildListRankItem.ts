@@ -2,9 +2,8 @@
 import { GuildListRankItemUI } from '../../../../gen/ui/ui/guild/item/GuildListRankItemUI';
 import { opens } from '../../../../mg/view/common/opens';
 import type { GuildListItemShowVO } from '../../../../model/guild/GuildListItemShowVO';
+import { showRank } from '../../common/showRank';
 import { showGuild } from './showGuild';
-
-const MEDALS = 3;
 
 export class GuildListRankItem extends GuildListRankItemUI {
   override $varName = 'GuildListRankItem';
@@ -17,9 +16,7 @@ export class GuildListRankItem extends GuildListRankItemUI {
 
   setData(guild: GuildListItemShowVO) {
     this.guild = guild;
-    const isMedal = guild.rank <= MEDALS;
-    this.imgRank.skin = `ui/rank/phb_pm_0${isMedal ? guild.rank : MEDALS + 1}.png`;
-    this.lbRank.text = isMedal ? '' : String(guild.rank);
+    showRank(this.imgRank, this.lbRank, guild.rank, { disc: true });
     showGuild(this, guild);
   }
 }

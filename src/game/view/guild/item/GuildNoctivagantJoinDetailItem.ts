@@ -11,9 +11,8 @@ import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { hasMedal, showRank } from '../../common/showRank';
 import { leadToCard } from './personRow';
-
-const MEDALS = 3;
 
 export class GuildNoctivagantJoinDetailItem extends GuildNoctivagantJoinDetailItemUI {
   override $varName = 'GuildNoctivagantJoinDetailItem';
@@ -36,10 +35,8 @@ export class GuildNoctivagantJoinDetailItem extends GuildNoctivagantJoinDetailIt
   }
 
   setRank(rank: number) {
-    const isMedal = rank <= MEDALS;
-    this.imgRank.skin = isMedal ? `ui/guild/sh_1_${rank}.png` : '';
-    this.imgMedallion.skin = isMedal ? `ui/guild/sh_8_${rank}.png` : '';
-    this.lbRank.text = isMedal ? '' : String(rank);
+    showRank(this.imgRank, this.lbRank, rank, { guildMedals: true });
+    this.imgMedallion.skin = hasMedal(rank) ? `ui/guild/sh_8_${rank}.png` : '';
   }
 
   private showReminder() {

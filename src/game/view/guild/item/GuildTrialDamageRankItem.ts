@@ -13,6 +13,7 @@ import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { hasMedal, showRank } from '../../common/showRank';
 
 /** What the board tells of a member beside her damage. */
 export interface TrialDetails {
@@ -20,8 +21,6 @@ export interface TrialDetails {
   offline: number;
   guildBossTips: number;
 }
-
-const MEDALS = 3;
 
 export class GuildTrialDamageRankItem extends GuildTrialDamageRankItemUI {
   override $varName = 'GuildTrialDamageRankItem';
@@ -42,11 +41,9 @@ export class GuildTrialDamageRankItem extends GuildTrialDamageRankItemUI {
   setData(place: CommonRankVO) {
     this.place = place;
     const { rank } = place;
-    const isMedal = rank <= MEDALS;
     const damage = place.getValue();
-    this.imgRank.skin = isMedal ? `ui/guild/sh_1_${rank}.png` : '';
-    this.imgMedallion.skin = isMedal ? `ui/guild/sh_8_${rank}.png` : '';
-    this.lbRank.text = isMedal ? '' : String(rank);
+    showRank(this.imgRank, this.lbRank, rank, { guildMedals: true });
+    this.imgMedallion.skin = hasMedal(rank) ? `ui/guild/sh_8_${rank}.png` : '';
     this.head.setDataById(place.getAvatarRefId(), place.getAvatarFrameRefId());
     this.lbName.text = place.getNickname();
     this.lbDamage.text = MathUtil.brief(damage) + Lang.c35;

@@ -2,9 +2,8 @@
 import { longToNumber } from '../../../../core/util/longToNumber';
 import type { CmdRankInfoVO } from '../../../../gen/proto/rank_pb';
 import { GuildFeastRankItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastRankItemUI';
+import { showRank } from '../../common/showRank';
 import { leadToCard } from '../../guild/item/personRow';
-
-const MEDALS = 3;
 
 export class GuildFeastRankItem extends GuildFeastRankItemUI {
   override $varName = 'GuildFeastRankItem';
@@ -22,9 +21,7 @@ export class GuildFeastRankItem extends GuildFeastRankItemUI {
   update(index: number) {
     if (!this.place) return;
     const { playerName, playerScore, playerPersonality, vipLevel, playerId } = this.place;
-    const isMedal = index < MEDALS;
-    this.imgRank.skin = isMedal ? `ui/guild/sh_1_${index + 1}.png` : '';
-    this.lbRank.text = isMedal ? '' : String(index + 1);
+    showRank(this.imgRank, this.lbRank, index + 1, { guildMedals: true });
     this.head.setData(playerPersonality);
     this.head.setVip(vipLevel, playerId);
     this.lbName.text = playerName;

@@ -2,9 +2,7 @@
 import { type Callback, NodeEvent, type PointerEvent, runCallback } from '../../../../engine';
 import { InvestRankItemUI } from '../../../../gen/ui/ui/invest/item/InvestRankItemUI';
 import type { InvestRankVO } from '../../../../model/invest/InvestRankVO';
-
-const MEDALS = 3;
-const NONE = -1;
+import { hasMedal, showRank } from '../../common/showRank';
 
 export class InvestRankItem extends InvestRankItemUI {
   override $varName = 'InvestRankItem';
@@ -24,17 +22,12 @@ export class InvestRankItem extends InvestRankItemUI {
   setData(place: InvestRankVO) {
     this.place = place;
     const { rank } = place;
-    const isFirst = rank > 0 && rank <= MEDALS;
     this.boxMsg.visible = true;
     this.labName.text = place.name;
     this.labGroup.text = place.groupStr;
     this.labFloor.text = place.resStr;
-    this.lblWSB.visible = rank === NONE;
-    this.imgRank.visible = isFirst;
-    this.imgRank.skin = isFirst ? `ui/rank/phb_pm_0${rank}.png` : '';
-    this.boxRank.visible = rank > MEDALS;
-    this.lblRank.text = String(rank);
-    this.imgBg.skin = `ui/rank/zxl_0${isFirst ? 3 : 4}.png`;
+    showRank(this.imgRank, this.lblRank, rank, { disc: true });
+    this.imgBg.skin = `ui/rank/zxl_0${hasMedal(rank) ? 3 : 4}.png`;
     this.viewHead.imgHead.skin = place.iconSkin;
     this.viewHead.imgFrame.skin = place.iconSkin1;
     this.viewHead.setVip(place.vipLevel, place.rankInfo?.playerInfo?.playerId ?? 0);

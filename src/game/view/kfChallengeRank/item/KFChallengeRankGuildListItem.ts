@@ -4,7 +4,7 @@ import { MathUtil } from '../../../../core/util/MathUtil';
 import { KFChallengeRankListItemUI } from '../../../../gen/ui/ui/kfChallengeRank/item/KFChallengeRankListItemUI';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 import { KFChallengeGuildRankProxy } from '../../../../model/kfRankActivity/KFChallengeGuildRankProxy';
-import { showPlace } from '../showPlace';
+import { showRank } from '../../common/showRank';
 
 const COLORS = ['#df4545', '#945cdf', '#1cb2e7'];
 const OTHERS = '#8a6a4a';
@@ -15,7 +15,7 @@ export class KFChallengeRankGuildListItem extends KFChallengeRankListItemUI {
   setData(place: CommonRankVO) {
     const isGuild = place.getType() === KFChallengeGuildRankProxy.KFTypePerson;
     const rank = place.getRank();
-    showPlace(rank, this);
+    showRank(this.imgRank, this.lbRank, rank, { disc: true });
     this.face.setPlayer(place);
     this.lbName.text = place.getNickname();
     const server = KFChallengeGuildRankProxy.re.getServerName(place.getServerId());

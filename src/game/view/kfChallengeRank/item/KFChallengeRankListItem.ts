@@ -7,7 +7,7 @@ import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import type { KFChallengeRankListPersonVO } from '../../../../model/kfRankActivity/KFChallengeRankListPersonVO';
 import { KFChallengeRankListServerVO } from '../../../../model/kfRankActivity/KFChallengeRankListServerVO';
 import { KFChallengeRankProxy } from '../../../../model/kfRankActivity/KFChallengeRankProxy';
-import { showPlace } from '../showPlace';
+import { showRank } from '../../common/showRank';
 
 const NAME = { player: 202, server: 110 };
 
@@ -25,7 +25,7 @@ export class KFChallengeRankListItem extends KFChallengeRankListItemUI {
   setData(place: KFChallengeRankListPersonVO | KFChallengeRankListServerVO) {
     this.place = place;
     const isServer = place instanceof KFChallengeRankListServerVO;
-    showPlace(place.rank, this);
+    showRank(this.imgRank, this.lbRank, place.rank, { disc: true });
     this.face.visible = !isServer;
     this.lbName.x = this.lbAside.x = isServer ? NAME.server : NAME.player;
     if (!isServer) this.face.setPlayer(place);

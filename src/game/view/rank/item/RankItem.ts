@@ -10,10 +10,10 @@ import type { CommonMyRankVO } from '../../../../model/common/CommonMyRankVO';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { CmdRankType } from '../../../../runtime/net/protocol/enums';
+import { hasMedal, showRank } from '../../common/showRank';
 
 type Place = CommonRankVO | CommonMyRankVO;
 
-const MEDALS = 3;
 /** The arena ranks no further. */
 const ARENA_PLACES = 2000;
 
@@ -34,24 +34,20 @@ export class RankItem extends RankItemUI {
     this.lbIdentity.text = standingOf(place);
     this.lbScore.text = scoreOf(place, label);
     this.lbServer.text = showsServer ? place.getServerName() : '';
-    this.showRank(place);
+    this.showPlace(place);
   }
 
   select(isSelected: boolean) {
     this.imgSelect.visible = isSelected;
   }
 
-  private showRank(place: Place) {
-    const rank = place.getRank();
-    const isListed = rank >= 0 && !(place.getType() === CmdRankType.arena && rank > ARENA_PLACES);
-    const isFirst = isListed && rank <= MEDALS;
-    this.imgRank.visible = isListed;
-    this.imgRank.skin = isFirst ? `ui/rank/phb_pm_0${rank}.png` : 'ui/rank/phb_pm_04.png';
-    this.lbRank.visible = !isFirst;
-    this.lbRank.text = isListed ? String(rank) : Lang.p185;
+  private showPlace(place: Place) {
+    const isBeyond = place.getType() === CmdRankType.arena && place.getRank() > ARENA_PLACES;
+    const rank = isBeyond ? 0 : place.getRank();
+    showRank(this.imgRank, this.lbRank, rank, { disc: true });
     // Three digits and more still stand on the disc.
-    this.lbRank.fontSize = isListed && rank < 100 ? 30 : 22;
-    this.imgBg.skin = isFirst ? 'ui/rank/phb_img_07.png' : 'ui/rank/phb_img_08.png';
+    this.lbRank.fontSize = rank > 0 && rank < 100 ? 30 : 22;
+    this.imgBg.skin = hasMedal(rank) ? 'ui/rank/phb_img_07.png' : 'ui/rank/phb_img_08.png';
   }
 
   private openCard(event: PointerEvent) {

@@ -6,7 +6,7 @@ import { ChallengeRankItemUI } from '../../../../gen/ui/ui/rankActivity/item/Cha
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { CmdRankType } from '../../../../runtime/net/protocol/enums';
-import { showRank } from '../rankMark';
+import { showRank } from '../../common/showRank';
 import { scoreOf } from '../rankScore';
 
 const ROW = 4;
@@ -23,7 +23,7 @@ export class ChallengeRankItem extends ChallengeRankItemUI {
   setData(place: CommonRankVO, valueName: string, isGuild = false) {
     const { badgeRefId = 0, presidentName = '' } = place.data;
     this.place = place;
-    showRank(place.getRank(), this);
+    showRank(this.imgRank, this.lbRank, place.getRank(), { guildMedals: true, disc: true });
     if (isGuild) this.face.setGuild(badgeRefId, ROW);
     else this.face.setPlayer(place);
     this.lbName.text = place.getNickname();

@@ -12,6 +12,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { RankRewardRef } from '../../../../model/rankActivity/rankActivityTables';
 import { SpokesmanRankRefMgr } from '../../../../model/spokesman/SpokesmanRankRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { hasMedal } from '../../common/showRank';
 import { ItemBox } from '../../item/item/ItemBox';
 
 export interface Tier {
@@ -30,7 +31,6 @@ export interface Tier {
   banquetTitle?: number;
 }
 
-const MEDALS = 3;
 const HOLDER = 2;
 const COLUMNS = 5;
 const CELL = 118;
@@ -47,7 +47,7 @@ export class RankTierItem extends RankTierItemUI {
 
   setData({ row, type, place, wealth = wealthOf(type, row), holder, isGuild = false, banquetTitle = 0 }: Tier) {
     const { rank1, rank2 } = row;
-    const isMedal = rank1 === rank2 && rank1 <= MEDALS;
+    const isMedal = rank1 === rank2 && hasMedal(rank1);
     this.imgBg.skin = isMedal ? 'ui/common/row_on.png' : 'ui/common/row.png';
     this.imgMedal.visible = isMedal;
     this.imgMedal.skin = isMedal ? `ui/rank/phb_pm_0${rank1}.png` : '';

@@ -5,8 +5,7 @@ import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdRankInfoVO } from '../../../../gen/proto/rank_pb';
 import { SilkRankItemUI } from '../../../../gen/ui/ui/silkRoad/item/SilkRankItemUI';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
-
-const MEDALS = 3;
+import { showRank } from '../../common/showRank';
 
 export class SilkRankItem extends SilkRankItemUI {
   override $varName = 'SilkRankItem';
@@ -22,9 +21,7 @@ export class SilkRankItem extends SilkRankItemUI {
 
   setPlace({ playerId, playerName, playerScore, playerPersonality, vipLevel }: CmdRankInfoVO, rank: number) {
     this.playerId = playerId;
-    this.imgTop.skin = rank <= MEDALS ? `ui/guild/sh_1_${rank}.png` : '';
-    this.imgRank.visible = rank > MEDALS;
-    this.lblRank.text = String(rank);
+    showRank(this.imgRank, this.lblRank, rank, { guildMedals: true, disc: true });
     this.head.setData(playerPersonality);
     this.head.setVip(vipLevel, playerId);
     this.lblName.text = playerName;

@@ -4,6 +4,7 @@ import { SilkRewardItemUI } from '../../../../gen/ui/ui/silkRoad/SilkRewardItemU
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { numbersIn } from '../../../../model/silkRoad/bands';
 import type { SilkRoadRankRewardRef } from '../../../../model/silkRoad/SilkRoadRefMgr';
+import { showRank } from '../../common/showRank';
 import { ItemBox } from '../../item/item/ItemBox';
 
 export class SilkRewardItem extends SilkRewardItemUI {
@@ -11,9 +12,7 @@ export class SilkRewardItem extends SilkRewardItemUI {
 
   setData({ rank, desc, reward }: SilkRoadRankRewardRef) {
     const [first, last] = numbersIn(rank, '_');
-    const isSingle = first === last;
-    this.imgRank.skin = isSingle ? `ui/guild/sh_1_${first}.png` : '';
-    this.lbRank.text = isSingle ? '' : desc;
+    showRank(this.imgRank, this.lbRank, first === last ? first : 0, { guildMedals: true, name: desc });
     GameUtil.setList(this.listItem, ItemUtils.design2itemList(reward), ItemBox);
   }
 }

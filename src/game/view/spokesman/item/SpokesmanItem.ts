@@ -10,10 +10,9 @@ import { DressHelper } from '../../../../model/dress/DressHelper';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { SpokesmanRewardRefMgr } from '../../../../model/spokesman/SpokesmanRewardRefMgr';
-import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { showRank } from '../../common/showRank';
 
 /** From the fourth on, all have the same medal with a number on it. */
-const MEDALS = 3;
 
 export class SpokesmanItem extends SpokesmanItemUI {
   override $varName = 'SpokesmanItem';
@@ -30,8 +29,7 @@ export class SpokesmanItem extends SpokesmanItemUI {
 
   /** The place that it is for. */
   setScale(place: number) {
-    this.imgRank.skin = PathUtil.getRankIcon2(Math.min(place, MEDALS + 1));
-    this.lbRank.text = place > MEDALS ? String(place) : '';
+    showRank(this.imgRank, this.lbRank, place, { disc: true });
     this.title.setTitle(SpokesmanRewardRefMgr.it.getDesignationByLv(place), 0);
   }
 

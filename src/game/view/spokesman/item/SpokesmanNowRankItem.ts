@@ -7,9 +7,8 @@ import type { CmdSpokesmanPlayer, CmdSpokesmanRankRow } from '../../../../gen/pr
 import { SpokesmanNowRankItemUI } from '../../../../gen/ui/ui/spokesman/item/SpokesmanNowRankItemUI';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { serverName } from '../../../../model/kfRankActivity/serverName';
-import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { hasMedal, showRank } from '../../common/showRank';
 
-const MEDALS = 3;
 /** Of the first three, and of all others. */
 const [FIRST, OTHER] = [
   { ground: 'ui/rank/phb_img_07.png', color: '#bd5438' },
@@ -29,12 +28,10 @@ export class SpokesmanNowRankItem extends SpokesmanNowRankItemUI {
 
   setData({ rank, score, playerInfo }: CmdSpokesmanRankRow, label: string) {
     this.player = playerInfo;
-    const { ground, color } = rank > 0 && rank <= MEDALS ? FIRST : OTHER;
+    const { ground, color } = hasMedal(rank) ? FIRST : OTHER;
     this.imgRankBg.skin = ground;
     this.lblName.color = color;
-    this.imgRank.skin = rank > 0 ? PathUtil.getRankIcon2(Math.min(rank, MEDALS + 1)) : '';
-    this.lblRank.text = rank > MEDALS ? String(rank) : '';
-    this.imgWeiShangBang.visible = rank <= 0;
+    showRank(this.imgRank, this.lblRank, rank, { disc: true });
     this.lblScore.text = `${label}:${MathUtil.brief(longToNumber(score))}`;
     if (!playerInfo) return;
     const { playerId, playerName, serverId, avatar, avatarFrame, vipLevel, identityRefId } = playerInfo;

@@ -4,17 +4,13 @@ import { MathUtil } from '../../../../core/util/MathUtil';
 import type { CmdSpokesmanRankRow } from '../../../../gen/proto/spokesman_pb';
 import { SpokesmanPastRankItemUI } from '../../../../gen/ui/ui/spokesman/item/SpokesmanPastRankItemUI';
 import { serverName } from '../../../../model/kfRankActivity/serverName';
-
-const MEDALS = 3;
+import { showRank } from '../../common/showRank';
 
 export class SpokesmanPastRankItem extends SpokesmanPastRankItemUI {
   override $varName = 'SpokesmanPastRankItem';
 
   setData({ rank, playerInfo, score }: CmdSpokesmanRankRow) {
-    const hasMedal = rank <= MEDALS;
-    this.imgTop.skin = hasMedal ? `ui/guild/sh_1_${rank}.png` : '';
-    this.imgRank.visible = !hasMedal;
-    this.lblRank.text = String(rank);
+    showRank(this.imgRank, this.lblRank, rank, { guildMedals: true, disc: true });
     this.lblScore.text = MathUtil.brief(longToNumber(score));
     if (!playerInfo) return;
     this.head.setDataById(playerInfo.avatar, playerInfo.avatarFrame);

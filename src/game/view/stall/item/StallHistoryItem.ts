@@ -15,10 +15,10 @@ import { isOwnServer, serverTag } from '../../../../model/stall/marketNames';
 import { StallRefMgr } from '../../../../model/stall/StallRefMgr';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { showRank } from '../../common/showRank';
 
 const [NAME, VALUE] = ['#b5540f', '#1f7a8c'];
 const colored = (text: string, color: string) => `<font color="${color}">${text}</font>`;
-const MEDALS = 3;
 const [SEE, STRIKE_BACK] = ['查看', Lang.y139];
 const TEAMS = 'StallTeamView';
 
@@ -99,10 +99,7 @@ export class StallHistoryItem extends StallHistoryItemUI {
     this.lbGuild.text = guildName || Lang.p176;
     this.lbCount.text = String(count);
     this.lbCountName.text = Lang.y143;
-    const isFirst = rank <= MEDALS;
-    this.imgRank.visible = isFirst;
-    this.imgRank.skin = isFirst ? `ui/rank/phb_pm_0${rank}.png` : '';
-    this.lbRank.text = isFirst ? '' : String(rank);
+    showRank(this.imgRank, this.lbRank, rank);
     this.btnAct.label = STRIKE_BACK;
   }
 

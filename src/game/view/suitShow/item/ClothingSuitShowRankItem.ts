@@ -4,9 +4,7 @@ import { NodeEvent } from '../../../../engine';
 import { ClothingSuitShowRankItemUI } from '../../../../gen/ui/ui/suitShow/item/ClothingSuitShowRankItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
-import { PathUtil } from '../../../../runtime/assets/PathUtil';
-
-const MEDALS = 3;
+import { showRank } from '../../common/showRank';
 
 export class ClothingSuitShowRankItem extends ClothingSuitShowRankItemUI {
   override $varName = 'ClothingSuitShowRankItem';
@@ -18,10 +16,8 @@ export class ClothingSuitShowRankItem extends ClothingSuitShowRankItemUI {
   }
 
   setData(place: CommonRankVO) {
-    const rank = place.getRank();
     this.playerId = place.getPlayerId();
-    this.imgRank.skin = PathUtil.getRankIcon2(Math.min(rank, MEDALS + 1));
-    this.lbRank.text = rank > MEDALS ? String(rank) : '';
+    showRank(this.imgRank, this.lbRank, place.getRank(), { disc: true });
     this.viewHead.setData(place.data.playerPersonality ?? []);
     this.lbName.text = place.getNickname();
     this.lbValue.text = place.getValue() + Lang.hx58;

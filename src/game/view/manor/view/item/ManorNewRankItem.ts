@@ -4,8 +4,7 @@ import { NodeEvent, type PointerEvent } from '../../../../../engine';
 import { ManorNewRankItemUI } from '../../../../../gen/ui/ui/manor/item/ManorNewRankItemUI';
 import type { CommonRankVO } from '../../../../../model/common/CommonRankVO';
 import { GlobalData } from '../../../../../model/player/GlobalData';
-
-const MEDALS = 3;
+import { showRank } from '../../../common/showRank';
 
 export class ManorNewRankItem extends ManorNewRankItemUI {
   visit: () => unknown = () => {};
@@ -19,12 +18,7 @@ export class ManorNewRankItem extends ManorNewRankItemUI {
   }
 
   setData(record: CommonRankVO) {
-    const rank = record.getRank();
-    const hasMedal = rank <= MEDALS;
-    this.imgTopThree.visible = hasMedal;
-    if (hasMedal) this.imgTopThree.skin = `ui/guild/sh_1_${rank}.png`;
-    this.boxRank.visible = !hasMedal;
-    this.lbRank.text = String(rank);
+    showRank(this.imgRank, this.lbRank, record.getRank(), { guildMedals: true, disc: true });
     this.viewHead.setDataById(record.getAvatarRefId(), record.getAvatarFrameRefId());
     this.viewHead.setVip(record.getVipLevel(), record.getPlayerId());
     this.labPlayerName.text = record.getNickname();

@@ -1,0 +1,17 @@
+/** Only the first three have a medal, and who has no place reads so. */
+import { expect, it } from 'vitest';
+import { Image, Label } from '../../../engine';
+import { showRank } from './showRank';
+
+it.each([
+  [-1, '', '未上榜'],
+  [0, '', '未上榜'],
+  [1, 'ui/rank/phb_pm_01.png', ''],
+  [3, 'ui/rank/phb_pm_03.png', ''],
+  [4, 'ui/rank/phb_pm_04.png', '4'],
+  [12, 'ui/rank/phb_pm_04.png', '12'],
+])('marks place %i', (rank, picture, text) => {
+  const [image, label] = [new Image(), new Label()];
+  showRank(image, label, rank, { disc: true });
+  expect([image.skin, label.text]).toEqual([picture, text]);
+});
