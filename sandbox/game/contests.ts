@@ -6,6 +6,7 @@
 import type { RankStageRef } from '../../src/model/rankActivity/rankActivityTables';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import type { CmdKfRankType, CmdRankType } from '../../src/runtime/net/protocol/enums';
+import { stacks } from '../tables/support/stacks';
 import { type Activity, doneIn, type Round, rounds, stateIn } from './activities';
 import type { GameServer } from './GameServer';
 import type { Deed } from './kinds';
@@ -109,7 +110,7 @@ export const stagesOf = (title: string, stages: readonly number[]): RankStageRef
     process,
     type: 1,
     desc: `${title}达到${process}`,
-    reward: `1_100005_${(index + 1) * 300},1_200011_${index + 1}`,
+    reward: stacks([100005, (index + 1) * 300], [200011, index + 1]),
   }));
 
 /** The milestones that she has reached. */

@@ -5,6 +5,7 @@ import type { CmdItemVO } from '../../src/gen/proto/item_pb';
 import type { RewardGroupRef } from '../../src/model/item/RewardGroupRefMgr';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { table } from '../tables';
+import type { Stack } from '../tables/support/stacks';
 import { joined } from './allFeatures';
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
@@ -15,7 +16,6 @@ import { weighted } from './weighted';
 
 /** An item string, such as "1_100011_5,2_7_1" (five of an item and one draw from group 7), or pairs of item and count. */
 export type Goods = string | readonly Stack[];
-type Stack = readonly [refId: number, count: number];
 /** As replies have them in their reward fields. */
 export type Records = Init<CmdItemVO>[];
 

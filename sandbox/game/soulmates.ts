@@ -13,6 +13,7 @@ import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { table } from '../tables';
 import { intimacyOf } from '../tables/soulmate';
 import { companions } from '../tables/support/companions';
+import { stack } from '../tables/support/stacks';
 import { sendLetter } from './features/email';
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
@@ -141,5 +142,5 @@ function learnSkills(server: GameServer, player: Player, { refId, intimacy, skil
 
 function writeLetter(server: GameServer, player: Player, refId: number) {
   const him = companions.find(({ id }) => id === refId);
-  if (him) sendLetter(server, player, { title: him.letter[0], text: him.letter[1], goods: `1_${eItem.DOLLAR}_500` });
+  if (him) sendLetter(server, player, { title: him.letter[0], text: him.letter[1], goods: stack(eItem.DOLLAR, 500) });
 }

@@ -17,6 +17,7 @@ import { STAR_SAND, ZODIAC_JADE } from './support/growth';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
+import { stack } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
 export const keys = { ArenaRankRef: ['rank'] };
@@ -43,7 +44,7 @@ const LAST = 60;
 /** From 12 an hour at the last rank to 60 at the first. */
 export const ArenaRankRef: Rank[] = Array.from({ length: LAST }, (_, index) => ({
   rank: index + 1,
-  minRwd: `1_${ARENA_CURR}_${60 - Math.floor((48 * index) / (LAST - 1))}`,
+  minRwd: stack(ARENA_CURR, 60 - Math.floor((48 * index) / (LAST - 1))),
 }));
 
 const partitions: readonly (readonly [name: string, worst: number])[] = [

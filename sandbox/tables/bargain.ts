@@ -22,6 +22,7 @@ import { fightValues } from './mainline';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
+import { stack, stacks } from './support/stacks';
 import { talentCalled } from './support/story/cast';
 import { mainTask } from './support/taskRow';
 import { RewardGroupRef as medicines } from './talentGrowth';
@@ -60,7 +61,7 @@ const places: readonly Place[] = [
 const GROUPS = 200_000;
 /** How dear each stage is, as the player's income grows. */
 const priceOf = (stage: number) => Math.round(8 * 1.24 ** (stage - 1)) * 10;
-const coins = (count: number) => `1_${COINS}_${count}`;
+const coins = (count: number) => stack(COINS, count);
 const [FEW, SOME, PERHAPS] = [1, 2, 4];
 /** From here on a run has a trick more. */
 const LONG = 7;
@@ -72,14 +73,12 @@ export const BargainStageRef: Stage[] = places.map(([name, recommendPower, , , d
     name,
     desc,
     bg2: `stage_${1 + (index % 4)}`,
-    previewReward: [
+    previewReward: stacks(
       [ALUMINIUM, SOME],
       [medicines[0].itemId, FEW],
       [vehicles[0].itemId, PERHAPS],
       [DIAMONDS, PERHAPS],
-    ]
-      .map(([id, amount]) => `1_${id}_${amount}`)
-      .join(','),
+    ),
     recommendPower,
     preStageRefId: index,
     targetLevel: 10 + refId,
@@ -179,7 +178,7 @@ export const ItemRef: Item[] = [
   item(TICKET, '商盟票', '凭票多做一场买卖，议价秤添一杆。', 4, {
     useType: eUSE_TYPE.directUse,
     effectType: eEFFECT_TYPE.treasure,
-    effectValue: `1_${BargainNum}_1`,
+    effectValue: stack(BargainNum, 1),
     obtainMethod: givenBy(eGetWay.Diamond_Shop),
   }),
 ];

@@ -5,6 +5,7 @@ import { eItem } from '../../src/core/defs/eItem';
 import type { BigFourTalentExchangeRef as Row } from '../../src/model/bigFour/BigFourRefMgr';
 import { stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
+import { stack } from './support/stacks';
 
 export const FunctionOpenRef = [stands(eFnId.bigFour), stands(eFnId.bigFour1), stands(eFnId.bigFour2)];
 
@@ -42,8 +43,8 @@ export const BigFourTalentExchangeRef: Row[] = lists.flatMap(([type, currency, t
   talents.map(([talentId, price], index) => ({
     refId: 10 * type + index + 1,
     type,
-    cost: `1_${currency}_${price}`,
-    reward: `1_${talentId}_1`,
+    cost: stack(currency, price),
+    reward: stack(talentId, 1),
     img: `ui/personnel/setPaintingLarge/${talentId}big.png`,
   })),
 );

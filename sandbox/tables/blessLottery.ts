@@ -8,6 +8,7 @@ import type {
 } from '../../src/model/blessLottery/BlessLotteryMgr';
 import type { Deed } from '../game/kinds';
 import { stands } from './support/functions';
+import { stack, stacks } from './support/stacks';
 
 export const FunctionOpenRef = [stands(eFnId.blessLottery, { name: '祈福运势' })];
 
@@ -63,8 +64,8 @@ export const BlessLotteryRef: Fortune[] = kinds.flatMap(([typeName, verses], kin
 );
 
 /** What a day's fortune brings, by its degree. */
-export const fortuneGifts = [60, 50, 40, 30, 20].map(
-  (diamonds, degree) => `1_${eItem.DIAMONDS}_${diamonds},1_${eItem.GOLD}_${200 - 20 * degree}`,
+export const fortuneGifts = [60, 50, 40, 30, 20].map((diamonds, degree) =>
+  stacks([eItem.DIAMONDS, diamonds], [eItem.GOLD, 200 - 20 * degree]),
 );
 
 /** A blessing comes true at what she does, and then brings something more. */
@@ -99,6 +100,6 @@ export const BlessLotteryBuffRef: TrueBlessing[] = blessings.map(
     desc: `${at}时，额外获得${what}${count}，每日{0}次`,
     dayTimes: 5,
     deed,
-    brings: `1_${item}_${count}`,
+    brings: stack(item, count),
   }),
 );

@@ -19,6 +19,7 @@ import { CmdRankType } from '../../src/runtime/net/protocol/enums';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { givenBy, item, resource } from './support/itemRows';
+import { stack } from './support/stacks';
 import { mainTask, payOf } from './support/taskRow';
 
 export const keys = { WorkerPriceRef: ['industryRefId'] };
@@ -72,7 +73,7 @@ export const BuildingRef: Shop[] = shops.map(([name, imgBuilding, desc, playerLe
   desc,
   taskDesc: `角色等级${playerLevel}级`,
   playerLevel,
-  cost: `1_${eItem.DOLLAR}_${price}`,
+  cost: stack(eItem.DOLLAR, price),
   targetLocation: eGetWay.Daily_Task,
   rankType: CmdRankType.buildingFurnitureValue1 + index,
   industryRefId: industryOf(index + 1),
@@ -100,7 +101,7 @@ export const IndustryLevelRef: Level[] = Array.from({ length: HIGHEST }, (_, ind
   const level = index + 1;
   return {
     refId: level,
-    cost: level < HIGHEST ? `1_${eItem.OLD_CITY_ITEM2}_${5 * level}` : '',
+    cost: level < HIGHEST ? stack(eItem.OLD_CITY_ITEM2, 5 * level) : '',
     buffMultiple: (10 + 2 * index) / 10,
     seatNum: seatsFrom.filter((from) => from <= level).length,
   };
@@ -198,7 +199,7 @@ export const ItemRef: Item[] = [
   { ...resource, refId: VISITOR, name: '访客', desc: '在议事堂等您接待。', icon: '200059', order: 3, obtainMethod: [] },
   item(eItem.LeafEventCard, '访客帖', '送出一张，议事堂便多一位访客。', 3, {
     effectType: eEFFECT_TYPE.treasure,
-    effectValue: `1_${VISITOR}_1`,
+    effectValue: stack(VISITOR, 1),
     obtainMethod: givenBy(eGetWay.Diamond_Shop),
   }),
 ];
@@ -280,7 +281,7 @@ export const MainTaskRef = [
     '门客在等您点名：为他们升级4次',
     { type: 'train', target: 4 },
     eGetWay.TALENT,
-    `1_${eItem.ZhaoMuQuan}_1`,
+    stack(eItem.ZhaoMuQuan, 1),
   ),
   mainTask(10010, '等级够了，买下茶点斋', { type: 'shopLevel', condition: 3, target: 1 }, eGetWay.BUILDING_3),
   mainTask(10013, '伙伴招募今日有一次免费，去请1位门客', { type: 'recruit', target: 1 }, eGetWay.TalentRecruit),
@@ -289,14 +290,14 @@ export const MainTaskRef = [
     '针线坊也忙起来了，把它扩建到2级',
     { type: 'shopLevel', condition: 2, target: 2 },
     eGetWay.BUILDING_2,
-    `1_${eItem.ZhaoMuQuan}_1`,
+    stack(eItem.ZhaoMuQuan, 1),
   ),
   mainTask(
     10171,
     '议事堂里有人等您，接待1位访客',
     { type: 'visitor', target: 1 },
     eGetWay.LeafEvent,
-    `1_${eItem.LeafEventCard}_1`,
+    stack(eItem.LeafEventCard, 1),
   ),
   mainTask(10191, '老铺的账要人看，共为门客升级40次', { type: 'train', target: 40 }, eGetWay.TALENT),
   mainTask(10201, '买下云锦庄，半条街都认得您了', { type: 'shopLevel', condition: 4, target: 1 }, eGetWay.BUILDING_4),
@@ -347,7 +348,7 @@ MainTaskRef.push(
     desc,
     finishCondition: { type, condition, target },
     // Her shops are the reward: her level keeps its pace.
-    reward: `${payOf(id)},1_${eItem.OLD_CITY_ITEM2}_15`,
+    reward: `${payOf(id)},${stack(eItem.OLD_CITY_ITEM2, 15)}`,
     targetLocation: String(eGetWay.BUILDING_1 + condition - 1),
   })),
 );

@@ -24,6 +24,7 @@ import { plainTitle } from './DesignationRef';
 import { stands } from './support/functions';
 import { givenBy, item, title } from './support/itemRows';
 import { stories } from './support/newStarPlays';
+import { stack, stacks } from './support/stacks';
 import { dialogue } from './support/story/dialogue';
 import { VipLevelRef } from './vip';
 
@@ -94,7 +95,7 @@ export const VipModuleChallengeCountRef: Counts[] = VipLevelRef.map(({ refId: vi
   itemRefId: ATTEMPT,
   priceType: eActivityCopyPrice.audition,
   canBuyLimit: 5 + vipLevel,
-  reward: `1_${ATTEMPT}_1`,
+  reward: stack(ATTEMPT, 1),
   restoreLimit: ATTEMPTS,
 }));
 
@@ -102,7 +103,7 @@ export const ActivityCopyPriceRef: Price[] = [20, 20, 40, 40, 60].map((diamonds,
   refId: 100 * eActivityCopyPrice.audition + index + 1,
   type: eActivityCopyPrice.audition,
   time: index + 1,
-  cost: `1_${DIAMONDS}_${diamonds}`,
+  cost: stack(DIAMONDS, diamonds),
 }));
 
 export const BuildingStarNewPartnerEffectRef: Effect[] = [2, 5, 10, 16].map((effect, refId) => ({
@@ -131,22 +132,20 @@ export const BuildingStarNewRankRef: Role[] = roles.map(([name, rank1, rank2, he
   heat,
 }));
 
-const things = (...all: [refId: number, count: number][]) => all.map((thing) => [1, ...thing].join('_')).join();
-
 export const BuildingStarNewRankRewardRef: Tier[] = [
-  ['1#1', things([DIAMONDS, 400], [CLOTH, 8], [FAME, 120])],
-  ['2#2', things([DIAMONDS, 320], [CLOTH, 6], [FAME, 90])],
-  ['3#3', things([DIAMONDS, 260], [CLOTH, 5], [FAME, 70])],
-  ['4#12', things([DIAMONDS, 160], [CLOTH, 3], [FAME, 50])],
-  ['13#50', things([DIAMONDS, 80], [NEEDLEWORK, 10], [FAME, 30])],
-].map(([rank, reward], index) => ({ refId: index + 1, rank, reward, designation: index ? '' : `1_${LEADING}_1` }));
+  ['1#1', stacks([DIAMONDS, 400], [CLOTH, 8], [FAME, 120])],
+  ['2#2', stacks([DIAMONDS, 320], [CLOTH, 6], [FAME, 90])],
+  ['3#3', stacks([DIAMONDS, 260], [CLOTH, 5], [FAME, 70])],
+  ['4#12', stacks([DIAMONDS, 160], [CLOTH, 3], [FAME, 50])],
+  ['13#50', stacks([DIAMONDS, 80], [NEEDLEWORK, 10], [FAME, 30])],
+].map(([rank, reward], index) => ({ refId: index + 1, rank, reward, designation: index ? '' : stack(LEADING, 1) }));
 
 export const BuildingStarNewScoreRewardRef: ScoreReward[] = [
-  [100, things([NEEDLEWORK, 5], [FAME, 10])],
-  [300, things([DIAMONDS, 40], [FAME, 15])],
-  [500, things([CLOTH, 2], [FAME, 20])],
-  [800, things([DIAMONDS, 80], [FAME, 30])],
-  [1200, things([CLOTH, 5], [FAME, 50])],
+  [100, stacks([NEEDLEWORK, 5], [FAME, 10])],
+  [300, stacks([DIAMONDS, 40], [FAME, 15])],
+  [500, stacks([CLOTH, 2], [FAME, 20])],
+  [800, stacks([DIAMONDS, 80], [FAME, 30])],
+  [1200, stacks([CLOTH, 5], [FAME, 50])],
 ].map(([score, reward], index) => ({ refId: index + 1, score: Number(score), reward: String(reward) }));
 
 // ---- fame
@@ -175,7 +174,7 @@ export const BuildingStarLevelRef: Level[] = fames.map(([name, needCount], index
     refId: level,
     name,
     needCount,
-    reward: things([DIAMONDS, 20 * level], index % 3 === 2 ? [CLOTH, level] : [NEEDLEWORK, 3 * level]),
+    reward: stacks([DIAMONDS, 20 * level], index % 3 === 2 ? [CLOTH, level] : [NEEDLEWORK, 3 * level]),
     imgBG: `plate${level}_2`,
     imgItem,
     labStrokeColor,

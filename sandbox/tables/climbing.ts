@@ -11,6 +11,7 @@ import { fightValues } from './mainline';
 import { event, stands } from './support/functions';
 import { RED_LAMP, STAR_CORE } from './support/growth';
 import { hints } from './support/guideRows';
+import { stacks } from './support/stacks';
 import { talentCalled } from './support/story/cast';
 import { mainTask } from './support/taskRow';
 
@@ -37,11 +38,11 @@ const guards = [
 ] as const;
 
 const treasures = [
-  `1_${SILVER}_1000,1_${DIAMONDS}_30`,
-  `1_${SILVER}_1500,1_${RECRUIT}_1`,
-  `1_${SILVER}_2000,1_${RED_LAMP}_1`,
-  `1_${SILVER}_3000,1_${RECRUIT}_2,1_${STAR_CORE}_1`,
-  `1_${SILVER}_5000,1_${DIAMONDS}_150,1_${RED_LAMP}_3,1_${STAR_CORE}_3`,
+  stacks([SILVER, 1_000], [DIAMONDS, 30]),
+  stacks([SILVER, 1_500], [RECRUIT, 1]),
+  stacks([SILVER, 2_000], [RED_LAMP, 1]),
+  stacks([SILVER, 3_000], [RECRUIT, 2], [STAR_CORE, 1]),
+  stacks([SILVER, 5_000], [DIAMONDS, 150], [RED_LAMP, 3], [STAR_CORE, 3]),
 ];
 
 const isRest = (refId: number) => refId % REST === 3;

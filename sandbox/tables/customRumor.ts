@@ -9,6 +9,7 @@ import type { DesignationRef as Title } from '../../src/model/player/Designation
 import { plainTitle } from './DesignationRef';
 import { offer, stands } from './support/functions';
 import { givenBy, title } from './support/itemRows';
+import { stacks } from './support/stacks';
 
 const rumors = [
   { name: '一掷千金', pay: 30, icon: 'title4', desc: '出手阔绰，街坊都记住了您的名字。' },
@@ -40,8 +41,8 @@ export const CustomRumorRef: Rumor[] = rumors.map(({ name, pay, desc }, index) =
   desc,
   title: TITLES + index,
   payAmount: pay,
-  targetReward: `1_100002_${100 * (index + 1)},1_200011_${index + 2}`,
-  dailyReward: `1_100002_${10 * (index + 1)},1_100005_${200 * (index + 1)}`,
+  targetReward: stacks([100002, 100 * (index + 1)], [200011, index + 2]),
+  dailyReward: stacks([100002, 10 * (index + 1)], [100005, 200 * (index + 1)]),
 }));
 
 export const ItemRef: Item[] = rumors.map(({ name, icon, desc }, index) => ({

@@ -18,6 +18,7 @@ import { stands } from './support/functions';
 import { suitsOfClothes } from './support/garments';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
+import { stack, stacks } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
 export const keys = { DesignWorkshopSuitRef: ['suitRefId'] };
@@ -68,8 +69,8 @@ export const DesignWorkshopMakeRef: Piece[] = chosen.flatMap(({ id, quality, gar
   garments.map(({ refId }, index) => ({
     refId: id * 100 + index + 1,
     suitRefId: id,
-    reward: `1_${refId}_1`,
-    cost: `1_${DRAWING}_${quality - 3 + Math.floor(index / 3)},1_${eItem.NEEDLEWORK}_${quality * 2 + index}`,
+    reward: stack(refId, 1),
+    cost: stacks([DRAWING, quality - 3 + Math.floor(index / 3)], [eItem.NEEDLEWORK, quality * 2 + index]),
     preRefId: index ? id * 100 + index : 0,
   })),
 );

@@ -20,6 +20,7 @@ import { type Collection, suitsOfClouds, suitsOfDreams } from './support/garment
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
+import { stack } from './support/stacks';
 import { mainTask } from './support/taskRow';
 import { VipLevelRef } from './vip';
 
@@ -90,7 +91,7 @@ const inOrder = (type: DreamTypeEnum, suits: readonly Collection[], pieces: read
     type,
     suitIdNum: index,
     sort: index + 1,
-    shopItems: garments.map(({ refId }) => pieces.find(({ item: sold }) => sold === `1_${refId}_1`)?.id).join('#'),
+    shopItems: garments.map(({ refId }) => pieces.find(({ item: sold }) => sold === stack(refId, 1))?.id).join('#'),
   }));
 
 export const DreamRef: Dream[] = [
@@ -112,7 +113,7 @@ export const ActivityCopyPriceRef: Price[] = [10, 20, 40, 60].map((diamonds, ind
   refId: 501 + index,
   type: eActivityCopyPrice.colouredGlaze,
   time: index + 1,
-  cost: `1_${DIAMONDS}_${diamonds}`,
+  cost: stack(DIAMONDS, diamonds),
 }));
 
 export const MainTaskRef = [

@@ -61,6 +61,7 @@ import { givenBy, goods } from './support/itemRows';
 import { say } from './support/sayings';
 import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
 import { skies } from './support/skies';
+import { stack } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
 export const keys = {
@@ -219,8 +220,8 @@ function placeOf(collection: number) {
 
 /** What it comes apart into. */
 const material = (quality: number) => {
-  if (quality < 4) return `1_${eItem.NEEDLEWORK}_${quality}`;
-  return quality < 5 ? `1_${eItem.CLOTH}_2` : `1_${eItem.FLARESTAR}_${quality - 4}`;
+  if (quality < 4) return stack(eItem.NEEDLEWORK, quality);
+  return quality < 5 ? stack(eItem.CLOTH, 2) : stack(eItem.FLARESTAR, quality - 4);
 };
 
 const garmentItems: Item[] = garments.map(({ refId, name, quality, collection }) => {
@@ -291,7 +292,7 @@ export const ClothingSuitRef: Suit[] = suitsOfClothes.map(({ id, name, quality, 
   suitTypeRefId: kind,
   clothingRefIds: pieces.map(({ refId }) => refId),
   itemId: suitItem(id),
-  reward: `1_100002_${quality * 20}`,
+  reward: stack(100002, quality * 20),
   acessDesc: access[placeOf(id)] ?? '',
   icon: `suit_${id}`,
   tip: canStage(quality) ? '升阶可提高等级上限，并习得套装技能' : '集齐整套即可升级',
@@ -326,7 +327,7 @@ export const ClothingSuitStageRef: SuitStage[] = suitsOfClothes.flatMap(({ id, q
   skills.slice(0, canStage(quality) ? undefined : 1).map((skill, stage) => ({
     refId: id,
     stage,
-    cost: `1_${quality < 5 ? eItem.CLOTH : eItem.FLARESTAR}_${(stage + 1) * quality}`,
+    cost: stack(quality < 5 ? eItem.CLOTH : eItem.FLARESTAR, (stage + 1) * quality),
     effect: effects([
       [operate, stage * quality],
       [crit, stage * quality],
@@ -448,7 +449,7 @@ export const ActivityCopyPriceRef: Price[] = [20, 50, 100, 200, 300].map((diamon
   refId: 401 + index,
   type: eActivityCopyPrice.outfitPlan,
   time: index + 1,
-  cost: `1_100002_${diamonds}`,
+  cost: stack(100002, diamonds),
 }));
 
 /** Shown in her own words; the kind makes them a link. */
@@ -513,7 +514,7 @@ export const ClothesTargetRef: (Target & { finishCondition: { type: string } })[
     icon: `suit_${suitId}`,
     count,
     finishCondition: { type },
-    reward: `1_${suitItem(suitId)}_1`,
+    reward: stack(suitItem(suitId), 1),
     targetLocation,
   }),
 );

@@ -9,6 +9,7 @@ import type {
   EggMachineRewardRef as Prize,
 } from '../../src/model/eggMachine/EggMachineProxy';
 import { event, stands } from './support/functions';
+import { stack } from './support/stacks';
 
 export const FunctionOpenRef = [
   stands(eFnId.EggMachine, {
@@ -29,8 +30,8 @@ export const ResultCodeRef: Result[] = [{ refId: 6701, tip: '扭蛋机里只剩{
 const { DIAMONDS, GOLD, ZhaoMuQuan, WISH_DIAMOND_COIN, FLARESTAR, CLOTH, SILVER_SURFACE, NEEDLEWORK } = eItem;
 
 export const eggMachineConfig: Config = {
-  oneTimeCost: `1_${DIAMONDS}_60`,
-  tenTimesCost: `1_${DIAMONDS}_540`,
+  oneTimeCost: stack(DIAMONDS, 60),
+  tenTimesCost: stack(DIAMONDS, 540),
   pondType: DIAMONDS,
   addPondNum: 6,
 };
@@ -54,7 +55,7 @@ const all = prizes.reduce((sum, [, , , count]) => sum + count, 0);
 
 export const eggMachinePrizes: Prize[] = prizes.map(([grade, refId, amount, count, share = 0], index) => ({
   refId: index + 1,
-  reward: `1_${refId}_${amount}`,
+  reward: stack(refId, amount),
   count,
   showReward: 1,
   rewardType: share ? 2 : 1,

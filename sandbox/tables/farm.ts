@@ -16,10 +16,10 @@ import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import { stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, LAST_LEVEL, type Line } from './support/shopRows';
+import { stack, stacks } from './support/stacks';
 import { leadsTo, type TaskRow } from './support/taskRow';
 
 const { GOLD, DIAMONDS, FARM_TREE: WOOD, Fertilizer: FOOD } = eItem;
-const some = (...all: [refId: number, count: number][]) => all.map((thing) => [1, ...thing].join('_')).join(',');
 
 export const FunctionOpenRef = [
   stands(eFnId.farm, { name: '农场', icon: 'farm', parentId: eFnId.leaf, getWayRefId: eGetWay.FARM }),
@@ -33,13 +33,13 @@ export const FarmUnlockRef: Plot[] = (
   [
     [0, 0, ''],
     [0, 0, ''],
-    [8, 0, some([GOLD, 500])],
-    [9, 0, some([GOLD, 1_000])],
-    [10, 0, some([GOLD, 2_000])],
-    [12, 0, some([GOLD, 4_000])],
-    [15, 2, some([GOLD, 8_000])],
-    [20, 4, some([DIAMONDS, 200])],
-    [30, 6, some([DIAMONDS, 400])],
+    [8, 0, stack(GOLD, 500)],
+    [9, 0, stack(GOLD, 1_000)],
+    [10, 0, stack(GOLD, 2_000)],
+    [12, 0, stack(GOLD, 4_000)],
+    [15, 2, stack(GOLD, 8_000)],
+    [20, 4, stack(DIAMONDS, 200)],
+    [30, 6, stack(DIAMONDS, 400)],
   ] as const
 ).map(([level, vip, cost], index) => ({ refId: index + 1, level, vip, cost }));
 
@@ -65,7 +65,7 @@ const trees: readonly Tree[] = [
     desc: '插下就活，一盏茶的工夫便能砍几根细木。',
     order: 4,
     time: MINUTE,
-    reward: some([WOOD, 2]),
+    reward: stack(WOOD, 2),
     sale: [5, [GOLD, 0], 1],
   },
   {
@@ -73,7 +73,7 @@ const trees: readonly Tree[] = [
     desc: '木头不算多，捎带着有桃子，灵宠最高兴。',
     order: 4,
     time: 10 * MINUTE,
-    reward: some([WOOD, 8], [eItem.PetExp, 2]),
+    reward: stacks([WOOD, 8], [eItem.PetExp, 2]),
     sale: [1, [GOLD, 80], 20],
   },
   {
@@ -81,7 +81,7 @@ const trees: readonly Tree[] = [
     desc: '木香防虫，打衣箱的师傅点名要它。',
     order: 4,
     time: HOUR,
-    reward: some([WOOD, 25]),
+    reward: stack(WOOD, 25),
     sale: [1, [GOLD, 200], 10],
   },
   {
@@ -89,7 +89,7 @@ const trees: readonly Tree[] = [
     desc: '慢工出细活，它便是慢工。',
     order: 5,
     time: 4 * HOUR,
-    reward: some([WOOD, 70], [GOLD, 200]),
+    reward: stacks([WOOD, 70], [GOLD, 200]),
     sale: [1, [GOLD, 500], 6],
   },
   {
@@ -97,7 +97,7 @@ const trees: readonly Tree[] = [
     desc: '睡前种下，醒来便是一院子的紫气。',
     order: 6,
     time: 8 * HOUR,
-    reward: some([WOOD, 140], [DIAMONDS, 5]),
+    reward: stacks([WOOD, 140], [DIAMONDS, 5]),
     sale: [1, [DIAMONDS, 15], 6],
   },
 ];
@@ -146,7 +146,7 @@ export const DailyTaskRef: TaskRow[] = [
     desc: '在农场收获3次',
     count: 3,
     finishCondition: { type: 'harvest' },
-    reward: `${some([FOOD, 2])},1_100010_10`,
+    reward: stacks([FOOD, 2], [100010, 10]),
     targetLocation: String(eGetWay.FARM),
   },
 ];

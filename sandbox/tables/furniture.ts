@@ -17,6 +17,7 @@ import type { RankSortRef as Board } from '../../src/model/rank/RankRefMgr';
 import { BuildingRef } from './building';
 import { hints } from './support/guideRows';
 import { areaOf, type Form, type Place, rooms, STREET } from './support/rooms';
+import { stack } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
 const NUMBERS = ['', '二', '三', '四', '五', '六', '七', '八'];
@@ -85,7 +86,7 @@ export const IndustryFurnitureRef: Piece[] = rooms.flatMap((places, index) => {
       const isFree = !tier && at < STARTERS;
       const [, piece, desc] = forms[place.form];
       const name = `${place.form}${place.wall}_${shop}_${order}`;
-      const coins = `1_${eItem.DOLLAR}_${first * price}`;
+      const coins = stack(eItem.DOLLAR, first * price);
       return {
         refId,
         slotId: slotId(shop, place),
@@ -99,7 +100,7 @@ export const IndustryFurnitureRef: Piece[] = rooms.flatMap((places, index) => {
         // What stands there from the first day belongs to the shop's own income.
         attr: String(isFree ? 0 : Math.round((first * (price || FESTIVE.worth)) / PAYS_BACK)),
         playerLevel: level + later,
-        cost: isFree ? '' : price ? coins : `1_${eItem.DIAMONDS}_${FESTIVE.diamonds}`,
+        cost: isFree ? '' : price ? coins : stack(eItem.DIAMONDS, FESTIVE.diamonds),
         preRefId: tier && price ? refId - 1 : 0,
       };
     }),

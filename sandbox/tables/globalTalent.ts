@@ -10,6 +10,7 @@ import type { GlobalTalentCityRef as City } from '../../src/model/globalTalent/c
 import type { GlobalTalentLevelRef as Level } from '../../src/model/globalTalent/config/GlobalTalentLevelRefMgr';
 import type { GlobalTalentRef as Row } from '../../src/model/globalTalent/config/GlobalTalentRefMgr';
 import { stands } from './support/functions';
+import { stack } from './support/stacks';
 
 export const keys = { GlobalTalentRef: ['talentRefId'], GlobalTalentLevelRef: ['refId', 'talentRefId'] };
 
@@ -82,10 +83,10 @@ export const GlobalTalentRef: Row[] = cities.flatMap(({ talents }, index) =>
 /** Each level brings her tokens, and what masters and beauties come for. */
 const levels: readonly (readonly [target: number, visits: number, tokens: number, more: string, desc: string])[] = [
   [0, 3, 0, '', '初次登门，奉清茶一盏。'],
-  [50, 3, 5, `1_${eItem.BigFour1}_1`, '已是熟客，门房见了便笑。'],
-  [150, 4, 8, `1_${eItem.BigFour2}_1`, '书房对坐，每日可多访一次。'],
-  [300, 4, 12, `1_${eItem.BigFour1}_2`, '以名帖相赠，引为知交。'],
-  [500, 5, 20, `1_${eItem.BigFour2}_2`, '推心置腹，随时可来。'],
+  [50, 3, 5, stack(eItem.BigFour1, 1), '已是熟客，门房见了便笑。'],
+  [150, 4, 8, stack(eItem.BigFour2, 1), '书房对坐，每日可多访一次。'],
+  [300, 4, 12, stack(eItem.BigFour1, 2), '以名帖相赠，引为知交。'],
+  [500, 5, 20, stack(eItem.BigFour2, 2), '推心置腹，随时可来。'],
 ];
 
 export const GlobalTalentLevelRef: Level[] = GlobalTalentRef.flatMap(({ talentRefId }) =>
@@ -94,7 +95,7 @@ export const GlobalTalentLevelRef: Level[] = GlobalTalentRef.flatMap(({ talentRe
     talentRefId,
     targetIntimacy,
     strengthLimit,
-    levelReward: tokens ? `1_${talentRefId + 10000}_${tokens},${more}` : '',
+    levelReward: tokens ? `${stack(talentRefId + 10000, tokens)},${more}` : '',
     desc,
   })),
 );

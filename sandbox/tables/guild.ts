@@ -21,6 +21,7 @@ import type { GuildSkillRef as Skill } from '../../src/model/guild/config/GuildS
 import { BuildingRef } from './building';
 import { stands } from './support/functions';
 import { link, say } from './support/sayings';
+import { stack } from './support/stacks';
 import { leadsTo } from './support/taskRow';
 
 export const keys = {
@@ -65,13 +66,13 @@ export const GuildBadgeRef: Badge[] = [1, 1, 2, 3, 4, 5, 6, 7, 8].map((guildLeve
 }));
 
 export const GuildConfigRef: Config[] = [
-  { refId: 1, dhLeaderTime: (7 * Day) / 1000, dhLeaderItem: `1_${DIAMONDS}_100` },
+  { refId: 1, dhLeaderTime: (7 * Day) / 1000, dhLeaderItem: stack(DIAMONDS, 100) },
 ];
 
 export const ConstantRef: Constant[] = [
   { refId: 'CREATE_GUILD_VIP_LEVEL', value: '1' },
-  { refId: 'CREATE_GUILD_COST', value: `1_${DIAMONDS}_200` },
-  { refId: 'GUILD_CHANGE_NAME_COST', value: `1_${DIAMONDS}_100` },
+  { refId: 'CREATE_GUILD_COST', value: stack(DIAMONDS, 200) },
+  { refId: 'GUILD_CHANGE_NAME_COST', value: stack(DIAMONDS, 100) },
   { refId: 'GUILD_NAME_MIN_LEN', value: '2' },
   { refId: 'GUILD_NAME_MAX_LEN', value: '8' },
   { refId: 'GUILD_DECLARATION_MIN_LEN', value: '1' },
@@ -82,7 +83,7 @@ export const ConstantRef: Constant[] = [
   { refId: 'GUILD_DEFAULT_DECLARATION', value: '四海同商，有缘入会。' },
   { refId: 'GUILD_EXIT_LOSS', value: '50' },
   { refId: 'GUILD_RECRUIT_MAX_COUNT', value: '3' },
-  { refId: 'GUILD_RECRUIT_COST', value: `1_${DIAMONDS}_20` },
+  { refId: 'GUILD_RECRUIT_COST', value: stack(DIAMONDS, 20) },
   { refId: 'GUILD_SKILL_OPEN_TARGET_GUILD_LEVEL', value: '2' },
   { refId: 'GUILD_BOSS_OPEN_TARGET_GUILD_LEVEL', value: '2' },
 ];
@@ -127,7 +128,7 @@ export const GuildSkillLevelRef: SkillLevel[] = GuildSkillRef.flatMap((skill) =>
     refId: skill.refId,
     level,
     effectDesc: effectOf(skill, level),
-    cost: level < HIGHEST ? `1_${GUILD_CONTRIBUTION}_${40 * (level + 1) * (skill.type === Country ? 2 : 1)}` : '',
+    cost: level < HIGHEST ? stack(GUILD_CONTRIBUTION, 40 * (level + 1) * (skill.type === Country ? 2 : 1)) : '',
   })),
 );
 

@@ -8,6 +8,7 @@ import { eItem } from '../../src/core/defs/eItem';
 import type { GuildBargainRef as Pack } from '../../src/model/guild/config/GuildBargainRefMgr';
 import { stands } from './support/functions';
 import { link, say } from './support/sayings';
+import { stacks } from './support/stacks';
 
 export const FunctionOpenRef = [stands(eFnId.guildBargain)];
 
@@ -17,7 +18,7 @@ export const GuildBargainRef: Pack[] = [
     limit: 8,
     duration: (8 * Hour) / 1000,
     price: 300,
-    reward: `1_${eItem.ZhaoMuQuan}_2,1_${eItem.Miji}_5,1_${eItem.CLOTH}_2,1_${eItem.GOLD}_1000`,
+    reward: stacks([eItem.ZhaoMuQuan, 2], [eItem.Miji, 5], [eItem.CLOTH, 2], [eItem.GOLD, 1_000]),
     dialogue1: '掌柜的好口才！再叫上几位，这价还能松一松。',
     dialogue2: '哎呀，您这一刀下去，小本生意可要赔本了！',
   },

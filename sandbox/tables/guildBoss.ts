@@ -14,6 +14,7 @@ import { GuildLevelRef } from './guild';
 import { fightValues } from './mainline';
 import { stands } from './support/functions';
 import { givenBy, item, resource } from './support/itemRows';
+import { stack, stacks } from './support/stacks';
 import { talentCalled } from './support/story/cast';
 
 export const FunctionOpenRef = [stands(eFnId.guildTrial), stands(eFnId.guildTechnology)];
@@ -26,7 +27,7 @@ export const ItemRef = [
   item(GUILD_TRIAL_CARD, '试炼帖', '凭此帖可多进一回试炼塔。', 4, {
     useType: eUSE_TYPE.directUse,
     effectType: eEFFECT_TYPE.treasure,
-    effectValue: `1_${GUILD_TRIAL_CHALLENGE}_1`,
+    effectValue: stack(GUILD_TRIAL_CHALLENGE, 1),
     obtainMethod: givenBy(eGetWay.Guild_Shop),
   }),
 ];
@@ -49,8 +50,8 @@ export const GuildBossRef: Boss[] = bosses.map(([name], index) => ({
   refId: index + 1,
   name,
   enemyId: GROUPS + index + 1,
-  battleReward: `1_${GUILD_CONTRIBUTION}_${20 + 10 * index},1_${GOLD}_${100 + 50 * index}`,
-  reward: `1_${GUILD_CONTRIBUTION}_${60 + 40 * index},1_${DIAMONDS}_${20 + 10 * index},1_${eItem.ZhaoMuQuan}_1`,
+  battleReward: stacks([GUILD_CONTRIBUTION, 20 + 10 * index], [GOLD, 100 + 50 * index]),
+  reward: stacks([GUILD_CONTRIBUTION, 60 + 40 * index], [DIAMONDS, 20 + 10 * index], [eItem.ZhaoMuQuan, 1]),
 }));
 
 export const EnemyRef: Enemy[] = bosses.map(([, name, title, power, hp], index) => ({
@@ -77,7 +78,7 @@ export const GuildBossRankRewardRef: Tier[] = GuildLevelRef.flatMap(({ refId: gu
     guildLevel,
     rank,
     rank2,
-    reward: `1_${GUILD_CONTRIBUTION}_${share * (40 + 10 * guildLevel)},1_${DIAMONDS}_${share * (5 + guildLevel)}`,
+    reward: stacks([GUILD_CONTRIBUTION, share * (40 + 10 * guildLevel)], [DIAMONDS, share * (5 + guildLevel)]),
   })),
 );
 

@@ -9,6 +9,7 @@ import { eUSE_TYPE } from '../../src/core/defs/eUSE_TYPE';
 import type { GuildConstructionBoxRef as Box } from '../../src/model/guild/config/GuildConstructionBoxRefMgr';
 import type { GuildConstructionRef as Option } from '../../src/model/guild/config/GuildConstructionRefMgr';
 import { givenBy, item } from './support/itemRows';
+import { stack, stacks } from './support/stacks';
 
 const { GUILD_CONTRIBUTION, GUILD_GOLD, GOLD, DIAMONDS } = eItem;
 const [HAMMER, GREAT_HAMMER] = [200110, 200111];
@@ -37,9 +38,9 @@ export const ItemRef = [
 type Own = readonly [name: string, cost: string, guildExp: number, contribution: number, count: number, cd: number];
 
 const options: readonly Own[] = [
-  ['添一块砖', `1_${GOLD}_200`, 20, 20, 5, 30],
-  ['架一根梁', `1_${DIAMONDS}_20`, 60, 60, 3, 0],
-  ['铸一口钟', `1_${DIAMONDS}_60`, 200, 200, 2, 0],
+  ['添一块砖', stack(GOLD, 200), 20, 20, 5, 30],
+  ['架一根梁', stack(DIAMONDS, 20), 60, 60, 3, 0],
+  ['铸一口钟', stack(DIAMONDS, 60), 200, 200, 2, 0],
 ];
 
 export const GuildConstructionRef: Option[] = options.map(([name, cost, guildExp, contribution, count, cd], index) => ({
@@ -49,16 +50,16 @@ export const GuildConstructionRef: Option[] = options.map(([name, cost, guildExp
   guildExp,
   count,
   cd,
-  reward: `1_${GUILD_CONTRIBUTION}_${contribution}`,
+  reward: stack(GUILD_CONTRIBUTION, contribution),
   monthlyCardId: index + 1,
 }));
 
 const boxes: readonly (readonly [target: number, reward: string])[] = [
-  [150, `1_${GUILD_CONTRIBUTION}_20,1_${GOLD}_200`],
-  [400, `1_${GUILD_CONTRIBUTION}_30,1_${HAMMER}_1`],
-  [700, `1_${GUILD_CONTRIBUTION}_40,1_${DIAMONDS}_10`],
-  [1_100, `1_${GUILD_CONTRIBUTION}_50,1_${eItem.ZhaoMuQuan}_1`],
-  [1_600, `1_${GUILD_CONTRIBUTION}_80,1_${GREAT_HAMMER}_1,1_${DIAMONDS}_20`],
+  [150, stacks([GUILD_CONTRIBUTION, 20], [GOLD, 200])],
+  [400, stacks([GUILD_CONTRIBUTION, 30], [HAMMER, 1])],
+  [700, stacks([GUILD_CONTRIBUTION, 40], [DIAMONDS, 10])],
+  [1_100, stacks([GUILD_CONTRIBUTION, 50], [eItem.ZhaoMuQuan, 1])],
+  [1_600, stacks([GUILD_CONTRIBUTION, 80], [GREAT_HAMMER, 1], [DIAMONDS, 20])],
 ];
 
 export const GuildConstructionBoxRef: Box[] = boxes.map(([targetDailyGuildExp, reward], index) => ({

@@ -21,6 +21,7 @@ import { feastDishes } from './support/feastDishes';
 import { stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 import { link, say } from './support/sayings';
+import { stack, stacks } from './support/stacks';
 
 const { GUILD_CONTRIBUTION, GOLD, DIAMONDS } = eItem;
 const seconds = (ms: number) => ms / 1000;
@@ -45,18 +46,18 @@ export const GuildFeastConfigRef: Config[] = [
   {
     refId: 1,
     voteNum: 2,
-    voteReward: `1_${GUILD_CONTRIBUTION}_10`,
+    voteReward: stack(GUILD_CONTRIBUTION, 10),
     defaultOpenTime: seconds(6 * Day + 20 * Hour),
     feastSustainTime: seconds(Hour),
     displayFeastNum: 12,
-    feastBaseReward: `1_${GUILD_CONTRIBUTION}_15`,
+    feastBaseReward: stack(GUILD_CONTRIBUTION, 15),
     feastBaseRewardInterval: seconds(5 * Minute),
     baseRewardCount: 10,
     foodIntervalTime: seconds(Minute),
-    fireworkCost: `1_${GOLD}_200`,
-    fireworkReward: `1_${GUILD_CONTRIBUTION}_4`,
+    fireworkCost: stack(GOLD, 200),
+    fireworkReward: stack(GUILD_CONTRIBUTION, 4),
     fireworkLimit: 20,
-    fireworkWatchReward: `1_${GUILD_CONTRIBUTION}_1`,
+    fireworkWatchReward: stack(GUILD_CONTRIBUTION, 1),
   },
 ];
 
@@ -76,13 +77,13 @@ export const GuildFeastTaskRef: Dish[] = feastDishes.map(({ itemId, name, task }
   count: 20,
   itemId,
   icon: String(itemId),
-  reward: `1_${GUILD_CONTRIBUTION}_${20 + 5 * index},1_${GOLD}_${200 + 100 * index},1_${DIAMONDS}_5`,
+  reward: stacks([GUILD_CONTRIBUTION, 20 + 5 * index], [GOLD, 200 + 100 * index], [DIAMONDS, 5]),
 }));
 
 export const GuildFeastDonateRef: Tier[] = [3, 8, 15, 25, 40].map((count, index) => ({
   refId: index + 1,
   count,
-  reward: `1_${GUILD_CONTRIBUTION}_${20 + 20 * index},1_${DIAMONDS}_${5 + 5 * index}`,
+  reward: stacks([GUILD_CONTRIBUTION, 20 + 20 * index], [DIAMONDS, 5 + 5 * index]),
 }));
 
 export const GameServerMsgRef: Template[] = [

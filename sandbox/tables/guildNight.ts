@@ -11,6 +11,7 @@ import type {
   GuildNoctivagantTitleRef as Theme,
 } from '../../src/model/guild/config/GuildNoctivagantRefMgr';
 import { link, say } from './support/sayings';
+import { stacks } from './support/stacks';
 
 const { GUILD_CONTRIBUTION, DIAMONDS, GOLD } = eItem;
 
@@ -40,14 +41,14 @@ export const GuildNoctivagantRewardRef: Reward[] = [
     type: GRADE,
     id: index + 1,
     param,
-    reward: `1_${GUILD_CONTRIBUTION}_${20 + 15 * index},1_${GOLD}_${200 + 100 * index}`,
+    reward: stacks([GUILD_CONTRIBUTION, 20 + 15 * index], [GOLD, 200 + 100 * index]),
   })),
   ...company.map((param, index) => ({
     refId: 11 + index,
     type: COMPANY,
     id: index + 1,
     param,
-    reward: `1_${GUILD_CONTRIBUTION}_${20 + 10 * index},1_${DIAMONDS}_${10 + 5 * index}`,
+    reward: stacks([GUILD_CONTRIBUTION, 20 + 10 * index], [DIAMONDS, 10 + 5 * index]),
   })),
 ];
 

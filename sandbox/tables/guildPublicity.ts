@@ -9,6 +9,7 @@ import type { GuildPublicityRef as Street } from '../../src/model/guild/config/G
 import { stands } from './support/functions';
 import { item, resource } from './support/itemRows';
 import { say } from './support/sayings';
+import { stack, stacks } from './support/stacks';
 
 export const FunctionOpenRef = [stands(eFnId.guildPublicity), stands(eFnId.guildPublicityOneKey)];
 
@@ -36,9 +37,9 @@ export const GuildPublicityRef: Street[] = streets.map(([name, desc, order], ind
   order,
   img: `street_${index + 1}`,
   count: 20 + 4 * order,
-  singleCost: `1_${GOLD}_${100 * order}`,
-  coopCost: `1_${GOLD}_${60 * order}`,
-  publicityReward: `1_${GUILD_CONTRIBUTION}_${10 + 5 * order},1_${GOLD}_${100 + 50 * order},1_${DIAMONDS}_${2 + order}`,
+  singleCost: stack(GOLD, 100 * order),
+  coopCost: stack(GOLD, 60 * order),
+  publicityReward: stacks([GUILD_CONTRIBUTION, 10 + 5 * order], [GOLD, 100 + 50 * order], [DIAMONDS, 2 + order]),
 }));
 
 export const GuildPublicityConfigRef: Config[] = [

@@ -24,6 +24,7 @@ import { stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { chapterSceneId, soulmateScenes } from './support/soulmateScenes';
+import { stack, stacks } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
 const { DIAMONDS, GOLD, PHYSICAL, THE_KEY_OF_MIND: KEY, MemoryHourglass: HOURGLASS } = eItem;
@@ -53,12 +54,12 @@ export const SoulmateChapterRef: Chapter[] = chapters.map(({ refId, id, index, n
   name,
   desc,
   targetIntimacy: targets[index],
-  reward: index ? `1_${clothingOf(id, 3)}_1,1_${DIAMONDS}_100` : `1_${HOURGLASS}_6,1_${DIAMONDS}_60`,
+  reward: index ? stacks([clothingOf(id, 3), 1], [DIAMONDS, 100]) : stacks([HOURGLASS, 6], [DIAMONDS, 60]),
 }));
 
 /** For each star of each play. */
-export const starReward = `1_${CANDY}_1,1_${GOLD}_100`;
-const threeStars = `1_${CANDY}_3,1_${GOLD}_300`;
+export const starReward = stacks([CANDY, 1], [GOLD, 100]);
+const threeStars = stacks([CANDY, 3], [GOLD, 300]);
 
 const parts = [
   ['相约', plot, '他有话要说。'],
@@ -83,7 +84,7 @@ export const SoulmateStageRef: Stage[] = chapters.flatMap(({ refId: chapter, id,
     type,
     conditionRefId: type === plot ? chapterSceneId(id, index, at > 0) : 1 + ((2 * id + 3 * index + at) % CONTESTS),
     starReward3: type === plot ? '' : threeStars,
-    reward: type === plot ? '' : `1_${KEY}_1,1_${DIAMONDS}_20`,
+    reward: type === plot ? '' : stacks([KEY, 1], [DIAMONDS, 20]),
   })),
 );
 
@@ -96,7 +97,7 @@ export const ItemRef: Item[] = [
   item(eItem.SoulmateHoney, '桂花蜜', '兑水一盏，赴约便不觉得累。', 4, {
     useType: eUSE_TYPE.directUse,
     effectType: eEFFECT_TYPE.treasure,
-    effectValue: `1_${PHYSICAL}_10`,
+    effectValue: stack(PHYSICAL, 10),
     obtainMethod: givenBy(eGetWay.SoulmateShop),
   }),
 ];
@@ -118,7 +119,7 @@ export const GetAwayRef: Way[] = companions.map(({ id, name }) => ({
 
 export const MainTaskRef = [
   // The drawings are what the next task takes.
-  mainTask(10721, '赴一场蜜会，听傅归砚说1段往事', { type: 'club', target: 1 }, eGetWay.mihui_MY, `1_${DRAWING}_2`),
+  mainTask(10721, '赴一场蜜会，听傅归砚说1段往事', { type: 'club', target: 1 }, eGetWay.mihui_MY, stack(DRAWING, 2)),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid157);

@@ -8,6 +8,7 @@ import { eItem } from '../../src/core/defs/eItem';
 import type { IdentityTaskRef as Task } from '../../src/model/identity/PlayerIdentityRefTaskMgr';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
+import { stacks } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
 export const FunctionOpenRef = [eFnId.player, eFnId.industryLevel, eFnId.exchangeCode].map((id) => stands(id));
@@ -48,7 +49,7 @@ export const IdentityTaskRef: Task[] = ranks.flatMap((tasks, rank) =>
     desc,
     count,
     finishCondition: { type, condition, target: count },
-    reward: `1_${eItem.DIAMONDS}_${20 * (rank + 1)},1_${eItem.RENOWN}_30`,
+    reward: stacks([eItem.DIAMONDS, 20 * (rank + 1)], [eItem.RENOWN, 30]),
     targetLocation: String(way),
   })),
 );

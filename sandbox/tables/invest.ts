@@ -28,6 +28,7 @@ import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import { event, stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
+import { stack, stacks } from './support/stacks';
 
 export const keys = {
   InvestCoinRef: ['days'],
@@ -41,7 +42,6 @@ export const keys = {
 };
 
 const { DIAMONDS, GOLD } = eItem;
-const of = (refId: number, count: number) => `1_${refId}_${count}`;
 
 export const FunctionOpenRef = [
   stands(eFnId.Invest, { ...event, name: '商会争锋', icon: 'Invest', order: 60, isKf: 1, getWayRefId: eGetWay.Invest }),
@@ -106,7 +106,7 @@ export const InvestPointRef: Point[] = InvestCityRef.flatMap(({ refId: cityId })
       type,
       cost,
       name: `${index + 1}号${name}`,
-      output: of(goodsOfCity(cityId), output),
+      output: stack(goodsOfCity(cityId), output),
     })),
   ),
 );
@@ -144,7 +144,7 @@ export const InvestWeatherRef: Weather[] = [
 export const InvestAtkBuyCountRef: AttackPrice[] = [50, 100, 150, 200, 300].map((price, index) => ({
   count: index + 1,
   recCount: 2,
-  cost: of(DIAMONDS, price),
+  cost: stack(DIAMONDS, price),
 }));
 
 // ---- the guild's buildings
@@ -168,7 +168,7 @@ export const InvestGuildPointLevelRef: BuildingLevel[] = buildings.flatMap(({ fr
     pointId: index + 1,
     level,
     prosperity: 100 * level * (level + 1),
-    cost: level < TOP ? from.map((cityId) => of(goodsOfCity(cityId), 300 * (level + 1))).join() : '',
+    cost: level < TOP ? from.map((cityId) => stack(goodsOfCity(cityId), 300 * (level + 1))).join() : '',
   })),
 );
 
@@ -200,9 +200,9 @@ export const InvestRankRef: Prize[] = (
     [31, 100, 60, 1],
   ] as const
 ).map(([min, max, diamonds, tickets], index) => {
-  const reward = `${of(DIAMONDS, diamonds)},${of(eItem.ZhaoMuQuan, tickets)},${of(GOLD, 10 * diamonds)}`;
+  const reward = stacks([DIAMONDS, diamonds], [eItem.ZhaoMuQuan, tickets], [GOLD, 10 * diamonds]);
   const hasTitle = index ? 0 : 1;
-  return { refId: index + 1, min, max, hasTitle, reward: hasTitle ? `${of(CHAMPION, 1)},${reward}` : reward };
+  return { refId: index + 1, min, max, hasTitle, reward: hasTitle ? `${stack(CHAMPION, 1)},${reward}` : reward };
 });
 
 export const InvestGuildRankRef: GuildPrize[] = (
@@ -217,41 +217,41 @@ export const InvestGuildRankRef: GuildPrize[] = (
   refId: index + 1,
   min,
   max,
-  leaderReward: `${of(DIAMONDS, diamonds)},${of(eItem.CLOTH, 10 - 2 * index)},${of(GOLD, 10 * diamonds)}`,
-  commonReward: `${of(DIAMONDS, diamonds / 2)},${of(eItem.CLOTH, 5 - index)},${of(GOLD, 5 * diamonds)}`,
+  leaderReward: stacks([DIAMONDS, diamonds], [eItem.CLOTH, 10 - 2 * index], [GOLD, 10 * diamonds]),
+  commonReward: stacks([DIAMONDS, diamonds / 2], [eItem.CLOTH, 5 - index], [GOLD, 5 * diamonds]),
 }));
 
 // ---- packs and goods
 
 export const InvestShopRef: Pack[] = [
-  { name: '商会茶水', count: 1, reward: `${of(GOLD, 800)},${of(eItem.BiTong, 3)}`, cost: '', productId: 0 },
+  { name: '商会茶水', count: 1, reward: stacks([GOLD, 800], [eItem.BiTong, 3]), cost: '', productId: 0 },
   {
     name: '驿路干粮',
     count: 5,
-    cost: of(DIAMONDS, 60),
+    cost: stack(DIAMONDS, 60),
     productId: 0,
-    reward: `${of(GOLD, 1_500)},${of(eItem.ZhangPu, 3)}`,
+    reward: stacks([GOLD, 1_500], [eItem.ZhangPu, 3]),
   },
   {
     name: '争锋锦盒',
     count: 3,
-    cost: of(DIAMONDS, 180),
+    cost: stack(DIAMONDS, 180),
     productId: 0,
-    reward: `${of(eItem.ZhaoMuQuan, 2)},${of(eItem.Miji, 5)}`,
+    reward: stacks([eItem.ZhaoMuQuan, 2], [eItem.Miji, 5]),
   },
   {
     name: '会首小礼',
     count: 3,
     cost: '',
     productId: 3911,
-    reward: `${of(DIAMONDS, 60)},${of(eItem.ZhaoMuQuan, 3)},${of(GOLD, 3_000)}`,
+    reward: stacks([DIAMONDS, 60], [eItem.ZhaoMuQuan, 3], [GOLD, 3_000]),
   },
   {
     name: '会首大礼',
     count: 2,
     cost: '',
     productId: 3912,
-    reward: `${of(DIAMONDS, 300)},${of(eItem.BaoDian, 5)},${of(eItem.CLOTH, 6)}`,
+    reward: stacks([DIAMONDS, 300], [eItem.BaoDian, 5], [eItem.CLOTH, 6]),
   },
 ].map((pack, index) => ({ refId: index + 1, ...pack }));
 

@@ -8,6 +8,7 @@ import type {
   InvestFundTypeRef as Fund,
 } from '../../src/model/investFund/InvestFundTypeRefMgr';
 import { offer, stands } from './support/functions';
+import { stack } from './support/stacks';
 
 export const keys = { InvestFundTaskRef: ['taskTpe', 'sort'] };
 
@@ -37,7 +38,7 @@ export const InvestFundTypeRef: Fund[] = funds.map(({ refId, productId, desc, da
 export const InvestFundTaskRef: Day[] = funds.flatMap(({ refId, days, diamonds, extra }) =>
   Array.from({ length: days }, (_, index) => {
     const sort = index + 1;
-    const rest = sort % 5 ? `1_${eItem.GOLD}_${500 + 50 * sort}` : `1_${extra}_${2 * refId}`;
-    return { taskTpe: refId, sort, reward: `1_${eItem.DIAMONDS}_${diamonds},${rest}` };
+    const rest = sort % 5 ? stack(eItem.GOLD, 500 + 50 * sort) : stack(extra, 2 * refId);
+    return { taskTpe: refId, sort, reward: `${stack(eItem.DIAMONDS, diamonds)},${rest}` };
   }),
 );

@@ -28,6 +28,7 @@ import { stands } from './support/functions';
 import { givenBy, item, resource } from './support/itemRows';
 import { RewardGroup } from './support/RewardGroup';
 import { goodsOf, LAST_LEVEL } from './support/shopRows';
+import { stack, stacks } from './support/stacks';
 import { leadsTo, type TaskRow } from './support/taskRow';
 
 export const keys = {
@@ -188,7 +189,6 @@ export const InvestmentStepRef: Step[] = InvestmentRef.flatMap(({ id }) => {
 
 // ---- what it costs and brings, by the player's rank
 
-const stack = (refId: number, count: number) => `1_${refId}_${Math.round(count)}`;
 const byQuality = (reward: (order: number) => string) => QUALITIES.map(reward).join('#');
 /** Of one injection; at the second rank a dozen cost a minute's income. */
 const prices = [100, 220, 400, 1_200, 4_000];
@@ -200,7 +200,7 @@ export const InvestmentRewardRef: Reward[] = prices.map((price, index) => {
     // All that was put in, and from a quarter to the double on top.
     reward: byQuality((order) =>
       [
-        stack(COINS, price * ALWAYS * (1 + order / 5)),
+        stack(COINS, Math.round(price * ALWAYS * (1 + order / 5))),
         stack(eItem.OLD_CITY_ITEM2, order),
         `2_${RewardGroup.Sales}_1`,
       ].join(),
@@ -239,7 +239,7 @@ export const ItemRef: Item[] = [
   item(INJECTION_CARD, '研制帖', '请匠人再留一日，研制次数添一次。', 4, {
     useType: eUSE_TYPE.directUse,
     effectType: eEFFECT_TYPE.treasure,
-    effectValue: `1_${INJECTION_NUM}_1`,
+    effectValue: stack(INJECTION_NUM, 1),
     obtainMethod: givenBy(eGetWay.Diamond_Shop),
   }),
   item(PROJECT_CARD, '刷新券', '凭券可将研制坊的项目换一批。', 4, {
@@ -264,7 +264,7 @@ export const DailyTaskRef: TaskRow[] = [
     desc: '在研制坊研成1件新品',
     count: 1,
     finishCondition: { type: 'investment' },
-    reward: `${stack(PROJECT_CARD, 1)},1_100010_10`,
+    reward: stacks([PROJECT_CARD, 1], [100010, 10]),
     targetLocation: String(eGetWay.investor),
   },
 ];

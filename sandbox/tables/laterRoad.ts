@@ -6,6 +6,7 @@ import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import { hints } from './support/guideRows';
+import { stack } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
 type Row = readonly [desc: string, type: string, target: number, place: eGetWay, control: number, condition?: number];
@@ -52,7 +53,7 @@ const road = [...toFourth, ...toFifth];
 
 /** Levels are far apart now, and ever farther. A purse holds what her shops earn in some minutes, or in an hour. */
 const bringing = (index: number): [own: string, renown: number] =>
-  index < toFourth.length ? [`1_${eItem.SILVER_SURFACE}_5`, 400] : [`1_${eItem.GOLD_SURFACE}_1`, 1_000];
+  index < toFourth.length ? [stack(eItem.SILVER_SURFACE, 5), 400] : [stack(eItem.GOLD_SURFACE, 1), 1_000];
 
 /** One each three minutes. */
 const idOf = (index: number) => 11_071 + 30 * index;

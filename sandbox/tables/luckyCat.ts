@@ -5,6 +5,7 @@ import { eItem } from '../../src/core/defs/eItem';
 import type { BuildingCatRef as Cat, CatLevelRef as Level } from '../../src/model/building/config/LuckyCatRefMgr';
 import { CmdItemType } from '../../src/runtime/net/protocol/enums';
 import { givenBy, item } from './support/itemRows';
+import { stack, stacks } from './support/stacks';
 
 export const keys = { BuildingCatRef: ['buildingRefId'], BuildingCatLevelRef: ['level'] };
 
@@ -23,7 +24,7 @@ export const BuildingCatRef: Cat[] = Array.from({ length: SHOPS }, (_, index) =>
   buildingRefId: index + 1,
   productId: index + 1 === FIRST_CAT ? 0 : 3200 + index + 1,
   levelItemId: BELL,
-  accReward: `1_${eItem.DIAMONDS}_${300 + 100 * index},1_${BELL}_10`,
+  accReward: stacks([eItem.DIAMONDS, 300 + 100 * index], [BELL, 10]),
 }));
 
 const HIGHEST = 100;
@@ -33,7 +34,7 @@ export const BuildingCatLevelRef: Level[] = Array.from({ length: HIGHEST }, (_, 
   level: index + 1,
   makeMoneySpeed: Math.round(2 * index * 1.06 ** index),
   costCount: Math.min(20, 3 + index),
-  reward: `1_${eItem.GOLD}_${200 * (index + 1)}${index % 5 === 4 ? `,1_${eItem.DIAMONDS}_50` : ''}`,
+  reward: `${stack(eItem.GOLD, 200 * (index + 1))}${index % 5 === 4 ? `,${stack(eItem.DIAMONDS, 50)}` : ''}`,
   desc: index % 5 === 4 ? '猫儿翻了个身' : '猫儿更精神了',
 }));
 

@@ -9,6 +9,7 @@ import { eSysType } from '../../src/core/defs/eSysType';
 import type { LuckyDrawTaskRef as Task } from '../../src/model/luckyDraw/LuckyDrawActivityVO';
 import { event, stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
+import { stack } from './support/stacks';
 import { LUCKY_TOKEN, MANSION_TOKEN } from './support/wheelRounds';
 
 const doors = [
@@ -39,16 +40,15 @@ const task = (refId: number, taskdesc: string, type: string, target: number, way
   reward,
   targetLocation: way,
 });
-const of = (refId: number, count: number) => `1_${refId}_${count}`;
-const tickets = (count: number) => of(eItem.LUCK_DRAE_QUAN, count);
+const tickets = (count: number) => stack(eItem.LUCK_DRAE_QUAN, count);
 
 export const luckyDrawTasks: Task[] = [
   task(1, '活动期间登录1天', 'loginDay', 1, eGetWay.Diamond_Shop, tickets(5)),
-  task(2, '接待10位访客', 'visitor', 10, eGetWay.LeafEvent, `${tickets(3)},${of(LUCKY_TOKEN, 2)}`),
-  task(3, '在商店购物5次', 'purchase', 5, eGetWay.Diamond_Shop, `${tickets(3)},${of(MANSION_TOKEN, 2)}`),
-  task(4, '抽奖或转动转盘10次', 'luckyDraw', 10, eGetWay.LuckyTurn, `${tickets(3)},${of(LUCKY_TOKEN, 3)}`),
+  task(2, '接待10位访客', 'visitor', 10, eGetWay.LeafEvent, `${tickets(3)},${stack(LUCKY_TOKEN, 2)}`),
+  task(3, '在商店购物5次', 'purchase', 5, eGetWay.Diamond_Shop, `${tickets(3)},${stack(MANSION_TOKEN, 2)}`),
+  task(4, '抽奖或转动转盘10次', 'luckyDraw', 10, eGetWay.LuckyTurn, `${tickets(3)},${stack(LUCKY_TOKEN, 3)}`),
   task(5, '提升门客30级', 'train', 30, eGetWay.TALENT, tickets(5)),
-  task(6, '抽奖或转动转盘50次', 'luckyDraw', 50, eGetWay.LuckyTurn, `${tickets(10)},${of(MANSION_TOKEN, 5)}`),
+  task(6, '抽奖或转动转盘50次', 'luckyDraw', 50, eGetWay.LuckyTurn, `${tickets(10)},${stack(MANSION_TOKEN, 5)}`),
 ];
 
 const rules =

@@ -25,6 +25,7 @@ import type { DialogueRef } from '../../src/model/plot/config/DialogueRefMgr';
 import { stands } from './support/functions';
 import { suitsOfClothes } from './support/garments';
 import { hints } from './support/guideRows';
+import { stack } from './support/stacks';
 import { faceOf, talentCalled } from './support/story/cast';
 import { chapters } from './support/story/chapters';
 import { dialogue } from './support/story/dialogue';
@@ -92,11 +93,11 @@ const ALONE = 0.25;
 const scriptOf = (id: number, text: string | undefined, part: number) => (text ? id * 10 + part : 0);
 
 export const StageRef: Stage[] = places.map(({ id, chapter, level }, index) => {
-  const back = isWalk(level) ? `1_${COINS}_${level.price},` : '';
+  const back = isWalk(level) ? `${stack(COINS, level.price)},` : '';
   // Its boss has left the rest.
   const silver = isWalk(level) ? 400 : 500;
-  const friend = level.joins ? `1_${talentCalled(level.joins).talentId}_1,` : '';
-  const piece = pieces[index] ? `1_${pieces[index].refId}_1,` : '';
+  const friend = level.joins ? `${stack(talentCalled(level.joins).talentId, 1)},` : '';
+  const piece = pieces[index] ? `${stack(pieces[index].refId, 1)},` : '';
   return {
     stageRefId: id,
     chapterRefId: chapter,
@@ -107,7 +108,7 @@ export const StageRef: Stage[] = places.map(({ id, chapter, level }, index) => {
     stepIds: isWalk(level) ? stepsOf(id).join('#') : '',
     enterScriptId: scriptOf(id, level.before, 1),
     passScriptId: scriptOf(id, level.after, 2),
-    passReward: `${friend}${back}1_${SILVER}_${silver},1_${RENOWN}_200`,
+    passReward: `${friend}${back}${stack(SILVER, silver)},${stack(RENOWN, 200)}`,
     boxReward: piece + level.box,
     powerRequire: isWalk(level) ? Math.round(level.power * ALONE) : 0,
     pathId: isWalk(level) ? id : 0,
@@ -328,7 +329,7 @@ export const MainTaskRef = (
     [11041, 305, '新的一章翻开了，一路通关到剧情3-5'],
   ] as const
 ).map(([id, condition, desc]) =>
-  mainTask(id, desc, { type: 'story', condition, target: 1 }, eGetWay.MAINLINE, `1_${eItem.ZhaoMuQuan}_1`),
+  mainTask(id, desc, { type: 'story', condition, target: 1 }, eGetWay.MAINLINE, stack(eItem.ZhaoMuQuan, 1)),
 );
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid205, { 10005: CGuideUid.uid13 });

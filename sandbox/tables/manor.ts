@@ -29,6 +29,7 @@ import { drawnPieces } from './support/furniturePools';
 import { givenBy, item } from './support/itemRows';
 import { layoutOf } from './support/manorLayouts';
 import { type FormName, forms, house, houseId, inSuits, pieceId, type Suit, suits } from './support/manorPieces';
+import { stack, stacks } from './support/stacks';
 import { leadsTo } from './support/taskRow';
 
 export const keys = {
@@ -202,7 +203,7 @@ export const FurnitureSuitRef: SuitRow[] = suits.map(({ id, key, name }) => ({
   refId: id,
   name,
   icon: `suit_${key}`,
-  furnitureRefIds: inSuits.map((form) => `1_${pieceId(id, form)}_1`).join(','),
+  furnitureRefIds: inSuits.map((form) => stack(pieceId(id, form), 1)).join(','),
 }));
 
 const steps = [3, 6, 9, 12];
@@ -250,8 +251,8 @@ export const FurnitureFormulaRef: Formula[] = FurnitureRef.filter(({ suitRefId }
     return {
       refId: refId + FORMULAS,
       furnitureRefId: refId,
-      unlockCost: `1_${PATTERN}_${order}`,
-      cost: `1_${PLANK}_${planks}${order > 3 ? `,1_${JADE}_${order - 2}` : ''}`,
+      unlockCost: stack(PATTERN, order),
+      cost: `${stack(PLANK, planks)}${order > 3 ? `,${stack(JADE, order - 2)}` : ''}`,
     };
   },
 );
@@ -260,8 +261,8 @@ export const FurnitureFormulaRef: Formula[] = FurnitureRef.filter(({ suitRefId }
 
 const suitOf = (key: string) => suits.find((suit) => suit.key === key) as Suit;
 const own = (key: string, ...pieces: readonly (readonly [form: FormName, count: number])[]) =>
-  pieces.map(([form, count]) => `1_${pieceId(suitOf(key).id, form)}_${count}`);
-const built = (key: string) => [...own(key, ['floor', 1], ['wall', 1]), `1_${houseId('stone', 'stairs')}_1`];
+  pieces.map(([form, count]) => stack(pieceId(suitOf(key).id, form), count));
+const built = (key: string) => [...own(key, ['floor', 1], ['wall', 1]), stack(houseId('stone', 'stairs'), 1)];
 
 const homeAreas: readonly (readonly [name: string, desc: string, cost: string, prosperity: number, comes: string[]])[] =
   [
@@ -272,49 +273,49 @@ const homeAreas: readonly (readonly [name: string, desc: string, cost: string, p
       0,
       [
         ...built('mo'),
-        `1_${houseId('wood', 'gate')}_1,1_${houseId('white', 'around')}_1,1_${houseId('wood', 'board')}_1`,
+        stacks([houseId('wood', 'gate'), 1], [houseId('white', 'around'), 1], [houseId('wood', 'board'), 1]),
         ...own('zhu', ['plant', 1], ['lamp', 1], ['table', 1], ['chair', 2], ['rug', 1]),
       ],
     ],
     [
       '听竹轩',
       '窗外几竿竹，风来时像有人翻书。',
-      `1_${DOLLAR}_3000`,
+      stack(DOLLAR, 3_000),
       0,
       [...built('zhu'), ...own('zhu', ['bed', 1], ['plant', 1])],
     ],
     [
       '海棠院',
       '一院海棠，开的时候连账本都是香的。',
-      `1_${PLANK}_60`,
+      stack(PLANK, 60),
       300,
       [...built('tang'), ...own('tang', ['plant', 1], ['chair', 2])],
     ],
     [
       '藏书阁',
       '楼不高，书却一直堆到了梁上。',
-      `1_${PLANK}_120`,
+      stack(PLANK, 120),
       600,
       [...built('mo'), ...own('mo', ['table', 1], ['chair', 1])],
     ],
     [
       '临水台',
       '半边临着荷塘，适合什么也不做。',
-      `1_${PLANK}_180`,
+      stack(PLANK, 180),
       1000,
       [...built('lian'), ...own('lian', ['curio', 1])],
     ],
     [
       '望月楼',
       '园中最静的一处，月亮来得最早。',
-      `1_${PLANK}_260`,
+      stack(PLANK, 260),
       1600,
       [...built('lian'), ...own('lian', ['bed', 1])],
     ],
     [
       '百花坞',
       '荒了几年，收拾出来便是一坞花。',
-      `1_${PLANK}_360`,
+      stack(PLANK, 360),
       2400,
       [...built('tang'), ...own('tang', ['curio', 1])],
     ],

@@ -7,6 +7,7 @@ import type { DollarRewardRef as Income } from '../../src/model/task/DollarRewar
 import type { TargetTaskRef as Target } from '../../src/model/task/TargetTaskRefMgr';
 import type { Kind } from '../game/conditions';
 import { stands } from './support/functions';
+import { stack } from './support/stacks';
 
 export const FunctionOpenRef = [stands(eFnId.MakeTotalTarge)];
 
@@ -23,9 +24,9 @@ const written = (count: number) => {
   return count < 100_000_000 ? `${+(count / 10_000).toFixed(1)}万` : `${+(count / 100_000_000).toFixed(1)}亿`;
 };
 
-const diamonds = (count: number) => `1_100002_${count}`;
-const silver = (count: number) => `1_100005_${count}`;
-const tickets = (count: number) => `1_200118_${count}`;
+const diamonds = (count: number) => stack(eItem.DIAMONDS, count);
+const silver = (count: number) => stack(eItem.GOLD, count);
+const tickets = (count: number) => stack(eItem.ZhaoMuQuan, count);
 
 const MINUTES = 24 * 60;
 

@@ -9,6 +9,7 @@ import { eUSE_TYPE } from '../../src/core/defs/eUSE_TYPE';
 import type { ItemComposeRef as Recipe } from '../../src/model/item/ItemComposeRefMgr';
 import { stands } from './support/functions';
 import { givenBy, item, resource } from './support/itemRows';
+import { stack } from './support/stacks';
 
 const { directUse, compose } = eUSE_TYPE;
 const chest = { useType: directUse, effectType: eEFFECT_TYPE.treasure };
@@ -91,5 +92,5 @@ export const ResultCodeRef: Result[] = [
 ];
 
 export const ItemComposeRef: Recipe[] = [
-  { refId: 2, consumeGoods: `1_${MAP_PIECE}_5`, targetGoods: '1_200901_1', condition: 0, order: 2, show: 1 },
+  { refId: 2, consumeGoods: stack(MAP_PIECE, 5), targetGoods: '1_200901_1', condition: 0, order: 2, show: 1 },
 ];

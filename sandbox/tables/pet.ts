@@ -28,6 +28,7 @@ import { stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, shop } from './support/shopRows';
+import { stack } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
 export const keys = {
@@ -101,7 +102,7 @@ export const PetRef: Row[] = kinds.map(([order, quality, name, , attributes], in
   name,
   order,
   attrId: attributes.join(','),
-  activeReward: order < 4 ? `1_${eItem.PetExp}_${10 * order}` : `1_${eItem.DIAMONDS}_${50 * (order - 3)}`,
+  activeReward: order < 4 ? stack(eItem.PetExp, 10 * order) : stack(eItem.DIAMONDS, 50 * (order - 3)),
   icon: `pet_${String(index + 1).padStart(2, '0')}`,
 }));
 
@@ -116,7 +117,7 @@ export const ItemRef = PetRef.map(({ refId, name, order, icon }, index) =>
     icon,
     group: 0,
     saleType: prices[order - 1] ? eITEM_SHOW_SALE_TYPE.direct : eITEM_SHOW_SALE_TYPE.notSell,
-    price: prices[order - 1] ? `1_${eItem.GOLD}_${prices[order - 1]}` : '',
+    price: prices[order - 1] ? stack(eItem.GOLD, prices[order - 1]) : '',
     obtainMethod: givenBy(PET_LOTTERY),
   }),
 );
@@ -158,7 +159,7 @@ export const PetLevelRef: Level[] = PetRef.flatMap((row) =>
       const start = value * ofOrder[row.order - 1];
       return [type, Math.round(start + level * Math.max(1, start / 10)), 0];
     }),
-    cost: `1_${eItem.PetExp}_${1 + Math.ceil(((level + 1) * row.order) / 4)}`,
+    cost: stack(eItem.PetExp, 1 + Math.ceil(((level + 1) * row.order) / 4)),
   })),
 );
 
@@ -176,7 +177,7 @@ export const PetStarRef: Star[] = PetRef.flatMap((row, index) =>
         [minAtk, maxAtk, minHp, maxHp].includes(type) ? 20 * row.order * star : 0,
       ],
     ),
-    cost: star < MOST_STARS ? `1_${row.refId}_${1 + Math.floor(star / 5)}` : '',
+    cost: star < MOST_STARS ? stack(row.refId, 1 + Math.floor(star / 5)) : '',
     skillId: kinds[index][5] ? skillIdOf(index, 1 + Math.min(SKILL_LEVELS - 1, Math.floor(star / 3))) : 0,
   })),
 );
@@ -227,8 +228,8 @@ export const PetSoulRef: Stage[] = PetRef.flatMap(({ refId, order, attrId }) =>
     return {
       refId,
       level,
-      cost: `1_${eItem.PetInjectCost}_1`,
-      costNext: `1_${eItem.PetInjectCost}_${5 + 5 * level}`,
+      cost: stack(eItem.PetInjectCost, 1),
+      costNext: stack(eItem.PetInjectCost, 5 + 5 * level),
       needLevel: Math.round((caps[order - 1] / STAGES) * (level + 1)),
       ...capsAt(level + 1),
       effect: attrId
@@ -323,8 +324,8 @@ export const PoolInfoRef: Pool[] = [
     type: POOL,
     sort: 0,
     poolName: '灵宠蛋',
-    oncePrice: `1_${eItem.DIAMONDS}_100`,
-    tenPrice: `1_${eItem.DIAMONDS}_900`,
+    oncePrice: stack(eItem.DIAMONDS, 100),
+    tenPrice: stack(eItem.DIAMONDS, 900),
     callVoucher: String(eItem.PET_TICKET),
     maxNum: 100,
     freeDuration: 24 * 60,
@@ -357,7 +358,7 @@ export const PoolItemRef: Prize[] = classes
   .flatMap(([classRefId, , order]) =>
     PetRef.filter((row) => row.order === order).map(({ refId }) => ({
       classRefId,
-      itemRefId: `1_${refId}_1`,
+      itemRefId: stack(refId, 1),
       option: [],
     })),
   )

@@ -7,6 +7,7 @@ import { NEVER_FREE } from '../../src/model/lottery/drawPrice';
 import type { PoolInfoRef as Pool } from '../../src/model/lottery/PoolInfoRefMgr';
 import type { PoolItemRef as Prize } from '../../src/model/lottery/PoolItemRefMgr';
 import type { PoolRef as PrizeClass } from '../../src/model/lottery/PoolRefMgr';
+import { stack } from './support/stacks';
 import { TalentRef } from './talent';
 
 const [TICKETS, POINTS] = [WishType.TALENT1, WishType.TALENT2];
@@ -18,20 +19,20 @@ export const PoolInfoRef: Pool[] = [
     refId: TICKETS,
     type: TICKETS,
     poolName: '招贤榜',
-    oncePrice: `1_${eItem.DIAMONDS}_100`,
-    tenPrice: `1_${eItem.DIAMONDS}_900`,
+    oncePrice: stack(eItem.DIAMONDS, 100),
+    tenPrice: stack(eItem.DIAMONDS, 900),
     callVoucher: String(eItem.ZhaoMuQuan),
     maxNum: 200,
     freeDuration: 24 * 60,
-    point: `1_${eItem.FriendNum}_10`,
+    point: stack(eItem.FriendNum, 10),
   },
   {
     ...common,
     refId: POINTS,
     type: POINTS,
     poolName: '会友亭',
-    oncePrice: `1_${eItem.FriendNum}_100`,
-    tenPrice: `1_${eItem.FriendNum}_900`,
+    oncePrice: stack(eItem.FriendNum, 100),
+    tenPrice: stack(eItem.FriendNum, 900),
     callVoucher: '',
     maxNum: 0,
     freeDuration: NEVER_FREE,
@@ -67,7 +68,7 @@ export const PoolItemRef: Prize[] = classes
   .flatMap(({ refId, fragments, orders }) =>
     TalentRef.filter(({ order }) => orders.includes(order)).map(({ talentId, activeCost }) => ({
       classRefId: refId,
-      itemRefId: fragments ? `1_${activeCost.split('_')[1]}_2` : `1_${talentId}_1`,
+      itemRefId: fragments ? stack(Number(activeCost.split('_')[1]), 2) : stack(talentId, 1),
       option: [],
     })),
   )

@@ -12,6 +12,7 @@ import type { DesignationRef as Title } from '../../src/model/player/Designation
 import { plainTitle } from './DesignationRef';
 import { besideOffers, offer, stands } from './support/functions';
 import { bubble, portrait, title } from './support/itemRows';
+import { stacks } from './support/stacks';
 
 const { RECHARGE_DIAMOND, SoulJadeRecharge, DyRechargeActivity, LifelongPrivilege } = eGetWay;
 
@@ -70,7 +71,7 @@ export const MonthlyCardRef: Card[] = [
     name: '终身特权卡',
     productId: 1201,
     days: 0,
-    mainReward: `1_100002_980,1_${HEAD}_1,1_${BUBBLE}_1,1_${TITLE}_1`,
+    mainReward: stacks([100002, 980], [HEAD, 1], [BUBBLE, 1], [TITLE, 1]),
     desc: '一次开通，终身有效_立得980钻石_专属头像“金玉满堂”_专属气泡“描金笺”_专属称号“一诺千金”',
     effect: [],
   },

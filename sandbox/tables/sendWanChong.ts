@@ -6,6 +6,7 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import type { SendWanChongRef as Row } from '../../src/model/sendWanChong/SendWanChongRefMgr';
 import { event, stands } from './support/functions';
+import { stack } from './support/stacks';
 
 export const FunctionOpenRef = [
   stands(eFnId.SendWanChong, {
@@ -37,7 +38,7 @@ const ladder: readonly (readonly [level: number, eggs: number])[] = [
 export const SendWanChongRef: Row[] = ladder.map(([requirementLevel, eggs], index) => ({
   refId: index + 1,
   requirementLevel,
-  reward: `1_${eItem.PET_TICKET}_${eggs}`,
+  reward: stack(eItem.PET_TICKET, eggs),
 }));
 
 export const ResultCodeRef: Result[] = [{ refId: 2531, tip: '角色等级还不够' }];

@@ -5,6 +5,7 @@ import type {
   IndustryFlowerRef as Basket,
   IndustryFlowerConfigRef as Room,
 } from '../../src/model/building/config/IndustryRefMgr';
+import { stack } from './support/stacks';
 
 const FLOWER = 200127;
 const SHOPS = 8;
@@ -16,7 +17,7 @@ export const IndustryFlowerRef: Basket[] = [
     itemRefId: FLOWER,
     addEffect: '1_100',
     duration: 86_400,
-    prices: [20, 40, 60, 80, 100].map((count) => `1_${eItem.DIAMONDS}_${count}`).join(),
+    prices: [20, 40, 60, 80, 100].map((count) => stack(eItem.DIAMONDS, count)).join(),
     sendLimit: 10,
   },
 ];

@@ -30,6 +30,7 @@ import { PetRef } from './pet';
 import { stands } from './support/functions';
 import { givenBy, item, resource } from './support/itemRows';
 import { goodsOf, LAST_LEVEL, shop } from './support/shopRows';
+import { stack, stacks } from './support/stacks';
 import { leadsTo, type TaskRow } from './support/taskRow';
 import { VipLevelRef } from './vip';
 
@@ -41,7 +42,6 @@ export const keys = {
 
 const { GOLD, DIAMONDS } = eItem;
 const { SILK_ROAD_COIN: COIN, SILK_ROAD_COIN1: MONEY, SILK_ROAD_COIN2: STAMINA, SILK_ROAD_COIN2_ICON: FODDER } = eItem;
-const some = (...all: [refId: number, count: number][]) => all.map((thing) => [1, ...thing].join('_')).join(',');
 
 // ---- cities and goods
 
@@ -128,7 +128,7 @@ const numbers = cities.map((_, city) => city + 1);
 export const SilkRoadMoveRef: Move[] = numbers.flatMap((from) =>
   numbers
     .filter((to) => to !== from)
-    .map((to) => ({ from, to, moveCost: some([STAMINA, NEAR + FURTHER * (Math.abs(to - from) - 1)]) })),
+    .map((to) => ({ from, to, moveCost: stack(STAMINA, NEAR + FURTHER * (Math.abs(to - from) - 1)) })),
 );
 
 export const SilkRoadConfigRef: Config[] = [
@@ -182,7 +182,7 @@ const stories: readonly Story[] = [
   {
     type: CHOICE,
     desc: '前面分作三条路，老驼夫蹲下来抽了一袋烟，说哪条都走得通。',
-    gifts: [some([GOLD, 400]), some([FODDER, 1]), some([COIN, 20_000])],
+    gifts: [stack(GOLD, 400), stack(FODDER, 1), stack(COIN, 20_000)],
     weight: 3,
   },
   {
@@ -191,7 +191,7 @@ const stories: readonly Story[] = [
     configType: operate,
     result1: '一笔一笔算到天亮，两家握手言和，谢礼先到了车上。',
     result2: '账越算越乱，好在人家领情，塞了些干粮。',
-    gifts: [some([GOLD, 600], [FODDER, 1]), some([GOLD, 200])],
+    gifts: [stacks([GOLD, 600], [FODDER, 1]), stack(GOLD, 200)],
   },
   {
     type: DISPATCH,
@@ -200,7 +200,7 @@ const stories: readonly Story[] = [
     configType: minAtk,
     result1: '沙匪远远望见旗号便散了，守军开了半扇库门道谢。',
     result2: '追到半路起了风沙，人回来了，匪也跑了。',
-    gifts: [some([GOLD, 700], [eItem.Miji, 1]), some([GOLD, 200])],
+    gifts: [stacks([GOLD, 700], [eItem.Miji, 1]), stack(GOLD, 200)],
   },
   {
     type: DISPATCH,
@@ -209,7 +209,7 @@ const stories: readonly Story[] = [
     configType: minHp,
     result1: '三天三夜，最后一针落下时，花轿刚好到门口。',
     result2: '针脚歪了半寸，绣娘笑着拆了重来。',
-    gifts: [some([GOLD, 500], [eItem.NEEDLEWORK, 4]), some([GOLD, 200])],
+    gifts: [stacks([GOLD, 500], [eItem.NEEDLEWORK, 4]), stack(GOLD, 200)],
   },
   {
     type: DISPATCH,
@@ -217,34 +217,34 @@ const stories: readonly Story[] = [
     configType: power,
     result1: '一路无事，头领病也好了一半。',
     result2: '货送到了，只是迟了两日。',
-    gifts: [some([COIN, 30_000], [FODDER, 1]), some([COIN, 8_000])],
+    gifts: [stacks([COIN, 30_000], [FODDER, 1]), stack(COIN, 8_000)],
   },
   {
     type: PEDLAR,
     desc: '货郎的担子压弯了腰，说这捆干粮便宜卖，只求轻省些。',
-    gifts: [some([FODDER, 2])],
-    cost: some([GOLD, 500]),
-    originalCost: some([GOLD, 1_200]),
+    gifts: [stack(FODDER, 2)],
+    cost: stack(GOLD, 500),
+    originalCost: stack(GOLD, 1_200),
     weight: 2,
   },
   {
     type: PEDLAR,
     desc: '笼子里的鹦哥一路都在报价，货郎说再不卖掉它，底价都要被它喊光了。',
-    gifts: [some([PARROT, 1])],
-    cost: some([GOLD, 1_500]),
-    originalCost: some([GOLD, 4_000]),
+    gifts: [stack(PARROT, 1)],
+    cost: stack(GOLD, 1_500),
+    originalCost: stack(GOLD, 4_000),
   },
   {
     type: PEDLAR,
     desc: '过路的绸商急着回家，剩下几匹云锦，贸易币也收。',
-    gifts: [some([eItem.CLOTH, 3])],
-    cost: some([COIN, 30_000]),
-    originalCost: some([COIN, 90_000]),
+    gifts: [stack(eItem.CLOTH, 3)],
+    cost: stack(COIN, 30_000),
+    originalCost: stack(COIN, 90_000),
   },
   {
     type: DICE,
     desc: '树荫下有人摆了一只碗、两粒骰。六点往下是小，七点往上是大，押哪边？',
-    gifts: [some([MONEY, 1_500]), some([MONEY, 100])],
+    gifts: [stack(MONEY, 1_500), stack(MONEY, 100)],
     weight: 3,
   },
 ];
@@ -271,7 +271,7 @@ const manifold = (text: string | undefined, times: number) =>
 
 export const SilkRoadRewardRef: Reward[] = stories.flatMap(({ gifts, cost, originalCost }, story) =>
   bands.map(({ levels, times: more }, band) => {
-    const times = gifts[0] === some([PARROT, 1]) ? 1 : more;
+    const times = gifts[0] === stack(PARROT, 1) ? 1 : more;
     const [reward, reward1, reward2] = [0, 1, 2].map((index) => manifold(gifts[index], times));
     return {
       refId: 10 * (story + 1) + band,
@@ -301,7 +301,7 @@ export const SilkRoadRankRewardRef: Prize[] = (
   refId: index + 1,
   rank,
   desc,
-  reward: some(...things.map(([refId, count]): [number, number] => [refId, count])),
+  reward: stacks(...things),
 }));
 
 // ---- what it is about
@@ -337,7 +337,7 @@ export const ItemRef: Item[] = [
   item(FODDER, '驼队粮袋', '一袋豆饼，骆驼吃了便肯再走几程，恢复20点商队体力。', 4, {
     useType: eUSE_TYPE.directUse,
     effectType: eEFFECT_TYPE.treasure,
-    effectValue: some([STAMINA, 20]),
+    effectValue: stack(STAMINA, 20),
     obtainMethod: givenBy(eGetWay.Diamond_Shop, eGetWay.SilkRoadShop),
   }),
   ...cities.flatMap(([, goods], city) =>
@@ -365,7 +365,7 @@ export const VipModuleChallengeCountRef: Counts[] = VipLevelRef.map(({ refId: vi
 
 export const ConstantRef: Constant[] = [
   { refId: 'SILK_ROAD_RETAIN_MONEY', value: '100000' },
-  { refId: 'SILK_ROAD_RANDOM_LUCK_EVENT_COST', value: some([MONEY, 500]) },
+  { refId: 'SILK_ROAD_RANDOM_LUCK_EVENT_COST', value: stack(MONEY, 500) },
 ];
 
 export const FunctionOpenRef = [
@@ -434,7 +434,7 @@ export const DailyTaskRef: TaskRow[] = [
     desc: '在丝路上卖出10件货',
     count: 10,
     finishCondition: { type: 'silkSale' },
-    reward: `${some([FODDER, 1])},1_100010_10`,
+    reward: stacks([FODDER, 1], [100010, 10]),
     targetLocation: String(eGetWay.SilkRoad),
   },
 ];

@@ -32,6 +32,7 @@ import { hints } from './support/guideRows';
 import { givenBy, item, resource } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
 import { chapterSceneId, soulmateScenes, walkId } from './support/soulmateScenes';
+import { stack, stacks } from './support/stacks';
 import { dialogue } from './support/story/dialogue';
 import { mainTask } from './support/taskRow';
 
@@ -59,7 +60,7 @@ export const SoulmateRef: Row[] = companions.map((him, index) => ({
   headSkin: `soulmate${him.id}`,
   bg: him.bg,
   clothingRefId: clothingOf(him.id, 0),
-  skillBaseCost: `1_${delightOf(him.id)}_10`,
+  skillBaseCost: stack(delightOf(him.id), 10),
   giftShopId: eShopId.soulmateShop,
   voice: [`${him.voice}1`, `${him.voice}2`],
   greetings: him.greetings,
@@ -84,15 +85,15 @@ export const DialogueSoulmateRef: Dialogue[] = companions.flatMap(({ id }) => [
 /** A newcomer's five gifts lead to the third level. */
 const levels: readonly (readonly [name: string, target: number, reward: string])[] = [
   ['初识', 0, ''],
-  ['熟络', 60, `1_${eItem.DIAMONDS}_20`],
-  ['知心', 150, `1_${eItem.DIAMONDS}_30,1_${eItem.ENERGY_DAN}_1`],
-  ['牵念', 300, `1_${eItem.DIAMONDS}_40,1_${eItem.THE_KEY_OF_MIND}_1`],
-  ['相惜', 520, `1_${eItem.DIAMONDS}_50,1_${eItem.ENERGY_DAN}_2`],
-  ['倾心', 820, `1_${eItem.DIAMONDS}_60,1_${eItem.THE_KEY_OF_MIND}_2`],
-  ['同心', 1_200, `1_${eItem.DIAMONDS}_80,1_${eItem.ENERGY_DAN}_2`],
-  ['相守', 1_700, `1_${eItem.DIAMONDS}_100,1_${eItem.THE_KEY_OF_MIND}_3`],
-  ['不离', 2_400, `1_${eItem.DIAMONDS}_120,1_${eItem.ENERGY_DAN}_3`],
-  ['白首', 3_300, `1_${eItem.DIAMONDS}_200,1_${eItem.THE_KEY_OF_MIND}_5`],
+  ['熟络', 60, stack(eItem.DIAMONDS, 20)],
+  ['知心', 150, stacks([eItem.DIAMONDS, 30], [eItem.ENERGY_DAN, 1])],
+  ['牵念', 300, stacks([eItem.DIAMONDS, 40], [eItem.THE_KEY_OF_MIND, 1])],
+  ['相惜', 520, stacks([eItem.DIAMONDS, 50], [eItem.ENERGY_DAN, 2])],
+  ['倾心', 820, stacks([eItem.DIAMONDS, 60], [eItem.THE_KEY_OF_MIND, 2])],
+  ['同心', 1_200, stacks([eItem.DIAMONDS, 80], [eItem.ENERGY_DAN, 2])],
+  ['相守', 1_700, stacks([eItem.DIAMONDS, 100], [eItem.THE_KEY_OF_MIND, 3])],
+  ['不离', 2_400, stacks([eItem.DIAMONDS, 120], [eItem.ENERGY_DAN, 3])],
+  ['白首', 3_300, stacks([eItem.DIAMONDS, 200], [eItem.THE_KEY_OF_MIND, 5])],
 ];
 
 export const SoulmateIntimacyLevelRef: Intimacy[] = levels.map(([name, targetIntimacy, reward], index) => ({
@@ -203,7 +204,7 @@ export const SoulmateBiographyRef: Biography[] = companions.flatMap(({ id, biogr
     content: `${title}_${story}`,
     desc: `亲密度达到${BIOGRAPHY_LEVELS[index]}级解锁`,
     intimacyLevel: BIOGRAPHY_LEVELS[index],
-    reward: `1_${eItem.DIAMONDS}_${10 * (index + 1)}`,
+    reward: stack(eItem.DIAMONDS, 10 * (index + 1)),
   })),
 );
 
@@ -249,7 +250,7 @@ export const ItemRef: Item[] = [
   item(eItem.ENERGY_DAN, '养神丹', '服下一粒，又有精神出门会友。', 4, {
     useType: eUSE_TYPE.directUse,
     effectType: eEFFECT_TYPE.treasure,
-    effectValue: `1_${eItem.EDGE}_5`,
+    effectValue: stack(eItem.EDGE, 5),
     obtainMethod: fromShop,
   }),
   item(eItem.THE_KEY_OF_MIND, '心扉之钥', '能打开知己心扉的一把小钥匙。', 4, { obtainMethod: fromShop }),
@@ -309,7 +310,7 @@ export const MainTaskRef = [
     '隔壁的傅归砚常来照应，送他1份礼物',
     { type: 'gift', target: 1 },
     eGetWay.Song_Li,
-    `1_${giftOf(1)}_1`,
+    stack(giftOf(1), 1),
   ),
   // And what the first memory takes.
   mainTask(
@@ -317,7 +318,7 @@ export const MainTaskRef = [
     '出门走走，与知己相遇3次',
     { type: 'date', target: 3 },
     eGetWay.Yuan_You_Tian_Ding,
-    `1_${eItem.MemoryHourglass}_5`,
+    stack(eItem.MemoryHourglass, 5),
   ),
 ];
 

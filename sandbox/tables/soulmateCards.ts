@@ -21,6 +21,7 @@ import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, shop } from './support/shopRows';
 import { cardSceneId, soulmateScenes } from './support/soulmateScenes';
+import { stack } from './support/stacks';
 import { dialogue } from './support/story/dialogue';
 import { mainTask } from './support/taskRow';
 
@@ -59,8 +60,8 @@ export const SoulmateCardLevelRef: Level[] = cards.flatMap(({ refId, owner, scen
   strength.slice(0, scenes.length + Number(hasOtherPicture(index))).map(([minAtk, maxAtk, minHp, maxHp], at) => ({
     refId,
     level: at + 1,
-    cost: `1_${KEY}_${at < scenes.length ? at + 1 : 5}`,
-    reward: at < scenes.length ? `1_${DIAMONDS}_${20 * (at + 1)}` : '',
+    cost: stack(KEY, at < scenes.length ? at + 1 : 5),
+    reward: at < scenes.length ? stack(DIAMONDS, 20 * (at + 1)) : '',
     dialogGroupRefId: at < scenes.length ? cardSceneId(owner.id, index, at) : 0,
     minAtk: minAtk * (index + 1),
     maxAtk: maxAtk * (index + 1),
@@ -125,7 +126,7 @@ export const GetAwayRef: Way[] = [
 ];
 
 export const MainTaskRef = [
-  mainTask(10701, '翻开知己卡牌，读完1节往事', { type: 'memory', target: 1 }, eGetWay.SoulmateMeetCard, `1_${KEY}_1`),
+  mainTask(10701, '翻开知己卡牌，读完1节往事', { type: 'memory', target: 1 }, eGetWay.SoulmateMeetCard, stack(KEY, 1)),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid213);

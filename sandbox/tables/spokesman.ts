@@ -19,6 +19,7 @@ import { CmdKfRankType } from '../../src/runtime/net/protocol/enums';
 import { plainTitle } from './DesignationRef';
 import { stands } from './support/functions';
 import { bubble, frame, title } from './support/itemRows';
+import { stack, stacks } from './support/stacks';
 
 export const FunctionOpenRef = [
   // Its badge lights the city's tab.
@@ -102,14 +103,14 @@ export const DesignationRef: Title[] = honours.map(([lastPlace], index) => ({
   operate: [200 - 40 * index, 0],
 }));
 
-const [OTHERS, DIAMONDS] = [20, `1_${eItem.DIAMONDS}_`];
+const [OTHERS, DIAMONDS] = [20, eItem.DIAMONDS];
 
 export const SpokesmanRewardRef: Reward[] = [
   ...honours.map(([rank2, , diamonds], index) => ({
     refId: index + 1,
     rank1: (honours[index - 1]?.[0] ?? 0) + 1,
     rank2,
-    reward: `${DIAMONDS}${diamonds}`,
+    reward: stack(DIAMONDS, diamonds),
     designation: titleOf(index),
     avatarFrame: index ? 0 : FRAME,
     chatFace: index ? 0 : BUBBLE,
@@ -118,7 +119,7 @@ export const SpokesmanRewardRef: Reward[] = [
     refId: honours.length + 1,
     rank1: honours[honours.length - 1][0] + 1,
     rank2: OTHERS,
-    reward: `${DIAMONDS}150`,
+    reward: stack(DIAMONDS, 150),
     designation: 0,
     avatarFrame: 0,
     chatFace: 0,
@@ -151,7 +152,7 @@ export const SpokesmanCountRef: Service[] = [
   refId: index + 1,
   count: Number(count),
   desc: String(desc),
-  reward: `${DIAMONDS}${diamonds},1_${eItem.CLOTH}_${cloth}`,
+  reward: stacks([DIAMONDS, Number(diamonds)], [eItem.CLOTH, Number(cloth)]),
 }));
 
 // ---- words

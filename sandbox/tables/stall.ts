@@ -28,6 +28,7 @@ import { STAR_SAND, ZODIAC_JADE } from './support/growth';
 import { givenBy, item, resource } from './support/itemRows';
 import { link, say } from './support/sayings';
 import { goodsOf, type Line, shop } from './support/shopRows';
+import { stack, stacks } from './support/stacks';
 import { talentCalled } from './support/story/cast';
 import { leadsTo } from './support/taskRow';
 
@@ -62,10 +63,10 @@ export const ItemRef: Item[] = [
 ];
 
 export const ConstantRef: Constant[] = [
-  { refId: 'stallPowerConsume', value: `1_${STALL_STRENGTH}_1` },
-  { refId: 'kfStallPowerConsume', value: `1_${STALL_STRENGTH}_1` },
+  { refId: 'stallPowerConsume', value: stack(STALL_STRENGTH, 1) },
+  { refId: 'kfStallPowerConsume', value: stack(STALL_STRENGTH, 1) },
   { refId: 'stallOvertime1BuyMax', value: '3' },
-  { refId: 'stallOvertime1Consume', value: `1_${DIAMONDS}_30` },
+  { refId: 'stallOvertime1Consume', value: stack(DIAMONDS, 30) },
   { refId: 'successLootPercent', value: '2000' },
   { refId: 'kfSuccessLootPercent', value: '3000' },
   { refId: 'KFSTALL_ITEM_IMG', value: '3001' },
@@ -130,7 +131,7 @@ export const StallRef: Stall[] = streets.flatMap((stallPageName, street) =>
       stallLevel,
       rank: index + 1,
       groupId: GROUPS + stallLevel,
-      reward: `1_${STALL_ITEM}_${levels[stallLevel - 1][0]}`,
+      reward: stack(STALL_ITEM, levels[stallLevel - 1][0]),
       stallBG: `stall_street_${street + 1}`,
       stallBGType: 1 + (street % 4),
       stallIcon: `stall_${street + index}`,
@@ -188,8 +189,8 @@ export const PrivilegeCardRef: Card[] = [
     opendays: 1,
     productId: 1303,
     effect: `${ePrivilegeEffectRefId.Privige12}#${ePrivilegeEffectRefId.Privige14}`,
-    reward: `1_${DIAMONDS}_980,1_${STALL_ITEM}_2000`,
-    dailyReward: `1_${DIAMONDS}_50,1_${STALL_ITEM}_300`,
+    reward: stacks([DIAMONDS, 980], [STALL_ITEM, 2_000]),
+    dailyReward: stacks([DIAMONDS, 50], [STALL_ITEM, 300]),
   },
 ];
 

@@ -20,6 +20,7 @@ import { smallIcon, stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
+import { stack, stacks } from './support/stacks';
 import { mainTask } from './support/taskRow';
 import { fragmentOf, TalentRef } from './talent';
 import { VipLevelRef } from './vip';
@@ -219,12 +220,12 @@ export const ShopRefreshRef: Refreshes[] = VipLevelRef.map(({ refId: level }) =>
 }));
 
 export const ActivityCopyPriceRef: Price[] = [
-  { refId: 101, type: eActivityCopyPrice.shopTicket, time: 1, cost: `1_${DRAW_TICKET}_1` },
+  { refId: 101, type: eActivityCopyPrice.shopTicket, time: 1, cost: stack(DRAW_TICKET, 1) },
   ...[20, 40, 80].map((diamonds, index) => ({
     refId: 102 + index,
     type: eActivityCopyPrice.shopDiamond,
     time: 1 + 2 * index,
-    cost: `1_${DIAMONDS}_${diamonds}`,
+    cost: stack(DIAMONDS, diamonds),
   })),
 ];
 
@@ -232,7 +233,7 @@ export const ConstantRef: Constant[] = [
   // Purchases below these need no confirmation.
   {
     refId: 'ShopBuyDoubleCheckItemCost',
-    value: `1_${DIAMONDS}_100,1_${DOLLAR}_1000000,1_${GOLD}_100000,1_${PRAISE}_100,1_${INVITATION}_100`,
+    value: stacks([DIAMONDS, 100], [DOLLAR, 1_000_000], [GOLD, 100_000], [PRAISE, 100], [INVITATION, 100]),
   },
 ];
 

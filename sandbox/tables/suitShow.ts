@@ -19,6 +19,7 @@ import { suitsOfClothes } from './support/garments';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
+import { stack } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
 export const keys = { ClothingSuitShowRef: ['clothingSuitShowRefId'] };
@@ -42,7 +43,7 @@ export const ClothingSuitShowRef: Theme[] = ['四时之美', '雅集文心', '�
     clothingSuitShowRefId: index + 1,
     name,
     suitTypeRefId: index + 1,
-    showReward: `1_${eItem.FASHION_SHOW_ITEM}_100`,
+    showReward: stack(eItem.FASHION_SHOW_ITEM, 100),
   }),
 );
 

@@ -14,6 +14,7 @@ import type {
 } from '../../src/model/superFactory/SuperFactoryRefMgr';
 import { PlayerLevelRef } from './PlayerLevelRef';
 import { stands } from './support/functions';
+import { stack } from './support/stacks';
 import { leadsTo } from './support/taskRow';
 
 export const keys = { SuperFactoryRewardRef: ['level', 'productId'] };
@@ -66,13 +67,13 @@ export const SuperFactoryPlunderRewardRef: Grade[] = [
 
 export const ConstantRef: Constant[] = [
   { refId: 'superFactoryTalentMinLevel', value: '1' },
-  { refId: 'superFactoryFastCompleteCost', value: `1_${DIAMONDS}_20` },
+  { refId: 'superFactoryFastCompleteCost', value: stack(DIAMONDS, 20) },
   // The first number counts.
   { refId: 'canPlunderCount', value: '5_5' },
   { refId: 'plunderOtherCount', value: '5' },
   { refId: 'plunderLossExt', value: '500' },
   { refId: 'plunderMaxCount', value: '2' },
-  { refId: 'plunderBuyCost', value: `1_${DIAMONDS}_50` },
+  { refId: 'plunderBuyCost', value: stack(DIAMONDS, 50) },
   { refId: 'superFactoryPlunderAddAtkMaxCount', value: '10' },
 ];
 

@@ -4,6 +4,7 @@ import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import type { FettersSkillRef as Fetter } from '../../src/model/talent/config/FettersSkillRefMgr';
 import type { TalentRef as Row } from '../../src/model/talent/config/TalentRefMgr';
 import { givenBy, item } from './support/itemRows';
+import { stack } from './support/stacks';
 import { type Growth, startValues } from './support/talentValues';
 
 export const keys = { TalentRef: ['talentId'] };
@@ -129,7 +130,7 @@ export const TalentRef: Row[] = people.map(([talentId, name, country, order, sex
   growingType: growth,
   lvId: growth,
   starLvId: order,
-  activeCost: `1_${fragmentOf(talentId)}_${10 * order}`,
+  activeCost: stack(fragmentOf(talentId), 10 * order),
   available: 1,
   sex,
   country,

@@ -25,6 +25,7 @@ import { stands } from './support/functions';
 import { ORANGE_LAMP, RED_LAMP, STAR_SAND } from './support/growth';
 import { givenBy, item } from './support/itemRows';
 import { RewardGroup } from './support/RewardGroup';
+import { stack } from './support/stacks';
 import { bookValues, type Growth, levelValues, starValues, weights } from './support/talentValues';
 
 export const keys = {
@@ -172,7 +173,7 @@ export const SkillConfigRef: Skill[] = skillKinds.flatMap(({ names, cost, text, 
       name,
       desc: text(before + 1),
       icon: `skill_${kind + 1}${index + 1}`,
-      cost: before + 1 < MOST_SKILL ? `1_${cost}_${before + 1}` : '',
+      cost: before + 1 < MOST_SKILL ? stack(cost, before + 1) : '',
       combat: combat?.(before + 1) ?? 0,
       effect: effect(before + 1),
       target,
@@ -287,7 +288,7 @@ const stars = maps.flatMap(({ name, stars }, index) =>
       starMap: map,
       type: isLast ? STAR_MAP : isBreakthrough ? STARS : STAR,
       name: `${name}${star + 1}星`,
-      cost: `1_${STAR_SAND}_${map * (isBreakthrough ? 3 : 1)}`,
+      cost: stack(STAR_SAND, map * (isBreakthrough ? 3 : 1)),
       costFragment: isBreakthrough ? 2 * map : 0,
       effect: potentialEffect(map, star, isBreakthrough),
     };
@@ -315,7 +316,7 @@ export const TalentAureoleRef: Aureole[] = [4, 5, 6].flatMap((order) =>
       level,
       name,
       icon,
-      cost: level < 10 ? `1_${order > 4 ? RED_LAMP : ORANGE_LAMP}_${level + 1}` : '',
+      cost: level < 10 ? stack(order > 4 ? RED_LAMP : ORANGE_LAMP, level + 1) : '',
       effect: level ? ratio(types, 50 * (order - 2)) : [],
     })),
   ),

@@ -5,6 +5,7 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import { hints } from './support/guideRows';
+import { stack } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
 const staff = eGetWay.TALENT;
@@ -19,7 +20,7 @@ export const MainTaskRef = [
     '罗千帆天资过人：助他进修，再点亮1颗潜能之星',
     { type: 'awaken', target: 1 },
     staff,
-    `1_${eItem.ZhaoMuQuan}_1`,
+    stack(eItem.ZhaoMuQuan, 1),
   ),
   mainTask(10541, '带上拜帖去君山会，拜访越溪的黎锦娘', { type: 'visit', target: 1 }, eGetWay.Global_Talent),
   // A stall is taken by six.

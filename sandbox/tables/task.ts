@@ -12,6 +12,7 @@ import { CmdTaskType } from '../../src/runtime/net/protocol/enums';
 import { smallIcon, stands } from './support/functions';
 import { ORANGE_LAMP, STAR_SAND, ZODIAC_JADE } from './support/growth';
 import { hints } from './support/guideRows';
+import { stack, stacks } from './support/stacks';
 import { mainTask, type TaskRow } from './support/taskRow';
 
 export const keys = { ActiveRewardRef: ['activeRewardRefId'] };
@@ -80,7 +81,7 @@ export const AchievementTaskRef: TaskRow[] = [
     desc: `角色等级达到${count}级`,
     count,
     finishCondition: { type: 'level' },
-    reward: `1_100002_${20 * (index + 1)},1_100011_10`,
+    reward: stacks([100002, 20 * (index + 1)], [100011, 10]),
     targetLocation: String(eGetWay.RENOWN_PATH),
   })),
 ];
@@ -88,17 +89,17 @@ export const AchievementTaskRef: TaskRow[] = [
 const chest = (type: CmdTaskType, point: number) => (need: number, index: number) => ({
   activeRewardRefId: 100 * type + index + 1,
   type,
-  needActive: `1_${point}_${need}`,
+  needActive: stack(point, need),
   reward: `1_100002_${20 + 10 * index},1_100005_${100 * (index + 1)},1_200011_1,${growth[index]}`,
 });
 
 /** What talents grow by, a little of it in each chest. */
 const growth = [
-  `1_${STAR_SAND}_1`,
-  `1_${ORANGE_LAMP}_1`,
-  `1_${ZODIAC_JADE}_1`,
-  `1_${STAR_SAND}_2`,
-  `1_${ORANGE_LAMP}_1,1_${ZODIAC_JADE}_2`,
+  stack(STAR_SAND, 1),
+  stack(ORANGE_LAMP, 1),
+  stack(ZODIAC_JADE, 1),
+  stack(STAR_SAND, 2),
+  stacks([ORANGE_LAMP, 1], [ZODIAC_JADE, 2]),
 ];
 
 export const ActiveRewardRef: ChestRow[] = [

@@ -21,6 +21,7 @@ import type {
 import { offer, stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, LAST_LEVEL } from './support/shopRows';
+import { stack, stacks } from './support/stacks';
 import { leadsTo, type TaskRow } from './support/taskRow';
 
 export const keys = {
@@ -61,13 +62,12 @@ interface Theme {
   rate?: number;
 }
 
-const cost = (refId: number, count: number) => `1_${refId}_${count}`;
 const atLevel = (target: number) => ({ type: 'targetLevel', target, condition: 0 });
 
 const gods: readonly Theme[] = [
   {
     name: '招宝',
-    opens: { openCondition: null, unlockCost: cost(COIN, 20) },
+    opens: { openCondition: null, unlockCost: stack(COIN, 20) },
     types: [operate],
     skill: '开门见喜',
     coins: 15,
@@ -81,14 +81,14 @@ const gods: readonly Theme[] = [
   },
   {
     name: '招财',
-    opens: { openCondition: null, unlockCost: cost(COIN, 200) },
+    opens: { openCondition: null, unlockCost: stack(COIN, 200) },
     types: [minAtk, maxAtk],
     skill: '日进斗金',
     coins: 30,
   },
   {
     name: '利市',
-    opens: { openCondition: atLevel(20), unlockCost: cost(COIN, 400) },
+    opens: { openCondition: atLevel(20), unlockCost: stack(COIN, 400) },
     types: [def],
     skill: '一本万利',
     rate: 100,
@@ -134,7 +134,7 @@ export const TempleStageRef: Stage[] = gods.flatMap(({ types }, index) =>
       title: `wlcs_tilte_0${stage + 1}`,
       colour: colours[grade],
       levelMax: LEVELS_OF_GRADE * stage,
-      stageUpCost: cost(TABLET, 2 * stage),
+      stageUpCost: stack(TABLET, 2 * stage),
       stageEffect: types.map((type): EffectRow => gift(type, 20 * stage)),
       levelEffect: types.map((type): EffectRow => gift(type, stage)),
       shenti: `${god}_body`,
@@ -154,7 +154,7 @@ export const TempleLevelRef: Level[] = gods.flatMap((_, index) =>
       godRefId: index + 1,
       level,
       effect: [minHp, maxHp].map((type): EffectRow => [type, 4 * level]),
-      stageLevelCost: cost(COIN, 2 + Math.floor(level / 2)),
+      stageLevelCost: stack(COIN, 2 + Math.floor(level / 2)),
       partsId: Math.ceil((level * PARTS) / (LEVELS_OF_GRADE * grades.length)),
     };
   }),
@@ -199,7 +199,7 @@ export const TempleBuyRef: Buy[] = sold.map(({ god, coins, tablets }, index) => 
     openDay: index + 1,
     preBuy: index,
     productId: 7801 + index,
-    reward: `${cost(COIN, coins)},${cost(TABLET, tablets)}`,
+    reward: stacks([COIN, coins], [TABLET, tablets]),
     name: `${gods[god - 1].name}神`,
     icon: `temple${god}`,
     shenti,
@@ -241,7 +241,7 @@ export const DailyTaskRef: TaskRow[] = [
     desc: '接待8位访客，积些功德',
     count: 8,
     finishCondition: { type: 'visitor' },
-    reward: `${cost(COIN, 12)},1_100010_10`,
+    reward: stacks([COIN, 12], [100010, 10]),
     targetLocation: String(eGetWay.LeafEvent),
   },
 ];

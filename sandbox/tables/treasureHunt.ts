@@ -14,9 +14,9 @@ import type {
 } from '../../src/model/treasureHunt/DynamicTreasureRefMgr';
 import { stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
+import { stack } from './support/stacks';
 
 const { TREASURE, DIAMONDS, GOLD, ZhaoMuQuan, CLOTH, NEEDLEWORK, SILVER_SURFACE, WISH_DIAMOND_COIN, FLARESTAR } = eItem;
-const of = (refId: number, count: number) => `1_${refId}_${count}`;
 
 export const FunctionOpenRef = [
   stands(eFnId.DynamicTreasure, {
@@ -35,27 +35,27 @@ export const ItemRef: Item[] = [
   item(TREASURE, '寻宝罗盘', '指针所向，必有宝藏。', 4, { obtainMethod: givenBy(eGetWay.DynamicTreasure) }),
 ];
 
-export const treasureBuyCost = of(DIAMONDS, 50);
+export const treasureBuyCost = stack(DIAMONDS, 50);
 export const ConstantRef: Constant[] = [{ refId: 'treasureBuyCost', value: treasureBuyCost }];
 
 export const treasureRef: Prices[] = [
-  { refId: 1, onceCost: of(TREASURE, 1), tenCost: of(TREASURE, 9), bg: 'treasure' },
+  { refId: 1, onceCost: stack(TREASURE, 1), tenCost: stack(TREASURE, 9), bg: 'treasure' },
 ];
 
 /** Of a hundred draws so many; after a number without it a slot is sure to come. */
 const slots: readonly (readonly [reward: string, weight: number, sureAfter?: number])[] = [
-  [of(FLARESTAR, 3), 1, 60],
-  [of(GOLD, 200), 20],
-  [of(NEEDLEWORK, 5), 14],
-  [of(ZhaoMuQuan, 1), 8],
-  [of(DIAMONDS, 300), 2, 30],
-  [of(GOLD, 300), 15],
-  [of(SILVER_SURFACE, 1), 12],
-  [of(WISH_DIAMOND_COIN, 3), 3, 20],
-  [of(CLOTH, 2), 9],
-  [of(DIAMONDS, 40), 6],
-  [of(eItem.AFLOWER, 2), 6],
-  [of(eItem.BaoDian, 1), 4],
+  [stack(FLARESTAR, 3), 1, 60],
+  [stack(GOLD, 200), 20],
+  [stack(NEEDLEWORK, 5), 14],
+  [stack(ZhaoMuQuan, 1), 8],
+  [stack(DIAMONDS, 300), 2, 30],
+  [stack(GOLD, 300), 15],
+  [stack(SILVER_SURFACE, 1), 12],
+  [stack(WISH_DIAMOND_COIN, 3), 3, 20],
+  [stack(CLOTH, 2), 9],
+  [stack(DIAMONDS, 40), 6],
+  [stack(eItem.AFLOWER, 2), 6],
+  [stack(eItem.BaoDian, 1), 4],
 ];
 
 export const treasureRewardRef: Slot[] = slots.map(([reward, weight, specialTimes = 0], index) => ({
@@ -66,10 +66,10 @@ export const treasureRewardRef: Slot[] = slots.map(([reward, weight, specialTime
 }));
 
 export const treasureDailyRewardRef: Daily[] = [
-  [1, of(TREASURE, 1)],
-  [10, of(DIAMONDS, 60)],
-  [30, of(WISH_DIAMOND_COIN, 2)],
-  [60, of(ZhaoMuQuan, 5)],
+  [1, stack(TREASURE, 1)],
+  [10, stack(DIAMONDS, 60)],
+  [30, stack(WISH_DIAMOND_COIN, 2)],
+  [60, stack(ZhaoMuQuan, 5)],
 ].map(([number, reward], index) => ({ refId: index + 1, number: Number(number), reward: String(reward) }));
 
 const nameOf: Partial<Record<number, string>> = {

@@ -28,6 +28,7 @@ import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { RewardGroup } from './support/RewardGroup';
 import { goodsOf, shop } from './support/shopRows';
+import { stack, stacks } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
 export const keys = { VehicleLevelRef: ['refId', 'level'] };
@@ -82,7 +83,7 @@ export const ItemRef = VehicleRef.map(({ id, name, order, quality, icon }, index
     star: quality,
     icon,
     group: 0,
-    price: `1_${eItem.GOLD}_${[30, 80, 200, 500, 1500, 5000][order - 1]}`,
+    price: stack(eItem.GOLD, [30, 80, 200, 500, 1500, 5000][order - 1]),
     obtainMethod: isPlain(order) ? givenBy(Bargain, Mount_Shop) : givenBy(VEHICLE_GARAGE),
   }),
 );
@@ -119,7 +120,7 @@ export const VehicleLevelRef: Level[] = VehicleRef.flatMap((row) =>
     refId: row.id,
     level,
     effect: levelEffect(row, level),
-    cost: `1_${eItem.ALUMINIUM}_${1 + Math.ceil(((level + 1) * row.order) / 4)}`,
+    cost: stack(eItem.ALUMINIUM, 1 + Math.ceil(((level + 1) * row.order) / 4)),
   })),
 );
 
@@ -129,7 +130,7 @@ const coins = [100, 300, 800, 3000, 12000, 50000];
 
 export const VehicleComposeRef: Recipe[] = VehicleRef.slice(1).map(({ id, order }, index) => ({
   id,
-  consumeGoods: `1_${VehicleRef[index].id}_2,1_${eItem.DOLLAR}_${coins[order - 1]}`,
+  consumeGoods: stacks([VehicleRef[index].id, 2], [eItem.DOLLAR, coins[order - 1]]),
 }));
 
 // ---- refits and inscriptions
@@ -138,9 +139,9 @@ const fine = VehicleRef.filter(({ order }) => order >= VehicleOrder.ORANGE);
 
 export const VehicleRefinementConsumeRef: RefitCost[] = fine.map(({ id }) => ({
   refId: id,
-  cost: `1_${eItem.RefitItem}_1`,
-  cost1: `1_${eItem.RefitItem}_1,1_${eItem.DIAMONDS}_10`,
-  cost2: `1_${eItem.RefitItem}_2,1_${eItem.DIAMONDS}_30`,
+  cost: stack(eItem.RefitItem, 1),
+  cost1: stacks([eItem.RefitItem, 1], [eItem.DIAMONDS, 10]),
+  cost2: stacks([eItem.RefitItem, 2], [eItem.DIAMONDS, 30]),
 }));
 
 /** From 1 to 150 hundredths; great ones are rare. */
@@ -185,7 +186,7 @@ export const VehicleInscriptionLevelRef: Inscription[] = parts.flatMap(([partId,
       order,
       name: `${grades[order - 1]}·${1 + (step % STEPS)}`,
       nextId: isLast ? 0 : refId + 1,
-      cost: isLast ? '' : `1_${eItem.EPIGRAPH}_${order}`,
+      cost: isLast ? '' : stack(eItem.EPIGRAPH, order),
       effect: perStep.map(([type, value]): EffectRow => [type, value * (step + 1), 0]),
     };
   }),

@@ -9,6 +9,7 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import { offer, stands } from './support/functions';
+import { stack, stacks } from './support/stacks';
 
 export const FunctionOpenRef = [
   stands(eFnId.vip, { name: 'VIP' }),
@@ -32,7 +33,6 @@ export const keys = { VipModuleChallengeCountRef: ['vipLevel', 'itemRefId'] };
 const scores = [0, 10, 60, 300, 980, 2_000, 5_000, 10_000, 20_000, 40_000, 80_000, 150_000, 300_000];
 
 const { DIAMONDS, GOLD, SILVER_SURFACE, ZhaoMuQuan, OLD_CITY_ITEM2, NEEDLEWORK, CLOTH } = eItem;
-const things = (...all: [refId: number, count: number][]) => all.map((thing) => [1, ...thing].join('_')).join(',');
 
 // ---- counts
 
@@ -59,7 +59,7 @@ export const VipModuleChallengeCountRef: Counts[] = scores.flatMap((_, vipLevel)
     itemRefId,
     priceType,
     canBuyLimit: buysAt(vipLevel),
-    reward: things([itemRefId, gives]),
+    reward: stack(itemRefId, gives),
     restoreLimit: limit + Math.floor((limit * Math.floor(vipLevel / 4)) / 5),
   })),
 );
@@ -69,7 +69,7 @@ export const ActivityCopyPriceRef: Price[] = counted.flatMap(({ priceType }) =>
     refId: 100 * priceType + index + 1,
     type: priceType,
     time: index + 1,
-    cost: things([DIAMONDS, diamonds]),
+    cost: stack(DIAMONDS, diamonds),
   })),
 );
 
@@ -113,9 +113,9 @@ export const VipLevelRef: Level[] = scores.map((vipScore, level) => ({
   vipScore,
   maxShowLevel: Math.min(TOP, Math.max(5, level + 3)),
   // The first one is a present.
-  price: things([DIAMONDS, 60 * level]),
-  priceShow: things([DIAMONDS, 200 * (level + 1)]),
-  rewardBuy: things(
+  price: stack(DIAMONDS, 60 * level),
+  priceShow: stack(DIAMONDS, 200 * (level + 1)),
+  rewardBuy: stacks(
     [ZhaoMuQuan, 1 + level],
     [SILVER_SURFACE, 2 + level],
     [OLD_CITY_ITEM2, 5 * (level + 1)],
@@ -135,7 +135,7 @@ export const VipLimitGiftRef: Gift[] = [1, 3, 5, 7, 9].map((vipLevel, index) => 
   vipLevel,
   productId: VIP_GIFT_PRODUCT + vipLevel,
   oldPrice: [18, 68, 128, 328, 648][index],
-  reward: things([DIAMONDS, 100 * (vipLevel + 1)], [ZhaoMuQuan, 2 * vipLevel], [SILVER_SURFACE, 5 * vipLevel]),
+  reward: stacks([DIAMONDS, 100 * (vipLevel + 1)], [ZhaoMuQuan, 2 * vipLevel], [SILVER_SURFACE, 5 * vipLevel]),
 }));
 
 export const ResultCodeRef: Result[] = [

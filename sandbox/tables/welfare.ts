@@ -10,6 +10,7 @@ import type { SevenSignRef as FirstDay } from '../../src/model/welfare/SevenSign
 import type { WeekendRewardRef as Weekend } from '../../src/model/welfare/WeekendRewardRefMgr';
 import { largeIcon, stands } from './support/functions';
 import { hints } from './support/guideRows';
+import { stack } from './support/stacks';
 import { mainTask, type TaskRow } from './support/taskRow';
 
 const SIGN_IN = String(eGetWay.Yue_Qian_Dao);
@@ -71,7 +72,7 @@ export const MonthSignInRef: Day[] = Array.from({ length: 30 * ROUNDS }, (_, ind
   return {
     refId: index + 1,
     sort,
-    reward: festive[sort] ?? `1_${refId}_${count * Math.ceil(sort / rewards.length)}`,
+    reward: festive[sort] ?? stack(refId, count * Math.ceil(sort / rewards.length)),
   };
 });
 

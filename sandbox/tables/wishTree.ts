@@ -19,6 +19,7 @@ import { stands } from './support/functions';
 import { singleClothes, suitsOfWishes } from './support/garments';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
+import { stack } from './support/stacks';
 import { leadsTo } from './support/taskRow';
 
 const { DIAMAND, SILVER, CARD } = WishType;
@@ -48,7 +49,6 @@ export const ItemRef: Item[] = [
 // ---- what a wish costs
 
 const pool = { callVoucher: '', maxNum: 0, freeDuration: 24 * 60, point: '', vipNeed: 0, vipWishTreeCostSubExt: 0 };
-const price = (refId: number, count: number) => `1_${refId}_${count}`;
 
 export const PoolInfoRef: Pool[] = [
   {
@@ -57,11 +57,11 @@ export const PoolInfoRef: Pool[] = [
     type: DIAMAND,
     sort: 1,
     poolName: '钻愿树',
-    oncePrice: price(DIAMONDS, 100),
-    tenPrice: price(DIAMONDS, 1_000),
+    oncePrice: stack(DIAMONDS, 100),
+    tenPrice: stack(DIAMONDS, 1_000),
     callVoucher: String(LETTER),
     maxNum: 100,
-    point: price(WISH_CARD, 1),
+    point: stack(WISH_CARD, 1),
     // With whole tenths off, every price stays whole.
     vipNeed: 2,
     vipWishTreeCostSubExt: 9_000,
@@ -73,8 +73,8 @@ export const PoolInfoRef: Pool[] = [
     type: SILVER,
     sort: 2,
     poolName: '银愿树',
-    oncePrice: price(COIN, 1),
-    tenPrice: price(COIN, 10),
+    oncePrice: stack(COIN, 1),
+    tenPrice: stack(COIN, 10),
     consumeResources: [COIN, WISH_CARD, GOLD],
   },
   {
@@ -83,7 +83,7 @@ export const PoolInfoRef: Pool[] = [
     type: CARD,
     sort: 0,
     poolName: '心愿卡',
-    oncePrice: price(WISH_CARD, 10),
+    oncePrice: stack(WISH_CARD, 10),
     tenPrice: '',
     freeDuration: NEVER_FREE,
   },
@@ -94,14 +94,14 @@ export const PoolInfoRef: Pool[] = [
 const piecesOf = (suits: typeof suitsOfWishes, quality: number) =>
   suits
     .filter((suit) => suit.quality === quality)
-    .flatMap(({ garments }) => garments.map(({ refId }) => price(refId, 1)));
+    .flatMap(({ garments }) => garments.map(({ refId }) => stack(refId, 1)));
 const ofSuits = (quality: number) => piecesOf(suitsOfWishes, quality);
 const ofAll = (quality: number) => [...ofSuits(quality), ...piecesOf(singleClothes, quality)];
 const things = [
-  price(eItem.NEEDLEWORK, 5),
-  price(eItem.CLOTH, 2),
-  price(eItem.MARKETING_POINT, 10),
-  price(eItem.SILVER_SURFACE, 2),
+  stack(eItem.NEEDLEWORK, 5),
+  stack(eItem.CLOTH, 2),
+  stack(eItem.MARKETING_POINT, 10),
+  stack(eItem.SILVER_SURFACE, 2),
 ];
 
 /** After so many wishes without one the next one is a garment of four stars. */
@@ -115,7 +115,7 @@ const classes: readonly (readonly [pool: WishType, star: number, weight: number,
   [DIAMAND, 2, 60, things],
   [SILVER, 4, 2, ofAll(4)],
   [SILVER, 3, 18, ofAll(3)],
-  [SILVER, 2, 80, [...things, price(GOLD, 150)]],
+  [SILVER, 2, 80, [...things, stack(GOLD, 150)]],
   [CARD, 5, 25, ofSuits(5)],
   [CARD, 4, 75, ofSuits(4)],
 ];

@@ -12,6 +12,7 @@ import type {
 import { stands } from './support/functions';
 import { STAR_CORE, ZODIAC_JADE } from './support/growth';
 import { givenBy, item } from './support/itemRows';
+import { stack } from './support/stacks';
 
 export const keys = { ZodiacPointRef: ['refId', 'pointRefId'], ZodiacPointEffectRef: ['refId', 'level'] };
 
@@ -108,7 +109,7 @@ export const ZodiacPointEffectRef: Effect[] = ZodiacRef.flatMap(({ refId: zodiac
       refId: effectId(zodiacId, index + 1),
       level,
       effect: level ? gives.map(([type, value]): [number, number, number] => [type, value * level * zodiacId, 0]) : [],
-      cost: level < LAST_LEVEL ? `1_${level < JADE_LEVELS ? ZODIAC_JADE : STAR_CORE}_${zodiacId * (level + 1)}` : '',
+      cost: level < LAST_LEVEL ? stack(level < JADE_LEVELS ? ZODIAC_JADE : STAR_CORE, zodiacId * (level + 1)) : '',
     })),
   ),
 );

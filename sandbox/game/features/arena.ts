@@ -11,6 +11,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdRankType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
+import { stack, stacks } from '../../tables/support/stacks';
 import { type BattleResult, fight, sideOf, turned } from '../battle';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -54,10 +55,10 @@ const PEACE = 45 * Minute;
 /** The rival right behind somebody tries every so many hours, whether she is there or not. */
 const DARE = 4;
 
-const WON = `1_${eItem.ARENA_CURR}_20,1_${eItem.GOLD}_100`;
-const LOST = `1_${eItem.ARENA_CURR}_5`;
+const WON = stacks([eItem.ARENA_CURR, 20], [eItem.GOLD, 100]);
+const LOST = stack(eItem.ARENA_CURR, 5);
 /** For each partition that she reaches for the first time. */
-const PROMOTED = `1_${eItem.DIAMONDS}_40,1_${eItem.ARENA_CURR}_100`;
+const PROMOTED = stacks([eItem.DIAMONDS, 40], [eItem.ARENA_CURR, 100]);
 
 interface Report {
   battleId: number;

@@ -14,6 +14,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { constant, table } from '../../tables';
 import { RewardGroup } from '../../tables/support/RewardGroup';
+import { stack } from '../../tables/support/stacks';
 import { enemySide, fight, sideOf } from '../battle';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
@@ -209,11 +210,11 @@ const starGoods = '1_200010_1';
 function goodsOf(stageRefId: number, star: number) {
   const found = (chance: number, goods: string) => (Math.random() < chance ? [goods] : []);
   return [
-    `1_${eItem.GOLD}_${star * (40 + 10 * stageRefId)}`,
-    `1_${eItem.ALUMINIUM}_${star + Math.floor(stageRefId / 3)}`,
+    stack(eItem.GOLD, star * (40 + 10 * stageRefId)),
+    stack(eItem.ALUMINIUM, star + Math.floor(stageRefId / 3)),
     `2_${RewardGroup.Medicines}_1`,
     ...found(star / 20, `2_${RewardGroup.StrongMedicines}_1`),
     ...found(star / 20, `2_${RewardGroup.PlainVehicles}_1`),
-    ...found(star / 20, `1_${eItem.DIAMONDS}_10`),
+    ...found(star / 20, stack(eItem.DIAMONDS, 10)),
   ].join(',');
 }

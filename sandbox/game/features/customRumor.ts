@@ -3,6 +3,7 @@ import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CustomRumorRef } from '../../../src/model/customRumor/CustomRumorRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
+import { stack } from '../../tables/support/stacks';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -39,7 +40,7 @@ export const handlers: Handlers = {
     const held = heldOf(server, player);
     const isNew = !held.includes(refId);
     if (isNew) held.push(refId);
-    const reward = call.give(isNew ? `1_${row.title}_1,${row.targetReward}` : row.dailyReward);
+    const reward = call.give(isNew ? `${stack(row.title, 1)},${row.targetReward}` : row.dailyReward);
     return { info: recordOf(server, player, row), reward };
   },
 };

@@ -10,6 +10,7 @@ import { CmdRankType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
 import { DRAWING } from '../../tables/support/drawing';
+import { stacks } from '../../tables/support/stacks';
 import { VipLevelRef } from '../../tables/vip';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -43,7 +44,7 @@ const EARLIER = 2;
 const TOWN = 40;
 const BOARD = 50;
 const [VOTE, FRIEND] = [1, 2];
-const REWARD = `1_${eItem.DIAMONDS}_20,1_${eItem.NEEDLEWORK}_5,1_${DRAWING}_2`;
+const REWARD = stacks([eItem.DIAMONDS, 20], [eItem.NEEDLEWORK, 5], [DRAWING, 2]);
 
 interface Entry {
   round: number;

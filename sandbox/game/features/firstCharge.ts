@@ -8,6 +8,7 @@ import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protoc
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { praisedSuit, praisedTalents } from '../../tables/support/firstOffer';
 import { priced } from '../../tables/support/priced';
+import { stack, stacks } from '../../tables/support/stacks';
 import { checkRound, findRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -38,18 +39,18 @@ const tiers = [
 ].map((tier, index) => ({ ...tier, refId: index + 1 }));
 
 const firstChargeRef: FirstChargeRef[] = tiers.map(({ refId, price, openDays, tickets }) => {
-  const talent = `1_${praisedTalents[refId]}_1`;
+  const talent = stack(praisedTalents[refId], 1);
   const main =
     refId === 1
-      ? praisedSuit.garments.map((piece) => `1_${piece.refId}_1`).join(',')
-      : `${talent}${refId === 2 ? `,1_${PET}_1` : ''}`;
+      ? praisedSuit.garments.map((piece) => stack(piece.refId, 1)).join(',')
+      : `${talent}${refId === 2 ? `,${stack(PET, 1)}` : ''}`;
   return {
     refId,
     name: `${price / 100}元`,
     openDays,
     productId: PRODUCTS + refId,
     reward: `${main},1_200118_${tickets},1_100005_${tickets * 200}`,
-    mainReward: refId === 1 ? `1_${2_000_000 + praisedSuit.id}_1` : main,
+    mainReward: refId === 1 ? stack(2_000_000 + praisedSuit.id, 1) : main,
   };
 });
 
@@ -59,7 +60,7 @@ const firstChargeDailyRef: FirstChargeDailyRef[] = tiers.flatMap(({ refId: type,
     type,
     day,
     days: day,
-    reward: `1_200118_${Math.ceil(tickets / 2)},1_200012_${day},1_100002_${tickets * 10}`,
+    reward: stacks([200118, Math.ceil(tickets / 2)], [200012, day], [100002, tickets * 10]),
   })),
 );
 

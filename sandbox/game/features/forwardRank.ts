@@ -6,6 +6,7 @@ import type { ForwardSaleRef, ForwardSlotRef, ForwardTierRef } from '../../../sr
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdRankType, DynamicLotteryTimes } from '../../../src/runtime/net/protocol/enums';
 import { FORWARD_TOKEN, TOKEN_SCORE } from '../../tables/support/forwardToken';
+import { stack } from '../../tables/support/stacks';
 import { checkRound, doneIn, isPlayed, type Round, stateIn } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { type ContestRound, contestRounds, placesIn } from '../contests';
@@ -21,8 +22,8 @@ import { entry } from './rank';
 const { ForwardRank } = CmdEnumActivityType;
 const NAME = 'forward';
 const [SCORE_PER_DRAW, RANKED, RECORDS] = [10, 10, 20];
-const token = (count: number) => `1_${FORWARD_TOKEN}_${count}`;
-const gems = (count: number) => `1_${eItem.DIAMONDS}_${count}`;
+const token = (count: number) => stack(FORWARD_TOKEN, count);
+const gems = (count: number) => stack(eItem.DIAMONDS, count);
 
 const slots: ForwardSlotRef[] = [
   [gems(500), 1],

@@ -5,6 +5,7 @@ import type { LimitBenefitsRef } from '../../../src/model/limitBenefits/limitBen
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { priced } from '../../tables/support/priced';
+import { stack, stacks } from '../../tables/support/stacks';
 import { checkRound, findRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -14,7 +15,6 @@ import type { Player } from '../Player';
 import { BAD_REQUEST, NOT_DONE, USED_UP } from '../refusals';
 
 const { LimitBenefits } = CmdEnumActivityType;
-const of = (refId: number, count: number) => `1_${refId}_${count}`;
 const { DIAMONDS, ZhaoMuQuan, NEEDLEWORK, CLOTH, SILVER_SURFACE, GOLD_SURFACE, GOLD } = eItem;
 
 const tags = ['迎 客', '裁 衣', '招 贤'].map((name, index) => ({ refId: index + 1, name }));
@@ -34,21 +34,25 @@ const pack = (refId: number, type: number, name: string, maxCount: number, rewar
 });
 
 const packs: LimitBenefitsRef[] = [
-  pack(1, GUESTS, '迎客小礼', 1, `${of(GOLD, 1_000)},${of(ZhaoMuQuan, 1)}`),
-  { ...pack(2, GUESTS, '招财礼', 3, `${of(GOLD, 3_000)},${of(SILVER_SURFACE, 2)}`), cost: of(DIAMONDS, 60) },
-  { ...pack(3, GUESTS, '聚宝礼', 2, `${of(DIAMONDS, 80)},${of(GOLD, 5_000)}`), productId: 5240, discount: 6 },
+  pack(1, GUESTS, '迎客小礼', 1, stacks([GOLD, 1_000], [ZhaoMuQuan, 1])),
+  { ...pack(2, GUESTS, '招财礼', 3, stacks([GOLD, 3_000], [SILVER_SURFACE, 2])), cost: stack(DIAMONDS, 60) },
+  { ...pack(3, GUESTS, '聚宝礼', 2, stacks([DIAMONDS, 80], [GOLD, 5_000])), productId: 5240, discount: 6 },
   {
-    ...pack(4, GUESTS, '满堂彩', 1, `${of(DIAMONDS, 400)},${of(GOLD_SURFACE, 3)},${of(ZhaoMuQuan, 5)}`),
+    ...pack(4, GUESTS, '满堂彩', 1, stacks([DIAMONDS, 400], [GOLD_SURFACE, 3], [ZhaoMuQuan, 5])),
     productId: 5241,
     preRefs: '2#3',
     discount: 4,
   },
-  pack(5, CLOTHES, '针线包', 1, of(NEEDLEWORK, 5)),
-  { ...pack(6, CLOTHES, '布匹礼', 5, `${of(CLOTH, 3)},${of(NEEDLEWORK, 5)}`), cost: of(DIAMONDS, 80), discount: 7 },
-  { ...pack(7, CLOTHES, '绸缎庄', 2, `${of(CLOTH, 12)},${of(eItem.FLARESTAR, 2)}`), productId: 5242 },
-  pack(8, TALENTS, '访贤帖', 1, of(ZhaoMuQuan, 2)),
-  { ...pack(9, TALENTS, '招贤礼', 5, of(ZhaoMuQuan, 3)), cost: of(DIAMONDS, 180), discount: 6 },
-  { ...pack(10, TALENTS, '名士宴', 3, of(ZhaoMuQuan, 12)), cost: of(DIAMONDS, 600), preRefs: '9', discount: 5 },
+  pack(5, CLOTHES, '针线包', 1, stack(NEEDLEWORK, 5)),
+  {
+    ...pack(6, CLOTHES, '布匹礼', 5, stacks([CLOTH, 3], [NEEDLEWORK, 5])),
+    cost: stack(DIAMONDS, 80),
+    discount: 7,
+  },
+  { ...pack(7, CLOTHES, '绸缎庄', 2, stacks([CLOTH, 12], [eItem.FLARESTAR, 2])), productId: 5242 },
+  pack(8, TALENTS, '访贤帖', 1, stack(ZhaoMuQuan, 2)),
+  { ...pack(9, TALENTS, '招贤礼', 5, stack(ZhaoMuQuan, 3)), cost: stack(DIAMONDS, 180), discount: 6 },
+  { ...pack(10, TALENTS, '名士宴', 3, stack(ZhaoMuQuan, 12)), cost: stack(DIAMONDS, 600), preRefs: '9', discount: 5 },
 ];
 
 const prices: Record<number, number> = { 5240: 600, 5241: 3_000, 5242: 1_800 };

@@ -5,6 +5,7 @@ import type { LimitRankPointsRef, LimitRankTierRef } from '../../../src/model/co
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdRankType, CmdRedPointType } from '../../../src/runtime/net/protocol/enums';
 import { FIREWORK_POINTS, FIREWORK_SCORE, fireworks } from '../../tables/support/consumeRanks';
+import { stack } from '../../tables/support/stacks';
 import { checkRound, phaseOf, type Round, roundsOf } from '../activities';
 import type { Handlers } from '../Call';
 import { buy, exchange, exchangeInfo, find, hasBargain, shopInfo, use } from '../consumeRanks';
@@ -42,7 +43,7 @@ const prizes: LimitRankPointsRef[] = [
   sort: index + 1,
   reward: String(reward),
   count: Number(count),
-  cost: `1_${FIREWORK_POINTS}_${cost}`,
+  cost: stack(FIREWORK_POINTS, Number(cost)),
 }));
 
 export const activities: Feature['activities'] = {

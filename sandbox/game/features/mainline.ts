@@ -14,6 +14,7 @@ import type { TalentRef } from '../../../src/model/talent/config/TalentRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdOptEnum } from '../../../src/runtime/net/protocol/enums';
 import { constantText, table } from '../../tables';
+import { stack } from '../../tables/support/stacks';
 import { enemySide, fight, fightersOf, sideOf } from '../battle';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -73,7 +74,7 @@ const scripts = new Set([...stages.values()].flatMap((row) => [row.enterScriptId
 const npcs = new Set(table<{ refId: number }>('StepProcessRef').map((row) => row.refId));
 
 /** What a beaten boss leaves: the victory is shown with it. */
-const SPOILS = `1_${eItem.GOLD}_100`;
+const SPOILS = stack(eItem.GOLD, 100);
 
 const storyOf = (server: GameServer, player: Player) =>
   server.stateOf<Story>(player, 'story', () => ({

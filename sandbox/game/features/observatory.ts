@@ -10,6 +10,7 @@ import { ChatChannel, CmdEnumActivityType, CmdPayType } from '../../../src/runti
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { IN_TURN, type Sky, skies } from '../../tables/support/skies';
 import { fitOf, isPass, productsOf, tablesOf } from '../../tables/support/skyRound';
+import { stack, stacks } from '../../tables/support/stacks';
 import { type Activity, checkRound, findRound, phaseOf, type Round, roundsOf, stateIn } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { describePlayer } from '../describePlayer';
@@ -378,7 +379,7 @@ export const handlers: Handlers = {
     const [addition, stars, gifts] = readings[fit];
     ownIn(call.server, call.player, round).addition = addition;
     call.server.count(call.player, 'reading');
-    return { activityId, addition, rewards: call.give(`1_${configIn(round).itemRefId}_${stars},${gifts}`) };
+    return { activityId, addition, rewards: call.give(`${stack(configIn(round).itemRefId, stars)},${gifts}`) };
   },
 
   [CmdCode.ObservatoryAstrologyBuyCount]({ activityId, count = 1 }, call) {
@@ -438,7 +439,7 @@ export const handlers: Handlers = {
     feast.takers++;
     gifts.push(feast.host);
     tellTaken(server, round, feast);
-    const rewards = call.give(`1_${itemRefId}_${FEAST_STARS},1_100005_200`);
+    const rewards = call.give(stacks([itemRefId, FEAST_STARS], [100005, 200]));
     return { activityId, feastInfo: feastOf(server, player, round, feast), rewards };
   },
 };

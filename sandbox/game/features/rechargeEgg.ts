@@ -8,6 +8,7 @@ import type { RechargeEggCostRef, RechargeEggRef } from '../../../src/model/rech
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdRedPointType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { stack } from '../../tables/support/stacks';
 import { checkRound, findRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { cast } from '../cast';
@@ -44,7 +45,7 @@ const rechargeEggRef: RechargeEggRef[] = rates.map(({ rate }, index) => ({ refId
 const prices = [0, 0, 30, 50, 80, 120];
 const rechargeEggCostRef: RechargeEggCostRef[] = prices.map((price, index) => ({
   refId: index + 1,
-  cost: price ? `1_${eItem.DIAMONDS}_${price}` : '',
+  cost: price ? stack(eItem.DIAMONDS, price) : '',
 }));
 const CHANGE = 'eggChange';
 
@@ -58,7 +59,7 @@ export const activities: Feature['activities'] = {
     /** A ball that a payment has met. */
     unclaimed(server, player, round) {
       const machine = machineIn(server, player, round);
-      return machine.state === isRecharge ? `1_${eItem.DIAMONDS}_${prizeOf(machine)}` : undefined;
+      return machine.state === isRecharge ? stack(eItem.DIAMONDS, prizeOf(machine)) : undefined;
     },
     tables: { rechargeEggRef, rechargeEggCostRef },
   },

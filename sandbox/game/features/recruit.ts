@@ -6,6 +6,7 @@ import type { PoolItemRef } from '../../../src/model/lottery/PoolItemRefMgr';
 import type { TalentRef } from '../../../src/model/talent/config/TalentRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
+import { stack } from '../../tables/support/stacks';
 import type { Call, Handlers } from '../Call';
 import { draw, poolIds, poolRecord } from '../draws';
 import { error } from '../GameError';
@@ -69,7 +70,7 @@ function somebodyNew({ server, player }: Call) {
     ({ talentId, order }) => order <= PLAIN && !findTalent(server, player, talentId),
   );
   const one = strangers[Math.floor(Math.random() * strangers.length)];
-  return one && `1_${one.talentId}_1`;
+  return one && stack(one.talentId, 1);
 }
 
 export const handlers: Handlers = {
@@ -93,7 +94,7 @@ export const handlers: Handlers = {
       if (!wish) return undefined;
       wish.time = call.now;
       call.tell(CmdCode.WishListBc, { items: records(call) });
-      return `1_${wish.refId}_1`;
+      return stack(wish.refId, 1);
     };
     const isFirst = !call.server.sum(call.player, 'recruit');
     const reward = draw(call, refId, costType, fulfil, isFirst ? somebodyNew(call) : undefined);

@@ -14,6 +14,7 @@ import {
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { priced } from '../../tables/support/priced';
 import { leastOf, PETAL, SKY_PRODUCT, skyGift } from '../../tables/support/skyGiftRound';
+import { stack } from '../../tables/support/stacks';
 import { acrossServers } from '../acrossServers';
 import { checkRound, dayIn, isPlayed, type Round, roundsOf, stateIn } from '../activities';
 import type { Call, Handlers } from '../Call';
@@ -211,7 +212,7 @@ export const handlers: Handlers = {
       return wish.reward;
     });
     server.count(player, 'skyDraw', times);
-    const rewards = call.give(`${goods.join(',')},1_${PETAL}_${times}`);
+    const rewards = call.give(`${goods.join(',')},${stack(PETAL, times)}`);
     return { skyGiftDrawInfo: { refId: gift.wish, wishCount: gift.draws }, rewards };
   },
 

@@ -11,6 +11,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
+import { stacks } from '../../tables/support/stacks';
 import type { Call, Handlers } from '../Call';
 import type { Contest } from '../contests';
 import type { Feature } from '../Feature';
@@ -58,8 +59,8 @@ const NO_GUILD = 3309;
 const MOST = { rp: settings.exclusiveC, global: 1, guild: 1, silence: 3, restrict: 3 } as const;
 type Power = keyof typeof MOST;
 
-const GIFT = `1_${eItem.DIAMONDS}_30,1_${eItem.DOLLAR}_500`;
-const LIKE = `1_${eItem.DIAMONDS}_10,1_${eItem.DOLLAR}_200`;
+const GIFT = stacks([eItem.DIAMONDS, 30], [eItem.DOLLAR, 500]);
+const LIKE = stacks([eItem.DIAMONDS, 10], [eItem.DOLLAR, 200]);
 const THANKS = '代言人的红包收到啦，多谢多谢！';
 /** The two kinds of red packet that go round, to all and to her guild. */
 const [TO_ALL, TO_GUILD] = [11, 12];

@@ -4,6 +4,7 @@ import { eItem } from '../../../src/core/defs/eItem';
 import { rowOfDay, type StochasticRechargeRef } from '../../../src/model/stochasticRecharge/stochasticRechargeTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../src/runtime/net/protocol/enums';
+import { stack } from '../../tables/support/stacks';
 import { checkRound, dayIn, findRound, type Round } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -14,7 +15,6 @@ import { BAD_REQUEST, CLAIMED, NOT_DONE } from '../refusals';
 import { paidToday } from './recharge';
 
 const { StochasticRechargeActivity } = CmdEnumActivityType;
-const of = (refId: number, count: number) => `1_${refId}_${count}`;
 const TAKEN = "reward for the day's recharge";
 
 const draws: readonly [yuan: number, tickets: number, fine: number][] = [
@@ -30,7 +30,11 @@ const draws: readonly [yuan: number, tickets: number, fine: number][] = [
 const rows: StochasticRechargeRef[] = draws.map(([target, tickets, fine], index) => ({
   refId: index + 1,
   target,
-  reward: [of(eItem.ZhaoMuQuan, tickets), of(eItem.GOLD, target * 100), fine ? of(eItem.GOLD_SURFACE, fine) : '']
+  reward: [
+    stack(eItem.ZhaoMuQuan, tickets),
+    stack(eItem.GOLD, target * 100),
+    fine ? stack(eItem.GOLD_SURFACE, fine) : '',
+  ]
     .filter(Boolean)
     .join(','),
 }));

@@ -12,6 +12,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { priced } from '../../tables/support/priced';
+import { stack } from '../../tables/support/stacks';
 import { type Activity, checkRound, findRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -46,7 +47,7 @@ const pot = (activityName: string, table: TreasurePotRef, times: Partial<Activit
     const own = potOf(server, player, round);
     const count = own.isBuy ? own.diamond : 0;
     own.diamond -= count;
-    return count ? `1_${eItem.DIAMONDS}_${count}` : undefined;
+    return count ? stack(eItem.DIAMONDS, count) : undefined;
   },
   tables: { treasurePotRef: [table] },
   ...times,

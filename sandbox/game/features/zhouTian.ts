@@ -6,6 +6,7 @@ import { eItem } from '../../../src/core/defs/eItem';
 import type { ZhouTianJinBaoRef } from '../../../src/model/zhouTian/zhouTianTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../src/runtime/net/protocol/enums';
+import { type Stack, stacks } from '../../tables/support/stacks';
 import { checkRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -21,13 +22,13 @@ const task = (
   desc: string,
   [type, target]: readonly [string, number],
   targetLocation: eGetWay,
-  ...reward: (readonly [refId: number, count: number])[]
+  ...reward: Stack[]
 ): ZhouTianJinBaoRef => ({
   refId,
   desc,
   targetLocation,
   finishCondition: JSON.stringify({ type, target }),
-  reward: reward.map(([item, count]) => `1_${item}_${count}`).join(','),
+  reward: stacks(...reward),
 });
 
 const rows = [

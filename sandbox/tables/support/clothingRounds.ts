@@ -15,15 +15,15 @@ import {
 } from '../../../src/model/normalClothing/normalClothingTables';
 import { suitsOfSeasons } from './garments';
 import { priced } from './priced';
+import { stack, stacks } from './stacks';
 
 const { NORMAL_CLOTHING_COIN: COIN, CLOTHING_FAME: FAME, CLOTHING_LETTER: LETTER, CLOTHING_CASKET: CASKET } = eItem;
-const of = (refId: number, count: number) => `1_${refId}_${count}`;
 
 /** The periods of limits: the server counts a day's anew. */
 export const [DAILY, IN_ALL] = [1, 2];
 
 export const [season, autumn, winter] = suitsOfSeasons;
-const suitItem = (suitId: number) => of(2_000_000 + suitId, 1);
+const suitItem = (suitId: number) => stack(2_000_000 + suitId, 1);
 
 const rules =
   '花令_使用花笺与锦匣可得花令，同时增添芳名。花笺来自任务、礼包与兑换。<br><br>' +
@@ -56,8 +56,8 @@ const piecesOf = ({ garments }: typeof season): NormalClothingExchangeRef[] =>
     ...exchange,
     refId: index + 1,
     place: ClothingExchangePlace.Pieces,
-    reward: of(refId, 1),
-    cost: of(COIN, prices[index]),
+    reward: stack(refId, 1),
+    cost: stack(COIN, prices[index]),
     uPunlock: index,
   }));
 
@@ -66,7 +66,7 @@ const wholeOf = ({ id }: typeof season, cost: number): NormalClothingExchangeRef
   refId: 1,
   place: ClothingExchangePlace.Suit,
   reward: suitItem(id),
-  cost: of(COIN, cost),
+  cost: stack(COIN, cost),
 });
 
 const goods = (refId: number, reward: string, cost: string, canBuyLimit: number, buyType = IN_ALL) => ({
@@ -80,27 +80,33 @@ const goods = (refId: number, reward: string, cost: string, canBuyLimit: number,
 });
 
 const shop: NormalClothingExchangeRef[] = [
-  goods(101, of(LETTER, 1), of(eItem.GOLD, 300), 2, DAILY),
-  goods(102, of(eItem.SILVER_SURFACE, 1), of(COIN, 10), 10),
-  goods(103, of(eItem.ZhaoMuQuan, 1), of(COIN, 20), 10),
-  goods(104, of(eItem.NEEDLEWORK, 5), of(COIN, 15), 10),
-  goods(105, of(eItem.CLOTH, 1), of(COIN, 25), 5),
-  goods(106, of(eItem.DIAMONDS, 10), of(COIN, 20), 5),
+  goods(101, stack(LETTER, 1), stack(eItem.GOLD, 300), 2, DAILY),
+  goods(102, stack(eItem.SILVER_SURFACE, 1), stack(COIN, 10), 10),
+  goods(103, stack(eItem.ZhaoMuQuan, 1), stack(COIN, 20), 10),
+  goods(104, stack(eItem.NEEDLEWORK, 5), stack(COIN, 15), 10),
+  goods(105, stack(eItem.CLOTH, 1), stack(COIN, 25), 5),
+  goods(106, stack(eItem.DIAMONDS, 10), stack(COIN, 20), 5),
 ];
 
 // ---- the gift shop and packs
 
 const gifts: NormalClothingShopRef[] = [
-  { idRef: 1, reward: of(LETTER, 1), cost: of(eItem.DOLLAR, 6_000), canBuyLimit: 2, buyType: DAILY },
-  { idRef: 2, reward: of(CASKET, 1), cost: of(eItem.DIAMONDS, 80), canBuyLimit: 3, buyType: DAILY },
-  { idRef: 3, reward: of(LETTER, 1), cost: of(eItem.DIAMONDS, 15), canBuyLimit: 0, buyType: ShopItemBuyType.NO_LIMIT },
+  { idRef: 1, reward: stack(LETTER, 1), cost: stack(eItem.DOLLAR, 6_000), canBuyLimit: 2, buyType: DAILY },
+  { idRef: 2, reward: stack(CASKET, 1), cost: stack(eItem.DIAMONDS, 80), canBuyLimit: 3, buyType: DAILY },
+  {
+    idRef: 3,
+    reward: stack(LETTER, 1),
+    cost: stack(eItem.DIAMONDS, 15),
+    canBuyLimit: 0,
+    buyType: ShopItemBuyType.NO_LIMIT,
+  },
 ];
 
 export const CLOTHING_PRODUCTS = 5210;
 
 /** What using so many of each brings. */
 const used = (letters: number, caskets: number) =>
-  `${of(COIN, letters * 10 + caskets * 60)},${of(FAME, letters * 5 + caskets * 30)}`;
+  stacks([COIN, letters * 10 + caskets * 60], [FAME, letters * 5 + caskets * 30]);
 
 const pack = (refId: number, name: string, letters: number, caskets: number, extra = ''): NormalClothingPackageRef => ({
   refId,
@@ -110,16 +116,16 @@ const pack = (refId: number, name: string, letters: number, caskets: number, ext
   canBuyLimit: 1,
   resetType: IN_ALL,
   useReward: used(letters, caskets),
-  reward: [letters && of(LETTER, letters), caskets && of(CASKET, caskets), extra].filter(Boolean).join(','),
+  reward: [letters && stack(LETTER, letters), caskets && stack(CASKET, caskets), extra].filter(Boolean).join(','),
 });
 
 const daily: NormalClothingPackageRef = { ...pack(1, '每日花笺', 3, 0), resetType: DAILY };
 
 const packages: NormalClothingPackageRef[] = [
   daily,
-  { ...pack(2, '踏青小匣', 2, 1), cost: of(eItem.DIAMONDS, 60), canBuyLimit: 3 },
-  { ...pack(3, '谷雨锦盒', 0, 3, of(eItem.ZhaoMuQuan, 2)), productId: CLOTHING_PRODUCTS, canBuyLimit: 3 },
-  { ...pack(4, '春山锦盒', 0, 16, of(eItem.DIAMONDS, 100)), productId: CLOTHING_PRODUCTS + 1, canBuyLimit: 2 },
+  { ...pack(2, '踏青小匣', 2, 1), cost: stack(eItem.DIAMONDS, 60), canBuyLimit: 3 },
+  { ...pack(3, '谷雨锦盒', 0, 3, stack(eItem.ZhaoMuQuan, 2)), productId: CLOTHING_PRODUCTS, canBuyLimit: 3 },
+  { ...pack(4, '春山锦盒', 0, 16, stack(eItem.DIAMONDS, 100)), productId: CLOTHING_PRODUCTS + 1, canBuyLimit: 2 },
 ];
 
 export const clothingProducts = [
@@ -128,8 +134,8 @@ export const clothingProducts = [
 ];
 
 const uses: NormalClothingUseRef[] = [
-  { idRef: 1, item: of(LETTER, 1), useReward: used(1, 0) },
-  { idRef: 2, item: of(CASKET, 1), useReward: used(0, 1) },
+  { idRef: 1, item: stack(LETTER, 1), useReward: used(1, 0) },
+  { idRef: 2, item: stack(CASKET, 1), useReward: used(0, 1) },
 ];
 
 // ---- tasks
@@ -147,7 +153,7 @@ const task = (
   refId,
   desc,
   targetLocation: way ? String(way) : '',
-  reward: of(LETTER, letters),
+  reward: stack(LETTER, letters),
   type: refId < 20 ? TRADE : LEISURE,
   condition: JSON.stringify({ type, target }),
 });
@@ -181,7 +187,7 @@ const tier = (
   rank1,
   rank2,
   designation,
-  reward: `${of(eItem.DIAMONDS, diamonds)},${of(eItem.ZhaoMuQuan, tickets)},${of(eItem.CLOTH, Math.ceil(tickets / 2))}`,
+  reward: stacks([eItem.DIAMONDS, diamonds], [eItem.ZhaoMuQuan, tickets], [eItem.CLOTH, Math.ceil(tickets / 2)]),
 });
 
 export const clothingTiers: NormalClothingRankRef[] = [

@@ -10,6 +10,7 @@ import type {
 } from '../../../src/model/easyPass/easyPassTables';
 import type { FinishCondition } from '../../../src/model/task/MainTaskRefMgr';
 import { suitsOfClothes } from './garments';
+import { stack } from './stacks';
 
 export const PASS_PRODUCT = 2901;
 
@@ -18,8 +19,8 @@ const LEVELS = 30;
 const FIRST = 5;
 
 const suit = suitsOfClothes[21];
-const coins = (count: number) => `1_${eItem.EASY_PASS_EXCHANGE}_${count}`;
-const [gift, ...pieces] = suit.garments.map(({ refId }) => `1_${refId}_1`);
+const coins = (count: number) => stack(eItem.EASY_PASS_EXCHANGE, count);
+const [gift, ...pieces] = suit.garments.map(({ refId }) => stack(refId, 1));
 
 export const easyPassTypeRef: EasyPassTypeRef[] = [
   {
@@ -98,7 +99,7 @@ export const easyPassWeeklyTaskRef: EasyPassTaskRef[] = weekly.map(read(201));
 const robe = suitsOfClothes[10].garments[0].refId;
 
 const goods: readonly (readonly [reward: string, price: number, count: number])[] = [
-  [`1_${robe}_1`, 160, 1],
+  [stack(robe, 1), 160, 1],
   ['1_100002_100', 40, 3],
   ['1_200118_1', 25, 10],
   ['1_200114_1', 25, 5],

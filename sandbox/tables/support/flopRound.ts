@@ -4,11 +4,12 @@ import { eItem } from '../../../src/core/defs/eItem';
 import { DayGiftType, type DayTaskRef } from '../../../src/model/activity/dayTaskTables';
 import type { FlopGiftRef, FlopRewardRef } from '../../../src/model/flop/flopTables';
 import { suitsOfClothes } from './garments';
+import { stack } from './stacks';
 
 /** A suit of seven pieces. */
 export const flopSuit = suitsOfClothes[20];
 
-const cards = (count: number) => `1_${eItem.FlopCost}_${count}`;
+const cards = (count: number) => stack(eItem.FlopCost, count);
 
 const small = [
   ...['1_100005_200', '1_100005_200', '1_100005_300', '1_100005_500', '1_200002_3', '1_200002_3', '1_200002_5'],
@@ -23,7 +24,7 @@ export const flopStageRef = flopSuit.garments.map((_, index) => ({
 
 /** The first of each stage is the piece. */
 export const flopRewardRef: FlopRewardRef[] = flopSuit.garments.flatMap(({ refId }, stage) =>
-  [`1_${refId}_1`, ...small].map((reward, index) => ({
+  [stack(refId, 1), ...small].map((reward, index) => ({
     refId: (stage + 1) * 100 + index,
     stageRefId: stage + 1,
     reward,

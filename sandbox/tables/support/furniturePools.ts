@@ -8,9 +8,9 @@ import type {
 } from '../../../src/model/furnitureLottery/furnitureLotteryTables';
 import { type FormName, houseId, inSuits, pieceId, suits } from './manorPieces';
 import { priced } from './priced';
+import { stack, stacks } from './stacks';
 
 const { PLANK, HOME_LEVEL_UP_COST: PATTERN, JADE, DIAMONDS, GOLD } = eItem;
-const of = (refId: number, count: number) => `1_${refId}_${count}`;
 
 /** The periods of limits. */
 export const [DAILY, IN_ALL] = [1, 2];
@@ -37,7 +37,7 @@ const pools: readonly Pool[] = [
       ['jade', 'stairs'],
       ['stone', 'board'],
     ],
-    things: [of(PLANK, 12), of(PATTERN, 1), of(JADE, 1), of(GOLD, 500)],
+    things: [stack(PLANK, 12), stack(PATTERN, 1), stack(JADE, 1), stack(GOLD, 500)],
   },
   {
     key: 'jin',
@@ -48,7 +48,7 @@ const pools: readonly Pool[] = [
       ['red', 'gate'],
       ['red', 'around'],
     ],
-    things: [of(PLANK, 18), of(PATTERN, 2), of(JADE, 2), of(GOLD, 800)],
+    things: [stack(PLANK, 18), stack(PATTERN, 2), stack(JADE, 2), stack(GOLD, 800)],
   },
 ];
 
@@ -56,8 +56,8 @@ const suitOf = ({ key }: Pool) => suits.find((suit) => suit.key === key)!;
 
 /** By class: the suit's pieces first. */
 const rewardsOf = (pool: Pool) => [
-  inSuits.map((form) => of(pieceId(suitOf(pool).id, form), 1)),
-  pool.house.map(([look, form]) => of(houseId(look, form), 1)),
+  inSuits.map((form) => stack(pieceId(suitOf(pool).id, form), 1)),
+  pool.house.map(([look, form]) => stack(houseId(look, form), 1)),
   pool.things,
 ];
 
@@ -101,15 +101,15 @@ function shopOf({ ticket }: Pool, index: number): FurnitureLotteryShopRef[] {
   const first = 100 * (index + 1);
   const product = FURNITURE_PRODUCTS + 2 * index;
   const rows = [
-    goods(first + 1, '抽签', of(ticket, 1), of(PLANK, 60), 2, DAILY),
-    goods(first + 2, '抽签', of(ticket, 1), of(eItem.DOLLAR, 8_000), 1, DAILY),
-    goods(first + 3, '抽签', of(ticket, 1), of(DIAMONDS, 60), 60),
-    goods(first + 4, '良木', of(PLANK, 20), of(DIAMONDS, 20), 10),
-    goods(first + 5, '图纸', of(PATTERN, 1), of(DIAMONDS, 40), 10),
-    goods(first + 6, '美玉', of(JADE, 1), of(DIAMONDS, 50), 10),
-    pack(first + 11, '每日一签', of(ticket, 1), 1, 0),
-    pack(first + 12, '乔迁小礼', `${of(ticket, 6)},${of(PLANK, 60)}`, 3, product),
-    pack(first + 13, '满堂锦匣', `${of(ticket, 30)},${of(JADE, 5)},${of(DIAMONDS, 100)}`, 2, product + 1),
+    goods(first + 1, '抽签', stack(ticket, 1), stack(PLANK, 60), 2, DAILY),
+    goods(first + 2, '抽签', stack(ticket, 1), stack(eItem.DOLLAR, 8_000), 1, DAILY),
+    goods(first + 3, '抽签', stack(ticket, 1), stack(DIAMONDS, 60), 60),
+    goods(first + 4, '良木', stack(PLANK, 20), stack(DIAMONDS, 20), 10),
+    goods(first + 5, '图纸', stack(PATTERN, 1), stack(DIAMONDS, 40), 10),
+    goods(first + 6, '美玉', stack(JADE, 1), stack(DIAMONDS, 50), 10),
+    pack(first + 11, '每日一签', stack(ticket, 1), 1, 0),
+    pack(first + 12, '乔迁小礼', stacks([ticket, 6], [PLANK, 60]), 3, product),
+    pack(first + 13, '满堂锦匣', stacks([ticket, 30], [JADE, 5], [DIAMONDS, 100]), 2, product + 1),
   ];
   return rows.map((row) => ({ ...row, furnitureLotteryTimeRefId: index + 1 }));
 }
@@ -128,8 +128,8 @@ export const furnitureLotteryTables = {
     const [suit, house, things] = pool.shares;
     return {
       refId: index + 1,
-      cost: of(pool.ticket, 1),
-      tenCost: of(pool.ticket, 10),
+      cost: stack(pool.ticket, 1),
+      tenCost: stack(pool.ticket, 10),
       imgBigBg: `room_${pool.key}`,
       imgSmallBg: `pool_${pool.key}`,
       desc:

@@ -6,6 +6,7 @@ import type {
   GarmentTabRef,
 } from '../../../src/model/dressSale/garmentSaleTables';
 import { suitsOfClothes } from './garments';
+import { stack } from './stacks';
 
 const chosen = [122, 126, 129].flatMap((wanted) => suitsOfClothes.find(({ id }) => id === wanted) ?? []);
 
@@ -20,8 +21,8 @@ export const garmentShopRef: GarmentShopRef[] = chosen.flatMap(({ quality, garme
   garments.map(({ refId }, index) => ({
     refId: (tab + 1) * 100 + index + 1,
     area: tab + 1,
-    reward: `1_${refId}_1`,
-    cost: `1_${eItem.DressSaleCost}_${quality - 3}`,
+    reward: stack(refId, 1),
+    cost: stack(eItem.DressSaleCost, quality - 3),
     productId: index < garments.length - 1 ? PRODUCTS + tab * 20 + index : 0,
   })),
 );

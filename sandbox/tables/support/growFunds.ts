@@ -8,9 +8,10 @@ import {
   ITEM_PRICE,
 } from '../../../src/model/growFund/growFundTables';
 import type { Kind } from '../../game/conditions';
+import { stack } from './stacks';
 
 const MONEY = 1;
-const diamonds = (count: number) => `1_${eItem.DIAMONDS}_${count}`;
+const diamonds = (count: number) => stack(eItem.DIAMONDS, count);
 
 export interface GrowFund {
   name: string;
@@ -64,8 +65,8 @@ export const FUND_PRICE = 6_800;
 export const FUND_GIFT = diamonds(680);
 
 const level = (count: number) => `角色等级达到${count}级`;
-const ticket = (count: number) => `1_200118_${count}`;
-const silver = (count: number) => `1_100005_${count}`;
+const ticket = (count: number) => stack(eItem.ZhaoMuQuan, count);
+const silver = (count: number) => stack(eItem.GOLD, count);
 
 export const growFunds: Record<string, GrowFund> = {
   levelFund: fund(

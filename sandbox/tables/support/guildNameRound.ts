@@ -1,6 +1,7 @@
 /** What a round of the guild-name activity brings: for many members, and for many names alike. */
 import { eItem } from '../../../src/core/defs/eItem';
 import { eGuildNameTask, type GuildSameNameTaskRef } from '../../../src/model/guild/GuildNameTaskVO';
+import { stacks } from './stacks';
 
 const { Gather, SameName } = eGuildNameTask;
 const { DIAMONDS, GOLD, GUILD_CONTRIBUTION } = eItem;
@@ -12,7 +13,7 @@ const rows = (type: eGuildNameTask, counts: readonly number[], name: (count: num
     name: name(count),
     count,
     rewardCount: 12,
-    reward: `1_${DIAMONDS}_${20 * (index + 1)},1_${GOLD}_${300 * (index + 1)},1_${GUILD_CONTRIBUTION}_${15 * (index + 1)}`,
+    reward: stacks([DIAMONDS, 20 * (index + 1)], [GOLD, 300 * (index + 1)], [GUILD_CONTRIBUTION, 15 * (index + 1)]),
   }));
 
 export const guildSameNameTaskRef: GuildSameNameTaskRef[] = [

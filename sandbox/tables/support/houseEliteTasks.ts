@@ -3,13 +3,14 @@ import { eHouseElite } from '../../../src/core/defs/eHouseElite';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { HouseEliteTaskRef } from '../../../src/model/houseElite/HouseEliteActivityVO';
 import { eliteSuit } from './garments';
+import { stack } from './stacks';
 
 const { HouseElite1, HouseElite2, HouseElite3, HouseElite4 } = eHouseElite;
 
 type Task = readonly [needCount: number, reward: string, title?: string];
 
-const pearls = (count: number) => `1_${eItem.GOD_JADE}_${count}`;
-const pieces = eliteSuit.garments.map(({ refId }) => `1_${refId}_1`);
+const pearls = (count: number) => stack(eItem.GOD_JADE, count);
+const pieces = eliteSuit.garments.map(({ refId }) => stack(refId, 1));
 
 const lists: readonly (readonly [label: eHouseElite, tasks: readonly Task[]])[] = [
   [

@@ -11,13 +11,14 @@ import type {
   CyclicityActivityTypeRef,
 } from '../../../src/model/cyclicity/cyclicityTables';
 import { singleClothes } from './garments';
-
-const of = (refId: number, count: number) => `1_${refId}_${count}`;
+import { stack } from './stacks';
 
 /** What a lantern is made of. */
 export const [PICTURE, SILK, TASSEL] = [201371, 201372, 201373];
 const parts = (pictures: number, silk: number, tassels = 0) =>
-  [pictures && of(PICTURE, pictures), silk && of(SILK, silk), tassels && of(TASSEL, tassels)].filter(Boolean).join(',');
+  [pictures && stack(PICTURE, pictures), silk && stack(SILK, silk), tassels && stack(TASSEL, tassels)]
+    .filter(Boolean)
+    .join(',');
 
 export const FAIR_PRODUCT = 5220;
 
@@ -47,7 +48,7 @@ export const fairLogins: CyclicityActivityLoginRef[] = days.map((day) => ({
   refId: day,
   days: day,
   desc: `灯会期间登录${day}天`,
-  reward: `${parts(1, 1, day % 2)},${of(eItem.DIAMONDS, 10 * day)}`,
+  reward: `${parts(1, 1, day % 2)},${stack(eItem.DIAMONDS, 10 * day)}`,
 }));
 
 const task = (
@@ -78,7 +79,7 @@ export const fairTasks: CyclicityActivityTaskRef[] = [
 export const fairInvestment: CyclicityActivityInvestmentRef[] = days.map((day) => ({
   refId: day,
   desc: `第${day}日回礼`,
-  reward: `${of(eItem.DIAMONDS, 100)},${parts(1, 1)}`,
+  reward: `${stack(eItem.DIAMONDS, 100)},${parts(1, 1)}`,
 }));
 
 const charge = (refId: number, yuan: number, reward: string): CyclicityActivityChargeRef => ({
@@ -90,20 +91,20 @@ const charge = (refId: number, yuan: number, reward: string): CyclicityActivityC
 });
 
 export const fairCharges: CyclicityActivityChargeRef[] = [
-  charge(1, 6, `${of(eItem.ZhaoMuQuan, 2)},${parts(1, 1)}`),
-  charge(2, 30, `${of(eItem.ZhaoMuQuan, 5)},${parts(2, 2, 1)}`),
-  charge(3, 98, `${of(eItem.GOLD_SURFACE, 2)},${parts(3, 3, 2)}`),
-  charge(4, 198, `${of(eItem.GOLD_SURFACE, 5)},${parts(5, 5, 3)}`),
+  charge(1, 6, `${stack(eItem.ZhaoMuQuan, 2)},${parts(1, 1)}`),
+  charge(2, 30, `${stack(eItem.ZhaoMuQuan, 5)},${parts(2, 2, 1)}`),
+  charge(3, 98, `${stack(eItem.GOLD_SURFACE, 2)},${parts(3, 3, 2)}`),
+  charge(4, 198, `${stack(eItem.GOLD_SURFACE, 5)},${parts(5, 5, 3)}`),
 ];
 
 const [, , market] = singleClothes;
 const handLantern = market.garments[1].refId;
 
 export const fairExchanges: CyclicityActivityCollectRef[] = [
-  { refId: 1, count: 1, cost: parts(5, 5, 4), reward: of(handLantern, 1) },
-  { refId: 2, count: 5, cost: parts(2, 2, 1), reward: of(eItem.ZhaoMuQuan, 3) },
-  { refId: 3, count: 3, cost: parts(2, 2), reward: of(eItem.DIAMONDS, 40) },
-  { refId: 4, count: 10, cost: parts(1, 1), reward: of(eItem.SILVER_SURFACE, 2) },
+  { refId: 1, count: 1, cost: parts(5, 5, 4), reward: stack(handLantern, 1) },
+  { refId: 2, count: 5, cost: parts(2, 2, 1), reward: stack(eItem.ZhaoMuQuan, 3) },
+  { refId: 3, count: 3, cost: parts(2, 2), reward: stack(eItem.DIAMONDS, 40) },
+  { refId: 4, count: 10, cost: parts(1, 1), reward: stack(eItem.SILVER_SURFACE, 2) },
 ];
 
 export const fairTables = {
@@ -113,7 +114,7 @@ export const fairTables = {
   cyclicityActivityInvestmentRef: fairInvestment,
   cyclicityActivityConstantRef: [
     { refId: 'InvestmentProductId', value: String(FAIR_PRODUCT) },
-    { refId: 'InvestmentReward', value: of(eItem.DIAMONDS, 100 * days.length) },
+    { refId: 'InvestmentReward', value: stack(eItem.DIAMONDS, 100 * days.length) },
   ],
   cyclicityActivityChargeRef: fairCharges,
   cyclicityActivityCollectRef: fairExchanges,

@@ -4,10 +4,11 @@ import {
   type LimitBuyGiftActivityRef as Gift,
   LimitBuyGiftType,
 } from '../../../src/model/limitBuyGift/limitBuyGiftTables';
+import { stack, stacks } from './stacks';
 
 const { Free, Money, Item } = LimitBuyGiftType;
 const plain = { cost: '', productId: 0, rewardDay: 0, preGift: '', vipLevel: 0, labelContent: '', labelPath: '' };
-const diamonds = (count: number) => `1_${eItem.DIAMONDS}_${count}`;
+const diamonds = (count: number) => stack(eItem.DIAMONDS, count);
 
 type Own = Omit<Gift, keyof typeof plain> & Partial<Gift>;
 const gift = (own: Own): Gift => ({ ...plain, ...own });
@@ -110,7 +111,7 @@ export const wishGifts: Gift[] = [
     name: '树下薄礼',
     type: Free,
     limitCount: 1,
-    reward: `1_${eItem.WISH_TREE_COIN}_3`,
+    reward: stack(eItem.WISH_TREE_COIN, 3),
     clientPage: 0,
   }),
   gift({
@@ -118,7 +119,7 @@ export const wishGifts: Gift[] = [
     name: '心愿笺匣',
     type: Item,
     limitCount: 3,
-    reward: `1_${eItem.WISH_DIAMOND_COIN}_5`,
+    reward: stack(eItem.WISH_DIAMOND_COIN, 5),
     cost: diamonds(400),
     clientPage: 0,
   }),
@@ -127,7 +128,7 @@ export const wishGifts: Gift[] = [
     name: '满树心愿',
     type: Money,
     limitCount: 1,
-    reward: `1_${eItem.WISH_DIAMOND_COIN}_10,1_${eItem.WISH_TREE_COIN}_20`,
+    reward: stacks([eItem.WISH_DIAMOND_COIN, 10], [eItem.WISH_TREE_COIN, 20]),
     cost: '3000',
     productId: 2763,
     clientPage: 0,

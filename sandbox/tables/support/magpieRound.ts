@@ -8,23 +8,23 @@ import type {
   LimitLotteryTaskRef,
 } from '../../../src/model/limitLottery/limitLotteryTables';
 import { magpieSuit, singleClothes } from './garments';
+import { stack } from './stacks';
 
 const { LimitLotteryRing: RING, LimitLotteryPearl: PEARL } = eItem;
-const of = (refId: number, count: number) => `1_${refId}_${count}`;
 
 export const RING_PRODUCT = 5230;
 
 // ---- the tree
 
-const pieces = magpieSuit.garments.map(({ refId }) => of(refId, 1));
+const pieces = magpieSuit.garments.map(({ refId }) => stack(refId, 1));
 const finePieces = singleClothes.filter(({ quality }) => quality === 4).flatMap(({ garments }) => garments);
-const fine = finePieces.map(({ refId }) => of(refId, 1));
+const fine = finePieces.map(({ refId }) => stack(refId, 1));
 const things = [
-  of(eItem.NEEDLEWORK, 5),
-  of(eItem.CLOTH, 2),
-  of(eItem.ZhaoMuQuan, 1),
-  of(eItem.SILVER_SURFACE, 3),
-  of(eItem.GOLD, 1_000),
+  stack(eItem.NEEDLEWORK, 5),
+  stack(eItem.CLOTH, 2),
+  stack(eItem.ZhaoMuQuan, 1),
+  stack(eItem.SILVER_SURFACE, 3),
+  stack(eItem.GOLD, 1_000),
 ];
 
 /** Of a hundred draws. */
@@ -43,15 +43,15 @@ const pool: LimitLotteryPoolRef[] = [
 const trade = (refId: number, reward: string, pearls: number, count: number): LimitLotteryExchangeRef => ({
   refId,
   reward,
-  cost: of(PEARL, pearls),
+  cost: stack(PEARL, pearls),
   count,
 });
 
 export const magpieTrades: LimitLotteryExchangeRef[] = [
   ...pieces.map((reward, index) => trade(index + 1, reward, 20 + index * 2, 1)),
-  trade(21, of(eItem.ZhaoMuQuan, 1), 4, 10),
-  trade(22, of(eItem.CLOTH, 2), 3, 10),
-  trade(23, of(eItem.GOLD_SURFACE, 1), 5, 5),
+  trade(21, stack(eItem.ZhaoMuQuan, 1), 4, 10),
+  trade(22, stack(eItem.CLOTH, 2), 3, 10),
+  trade(23, stack(eItem.GOLD_SURFACE, 1), 5, 5),
 ];
 
 // ---- rings
@@ -66,7 +66,7 @@ const task = (
 ): LimitLotteryTaskRef => ({
   refId,
   typeDesc,
-  reward: of(RING, rings),
+  reward: stack(RING, rings),
   targetLocation: String(way),
   finishCondition: JSON.stringify({ type, target }),
 });
@@ -84,7 +84,7 @@ const gift = (giftId: number, desc: string, rings: number, buyLimit: number): Li
   giftId,
   desc,
   buyLimit,
-  reward: of(RING, rings),
+  reward: stack(RING, rings),
   cost: '',
   productId: 0,
   vipExp: 0,
@@ -93,7 +93,7 @@ const gift = (giftId: number, desc: string, rings: number, buyLimit: number): Li
 export const magpieGifts: LimitLotteryGiftRef[] = [
   gift(1, '每日一环', 1, 1),
   { ...gift(2, '今日充值赠环', 3, 1), vipExp: 60 },
-  { ...gift(3, '五环小匣', 5, 2), cost: of(eItem.DIAMONDS, 420) },
+  { ...gift(3, '五环小匣', 5, 2), cost: stack(eItem.DIAMONDS, 420) },
   { ...gift(4, '鹊桥锦匣', 12, 2), productId: RING_PRODUCT },
 ];
 
@@ -102,7 +102,7 @@ export const magpieTables = {
     {
       refId: 1,
       lotteryItem: RING,
-      oncePrice: of(eItem.DIAMONDS, 100),
+      oncePrice: stack(eItem.DIAMONDS, 100),
       suitRefId: magpieSuit.id,
       odds:
         `每次许愿_「${magpieSuit.name}」部件${OF_SUIT}%，四星服饰${OF_FINE}%，其他好物${100 - OF_SUIT - OF_FINE}%。` +

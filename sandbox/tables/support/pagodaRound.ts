@@ -2,19 +2,26 @@
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
 import { type DayGiftRef, DayGiftType, type DayTaskRef } from '../../../src/model/activity/dayTaskTables';
+import { stack } from './stacks';
 
 const { XiangNang, GOLD, DIAMONDS, ZhaoMuQuan, SILVER_SURFACE, CLOTH, NEEDLEWORK, WISH_DIAMOND_COIN, FLARESTAR } =
   eItem;
-const of = (refId: number, count: number) => `1_${refId}_${count}`;
-const bags = (count: number) => of(XiangNang, count);
+const bags = (count: number) => stack(XiangNang, count);
 
 const layers = [
-  [of(GOLD, 300), of(NEEDLEWORK, 5), of(SILVER_SURFACE, 2), of(GOLD, 500), of(eItem.AFLOWER, 3), of(DIAMONDS, 20)],
-  [of(GOLD, 600), of(CLOTH, 2), of(SILVER_SURFACE, 3), of(DIAMONDS, 40), of(ZhaoMuQuan, 1)],
-  [of(GOLD, 1_000), of(CLOTH, 4), of(DIAMONDS, 80), of(ZhaoMuQuan, 2), of(eItem.BaoDian, 2)],
-  [of(WISH_DIAMOND_COIN, 3), of(DIAMONDS, 150), of(ZhaoMuQuan, 4), of(eItem.GOLD_SURFACE, 1)],
-  [of(WISH_DIAMOND_COIN, 5), of(DIAMONDS, 300), of(ZhaoMuQuan, 8)],
-  [of(FLARESTAR, 5), of(DIAMONDS, 800)],
+  [
+    stack(GOLD, 300),
+    stack(NEEDLEWORK, 5),
+    stack(SILVER_SURFACE, 2),
+    stack(GOLD, 500),
+    stack(eItem.AFLOWER, 3),
+    stack(DIAMONDS, 20),
+  ],
+  [stack(GOLD, 600), stack(CLOTH, 2), stack(SILVER_SURFACE, 3), stack(DIAMONDS, 40), stack(ZhaoMuQuan, 1)],
+  [stack(GOLD, 1_000), stack(CLOTH, 4), stack(DIAMONDS, 80), stack(ZhaoMuQuan, 2), stack(eItem.BaoDian, 2)],
+  [stack(WISH_DIAMOND_COIN, 3), stack(DIAMONDS, 150), stack(ZhaoMuQuan, 4), stack(eItem.GOLD_SURFACE, 1)],
+  [stack(WISH_DIAMOND_COIN, 5), stack(DIAMONDS, 300), stack(ZhaoMuQuan, 8)],
+  [stack(FLARESTAR, 5), stack(DIAMONDS, 800)],
 ];
 
 const task = (refId: number, desc: string, type: string, target: number, way: number): DayTaskRef => ({
@@ -23,7 +30,7 @@ const task = (refId: number, desc: string, type: string, target: number, way: nu
   desc,
   finishCondition: JSON.stringify({ type, target }),
   targetLocation: way,
-  reward: `${bags(2)},${of(GOLD, 100)}`,
+  reward: `${bags(2)},${stack(GOLD, 100)}`,
 });
 
 const gift = { cost: '', chargeVipExp: 0 };
@@ -35,7 +42,7 @@ const gifts: DayGiftRef[] = [
     type: DayGiftType.Priced,
     desc: '香囊小匣',
     buyLimit: 10,
-    cost: of(DIAMONDS, 80),
+    cost: stack(DIAMONDS, 80),
     reward: bags(2),
   },
   {

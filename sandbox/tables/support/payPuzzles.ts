@@ -1,6 +1,7 @@
 /** The pictures of the puzzle of payments. */
 import type { PayPuzzleTabRef } from '../../../src/model/payPuzzle/PayPuzzleState';
 import { clothingOf } from '../soulmate';
+import { stacks } from './stacks';
 
 const PIECES = 6;
 const A_GARMENT = clothingOf(1, 2);
@@ -13,7 +14,7 @@ const tabs: PayPuzzleTabRef[] = [
     desc: '知己',
     payAmount: 680,
     rewardBuyShowItemId: A_GARMENT,
-    bigReward: `1_${A_GARMENT}_1,1_100002_2000`,
+    bigReward: stacks([A_GARMENT, 1], [100002, 2_000]),
     type: 2,
   },
 ];
@@ -27,7 +28,7 @@ export const payPuzzle = {
       tabId,
       desc: `第${index + 1}次单日充值${payAmount}VIP经验`,
       payDays: PIECES,
-      reward: `1_200118_${tabId * (1 + Math.floor(index / 2))},1_100005_${1_000 * tabId * (index + 1)}`,
+      reward: stacks([200118, tabId * (1 + Math.floor(index / 2))], [100005, 1_000 * tabId * (index + 1)]),
     })),
   ),
 };

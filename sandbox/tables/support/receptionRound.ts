@@ -8,6 +8,7 @@ import {
   ReceptionShop,
   type ReceptionShopRef,
 } from '../../../src/model/feast/receptionTables';
+import { stack, stacks } from './stacks';
 import { talentCalled } from './story/cast';
 
 const { DIAMONDS, DOLLAR } = eItem;
@@ -26,8 +27,6 @@ export const LOOT_TICKET = FIRST + ingredients.length;
 export const RECEPTION_PRODUCTS = 5300;
 
 const [greens, fish, game, wine, spice] = ingredients.map(({ itemRefId }) => itemRefId);
-const goods = (...entries: readonly (readonly [id: number, count: number])[]) =>
-  entries.map(([id, count]) => `1_${id}_${count}`).join(',');
 const faceOf = (name: string) => talentCalled(name).imgTalentBg;
 
 // ---- who is met on the way
@@ -39,32 +38,32 @@ const choices: readonly Met[] = [
     '陶小满',
     '两口箱子，一口是我的，一口是师父的。您挑一口抬走，别告诉我师父。',
     '打 开',
-    goods([SILVER, 200]),
-    goods([DIAMONDS, 20]),
+    stack(SILVER, 200),
+    stack(DIAMONDS, 20),
     '',
   ],
   [
     '何不醉',
     '左边这坛便宜，右边这坛贵。都没喝醉过人，那是他们没遇上对的菜。',
     '开 坛',
-    goods([SILVER, 300]),
-    goods([DIAMONDS, 30]),
+    stack(SILVER, 300),
+    stack(DIAMONDS, 30),
     '',
   ],
   [
     '阿依娜',
     '骆驼驮了两袋东西，它只肯放下一袋。哪一袋？快说，它要走了。',
     '卸 货',
-    goods([SILVER, 400]),
-    goods([DIAMONDS, 40]),
+    stack(SILVER, 400),
+    stack(DIAMONDS, 40),
     '',
   ],
 ];
 /** What the first and the second price bring, by the event. */
 export const chests: readonly (readonly [string, string])[] = [
-  [goods([greens, 6], [fish, 2]), goods([fish, 6], [game, 3])],
-  [goods([fish, 4], [wine, 1]), goods([wine, 4])],
-  [goods([greens, 8], [game, 1]), goods([spice, 2], [game, 2])],
+  [stacks([greens, 6], [fish, 2]), stacks([fish, 6], [game, 3])],
+  [stacks([fish, 4], [wine, 1]), stack(wine, 4)],
+  [stacks([greens, 8], [game, 1]), stacks([spice, 2], [game, 2])],
 ];
 
 const helps: readonly Met[] = [
@@ -72,18 +71,18 @@ const helps: readonly Met[] = [
     '叶轻舟',
     '舱里的鱼再不卖，就要自己游回去了。帮我收下吧，鱼也会谢您。',
     '收 下',
-    goods([SILVER, 300]),
+    stack(SILVER, 300),
     '',
-    goods([fish, 8]),
+    stack(fish, 8),
   ],
-  ['柳婆婆', '丫头，替我挑两担菜进城！工钱没有，菜管够。', '挑 担', goods([SILVER, 150]), '', goods([greens, 12])],
+  ['柳婆婆', '丫头，替我挑两担菜进城！工钱没有，菜管够。', '挑 担', stack(SILVER, 150), '', stack(greens, 12)],
   [
     '拓跋烈',
     '山里的货到了，差一笔过关的银子。我守过关，知道这笔不能省。',
     '垫 付',
-    goods([SILVER, 500]),
+    stack(SILVER, 500),
     '',
-    goods([game, 6]),
+    stack(game, 6),
   ],
 ];
 
@@ -152,8 +151,8 @@ const receptionBossRef: ReceptionBossRef[] = hours.map(([hour, duration], index)
   monsterRefId: MONSTER,
   imgTalentBg: faceOf(MERCHANT.who),
   desc: '谁也不知他从哪里来，只知他的价码一个时辰一变。说得越久，便宜越多。',
-  joinReward: goods([game, 1]),
-  lastReward: goods([spice, 3]),
+  joinReward: stack(game, 1),
+  lastReward: stack(spice, 3),
 }));
 
 const bands = (rows: readonly (readonly [min: number, max: number, reward: string])[]): ReceptionBand[] =>
@@ -168,7 +167,7 @@ const bands = (rows: readonly (readonly [min: number, max: number, reward: strin
 // ---- prices
 
 const prices = (...costs: readonly string[]) => costs.map((cost, index) => ({ count: index + 1, cost }));
-const diamonds = (...counts: readonly number[]) => counts.map((count) => (count ? goods([DIAMONDS, count]) : ''));
+const diamonds = (...counts: readonly number[]) => counts.map((count) => (count ? stack(DIAMONDS, count) : ''));
 
 const shopRow = (
   refId: number,
@@ -192,18 +191,18 @@ const shopRow = (
 const { Goods, Packs } = ReceptionShop;
 
 const receptionShopRef = [
-  shopRow(1, Goods, '早市菜篮', goods([greens, 5]), { cost: goods([DOLLAR, 20_000]), count: 5 }),
-  shopRow(2, Goods, '活鱼一桶', goods([fish, 5]), { cost: goods([SILVER, 800]), count: 5, feastScore: 20 }),
-  shopRow(3, Goods, '山货一包', goods([game, 5]), { cost: goods([DIAMONDS, 40]), count: 5, feastScore: 40 }),
-  shopRow(4, Goods, '陈酿一坛', goods([wine, 5]), { cost: goods([DIAMONDS, 80]), count: 3, feastScore: 80 }),
-  shopRow(11, Packs, '每日一尝', goods([fish, 2], [SILVER, 200]), { count: 1 }),
-  shopRow(12, Packs, '接风小席', goods([wine, 8], [game, 10], [DIAMONDS, 60]), {
+  shopRow(1, Goods, '早市菜篮', stack(greens, 5), { cost: stack(DOLLAR, 20_000), count: 5 }),
+  shopRow(2, Goods, '活鱼一桶', stack(fish, 5), { cost: stack(SILVER, 800), count: 5, feastScore: 20 }),
+  shopRow(3, Goods, '山货一包', stack(game, 5), { cost: stack(DIAMONDS, 40), count: 5, feastScore: 40 }),
+  shopRow(4, Goods, '陈酿一坛', stack(wine, 5), { cost: stack(DIAMONDS, 80), count: 3, feastScore: 80 }),
+  shopRow(11, Packs, '每日一尝', stacks([fish, 2], [SILVER, 200]), { count: 1 }),
+  shopRow(12, Packs, '接风小席', stacks([wine, 8], [game, 10], [DIAMONDS, 60]), {
     productId: RECEPTION_PRODUCTS + 1,
     count: 3,
     feastScore: 200,
     resetType: 0,
   }),
-  shopRow(13, Packs, '接风大宴', goods([spice, 12], [wine, 10], [LOOT_TICKET, 5], [DIAMONDS, 300]), {
+  shopRow(13, Packs, '接风大宴', stacks([spice, 12], [wine, 10], [LOOT_TICKET, 5], [DIAMONDS, 300]), {
     productId: RECEPTION_PRODUCTS + 2,
     count: 2,
     feastScore: 800,
@@ -218,7 +217,7 @@ export const receptionTables = {
       searchCountMax: 10,
       searchCD: 60,
       feastScore: 600,
-      lootCost: goods([LOOT_TICKET, 1]),
+      lootCost: stack(LOOT_TICKET, 1),
       lootFree: 3,
       lootCount: 5,
       lootPercent: 10,
@@ -232,47 +231,47 @@ export const receptionTables = {
     refId: index + 1,
     duration: 120,
     imgTalentBg: faceOf(who),
-    joinReward: goods([[greens, fish, game][index], 2]),
-    findReward: goods([[fish, game, wine][index], 4]),
-    lastReward: goods([[game, wine, spice][index], 2], [SILVER, 300]),
+    joinReward: stack([greens, fish, game][index], 2),
+    findReward: stack([fish, game, wine][index], 4),
+    lastReward: stacks([[game, wine, spice][index], 2], [SILVER, 300]),
   })),
   receptionNegotiaveCountRef: [3, 8, 15, 30].map((count, index) => ({
     refId: index + 1,
     count,
-    reward: goods([wine, index + 2], [DIAMONDS, 30 * (index + 1)]),
+    reward: stacks([wine, index + 2], [DIAMONDS, 30 * (index + 1)]),
   })),
   receptionNegotiaveCostRef: prices(...diamonds(0, 10, 20, 30)),
   receptionNegotiaveAidCountRef: prices(...diamonds(20, 30, 50)),
   receptionBossRef,
   receptionBossRankRef: bands([
-    [1, 1, goods([spice, 5], [DIAMONDS, 80])],
-    [2, 2, goods([spice, 3], [DIAMONDS, 50])],
-    [3, 3, goods([spice, 3], [DIAMONDS, 50])],
-    [4, 10, goods([wine, 4], [DIAMONDS, 30])],
-    [11, 50, goods([game, 4], [SILVER, 500])],
+    [1, 1, stacks([spice, 5], [DIAMONDS, 80])],
+    [2, 2, stacks([spice, 3], [DIAMONDS, 50])],
+    [3, 3, stacks([spice, 3], [DIAMONDS, 50])],
+    [4, 10, stacks([wine, 4], [DIAMONDS, 30])],
+    [11, 50, stacks([game, 4], [SILVER, 500])],
   ]).map((row) => ({ ...row, monsterRefId: MONSTER })),
   receptionBossCDCountRef: prices(...diamonds(0, 10, 20, 40)),
   receptionBossLootCountRef: prices(...diamonds(20, 40, 60)),
-  receptionStrengtheningCountRef: prices(...[200, 400, 600, 800, 1000].map((count) => goods([SILVER, count]))),
+  receptionStrengtheningCountRef: prices(...[200, 400, 600, 800, 1000].map((count) => stack(SILVER, count))),
   receptionShopRef,
   receptionItemRef: ingredients.map(({ itemRefId, feastScore }) => ({ itemRefId, feastScore })),
   receptionFeastRef: [1, 3, 6, 10, 15, 20].map((count, index) => ({
     refId: index + 1,
     count,
-    reward: goods([DIAMONDS, 20 * (index + 1)], [SILVER, 300 * (index + 1)]),
+    reward: stacks([DIAMONDS, 20 * (index + 1)], [SILVER, 300 * (index + 1)]),
   })),
   receptionFeastRankRef: bands([
-    [1, 1, goods([DIAMONDS, 500], [200_118, 10])],
-    [2, 2, goods([DIAMONDS, 350], [200_118, 8])],
-    [3, 3, goods([DIAMONDS, 350], [200_118, 8])],
-    [4, 10, goods([DIAMONDS, 200], [200_118, 5])],
-    [11, 50, goods([DIAMONDS, 100], [200_118, 2])],
-    [51, 200, goods([DIAMONDS, 50])],
+    [1, 1, stacks([DIAMONDS, 500], [200_118, 10])],
+    [2, 2, stacks([DIAMONDS, 350], [200_118, 8])],
+    [3, 3, stacks([DIAMONDS, 350], [200_118, 8])],
+    [4, 10, stacks([DIAMONDS, 200], [200_118, 5])],
+    [11, 50, stacks([DIAMONDS, 100], [200_118, 2])],
+    [51, 200, stack(DIAMONDS, 50)],
   ]),
   receptionFeastGuildRankRef: bands([
-    [1, 1, goods([DIAMONDS, 300], [200_118, 5])],
-    [2, 2, goods([DIAMONDS, 200], [200_118, 3])],
-    [3, 3, goods([DIAMONDS, 200], [200_118, 3])],
-    [4, 10, goods([DIAMONDS, 100])],
+    [1, 1, stacks([DIAMONDS, 300], [200_118, 5])],
+    [2, 2, stacks([DIAMONDS, 200], [200_118, 3])],
+    [3, 3, stacks([DIAMONDS, 200], [200_118, 3])],
+    [4, 10, stack(DIAMONDS, 100)],
   ]),
 };

@@ -9,8 +9,9 @@ import type {
 } from '../../../src/model/sevenDayActivity/sevenDayTables';
 import type { Condition, Kind } from '../../game/conditions';
 import { suitsOfClothes } from './garments';
+import { stack, stacks } from './stacks';
 
-const points = (count: number) => `1_${eItem.SEVEN_DAY_ACTIVITY_SCORE}_${count}`;
+const points = (count: number) => stack(eItem.SEVEN_DAY_ACTIVITY_SCORE, count);
 
 type Task = readonly [desc: string, kind: Kind, target: number, way: eGetWay, reward: string];
 type Pack = readonly [name: string, limit: number, worth: number, price: number, reward: string];
@@ -251,14 +252,18 @@ function festival(days: readonly DayOfRound[], suit: (typeof suitsOfClothes)[num
       canPayCount,
       name,
       reward: `${reward},${points(5)}`,
-      originalPrice: `1_${eItem.DIAMONDS}_${worth}`,
-      realPrice: `1_${eItem.DIAMONDS}_${price}`,
+      originalPrice: stack(eItem.DIAMONDS, worth),
+      realPrice: stack(eItem.DIAMONDS, price),
     })),
   );
   const sevenDayActiveRewardRef: SevenDayActiveRewardRef[] = needs.map((need, index) => ({
     refId: index + 1,
     needActive: points(need),
-    reward: `1_${suit.garments[index].refId}_1,1_${eItem.DIAMONDS}_${20 * (index + 1)},1_200118_${Math.ceil((index + 1) / 2)}`,
+    reward: stacks(
+      [suit.garments[index].refId, 1],
+      [eItem.DIAMONDS, 20 * (index + 1)],
+      [200118, Math.ceil((index + 1) / 2)],
+    ),
   }));
   return { tasks, tables: { sevenDayGoalTypeRef, sevenDayGoalTaskRef, sevenDayGoalShopRef, sevenDayActiveRewardRef } };
 }

@@ -4,8 +4,8 @@ import { eShopRefreshType } from '../../../src/core/defs/eShopRefreshType';
 import { eShopShowType } from '../../../src/core/defs/eShopShowType';
 import type { ShopItemRef } from '../../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef } from '../../../src/model/shop/ShopRefMgr';
+import { type Stack, stacks } from './stacks';
 
-type Stack = readonly [refId: number, count: number];
 /** Several things make a pack; a price of null is none. */
 export type Line = readonly [
   name: string,
@@ -40,7 +40,6 @@ export const shop = (id: eShopId, name: string, own: Partial<ShopRef>): ShopRef 
 });
 
 const isPack = (goods: Line[1]): goods is readonly Stack[] => typeof goods[0] !== 'number';
-const text = (stacks: readonly Stack[]) => stacks.map(([refId, count]) => `1_${refId}_${count}`).join(',');
 
 /** Goods for everybody, unless their own fields lock them. */
 export const goodsOf = (shopId: eShopId, lines: readonly Line[]): ShopItemRef[] =>
@@ -48,8 +47,8 @@ export const goodsOf = (shopId: eShopId, lines: readonly Line[]): ShopItemRef[] 
     id: 1000 * shopId + index + 1,
     shopId,
     name,
-    item: text(isPack(goods) ? goods : [goods]),
-    price: price ? text([price]) : '',
+    item: stacks(...(isPack(goods) ? goods : [goods])),
+    price: price ? stacks(price) : '',
     amount,
     buyType,
     purchaseAuthority: 1,

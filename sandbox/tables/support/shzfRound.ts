@@ -3,11 +3,10 @@ import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import { eShzfType } from '../../../src/core/defs/eShzfType';
 import { type ShzfExchangeRef, ShzfPrice, type ShzfTypeRef } from '../../../src/model/shzf/shzfTables';
+import { stack, stacks } from './stacks';
 
 const { DIAMONDS, GOLD, ZhaoMuQuan, CLOTH, POSTCARD } = eItem;
 const { shzfType1, shzfType2, shzfType3, shzfType4, shzfType5 } = eShzfType;
-
-const of = (refId: number, count: number) => `1_${refId}_${count}`;
 
 const tabs: readonly (readonly [type: eShzfType, name: string, desc: string])[] = [
   [shzfType1, '招福', '经营有道，处处是福'],
@@ -33,14 +32,14 @@ const tasks: readonly Tasks[] = [
     kind: 'visitor',
     targets: [5, 20, 50],
     desc: (target) => `接待${target}位访客`,
-    reward: (step) => `${of(GOLD, 500 * step)},${of(CLOTH, step)}`,
+    reward: (step) => stacks([GOLD, 500 * step], [CLOTH, step]),
   },
   {
     type: shzfType1,
     kind: 'hire',
     targets: [10, 30],
     desc: (target) => `招募${target}位伙计`,
-    reward: (step) => of(ZhaoMuQuan, step),
+    reward: (step) => stack(ZhaoMuQuan, step),
   },
   {
     type: shzfType2,
@@ -48,14 +47,14 @@ const tasks: readonly Tasks[] = [
     detail: DIAMONDS,
     targets: [100, 500, 1_500, 4_000],
     desc: (target) => `累计消费${target}钻石`,
-    reward: (step) => `${of(ZhaoMuQuan, step)},${of(GOLD, 1_000 * step)}`,
+    reward: (step) => stacks([ZhaoMuQuan, step], [GOLD, 1_000 * step]),
   },
   {
     type: shzfType5,
     kind: 'yuan',
     targets: [6, 30, 98, 198],
     desc: (target) => `累计充值${target}元`,
-    reward: (step) => `${of(DIAMONDS, 60 * step)},${of(ZhaoMuQuan, 2 * step)}`,
+    reward: (step) => stacks([DIAMONDS, 60 * step], [ZhaoMuQuan, 2 * step]),
   },
 ];
 
@@ -66,15 +65,22 @@ export const kindsOfDays = [
 ];
 
 const goods: readonly Omit<ShzfExchangeRef, 'refId'>[] = [
-  { name: '迎福小礼', num: 1, type: ShzfPrice.Free, productId: 0, diamond: '', reward: of(GOLD, 1_000) },
-  { name: '福星请帖', num: 5, type: ShzfPrice.Items, productId: 0, diamond: of(DIAMONDS, 20), reward: of(POSTCARD, 2) },
+  { name: '迎福小礼', num: 1, type: ShzfPrice.Free, productId: 0, diamond: '', reward: stack(GOLD, 1_000) },
+  {
+    name: '福星请帖',
+    num: 5,
+    type: ShzfPrice.Items,
+    productId: 0,
+    diamond: stack(DIAMONDS, 20),
+    reward: stack(POSTCARD, 2),
+  },
   {
     name: '招贤福袋',
     num: 5,
     type: ShzfPrice.Items,
     productId: 0,
-    diamond: of(GOLD, 2_000),
-    reward: of(ZhaoMuQuan, 1),
+    diamond: stack(GOLD, 2_000),
+    reward: stack(ZhaoMuQuan, 1),
   },
   {
     name: '四海福箱',
@@ -82,15 +88,15 @@ const goods: readonly Omit<ShzfExchangeRef, 'refId'>[] = [
     type: ShzfPrice.Money,
     productId: 7101,
     diamond: '',
-    reward: `${of(DIAMONDS, 120)},${of(ZhaoMuQuan, 2)},${of(GOLD, 2_000)}`,
+    reward: stacks([DIAMONDS, 120], [ZhaoMuQuan, 2], [GOLD, 2_000]),
   },
   {
     name: '周末福礼',
     num: 2,
     type: ShzfPrice.Items,
     productId: 0,
-    diamond: of(DIAMONDS, 60),
-    reward: `${of(ZhaoMuQuan, 1)},${of(CLOTH, 5)}`,
+    diamond: stack(DIAMONDS, 60),
+    reward: stacks([ZhaoMuQuan, 1], [CLOTH, 5]),
     option: [6, 7],
   },
 ];
@@ -125,7 +131,7 @@ export const shzf = {
       type,
       day,
       title: `${day}天充值满${least / 100}元`,
-      reward: `${of(ZhaoMuQuan, day * type)},${of(GOLD, 1_000 * day)}`,
+      reward: stacks([ZhaoMuQuan, day * type], [GOLD, 1_000 * day]),
     })),
   ),
 };

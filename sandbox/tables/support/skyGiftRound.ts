@@ -4,6 +4,7 @@ import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';
 import { eSkyGiftType } from '../../../src/core/defs/eSkyGiftType';
 import { CmdKfRankType } from '../../../src/runtime/net/protocol/enums';
+import { stack, stacks } from './stacks';
 
 const TICKET = eItem.SKY_DRAW_ITEM;
 /** Every draw leaves one. */
@@ -11,7 +12,6 @@ export const PETAL = 150011;
 export const SKY_PRODUCT = 4201;
 const { DIAMONDS, GOLD, ZhaoMuQuan, WISH_DIAMOND_COIN } = eItem;
 
-const of = (refId: number, count: number) => `1_${refId}_${count}`;
 const condition = (type: string, target: number, detail?: number) =>
   JSON.stringify({ type, target, ...(detail ? { condition: detail } : {}) });
 
@@ -21,7 +21,7 @@ const pages: readonly (readonly [type: eSkyGiftType, name: string, praised: stri
   [eSkyGiftType.SkyGiftType4, '活跃宝箱', ''],
   [eSkyGiftType.SkyGiftType7, '福礼锦匣', ''],
   [eSkyGiftType.SkyGiftType9, '灵瓣兑换', ''],
-  [eSkyGiftType.SkyGiftType2, '花钻有礼', of(WISH_DIAMOND_COIN, 10)],
+  [eSkyGiftType.SkyGiftType2, '花钻有礼', stack(WISH_DIAMOND_COIN, 10)],
   [eSkyGiftType.SkyGiftType5, '经营有礼', ''],
   [eSkyGiftType.SkyGiftType3, '连日充值', ''],
   [eSkyGiftType.SkyGiftType6, '累计充值', ''],
@@ -34,25 +34,25 @@ const tasks: readonly (readonly [type: eSkyGiftType, desc: string, condition: st
         1,
         `累计祈愿${count}次`,
         condition('skyDraw', count),
-        `${of(DIAMONDS, 10 + count)},${of(PETAL, 1 + count / 10)}`,
+        stacks([DIAMONDS, 10 + count], [PETAL, 1 + count / 10]),
       ] as const,
   ),
   ...[100, 500, 1_500, 4_000].map(
     (count) =>
-      [2, `累计消费${count}钻石`, condition('spend', count, DIAMONDS), of(TICKET, Math.ceil(count / 100))] as const,
+      [2, `累计消费${count}钻石`, condition('spend', count, DIAMONDS), stack(TICKET, Math.ceil(count / 100))] as const,
   ),
-  [5, '接待10位访客', condition('visitor', 10), of(TICKET, 3)],
-  [5, '招募30位伙计', condition('hire', 30), of(TICKET, 3)],
-  [5, '提升门客20级', condition('train', 20), of(TICKET, 4)],
+  [5, '接待10位访客', condition('visitor', 10), stack(TICKET, 3)],
+  [5, '招募30位伙计', condition('hire', 30), stack(TICKET, 3)],
+  [5, '提升门客20级', condition('train', 20), stack(TICKET, 4)],
   ...[6, 30, 98].map(
     (count) =>
-      [6, `累计充值${count}元`, condition('yuan', count), `${of(TICKET, count / 2)},${of(ZhaoMuQuan, 2)}`] as const,
+      [6, `累计充值${count}元`, condition('yuan', count), stacks([TICKET, count / 2], [ZhaoMuQuan, 2])] as const,
   ),
 ];
 
 const kinds = [
-  { refId: 1, name: '连日小充', least: 600, gift: of(TICKET, 5) },
-  { refId: 2, name: '连日大充', least: 3_000, gift: of(WISH_DIAMOND_COIN, 5) },
+  { refId: 1, name: '连日小充', least: 600, gift: stack(TICKET, 5) },
+  { refId: 2, name: '连日大充', least: 3_000, gift: stack(WISH_DIAMOND_COIN, 5) },
 ];
 /** What a day of each kind asks for, in hundredths. */
 export const leastOf = new Map(kinds.map(({ refId, least }) => [refId, least]));
@@ -100,7 +100,7 @@ export const skyGift = {
         type: index + 1,
         taskdesc: desc.replace(String(target), String(more)),
         finshConditior: JSON.stringify({ ...rest, target: more }),
-        reward: of(GOLD, 200),
+        reward: stack(GOLD, 200),
         targetLocation: way,
         value: 20,
       };
@@ -109,15 +109,15 @@ export const skyGift = {
   skyGiftActiveConfigRef: [30, 60, 90, 120, 180].map((value, index) => ({
     refId: index + 1,
     value,
-    reward: index < 4 ? of(TICKET, index + 1) : of(DIAMONDS, 200),
+    reward: index < 4 ? stack(TICKET, index + 1) : stack(DIAMONDS, 200),
   })),
   skyGiftRef: [
-    { name: '每日福礼', num: 1, reward: of(TICKET, 3), productId: 0, diamond: '', daily: 1 },
-    { name: '祈愿小匣', num: 5, reward: of(TICKET, 5), productId: 0, diamond: of(DIAMONDS, 200), daily: 1 },
+    { name: '每日福礼', num: 1, reward: stack(TICKET, 3), productId: 0, diamond: '', daily: 1 },
+    { name: '祈愿小匣', num: 5, reward: stack(TICKET, 5), productId: 0, diamond: stack(DIAMONDS, 200), daily: 1 },
     {
       name: '天赐锦匣',
       num: 3,
-      reward: `${of(TICKET, 20)},${of(PETAL, 10)}`,
+      reward: stacks([TICKET, 20], [PETAL, 10]),
       productId: SKY_PRODUCT,
       diamond: '',
       daily: 0,
@@ -126,8 +126,8 @@ export const skyGift = {
   skyGiftDrawConfigRef: [
     {
       refId: 1,
-      oneItemCost: of(TICKET, 1),
-      tenItemCost: of(TICKET, 10),
+      oneItemCost: stack(TICKET, 1),
+      tenItemCost: stack(TICKET, 10),
       wishCount: 50,
       spine: 'ui/skyGift/lantern.png',
       pos: '1_0_0',
@@ -135,21 +135,24 @@ export const skyGift = {
     },
   ],
   skyGiftDrawLotteryRef: [
-    [of(DIAMONDS, 300), 1],
-    [of(WISH_DIAMOND_COIN, 2), 4],
-    [of(ZhaoMuQuan, 1), 8],
-    [of(DIAMONDS, 30), 12],
-    [of(eItem.CLOTH, 2), 15],
-    [of(eItem.SILVER_SURFACE, 1), 25],
-    [of(GOLD, 200), 35],
+    [stack(DIAMONDS, 300), 1],
+    [stack(WISH_DIAMOND_COIN, 2), 4],
+    [stack(ZhaoMuQuan, 1), 8],
+    [stack(DIAMONDS, 30), 12],
+    [stack(eItem.CLOTH, 2), 15],
+    [stack(eItem.SILVER_SURFACE, 1), 25],
+    [stack(GOLD, 200), 35],
   ].map(([reward, weight], index) => ({ refId: index + 1, reward: String(reward), weight: Number(weight) })),
-  skyGiftWishRef: [of(DIAMONDS, 1_000), of(WISH_DIAMOND_COIN, 15), of(ZhaoMuQuan, 15), of(eItem.FLARESTAR, 5)].map(
-    (reward, index) => ({ refId: index + 1, reward }),
-  ),
+  skyGiftWishRef: [
+    stack(DIAMONDS, 1_000),
+    stack(WISH_DIAMOND_COIN, 15),
+    stack(ZhaoMuQuan, 15),
+    stack(eItem.FLARESTAR, 5),
+  ].map((reward, index) => ({ refId: index + 1, reward })),
   skyGiftExchangeRef: [
-    { maxNum: 1, costReward: of(PETAL, 100), reward: of(eItem.FLARESTAR, 3), bigReward: 1 },
-    { maxNum: 5, costReward: of(PETAL, 20), reward: of(WISH_DIAMOND_COIN, 1), bigReward: 0 },
-    { maxNum: 10, costReward: of(PETAL, 10), reward: of(ZhaoMuQuan, 1), bigReward: 0 },
-    { maxNum: 50, costReward: of(PETAL, 2), reward: of(GOLD, 200), bigReward: 0 },
+    { maxNum: 1, costReward: stack(PETAL, 100), reward: stack(eItem.FLARESTAR, 3), bigReward: 1 },
+    { maxNum: 5, costReward: stack(PETAL, 20), reward: stack(WISH_DIAMOND_COIN, 1), bigReward: 0 },
+    { maxNum: 10, costReward: stack(PETAL, 10), reward: stack(ZhaoMuQuan, 1), bigReward: 0 },
+    { maxNum: 50, costReward: stack(PETAL, 2), reward: stack(GOLD, 200), bigReward: 0 },
   ].map((row, index) => ({ refId: index + 1, ...row })),
 };

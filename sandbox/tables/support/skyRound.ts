@@ -13,6 +13,7 @@ import type {
 } from '../../../src/model/observatory/observatoryTables';
 import { priced } from './priced';
 import { IN_TURN, type Sky } from './skies';
+import { stack, stacks } from './stacks';
 import { dialogue } from './story/dialogue';
 
 const { DIAMONDS, ObservatoryTicket: TICKET } = eItem;
@@ -50,29 +51,29 @@ const configOf = (sky: Sky): ObservatoryConfigRef => ({
   giftGetCount: 10,
   feastTime: 120,
   inviteTime: 5,
-  astrologyCost: `1_${DIAMONDS}_30`,
+  astrologyCost: stack(DIAMONDS, 30),
 });
 
 /** Between two pieces of the suit. */
 const treasures = [
-  `1_${TICKET}_5`,
-  `1_${DIAMONDS}_150`,
+  stack(TICKET, 5),
+  stack(DIAMONDS, 150),
   '1_200118_5',
   '1_200127_8',
-  `1_${TICKET}_8`,
-  `1_${DIAMONDS}_300`,
+  stack(TICKET, 8),
+  stack(DIAMONDS, 300),
   '1_200118_10',
 ];
 
 const levelsOf = ({ suit }: Sky): ObservatoryEasyPassRef[] =>
   suit.garments
-    .flatMap(({ refId }, index) => [`1_${refId}_1`, treasures[index]])
+    .flatMap(({ refId }, index) => [stack(refId, 1), treasures[index]])
     .filter(Boolean)
     .map((reward, index) => ({ level: index + 1, needExp: STEP * (index + 1), active: index % 2, reward }));
 
 function shopOf(sky: Sky): ObservatoryShopRef[] {
   const { Gift, Star } = EObservatoryShopType;
-  const stars = (count: number) => `1_${sky.starId}_${count}`;
+  const stars = (count: number) => stack(sky.starId, count);
   const row = { type: Star, cost: '', productId: 0, resetType: 1 };
   return [
     {
@@ -83,18 +84,18 @@ function shopOf(sky: Sky): ObservatoryShopRef[] {
       count: 2,
       resetType: 0,
       productId: productOf(sky, PACK),
-      reward: `${stars(400)},1_${TICKET}_5,1_200118_3,1_100005_3000`,
+      reward: `${stars(400)},${stack(TICKET, 5)},1_200118_3,1_100005_3000`,
     },
     { ...row, refId: 11, name: '每日星芒', reward: stars(20), count: 1 },
-    { ...row, refId: 12, name: '星芒小匣', reward: stars(60), cost: `1_${DIAMONDS}_60`, count: 3 },
-    { ...row, refId: 13, name: '寻星帖', reward: `1_${TICKET}_1`, cost: `1_${DIAMONDS}_30`, count: 5 },
-    { ...row, refId: 14, name: '星芒锦匣', reward: stars(250), cost: `1_${DIAMONDS}_220`, count: 4, resetType: 0 },
+    { ...row, refId: 12, name: '星芒小匣', reward: stars(60), cost: stack(DIAMONDS, 60), count: 3 },
+    { ...row, refId: 13, name: '寻星帖', reward: stack(TICKET, 1), cost: stack(DIAMONDS, 30), count: 5 },
+    { ...row, refId: 14, name: '星芒锦匣', reward: stars(250), cost: stack(DIAMONDS, 220), count: 4, resetType: 0 },
     { ...row, refId: 15, name: '星河宝匣', reward: stars(300), productId: productOf(sky, BOX), count: 5, resetType: 0 },
   ];
 }
 
 const signsOf = ({ starId }: Sky): ObservatorySignRef[] =>
-  [40, 40, 60, 60, 60, 60, 120].map((count, index) => ({ day: index + 1, reward: `1_${starId}_${count}` }));
+  [40, 40, 60, 60, 60, 60, 120].map((count, index) => ({ day: index + 1, reward: stack(starId, count) }));
 
 function tasksOf({ starId, way }: Sky): ObservatoryTaskRef[] {
   const task = (refId: number, desc: string, type: string, target: number, stars: number, targetLocation: eGetWay) => ({
@@ -102,7 +103,7 @@ function tasksOf({ starId, way }: Sky): ObservatoryTaskRef[] {
     desc,
     targetLocation,
     condition: JSON.stringify({ type, target }),
-    reward: `1_${starId}_${stars},1_${TICKET}_1`,
+    reward: stacks([starId, stars], [TICKET, 1]),
   });
   return [
     task(1, '为来客占星3次', 'reading', 3, 60, way),
@@ -142,7 +143,7 @@ function stagesOf(sky: Sky): ObservatoryStageRef[] {
       preStageRefId: index ? refId - 1 : 0,
       nextStageRefId: index < names.length - 1 ? refId + 1 : 0,
       conditionRefId: isStory ? sceneOf(sky, index > 0) : 1 + ((2 * sky.type + index) % CONTESTS),
-      cost: isStory ? '' : `1_${TICKET}_1`,
+      cost: isStory ? '' : stack(TICKET, 1),
       starCount: isStory ? 0 : starsIn(sky),
       reward: isStory ? '' : '1_100005_100',
     };

@@ -4,6 +4,7 @@ import type { TaskRef } from '../../../src/model/task/DailyTaskRefMgr';
 import type { FinishCondition, MainTaskRef } from '../../../src/model/task/MainTaskRefMgr';
 
 import { hints } from './guideRows';
+import { stack, stacks } from './stacks';
 
 /** A daily task or an achievement as the server reads it: with what it counts. The target is the row's `count`. */
 export type TaskRow = TaskRef & { finishCondition: Omit<FinishCondition, 'target'> };
@@ -15,7 +16,7 @@ const minuteOf = (id: number) => (id < 10_100 ? id - 10_000 : (id - 10_000) / 10
 export function payOf(id: number) {
   const coins = 5 + minuteOf(id) ** 1.25;
   const silver = 25 + minuteOf(id) / 2;
-  return `1_100001_${10 * Math.round(coins)},1_100005_${10 * Math.round(silver)},1_100002_30`;
+  return stacks([100001, 10 * Math.round(coins)], [100005, 10 * Math.round(silver)], [100002, 30]);
 }
 
 /** A main task; what it brings of its own stands in place of the points: its dialog shows five things. */
@@ -30,7 +31,7 @@ export const mainTask = (
   id,
   desc,
   finishCondition,
-  reward: [payOf(id), own, `1_100004_${renown}`].join(),
+  reward: [payOf(id), own, stack(100004, renown)].join(),
   targetLocation: String(place),
 });
 

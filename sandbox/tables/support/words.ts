@@ -1,5 +1,6 @@
 /** The words of the collection, and the blessings that they make. */
 import { CmdItemType } from '../../../src/runtime/net/protocol/enums';
+import { stack } from './stacks';
 
 const FIRST = 201340;
 const characters = [...'生意兴隆财源广进花好月圆'];
@@ -7,7 +8,7 @@ const characters = [...'生意兴隆财源广进花好月圆'];
 export const words = characters.map((name, index) => ({ refId: FIRST + index, name }));
 export const WORD = CmdItemType.dyActivityItem;
 
-const costOf = (text: string) => [...text].map((name) => `1_${FIRST + characters.indexOf(name)}_1`).join(',');
+const costOf = (text: string) => [...text].map((name) => stack(FIRST + characters.indexOf(name), 1)).join(',');
 
 export const blessings = [
   { text: '生意兴隆', reward: '1_200118_5,1_100002_50', count: 3 },

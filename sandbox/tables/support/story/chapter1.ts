@@ -1,4 +1,6 @@
 /** Chapter 1: she lights the lamp in her family's old shop again, and finds out who comes to its light. */
+
+import { stacks } from '../stacks';
 import type { Chapter } from './levels';
 
 const [COINS, SILVER, DIAMONDS, STONES, TICKET] = [100001, 100005, 100002, 200002, 200118];
@@ -40,7 +42,7 @@ export const chapter1: Chapter = {
       joins: '石敢言',
       price: 20,
       power: 200,
-      box: `1_${TICKET}_1,1_${SILVER}_200`,
+      box: stacks([TICKET, 1], [SILVER, 200]),
       path: [3, 5, 4, 14],
       event: {
         title: '一位老婆婆站在檐下，说从前常来你家买针线。',
@@ -73,7 +75,7 @@ export const chapter1: Chapter = {
 旁白：那一页的毛边，被一枚茶渍压得平平整整。`,
       price: 40,
       power: 300,
-      box: `1_${STONES}_5,1_${SILVER}_300`,
+      box: stacks([STONES, 5], [SILVER, 300]),
       path: [5, 4, 2, 3],
       event: {
         title: '街角两个孩子在争一只风筝，请你评理。谁去劝劝？',
@@ -104,7 +106,7 @@ export const chapter1: Chapter = {
 我：那我去替他们把账算清楚。
 柳婆婆：算什么账呀，快放炮仗！`,
       contest: 3,
-      box: `1_${DIAMONDS}_50,1_${SILVER}_300`,
+      box: stacks([DIAMONDS, 50], [SILVER, 300]),
     },
     {
       name: '半斤八两',
@@ -129,7 +131,7 @@ export const chapter1: Chapter = {
 鲁半斤：木头不说话，可它什么都替人收着。工钱的事不急，先让我在这儿歇歇脚。`,
       price: 100,
       power: 500,
-      box: `1_${TICKET}_1,1_${STONES}_5`,
+      box: stacks([TICKET, 1], [STONES, 5]),
       path: [14, 4, 5, 6],
       event: {
         title: '木料行的伙计说，有一批便宜的好木头，只是湿了点。',
@@ -163,7 +165,7 @@ export const chapter1: Chapter = {
 何不醉：往后去你铺子里想吧。你那儿的椅子，比这儿稳。`,
       price: 200,
       power: 800,
-      box: `1_${DIAMONDS}_50,1_${SILVER}_400`,
+      box: stacks([DIAMONDS, 50], [SILVER, 400]),
       path: [16, 14, 4, 5],
       event: {
         title: '一位客人喝多了，抱着酒坛不肯撒手。请谁去送他回家？',
@@ -203,7 +205,7 @@ export const chapter1: Chapter = {
 我：你要走了？
 青衫客：雨停了。不过这条街的点心，我还没吃完。
 旁白：他把灯挂回檐下。风一吹，影子落在两个人中间，轻轻晃着。`,
-      box: `1_${DIAMONDS}_80,1_200127_3`,
+      box: stacks([DIAMONDS, 80], [200127, 3]),
     },
     {
       name: '泥里开花',
@@ -224,7 +226,7 @@ export const chapter1: Chapter = {
 旁白：第二天，三十六只灯座排在门口。每一只上，都捏了一朵不一样的花。`,
       price: 220,
       power: 850,
-      box: `1_${TICKET}_1,1_${SILVER}_400`,
+      box: stacks([TICKET, 1], [SILVER, 400]),
       path: [13, 22, 8, 6],
       event: {
         title: '有客人挑了一上午，仍在两只碗之间犹豫。',
@@ -260,7 +262,7 @@ export const chapter1: Chapter = {
 旁白：她转身时，袖口带起一点茶香——和旧账上那枚茶渍，一模一样。`,
       price: 260,
       power: 900,
-      box: `1_${STONES}_10,1_${SILVER}_500`,
+      box: stacks([STONES, 10], [SILVER, 500]),
       path: [11, 10, 8, 22],
       event: {
         title: '灯油运到半路，桶漏了一只。派谁去接应？',
@@ -300,7 +302,7 @@ export const chapter1: Chapter = {
 周算盘：我连盘缠都算好了。早去，早回。`,
       price: 320,
       power: 1000,
-      box: `1_${DIAMONDS}_100,1_${TICKET}_2`,
+      box: stacks([DIAMONDS, 100], [TICKET, 2]),
       path: [21, 17, 16, 15],
       event: {
         title: '灯会人多，一个小姑娘找不到娘亲了。',

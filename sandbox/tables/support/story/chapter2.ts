@@ -1,4 +1,6 @@
 /** Chapter 2: a letter leads her to the ferry, and onto the water. */
+
+import { stacks } from '../stacks';
 import type { Chapter } from './levels';
 
 const [COINS, SILVER, DIAMONDS, STONES, TICKET] = [100001, 100005, 100002, 200002, 200118];
@@ -31,7 +33,7 @@ export const chapter2: Chapter = {
 旁白：小船离了岸。长街的灯，在雾里缩成一串暖黄的珠子。`,
       price: 1000,
       power: 1150,
-      box: `1_${TICKET}_2,1_${SILVER}_800`,
+      box: stacks([TICKET, 2], [SILVER, 800]),
       path: [18, 20, 19, 12],
       event: {
         title: '水草缠住了船桨，得有人下去。派谁？',
@@ -67,7 +69,7 @@ export const chapter2: Chapter = {
 旁白：潮水来了。船轻轻一晃，像有人在底下托了一把。`,
       price: 1200,
       power: 1250,
-      box: `1_${DIAMONDS}_100,1_${STONES}_10`,
+      box: stacks([DIAMONDS, 100], [STONES, 10]),
       path: [12, 11, 10, 9],
       event: {
         title: '沙滩上有只上了锁的旧箱子，不知是谁的。',
@@ -97,7 +99,7 @@ export const chapter2: Chapter = {
 凤九歌：难怪。你爹当年也是这样上的船，一身补丁，补得比绣的还好看。
 凤九歌：他留了样东西在镖局。去找独孤雁吧，就说，是灯让你来的。`,
       contest: 4,
-      box: `1_${DIAMONDS}_120,1_${SILVER}_1000`,
+      box: stacks([DIAMONDS, 120], [SILVER, 1_000]),
     },
     {
       name: '最后一页',
@@ -120,7 +122,7 @@ export const chapter2: Chapter = {
 我：走，我请大家吃。`,
       price: 1500,
       power: 1350,
-      box: `1_${TICKET}_3,1_${DIAMONDS}_100`,
+      box: stacks([TICKET, 3], [DIAMONDS, 100]),
       path: [9, 10, 12, 18],
       event: {
         title: '镖局门口排着长队，都是来寄家书的。派谁去帮着写？',

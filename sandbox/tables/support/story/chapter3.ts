@@ -1,4 +1,6 @@
 /** Chapter 3: a town that boils lotus roots in sugar, and a winter that somebody spent at its stove. */
+
+import { stacks } from '../stacks';
 import type { Chapter } from './levels';
 
 const [COINS, SILVER, DIAMONDS, STONES, TICKET] = [100001, 100005, 100002, 200002, 200118];
@@ -31,7 +33,7 @@ export const chapter3: Chapter = {
 何不醉：去问那口灶吧。灶前的人，脾气比灶还热。`,
       price: 1800,
       power: 1800,
-      box: `1_${DIAMONDS}_60,1_${STONES}_10`,
+      box: stacks([DIAMONDS, 60], [STONES, 10]),
       path: [3, 5, 6, 8],
       event: {
         title: '巷口的糖罐打翻了，蚂蚁比客人来得还快。',
@@ -64,7 +66,7 @@ export const chapter3: Chapter = {
 秦霜降：临走留下一张方子，写得歪歪扭扭，最后还画了个扎辫子的小人。`,
       price: 1960,
       power: 1950,
-      box: `1_${TICKET}_1,1_${SILVER}_1000`,
+      box: stacks([TICKET, 1], [SILVER, 1_000]),
       path: [22, 13, 14, 16],
       event: {
         title: '柴受了潮，灶火一明一暗。派谁去后山背干柴？',
@@ -98,7 +100,7 @@ export const chapter3: Chapter = {
 楚云章：他还留了句话给来找罐子的人：水不甜的时候，先笑一笑再喝。
 我：……真的甜了。
 楚云章：是吧。我试了三年，百试百灵。`,
-      box: `1_${DIAMONDS}_80,1_200128_1`,
+      box: stacks([DIAMONDS, 80], [200128, 1]),
     },
     {
       name: '赶集',
@@ -117,7 +119,7 @@ export const chapter3: Chapter = {
 我：那算我撒的，还是算锅接的？
 黎锦娘：算春天的。走，老灶要开锅了，全镇都在等你。`,
       contest: 2,
-      box: `1_${TICKET}_2,1_${SILVER}_1000`,
+      box: stacks([TICKET, 2], [SILVER, 1_000]),
     },
     {
       name: '夜市',
@@ -139,7 +141,7 @@ export const chapter3: Chapter = {
 周算盘：掌柜的，雁门关比这儿冷十七件棉袄。我都备好了。`,
       price: 2540,
       power: 2550,
-      box: `1_${DIAMONDS}_120,1_${TICKET}_2`,
+      box: stacks([DIAMONDS, 120], [TICKET, 2]),
       path: [7, 6, 5, 4],
       event: {
         title: '糖藕只剩最后一碗，排着的还有两位：一位老人，一个孩子。',

@@ -1,4 +1,6 @@
 /** Chapter 4: a pass in the snow, where nobody asks whence one comes, only whether one is cold. */
+
+import { stacks } from '../stacks';
 import type { Chapter } from './levels';
 
 const [COINS, SILVER, DIAMONDS, STONES, TICKET] = [100001, 100005, 100002, 200002, 200118];
@@ -32,7 +34,7 @@ export const chapter4: Chapter = {
 旁白：石敢言低头看着火。那车羊毛的账，他再也没有提过。`,
       price: 2760,
       power: 2750,
-      box: `1_${DIAMONDS}_100,1_${STONES}_15`,
+      box: stacks([DIAMONDS, 100], [STONES, 15]),
       path: [22, 13, 14, 16],
       event: {
         title: '两位客人抢一张离火最近的凳子，谁也不让谁。',
@@ -65,7 +67,7 @@ export const chapter4: Chapter = {
 【物 letter】
 旁白：「丫头，袄子补过，别嫌丑。烽火台上看得远。」`,
       contest: 6,
-      box: `1_${TICKET}_2,1_${SILVER}_1500`,
+      box: stacks([TICKET, 2], [SILVER, 1_500]),
     },
     {
       name: '烽火台',
@@ -87,7 +89,7 @@ export const chapter4: Chapter = {
 赫连月：你爹也在这儿站过一夜。他说，等他闺女的街亮起来，大概就是这个样子。`,
       price: 3300,
       power: 3300,
-      box: `1_${DIAMONDS}_100,1_${STONES}_15`,
+      box: stacks([DIAMONDS, 100], [STONES, 15]),
       path: [17, 21, 18, 20],
       event: {
         title: '山路被雪埋了半截，送柴的老人还没有上来。派谁去接？',
@@ -123,7 +125,7 @@ export const chapter4: Chapter = {
 萧惊鸿：那夜嗓子冻住了，一声都喊不出来。
 我：放篮子的人，后来去了哪里？
 萧惊鸿：他说要去买一只碗。天下最好的碗，在千窑城。`,
-      box: `1_${DIAMONDS}_120,1_200128_2`,
+      box: stacks([DIAMONDS, 120], [200128, 2]),
     },
     {
       name: '开关',
@@ -147,7 +149,7 @@ export const chapter4: Chapter = {
       joins: '独孤雁',
       price: 3920,
       power: 3900,
-      box: `1_${TICKET}_3,1_${DIAMONDS}_150`,
+      box: stacks([TICKET, 3], [DIAMONDS, 150]),
       path: [10, 11, 12, 19],
       event: {
         title: '排在最前的商人出十两银子，想请你先放他一个人过去。',

@@ -1,4 +1,6 @@
 /** Chapter 5: a city of a thousand kilns, in which somebody has ordered a single bowl. */
+
+import { stacks } from '../stacks';
 import type { Chapter } from './levels';
 
 const [COINS, SILVER, DIAMONDS, STONES, TICKET] = [100001, 100005, 100002, 200002, 200118];
@@ -31,7 +33,7 @@ export const chapter5: Chapter = {
 陶小满：我出师那年，有个人来订一只碗。别人问价，他只问泥。`,
       price: 4260,
       power: 4250,
-      box: `1_${TICKET}_2,1_${SILVER}_2000`,
+      box: stacks([TICKET, 2], [SILVER, 2_000]),
       path: [11, 10, 8, 22],
       event: {
         title: '踩泥的号子跑了调，一百只脚踩出了一百种拍子。',
@@ -64,7 +66,7 @@ export const chapter5: Chapter = {
 我：他总说，先盛得住饭，再去想别的。`,
       price: 4640,
       power: 4650,
-      box: `1_${DIAMONDS}_120,1_${STONES}_20`,
+      box: stacks([DIAMONDS, 120], [STONES, 20]),
       path: [3, 5, 6, 8],
       event: {
         title: '一阵风吹开了坯房的窗，几百只碗坯眼看要裂。派谁去补窗？',
@@ -98,7 +100,7 @@ export const chapter5: Chapter = {
 宋知微：雨停了，灯还没熄，有人推门进来，就是那一刻的颜色。
 宋知微：三年前订碗的那位客人，在釉单上只写了这两个字。我们调了三年，原来是在等你。`,
       contest: 8,
-      box: `1_${TICKET}_2,1_${SILVER}_2500`,
+      box: stacks([TICKET, 2], [SILVER, 2_500]),
     },
     {
       name: '火',
@@ -116,7 +118,7 @@ export const chapter5: Chapter = {
 玄鹿先生：他来的时候，也守了三夜。他说自己不敢回去，怕长街还是黑的。
 我：现在亮了。
 玄鹿先生：那就把碗烧好，送去给他。往西，听见驼铃，就不远了。`,
-      box: `1_${DIAMONDS}_150,1_200128_3`,
+      box: stacks([DIAMONDS, 150], [200128, 3]),
     },
     {
       name: '开窑',
@@ -139,7 +141,7 @@ export const chapter5: Chapter = {
       joins: '陶小满',
       price: 6020,
       power: 6000,
-      box: `1_${TICKET}_3,1_${DIAMONDS}_200`,
+      box: stacks([TICKET, 3], [DIAMONDS, 200]),
       path: [7, 6, 5, 4],
       event: {
         title: '有人愿出一千两，先买下窑里还没见过的那只碗。派谁去回话？',

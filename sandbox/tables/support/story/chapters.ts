@@ -1,5 +1,6 @@
 /** All chapters. Those after the fifth are told in few words: a line for each level, and what people meet on every road. */
 import { TalentRef } from '../../talent';
+import { stacks } from '../stacks';
 import { chapter1 } from './chapter1';
 import { chapter2 } from './chapter2';
 import { chapter3 } from './chapter3';
@@ -197,7 +198,7 @@ function made([name, desc]: Stop, number: number): Walk {
     face: leader,
     price: round(FIRST_PRICE * growth ** number, 20),
     power: round(FIRST_POWER * growth ** number, 50),
-    box: number % 2 ? `1_${TICKET}_3,1_${SILVER}_3000` : `1_${DIAMONDS}_150,1_${STONES}_20`,
+    box: number % 2 ? stacks([TICKET, 3], [SILVER, 3_000]) : stacks([DIAMONDS, 150], [STONES, 20]),
     path: paths[number % paths.length],
     event: number % 2 ? choices[turn % choices.length] : errands[turn % errands.length],
     boss: [leader, friend].filter((who, index, all) => all.indexOf(who) === index).map((who) => [who, who]),
