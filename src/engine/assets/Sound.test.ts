@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { clock } from '../Clock';
 import { loader } from './Loader';
 import { sounds } from './Sound';
 
@@ -99,4 +100,14 @@ it('lets only music wait for the first tap', async () => {
   sounds.playVoice('hello.mp3');
   await settle();
   expect(names()).toEqual(['a.mp3']);
+});
+
+it('drops effects that a broken line brings late, but not what goes on and on', async () => {
+  clock.hold();
+  for (const name of ['bell.mp3', 'bell.mp3', 'coins.mp3']) sounds.playEffect(name);
+  sounds.playEffect('rain.mp3', true);
+  clock.move(5000);
+  await settle();
+  clock.release();
+  expect(names()).toEqual(['rain.mp3']);
 });

@@ -1,8 +1,12 @@
 /** What the player hears: one music, effects, a voice; each kind with its own volume and mute. */
+import { clock } from '../Clock';
 import { device } from '../device/current';
 import type { PlayableSound, SoundRun } from '../device/Device';
 
 export type SoundKind = 'music' | 'effects' | 'voice';
+
+/** An effect that comes so many milliseconds late belongs to nothing on the screen any more. */
+const LATEST = 1000;
 
 interface Channel {
   volume: number;
@@ -118,8 +122,10 @@ class SoundPlayer {
 
   private async load(kind: SoundKind, run: Run, loop: boolean, count: number) {
     const { runs } = this.channels[kind];
+    const asked = clock.now();
     const sound = await (kind === 'effects' ? this.effect(run.path) : device.readSound(run.path));
     if (!runs.has(run)) return;
+    if (kind === 'effects' && !loop && clock.now() - asked > LATEST) return void runs.delete(run);
     // Nothing is heard before the first tap: music waits for it, all else would come late and in one burst.
     if (sound && (kind === 'music' || sound.isOpen)) this.start(kind, run, sound, loop, count);
     else runs.delete(run);
