@@ -62,6 +62,9 @@ export interface GameUrls {
 /** The partner H5 edition's package. */
 const H5_PACKAGE = 'com.vlmr.kbh5';
 
+/** Texts with an amount of money in them. */
+const inYuan = ['y48', 'p71p', 'm292', 'x229'] as const;
+
 export class GameConfig {
   static readonly designWidth = 750;
   static readonly designHeight = 1334;
@@ -137,6 +140,7 @@ export class GameConfig {
     if (environment.dollars) {
       Lang.local_money_signal = Lang.dollar_signal;
       Lang.local_money_name = Lang.dollar_name;
+      for (const key of inYuan) Lang[key] = Lang[key].replaceAll('元', Lang.dollar_name);
     }
     if (environment.productCode) ProductCode.productCode = environment.productCode;
     GameConfig.channelPackage = safeName(params, environment.channelPackage);

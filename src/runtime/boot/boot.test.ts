@@ -2,6 +2,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { eWebsiteType } from '../../core/defs/eWebsiteType';
 import { Global } from '../../core/defs/Global';
+import { Lang } from '../../core/text/Lang';
 import { collectReports } from '../../engine/testing/reports';
 import { forgetSingles } from '../../framework/single';
 import { GameConfig } from './GameConfig';
@@ -120,4 +121,11 @@ describe("the channel's document", () => {
     GameConfig.parseConfig({ gameConfig: { bridgeUrl: 'https://front', channelJsonConfigs: { logoDict: '{' } } });
     expect([GameConfig.payChargingUrl, GameConfig.logoDict, reports.length]).toEqual(['https://front', {}, 1]);
   });
+});
+
+it('names no yuan in an edition that is priced in dollars', () => {
+  GameConfig.websiteType = eWebsiteType.release_nlhk;
+  Reflect.set(GameConfig, 'urls', null);
+  GameConfig.getGameUrl();
+  expect(Object.values(Lang).filter((text) => typeof text === 'string' && /(^|})元/.test(text))).toEqual([]);
 });

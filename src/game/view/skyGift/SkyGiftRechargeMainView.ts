@@ -1,4 +1,5 @@
 /** Rewards for days in a row on which she recharged, one tab for each kind. */
+import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { SkyGiftRechargeMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftRechargeMainViewUI';
@@ -42,7 +43,8 @@ export class SkyGiftRechargeMainView extends SkyGiftPage<SkyGiftRechargeMainView
 
   protected override show(state: SkyGiftActivityVO) {
     const { list, itemBig, lbMoney } = this.view;
-    lbMoney.text = `累计充值 ${Math.floor(longToNumber(GlobalData.player.cumulativeCharge) / 100)}元`;
+    const paid = Math.floor(longToNumber(GlobalData.player.cumulativeCharge) / 100);
+    lbMoney.text = `累计充值 ${paid}${Lang.local_money_name}`;
     const type = this.types[Math.min(this.selected, this.types.length - 1)];
     if (!type) return LwLog.warn('the sky gift knows no kind of recharge');
     const [item] = ItemUtils.design2itemList(type.showBigReward);

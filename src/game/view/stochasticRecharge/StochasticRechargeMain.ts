@@ -90,7 +90,7 @@ export class StochasticRechargeMain extends BaseActivityMediator<StochasticRecha
     const canClaim = !!row && re.isCanReward(row.refId);
     this.state = canClaim ? Can : re.isRecharge() ? Already : No;
     const target = row?.target ?? 0;
-    view.lbTarget.text = `今日充值满${target}元可领`;
+    view.lbTarget.text = `今日充值满${target}${Lang.local_money_name}可领`;
     view.lbCount.text = `${Math.min(re.count, target)}/${target}`;
     view.btnAction.label = labels[this.state];
     view.btnAction.visible = this.state !== Already;
