@@ -6,6 +6,7 @@ import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { gameContext } from '../../core/util/gameContext';
 import { clock, loader, sceneMap, stage } from '../../engine';
+import { LineError } from '../../engine/assets/fetchFile';
 import { AppFacade } from '../../framework/AppFacade';
 import { Command } from '../../framework/Command';
 import { EventCenter } from '../../framework/EventCenter';
@@ -107,6 +108,24 @@ it('lets the fonts wait on a slow line, and nobody for them', async () => {
   LoadManager.ins().clearLoadProgress();
   await pass();
   await until(() => fonts().length > 1);
+});
+
+it('asks again at Start for fonts that a broken line kept away', async () => {
+  const { fetchFile } = loader;
+  let isBroken = true;
+  const arrived: string[] = [];
+  loader.fetchFile = async (url, ...how) => {
+    if (!url.endsWith('.ttf')) return fetchFile(url, ...how);
+    if (isBroken) throw new LineError();
+    arrived.push(url);
+    throw new Error('no font after all');
+  };
+  LoadManager.ins().preLoadFonts();
+  await new Promise((done) => setTimeout(done, 20));
+  isBroken = false;
+  start();
+  await until(() => values().includes(0.9));
+  expect([...new Set(arrived)].sort()).toEqual(['font/fz.ttf', 'font/hky.ttf']);
 });
 
 it('forgets a load that a logout has outdated', async () => {

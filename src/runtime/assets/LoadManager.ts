@@ -155,7 +155,8 @@ export class LoadManager extends BaseManager {
   private async loadFonts() {
     this.setLoadingPercent(0.8, 10_000, Lang.p7, { request: true });
     this.rotate(Lang.p031, Lang.p032);
-    await this.fonts;
+    // What a broken line kept away is asked for again, the rest is in.
+    if (this.fonts) await this.fetchFonts();
     this.printLoadTime('加载[font]结束');
     LogEvent.loadingAsset('loading_font_4');
     return true;
