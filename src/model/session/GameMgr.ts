@@ -34,6 +34,8 @@ const OPENING_STEP = 110;
 const MAIN_CITY = LogEventConst.MAIN_CITY_VIEW;
 /** So long after the player's data there is nobody to show badges. */
 const BADGES_STAND = 20;
+/** Start-up data that takes so many milliseconds hangs: the records tell which requests it waits for. */
+const OVERDUE = 35_000;
 
 export class GameMgr extends BaseManager {
   static get it() {
@@ -117,6 +119,7 @@ export class GameMgr extends BaseManager {
 
   private async sendGameRequest() {
     LoginLog.info('初始化请求模块数据  =======sendGameRequest');
+    timer.once(OVERDUE, this, this.reportWaiting);
     const reads = startupReads.map(async (read) => {
       try {
         await callNamed(...read);
@@ -131,12 +134,18 @@ export class GameMgr extends BaseManager {
       // Whoever got no role has heard of it from the login screen.
       if (!GlobalData.isNew) this.onLogout();
       return;
+    } finally {
+      timer.clear(this, this.reportWaiting);
     }
     Global.isShowNetLoading = true;
     LoadManager.ins().isRequestEnd = true;
     EventCenter.eventAll(NotifyName.GameInitReqEnd);
     timer.once(10, this, this.announce, [NotifyName.GameFuncInit], false);
     timer.once(BADGES_STAND, this, this.announce, [NotifyName.GameRedPointInit], false);
+  }
+
+  private reportWaiting() {
+    SocketClient.it.unResponseReq();
   }
 
   private announce(name: string) {

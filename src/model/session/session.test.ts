@@ -13,6 +13,7 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { LoadManager } from '../../runtime/assets/LoadManager';
 import { WindowMgr } from '../../runtime/boot/WindowMgr';
+import { SocketClient } from '../../runtime/net/SocketClient';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { GameMgr } from './GameMgr';
 import { GameProcedure } from './GameProcedure';
@@ -127,6 +128,18 @@ describe('the way into the main city', () => {
     wait(10);
     wait(10);
     expect(seen).toEqual(['GameInitReqEnd', 'GameFuncInit', 'GameRedPointInit']);
+  });
+
+  it('tells the records which requests hang, while there are any', async () => {
+    const report = vi.spyOn(SocketClient.it, 'unResponseReq');
+    GameMgr.it.requestGame();
+    await expect.poll(() => LoadManager.ins().isRequestEnd).toBe(true);
+    wait(35_000);
+    expect(report).not.toHaveBeenCalled();
+    AppFacade.it.retrieveProxy<PlayerProxy>('PlayerProxy')!.batch = () => new Promise(() => {});
+    GameMgr.it.enter();
+    wait(35_000);
+    expect(report).toHaveBeenCalledOnce();
   });
 
   it('leads back to the login when the data can not be had', async () => {
