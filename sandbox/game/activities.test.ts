@@ -65,7 +65,14 @@ it('sends what she has earned and left lying of every activity by letter', async
   const names = letters.flatMap(({ content }) => content?.match(/[^“”]+(?=”)/g) ?? []);
   expect(names).toEqual(
     expect.arrayContaining([
-      ...['寻宝', '幸运转盘', '妙手翻牌', '鹊桥许愿', '节气华裳', '白露重逢', '七日庆典', '铜钱花费'],
+      '寻宝',
+      '幸运转盘',
+      '妙手翻牌',
+      '鹊桥许愿',
+      '节气华裳',
+      '白露重逢',
+      '七日庆典',
+      '铜钱花费',
     ]),
   );
   // What ends together comes together.

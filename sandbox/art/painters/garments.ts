@@ -29,8 +29,31 @@ const atHead = (draw: (pen: Pen, person: Person) => void, person: Person) => (pe
 
 /** From back to front: what is part of the figure itself stands here by its own name. */
 export const layerOrder = [
-  ...['bj', 'wt_back', 'sc_back', 'fx_back', 'body', 'hidden_1_01', 'hidden_0_01', 'wz', 'xie', 'sz', 'xz', 'cq'],
-  ...['ys', 'wt', 'xl', 'pb', 'hands', 'sc', 'face', 'zr', 'hd', 'es', 'fx', 'ts', 'qj'],
+  'bj',
+  'wt_back',
+  'sc_back',
+  'fx_back',
+  'body',
+  'hidden_1_01',
+  'hidden_0_01',
+  'wz',
+  'xie',
+  'sz',
+  'xz',
+  'cq',
+  'ys',
+  'wt',
+  'xl',
+  'pb',
+  'hands',
+  'sc',
+  'face',
+  'zr',
+  'hd',
+  'es',
+  'fx',
+  'ts',
+  'qj',
 ];
 
 /** What moves with the head. */

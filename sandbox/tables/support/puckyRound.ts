@@ -15,9 +15,17 @@ const rare = [
 export const puckyRewardRef: PuckyRewardRef[] = rare.flatMap((best, index) => {
   const round = index + 1;
   const plain = [
-    ...[stack(GOLD, 200 * round), stack(GOLD, 300 * round), stack(GOLD, 500 * round), stack(DIAMONDS, 20 * round)],
-    ...[stack(DIAMONDS, 40 * round), stack(SILVER_SURFACE, round), stack(NEEDLEWORK, 3 * round), stack(CLOTH, round)],
-    ...[stack(eItem.AFLOWER, round), stack(ZhaoMuQuan, 1), stack(eItem.MARKETING_POINT, 10 * round)],
+    stack(GOLD, 200 * round),
+    stack(GOLD, 300 * round),
+    stack(GOLD, 500 * round),
+    stack(DIAMONDS, 20 * round),
+    stack(DIAMONDS, 40 * round),
+    stack(SILVER_SURFACE, round),
+    stack(NEEDLEWORK, 3 * round),
+    stack(CLOTH, round),
+    stack(eItem.AFLOWER, round),
+    stack(ZhaoMuQuan, 1),
+    stack(eItem.MARKETING_POINT, 10 * round),
   ];
   return [...plain, best].map((reward, place) => ({
     refId: 100 * round + place + 1,

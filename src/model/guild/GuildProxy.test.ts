@@ -116,7 +116,10 @@ describe('her own', () => {
     await guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Name, '青梅大社');
     const tip = await refused(guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Name, '云来会'));
     expect([guild.guildInfoData?.bulletin, own()?.autoApply, own()?.name, tip]).toEqual([
-      ...['今夜有茶', true, '青梅大社', '这个商会名已有人用了'],
+      '今夜有茶',
+      true,
+      '青梅大社',
+      '这个商会名已有人用了',
     ]);
   });
 

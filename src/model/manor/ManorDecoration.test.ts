@@ -19,7 +19,10 @@ it.each(['', '{}', 'no json', 'null', '[1]', '{"f":0,"l":7}', `{"f":${PLANT}}`])
   (text) => {
     const room = read(text);
     expect([room.floorId, room.backgroundId, room.cityGateId, room.infoList]).toEqual([
-      ...[FLOOR, 0, houseId('wood', 'gate'), []],
+      FLOOR,
+      0,
+      houseId('wood', 'gate'),
+      [],
     ]);
   },
 );
@@ -35,9 +38,7 @@ it('leaves out what is unknown, stands outside, or stands in something else', ()
 it('writes all that it reads', () => {
   const room = read(JSON.stringify({ f: OTHER_FLOOR, cg: houseId('red', 'gate'), l: [`${PLANT}_2_3_0_-1`] }));
   const again = read(String(room));
-  expect([String(again), again.floorId, again.cityGateId]).toEqual([
-    ...[String(room), OTHER_FLOOR, houseId('red', 'gate')],
-  ]);
+  expect([String(again), again.floorId, again.cityGateId]).toEqual([String(room), OTHER_FLOOR, houseId('red', 'gate')]);
 });
 
 describe('a change', () => {

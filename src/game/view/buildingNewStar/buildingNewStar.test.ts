@@ -55,7 +55,9 @@ it('wins her a role on the first day', async () => {
   AppFacade.it.sendNotification(NotifyName.DRESS_PUT_ON_CLOTHES, DressProxy.re.getDressClothes());
   await player.tap('btnSave');
   expect([refused, player.screen, main().getSelectBehindTalents().length]).toEqual([
-    ...['请先保存海选方案', 'BuildingNewStarSchemeDialog', 3],
+    '请先保存海选方案',
+    'BuildingNewStarSchemeDialog',
+    3,
   ]);
   await player.close();
   for (let duel = 0; duel < 5; duel++) {

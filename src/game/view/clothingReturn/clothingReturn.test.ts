@@ -43,13 +43,7 @@ it('leads to its activities, and lights up as one of them does', async () => {
   await player.tap('btnRight');
   const second = [player.text('labName'), player.sees('btnLeft'), player.hasBadge('btnGo')];
   await player.tap('btnGo');
-  expect([isOn, words, first, second]).toEqual([
-    ...[true, 'CollectWordMain'],
-    ...[
-      ['白露', false, true],
-      ['冬至', true, true],
-    ],
-  ]);
+  expect([isOn, words, first, second]).toEqual([true, 'CollectWordMain', ['白露', false, true], ['冬至', true, true]]);
   expect([player.screen, player.text('titleName')]).toEqual(['NormalClothingMainView', '冬至重逢']);
   await player.close();
   await player.close();

@@ -49,7 +49,7 @@ it('begins with a garment that she lacks, beside the coins that it costs', async
   const { array } = player.find<List>('listContent');
   const isOwned = ({ refId }: DressShopItemInfo) => ItemProxy.re.hasItem(refId);
   expect([isOwned(array[0]), isOwned(chosen()), textOf(player.find<TitleResInfoItem>('viewWishCard').lbCount)]).toEqual(
-    [...[true, false, '5000']],
+    [true, false, '5000'],
   );
 });
 

@@ -37,7 +37,11 @@ it('redeems a garment for tickets, and none twice', async () => {
   await player.tap('btnBuy');
   const paid = 5 - tickets();
   expect([isNew, left, paid, ItemProxy.re.hasItem(garmentId), sale().isBought(first.refId)]).toEqual([
-    ...[true, '9', 2, true, true],
+    true,
+    '9',
+    2,
+    true,
+    true,
   ]);
   await sale()
     .sendGarmentShopItemBuy(first.refId)

@@ -44,7 +44,8 @@ class FeastFn extends RPBaseFn {
       [isRunning && re.getGuilds().some(isNew), 'event', 'info', 'guild'],
       [
         hasReached(re.getNegotiaveCountRefs(), re.getTotalNegotiaveCount(), re.getNegotiaveRewards()),
-        ...['event', 'infoReward'],
+        'event',
+        'infoReward',
       ],
       [hasPlaceReward(re.getSelfRanks()), 'event', 'rankReward', 'self'],
       [hasPlaceReward(re.getGuildRanks()), 'event', 'rankReward', 'guild'],

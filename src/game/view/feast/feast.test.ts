@@ -87,7 +87,11 @@ it('finds chests to choose from, people to help, and a search again after an hou
   await player.tap('btnConfirm');
   await clear();
   expect([...seen, owned(fish), owned(eItem.DIAMONDS), lit('item'), lit('event', 'event')]).toEqual([
-    ...['嘿嘿，你还没选宝箱呢', 6, 4980, true, false],
+    '嘿嘿，你还没选宝箱呢',
+    6,
+    4980,
+    true,
+    false,
   ]);
   expect(await search(0.4)).toBe('EventHelp');
   await player.tap('btnConfirm');
@@ -111,13 +115,18 @@ it('has a guild talk a supplier down together', async () => {
   await enter();
   const friend = await befriend();
   expect([await search(0.99), player.text('lbName'), player.text('lbFree')]).toEqual([
-    ...['EventBattle', '罗千帆', '首次免费'],
+    'EventBattle',
+    '罗千帆',
+    '首次免费',
   ]);
   await player.tap('btnTalk');
   await player.wait(500);
   const supplier = re().getNegotiave()!;
   expect([player.screen, supplier.joinCount, supplier.hp < supplier.hpMax, re().getTotalNegotiaveCount()]).toEqual([
-    ...['FightView', 1, true, 1],
+    'FightView',
+    1,
+    true,
+    1,
   ]);
   expect(await watch()).toBe('FeastWinBoss');
   await player.tap('btnOK');
@@ -142,7 +151,9 @@ it('has a guild talk a supplier down together', async () => {
   await player.tap('btnTake');
   await clear();
   expect([owned(wine), re().getSelf().length, await refusal(re().sendReceptionNegotiaveGetReward(id))]).toEqual([
-    ...[4, 0, '奖励已经领取过了'],
+    4,
+    0,
+    '奖励已经领取过了',
   ]);
 });
 
@@ -194,7 +205,9 @@ it('brings the merchant on the hour: rivals talk, rob and are robbed', async () 
   await player.tap('btnOK');
   const score = re().getBoss()!.score;
   expect([score > 0, player.text('lbScore'), player.text('lbPrice')]).toEqual([
-    ...[true, String(score), expect.stringContaining('漫天要价')],
+    true,
+    String(score),
+    expect.stringContaining('漫天要价'),
   ]);
   await player.tap('btnTalk');
   expect([player.tip(), await refusal(re().sendReceptionBossBattle(re().getBoss()!.refId))]).toEqual([
@@ -271,7 +284,9 @@ it('pays places once it is over', async () => {
   await player.tap('btn');
   await player.close();
   expect([owned(eItem.DIAMONDS) > before, player.sees('btn'), await refusal(re().sendReceptionRankReward())]).toEqual([
-    ...[true, false, '奖励已经领取过了'],
+    true,
+    false,
+    '奖励已经领取过了',
   ]);
   await player.wait(Day);
   expect([re().info, lit()]).toEqual([null, false]);
@@ -304,7 +319,9 @@ it('takes nothing, and ends nothing, where she cannot pay', async () => {
   server.give(server.world.byId(player.id)!, [[eItem.DIAMONDS, 40]]);
   await re().sendReceptionBuySearchCount();
   expect([owned(eItem.DIAMONDS), await refusal(re().sendReceptionShopBuy(3, 6)), owned(eItem.DIAMONDS)]).toEqual([
-    ...[20, expect.any(String), 20],
+    20,
+    expect.any(String),
+    20,
   ]);
 });
 

@@ -36,6 +36,7 @@ it('opens in the evening, fills with members, and thanks them by letter', async 
     [false, true, true, false],
     ['GuildNoctivagantDressResultView', true, false],
     ['GuildNoctivagantMainView', '每天20:00-22:00开启'],
-    ...['夜游归来', 0],
+    '夜游归来',
+    0,
   ]);
 });

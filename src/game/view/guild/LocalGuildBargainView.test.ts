@@ -39,7 +39,9 @@ it('is talked down by two players, and bought for what is left', async () => {
   await player.tap('btnConfirm');
   await player.close();
   expect([ItemProxy.re.getCount(eItem.DIAMONDS), player.text('lbBuy'), re.getActivityBuy(startTime)]).toEqual([
-    ...[400 - last, '已购买', true],
+    400 - last,
+    '已购买',
+    true,
   ]);
   // The seller's line in the guild's chat leads there, too.
   const data = JSON.stringify({ type: eGameServerMsgRefId.guildBargain, startTime });

@@ -71,7 +71,11 @@ describe('who has no guild', () => {
     await player.tap('btnCreate');
     await player.wait(200);
     expect([...refused, player.screen, player.text('lbName'), player.text('lbJob')]).toEqual([
-      ...['这个商会名已有人用了', 'GuildCreateDialog', 'GuildMainView', '青梅社', '(会长)'],
+      '这个商会名已有人用了',
+      'GuildCreateDialog',
+      'GuildMainView',
+      '青梅社',
+      '(会长)',
     ]);
   });
 });

@@ -60,7 +60,9 @@ it('waits in the hall until somebody of the guild joins her', async () => {
   await player.wait(16 * Second);
   expect([waiting, tip]).toEqual([[true, GuildPublicityState.NO_START], '30秒后才能再次发起邀请']);
   expect([player.screen, state(), GuildPublicityProxy.re.hasCoopPlayer()]).toEqual([
-    ...['GuildPublicityMainView', GuildPublicityState.DOING, true],
+    'GuildPublicityMainView',
+    GuildPublicityState.DOING,
+    true,
   ]);
 });
 

@@ -126,7 +126,9 @@ describe('on the map', () => {
     const before = spent();
     await player.tap('btnOccupy');
     expect([player.tip(), spent() - before, own().map(({ pointId }) => pointId)]).toEqual([
-      ...['成功派驻队伍，开始生产资源', 480, [refId]],
+      '成功派驻队伍，开始生产资源',
+      480,
+      [refId],
     ]);
     await player.wait(10 * Minute);
     const { personalLog } = await InvestProxy.re.sendInvestLog(EInvestLogType.My);
@@ -249,7 +251,10 @@ it('gives goods to the guild: buildings rise, and both scores', async () => {
   await player.tap('btnDonate');
   await player.wait(500);
   expect([level() > before, count(SILK), InvestRankMgr.it.myInfo?.score, player.tip()]).toEqual([
-    ...[true, 0, 36_000, '一键捐献成功'],
+    true,
+    0,
+    36_000,
+    '一键捐献成功',
   ]);
   await player.tap('btnDonate');
   expect(player.tip()).toBe('暂无可捐献材料');

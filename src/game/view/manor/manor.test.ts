@@ -288,7 +288,8 @@ describe('calling on others', () => {
     await does('boxHelp');
     expect([tips, manor(HOST).likes, player.text('txtHelp')]).toEqual([
       ['点赞成功', '今天已经赞过这个房间啦', expect.anything(), expect.stringContaining('恶作剧太快'), '清理成功'],
-      ...[likes + 1, '4/5'],
+      likes + 1,
+      '4/5',
     ]);
     await player.close();
     expect([player.screen, ManorProxy.re.isInMyHome()]).toEqual(['ManorRankView', true]);

@@ -120,8 +120,19 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
   private dress({ type, title }: ObservatoryConfigRef) {
     const { view } = this;
     const themed: Image[] = [
-      ...[view.imgBg, view.imgRing, view.imgTitle, view.btnSeek, view.imgColumn, view.btnGift, view.imgTime],
-      ...[view.btnWelfare, view.btnRank, view.btnBuilding, view.btnAstrology, view.imgTip, view.imgProgress],
+      view.imgBg,
+      view.imgRing,
+      view.imgTitle,
+      view.btnSeek,
+      view.imgColumn,
+      view.btnGift,
+      view.imgTime,
+      view.btnWelfare,
+      view.btnRank,
+      view.btnBuilding,
+      view.btnAstrology,
+      view.imgTip,
+      view.imgProgress,
     ];
     for (const image of themed) ObservatoryUtils.setViewSkin(type, image);
     ObservatoryUtils.setLabelColor1(type, view.lbWelfare);

@@ -133,7 +133,12 @@ it('hands out red packets, one to each friend', async () => {
   const [{ rp }] = friend.heard(CmdCode.SpokesmanRedPacketBc);
   const { rewards = [] } = await friend.ask(CmdCode.SpokesmanRedPacketGet, { uuid: rp?.uuid });
   expect([...lit, twice, rewards.length, player.sees('imgGiven', { row: 0 })]).toEqual([
-    ...[true, true, false, 'refused', 2, true],
+    true,
+    true,
+    false,
+    'refused',
+    2,
+    true,
   ]);
   expect(friend.heard(CmdCode.RedPacketSendBc)).toHaveLength(1);
 });

@@ -49,7 +49,9 @@ it('leads to the recharge, pays once that reaches the day’s sum, and asks anot
 
   await player.wait(Day);
   expect([StochasticRechargeRefMgr.it.getRef()?.target, isShown(), player.text('btnAction')]).toEqual([
-    ...[30, true, '前往充值'],
+    30,
+    true,
+    '前往充值',
   ]);
 });
 
