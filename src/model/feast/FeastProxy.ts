@@ -14,6 +14,7 @@ import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type {
   CmdReceptionBoss,
   CmdReceptionBossInfoBC,
+  CmdReceptionBossLog,
   CmdReceptionDonation,
   CmdReceptionFeastBC,
   CmdReceptionFeastRankRspMsg,
@@ -49,6 +50,8 @@ type Counters = Pick<
   | 'totalNegotiaveCount'
 > & { searchRecTime: number; shops: Map<number, number>; logs: CmdReceptionDonation[] };
 
+const CLOSING = { name: NotifyName.FeastRemove };
+
 const nothingYet = (): Counters => ({
   searchCount: 0,
   searchRecTime: 0,
@@ -74,9 +77,8 @@ export class FeastProxy extends BaseProxy {
     return registered(this);
   }
 
-  private activity: DynamicActivityVO | null = null;
-  /** When its screen closes. */
-  private end = 0;
+  /** Whose screen may be open, and when it closes. */
+  private running = { activityId: '', endTime: 0 };
   private own = nothingYet();
   /** Whom the last search found. */
   private negotiave: CmdReceptionNegotiave | undefined;
@@ -92,13 +94,14 @@ export class FeastProxy extends BaseProxy {
     socket.on(CmdCode.ReceptionFeastBc, this, this.onDonation);
     socket.on(CmdCode.ReceptionBossInfoBc, this, this.onBoss);
     socket.on(CmdCode.ReceptionShopChargeBc, this, this.onCharged);
-    const { ACTIVITY_ADD_UPDATE, ACTIVITY_REMOVE } = DynamicActivityNames;
+    const { ACTIVITY_ALL_REFRESH, ACTIVITY_ADD_UPDATE, ACTIVITY_REMOVE } = DynamicActivityNames;
+    EventCenter.ED.on(ACTIVITY_ALL_REFRESH, this, this.awaitEnd);
     // One that goes on longer begins anew, but for what she has in it.
     EventCenter.ED.on(ACTIVITY_ADD_UPDATE, this, ({ activityId }: DynamicActivityVO) => {
-      if (activityId === this.info?.activityId) this.forget(NotifyName.FeastAdd);
+      if (activityId === this.info?.activityId) this.follow(NotifyName.FeastAdd);
     });
     EventCenter.ED.on(ACTIVITY_REMOVE, this, ({ activityId }: DynamicActivityVO) => {
-      if (activityId === this.activity?.activityId) this.forget(NotifyName.FeastRemove);
+      if (activityId === this.running.activityId) this.follow(NotifyName.FeastRemove);
     });
   }
 
@@ -107,7 +110,8 @@ export class FeastProxy extends BaseProxy {
   }
 
   override clear() {
-    this.drop();
+    ExpireTimerProxy.re.remove(this.running.endTime, CLOSING);
+    this.running = { activityId: '', endTime: 0 };
     this.own = nothingYet();
     this.negotiave = this.boss = this.selfRanks = this.guildRanks = undefined;
     this.self = [];
@@ -116,26 +120,21 @@ export class FeastProxy extends BaseProxy {
 
   // ---- the activity and its tables
 
-  /** Its record, taken at the first use. */
-  get info(): DynamicActivityVO | null {
-    if (this.activity) return this.activity;
-    this.activity = DynamicActivityProxy.re.getActivityVO(reception);
-    this.end = this.activity?.endTime ?? 0;
-    // Who comes for her rewards finds the screen open.
-    if (this.end > TimerUtils.serverTime) ExpireTimerProxy.re.add(this.end, { name: NotifyName.FeastRemove });
-    return this.activity;
+  get info() {
+    return DynamicActivityProxy.re.getActivityVO(reception);
   }
 
-  private drop() {
-    ExpireTimerProxy.re.remove(this.end, { name: NotifyName.FeastRemove });
-    this.activity = null;
-    this.end = 0;
-  }
-
-  /** The next use takes the record that is listed then. */
-  private forget(news: string) {
-    this.drop();
+  private follow(news: string) {
+    this.awaitEnd();
     EventCenter.eventAll(news);
+  }
+
+  /** Its screen closes then; who comes later, for her rewards, finds it open. */
+  private awaitEnd() {
+    ExpireTimerProxy.re.remove(this.running.endTime, CLOSING);
+    const { activityId = '', endTime = 0 } = this.info ?? {};
+    this.running = { activityId, endTime };
+    if (endTime > TimerUtils.serverTime) ExpireTimerProxy.re.add(endTime, CLOSING);
   }
 
   private get activityId() {
@@ -318,12 +317,12 @@ export class FeastProxy extends BaseProxy {
   }
 
   /** The newest first, as are the donations. */
-  getBossLogs() {
-    return (this.boss?.logs ?? []).sort((a, b) => Number(b.logTime - a.logTime));
+  getBossLogs(): readonly CmdReceptionBossLog[] {
+    return this.boss?.logs ?? [];
   }
 
-  getLogs() {
-    return this.own.logs.sort((a, b) => Number(b.time - a.time));
+  getLogs(): readonly CmdReceptionDonation[] {
+    return this.own.logs;
   }
 
   getStrengthCount() {
@@ -356,6 +355,7 @@ export class FeastProxy extends BaseProxy {
       activityId,
     });
     const shops = new Map(shopInfos.map(({ refId, count }) => [refId, count]));
+    info.logs.sort((a, b) => Number(b.time - a.time));
     this.own = { ...info, shops, searchRecTime: Number(searchRecTime) };
     this.sendNotification(CmdCode.ReceptionInfo);
   }
@@ -459,7 +459,7 @@ export class FeastProxy extends BaseProxy {
 
   private onDonation({ count, process, log }: CmdReceptionFeastBC) {
     Object.assign(this.own, { feastCount: count, feastProcess: process });
-    if (log) this.own.logs.push(log);
+    if (log) this.own.logs.unshift(log);
     this.sendNotification(CmdCode.ReceptionFeastBc);
   }
 
@@ -510,22 +510,27 @@ export class FeastProxy extends BaseProxy {
 
   // ---- the merchant
 
+  private keepBoss(boss: CmdReceptionBoss | undefined) {
+    boss?.logs.sort(newestFirst);
+    this.boss = boss;
+  }
+
   async sendReceptionBossInfo(refId: number) {
     const { activityId } = this;
     const { bossInfo } = await SocketClient.it.send(CmdCode.ReceptionBossInfo, { activityId, refId });
-    this.boss = bossInfo;
+    this.keepBoss(bossInfo);
     this.sendNotification(CmdCode.ReceptionBossInfo);
   }
 
   private onBoss({ vo }: CmdReceptionBossInfoBC) {
-    this.boss = vo;
+    this.keepBoss(vo);
     this.sendNotification(CmdCode.ReceptionBossInfoBc);
   }
 
   async sendReceptionBossBattle(refId: number) {
     const { activityId } = this;
     const reply = await SocketClient.it.send(CmdCode.ReceptionBossBattle, { activityId, refId });
-    this.boss = reply.vo;
+    this.keepBoss(reply.vo);
     this.replay(reply, [reply.rewards, reply.lastRewards, this.getBossLogs()[0]?.score ?? 0]);
     this.sendNotification(CmdCode.ReceptionBossBattle);
   }
@@ -551,6 +556,7 @@ export class FeastProxy extends BaseProxy {
         if (known) known.revenge = log.revenge;
         else boss.logs.push(log);
       }
+      boss.logs.sort(newestFirst);
       boss.lootCount = lootCount;
     }
     // It lasts until a robbery succeeds.
@@ -596,6 +602,8 @@ export class FeastProxy extends BaseProxy {
     FightProxy.re.hand(FightType.feast, reply);
   }
 }
+
+const newestFirst = (a: CmdReceptionBossLog, b: CmdReceptionBossLog) => Number(b.logTime - a.logTime);
 
 const nth = <Row extends { count: number }>(rows: readonly Row[], n: number) =>
   rows.findLast(({ count }) => count === n) ?? rows.at(-1) ?? null;

@@ -14,11 +14,12 @@ export class GuildListVO {
   private rows: GuildListItemShowVO[] = [];
 
   setData(list: CmdGuildInfoListRspMsg | undefined) {
-    this.rows = (list?.guildInfos ?? []).map((info) => {
+    const rows = (list?.guildInfos ?? []).map((info) => {
       const row = new GuildListItemShowVO(info);
       row.applyState = list?.appliedGuildIds.includes(info.guildId) ? 1 : 0;
       return row;
     });
+    this.rows = rows.sort(byRank);
   }
 
   getListLength() {
@@ -33,7 +34,6 @@ export class GuildListVO {
   getNotNeedCheckGuildListInfo(isFiltered: boolean, count: number) {
     const isWanted = (row: GuildListItemShowVO) => row.isNotNeedCheck() || row.isApplyGuildCD() || !row.isCanApply();
     const rows = isFiltered ? this.rows.filter(isWanted) : this.rows;
-    rows.sort(byRank);
     for (const [index, row] of rows.entries()) row.rank = index + 1;
     return rows.slice(0, count);
   }

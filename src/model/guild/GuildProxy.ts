@@ -98,6 +98,7 @@ export class GuildProxy extends BaseProxy {
   trialPower = 0;
   /** Her best of the week, 0 without a battle. */
   bossMaxDamage = 0;
+  /** The latest first. */
   private logs: GuildLogShowVO[] = [];
   private fightInfo: GuildFightInfoShowVO | undefined;
 
@@ -269,12 +270,12 @@ export class GuildProxy extends BaseProxy {
   }
 
   private postGuildLogInfoList({ logInfos }: CmdGuildLogInfoListRspMsg) {
-    this.logs = logInfos.map(logOf);
+    this.logs = logInfos.map(logOf).sort((a, b) => b.getTime() - a.getTime());
     this.tellLogs(CmdCode.GuildLogInfoList);
   }
 
   private onLog({ logInfo }: CmdGuildLogInfoBC) {
-    if (logInfo) this.logs.push(logOf(logInfo));
+    if (logInfo) this.logs.unshift(logOf(logInfo));
     this.tellLogs(CmdCode.GuildLogInfoBc);
   }
 
@@ -283,9 +284,8 @@ export class GuildProxy extends BaseProxy {
     this.sendNotification(name);
   }
 
-  /** The latest first. */
-  getLogList() {
-    return this.logs.sort((a, b) => b.getTime() - a.getTime());
+  getLogList(): readonly GuildLogShowVO[] {
+    return this.logs;
   }
 
   // ---- its members

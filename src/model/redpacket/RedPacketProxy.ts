@@ -183,8 +183,8 @@ export class RedPacketProxy extends BaseProxy {
   }
 
   /** Those to take first, then by how long they last. */
-  sorted(packets: CmdRedPacketInfo[]) {
-    return packets.sort((a, b) => this.stateOf(a) - this.stateOf(b) || b.expireTime - a.expireTime);
+  sorted(packets: readonly CmdRedPacketInfo[]) {
+    return [...packets].sort((a, b) => this.stateOf(a) - this.stateOf(b) || b.expireTime - a.expireTime);
   }
 }
 
@@ -197,4 +197,4 @@ export const isFull = (packet: CmdRedPacketInfo) => packet.takeInfo.length >= (r
 export const hasTaken = ({ takeInfo }: CmdRedPacketInfo) =>
   takeInfo.some(({ playerInfo }) => playerInfo?.playerId === GlobalData.player.playerId);
 /** Who had the largest share comes first. */
-export const byLuck = ({ takeInfo }: CmdRedPacketInfo) => takeInfo.sort((a, b) => b.rewardCount - a.rewardCount);
+export const byLuck = ({ takeInfo }: CmdRedPacketInfo) => [...takeInfo].sort((a, b) => b.rewardCount - a.rewardCount);

@@ -286,7 +286,7 @@ export class ShopProxy extends BaseProxy {
   openShopViewByType(shopType: number, from?: unknown, prefix?: string, click?: Click) {
     const rows = this.getShopRefs(shopType);
     if (!rows.length) return UIHelper.showTips(`${Lang.p28}id = ${shopType}`);
-    if (rows.some(({ funcOpenId }) => !funcOpenId || !OpenMgr.checkOpen(funcOpenId)))
+    if (rows.some(isFuncOpen))
       return ViewMgr.it.pushFrom(click?.target, 'ShopView', [shopType, undefined, from, prefix]);
     UIHelper.showTips(FunctionOpenRefMgr.it.getFunctionOpenRefById(rows[rows.length - 1].funcOpenId)?.desc);
   }
@@ -302,6 +302,8 @@ export class ShopProxy extends BaseProxy {
     return RPPathMgr.p2(this.getShopLabelRPPath(shopId, prefix), shopItemId);
   }
 }
+
+export const isFuncOpen = ({ funcOpenId }: ShopRef) => !funcOpenId || !OpenMgr.checkOpen(funcOpenId);
 
 const byId = <Row extends { id: number }>(rows: Row[]) => rows.sort((a, b) => a.id - b.id);
 

@@ -85,7 +85,7 @@ export class SilkRoadProxy extends BaseProxy {
   }
 
   private post7000({ items, curCity, event, closeDeal, lastRankTips }: CmdSilkRoadInfoRspMsg) {
-    Object.assign(this, { items, curCity, events: event, closeDeal, lastRankTips });
+    Object.assign(this, { items, curCity, events: event, closeDeal, lastRankTips: lastRankTips.sort(byRank) });
     this.sendNotification(CmdCode.SilkRoadInfo);
   }
 
@@ -233,13 +233,14 @@ export class SilkRoadProxy extends BaseProxy {
   }
 
   private onBC6901({ lastRankTips }: CmdSilkRoadLastRankTipsBC) {
-    this.lastRankTips = lastRankTips;
+    this.lastRankTips = lastRankTips.sort(byRank);
     this.sendNotification(CmdCode.SilkRoadLastRankTipsBc);
   }
 
-  getLastRankTips() {
-    return this.lastRankTips.sort((a, b) => a.rank - b.rank);
+  getLastRankTips(): readonly CmdSilkRoadRankTips[] {
+    return this.lastRankTips;
   }
 }
 
+const byRank = (a: CmdSilkRoadRankTips, b: CmdSilkRoadRankTips) => a.rank - b.rank;
 const isGoods = ({ itemRefId }: CmdSilkRoadItem) => SilkRoadRefMgr.it.getItemRef(itemRefId)?.type === TRADE_GOODS;

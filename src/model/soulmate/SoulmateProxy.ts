@@ -124,8 +124,7 @@ export class SoulmateProxy extends BaseProxy {
 
   /** The first one until she has chosen. */
   getFavorite() {
-    if (!this.favorite && this.isHasSoulmate(ESoulmateId.MY)) this.favorite = ESoulmateId.MY;
-    return this.getSoulmateInfo(this.favorite);
+    return this.getSoulmateInfo(this.favorite || ESoulmateId.MY);
   }
 
   // ---- what they lend to her talents

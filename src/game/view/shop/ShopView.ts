@@ -18,7 +18,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { type ShopItemRef, ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
-import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { isFuncOpen, ShopProxy } from '../../../model/shop/ShopProxy';
 import { type ShopRef, ShopRefMgr } from '../../../model/shop/ShopRefMgr';
 import { isAvailable } from '../../../model/shop/stock';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -174,12 +174,9 @@ export class ShopView extends BaseMediator<ShopViewUI> {
   private choose(index: number) {
     const shop = this.shops[index];
     if (!shop || shop.id === this.shopId) return;
-    const tab = new ShopLabelItem();
-    tab.setShop(0, shop, index);
-    const { isOpen, isFuncOpen } = tab;
-    tab.destroy();
-    if (!isOpen) return UIHelper.showTips(Lang.p4);
-    if (!isFuncOpen) return UIHelper.showTips(FunctionOpenRefMgr.it.getFunctionOpenRefById(shop.funcOpenId)?.desc);
+    if (shop.isOpen !== 1) return UIHelper.showTips(Lang.p4);
+    if (!isFuncOpen(shop))
+      return UIHelper.showTips(FunctionOpenRefMgr.it.getFunctionOpenRefById(shop.funcOpenId)?.desc);
     this.shopId = shop.id;
     this.drawTabs();
     this.showShop();

@@ -1,5 +1,5 @@
 /** A tab of the shop screen. */
-import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
+import { isFuncOpen } from '../../../../model/shop/ShopProxy';
 import type { ShopRef } from '../../../../model/shop/ShopRefMgr';
 import { BagViewItem } from '../../bag/item/BagViewItem';
 
@@ -25,6 +25,6 @@ export class ShopLabelItem extends BagViewItem {
   }
 
   get isFuncOpen() {
-    return !this.shop?.funcOpenId || !OpenMgr.checkOpen(this.shop.funcOpenId);
+    return !this.shop || isFuncOpen(this.shop);
   }
 }

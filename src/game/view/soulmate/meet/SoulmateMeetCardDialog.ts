@@ -109,7 +109,7 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
       record.unlock = SoulmateProxy.re.isHasSoulmate(record.soulRefId);
       head.update();
     }
-    const cards = SoulmateProxy.re.getSoulmateInfo(this.soulmateRefId)?.cardVO.sort(inOrder) ?? [];
+    const cards = [...(SoulmateProxy.re.getSoulmateInfo(this.soulmateRefId)?.cardVO ?? [])].sort(inOrder);
     showLines(this.view.listAttr, rangeLines(totalOf(cards)));
     const { listCard } = this.view;
     listCard.itemRender = SoulmateMeetCardItem;
