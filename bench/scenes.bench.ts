@@ -66,10 +66,7 @@ function byHand() {
 
 class BenchDialog extends BaseMediator<FromLayout> {
   static override readonly NAME = 'BenchDialog';
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FromLayout());
-  }
+  override readonly layout = FromLayout;
 }
 
 function pass(ms: number) {

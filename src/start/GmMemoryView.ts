@@ -7,12 +7,9 @@ import { AutoAssetMgr } from '../runtime/assets/AutoAssetMgr';
 
 export class GmMemoryView extends BaseMediator<View> {
   static override readonly NAME = 'GmMemoryView';
+  override readonly layout = View;
 
   private readonly text = new Label();
-
-  override init() {
-    this.setViewComponent(new View());
-  }
 
   override onInitUI() {
     Object.assign(this.text, { font: 'monospace', fontSize: 22, color: '#f6e7c6', left: 30, top: 60, wordWrap: true });

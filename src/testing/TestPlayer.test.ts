@@ -1,6 +1,6 @@
 /** What tests rely on when they play: the right one of equal controls, rows out of sight, badges and the ways to close. */
 import { expect, it } from 'vitest';
-import { Box, Button, List, type Node, NodeEvent } from '../engine';
+import { Box, Button, Dialog, List, type Node, NodeEvent } from '../engine';
 import { RPMgr } from '../framework/RPMgr';
 import { BaseMediator } from '../mg/view/common/BaseMediator';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
@@ -21,9 +21,9 @@ class Row extends Box {
 
 class RowsDialog extends BaseMediator {
   static override readonly NAME = 'RowsDialog';
+  override readonly layout = Dialog;
 
-  override init() {
-    this.toDialog();
+  override onInitUI() {
     const list = named(new List(), 'list', 400);
     Object.assign(list, {
       itemRender: Row,
@@ -36,7 +36,7 @@ class RowsDialog extends BaseMediator {
     };
     list.array = Array.from({ length: 9 }, (_, index) => index);
     const hidden = Object.assign(named(new Button(), 'btnGet', 80), { visible: false });
-    this.setViewComponent(new Box().size(400, 400).addChild(hidden, list).parent as Node);
+    this.view.size(400, 400).addChild(hidden, list);
   }
 }
 

@@ -1,7 +1,7 @@
 /** The game master's console: commands for the server, items by name, guide groups, and tests of the fonts. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { localStore } from '../../../core/util/localStore';
-import { Box, escapeMarkup, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { Dialog, escapeMarkup, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { GmViewUI } from '../../../gen/ui/ui/gm/GmViewUI';
 import { GuideMgr } from '../../../guide/GuideMgr';
 import { GuideNewRefMgr } from '../../../guide/GuideNewRefMgr';
@@ -27,16 +27,12 @@ const TAGS = { scale: 0.8, columns: 5, width: 128, height: 58 };
 
 export class GmView extends BaseMediator<GmViewUI> {
   static override readonly NAME = 'GmView';
+  /** Nothing of the console is built for whoever may not use it. */
+  override readonly layout = hasGm() ? GmViewUI : (Dialog as typeof GmViewUI);
 
   private command = '';
   private tags: CommonTagBtn2[] = [];
   private fontTest: FontTest | null = null;
-
-  /** Nothing of the console is built for whoever may not use it. */
-  override init() {
-    this.toDialog();
-    this.setViewComponent(hasGm() ? new GmViewUI() : (new Box() as GmViewUI));
-  }
 
   override onInitUI() {
     if (!hasGm()) return this.destroy();

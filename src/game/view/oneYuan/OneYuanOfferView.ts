@@ -26,22 +26,22 @@ const LOW = 570;
 const POSTER = 244;
 
 export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
+  override readonly layout = OneYuanMainViewUI;
   protected abstract readonly proxy: OneYuanOfferProxy;
   /** What changes it, with the claim first; none where everything comes at once. */
   protected abstract readonly news: readonly string[];
   protected readonly claimCode: string | null = null;
 
   override init() {
-    this.toDialog();
-    const view = new OneYuanMainViewUI();
+    super.init();
     // One row of goods needs no more.
-    if (!this.claimCode) view.height = LOW;
-    this.place(view);
-    this.setViewComponent(view);
+    if (!this.claimCode) this.view.height = LOW;
+    this.placePoster();
   }
 
   /** The picture of the one that has one stands above all else. */
-  private place(view: OneYuanMainViewUI) {
+  private placePoster() {
+    const { view } = this;
     const { spine = '', pos = '', desc1 = '', desc2 = '' } = this.config ?? {};
     view.boxPoster.visible = !!spine;
     if (!spine) return;

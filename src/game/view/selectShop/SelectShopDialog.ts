@@ -37,19 +37,19 @@ const middleOf = (node: Node) => GameUtil.localToGlobal(node, node.width / 2, no
 
 export class SelectShopDialog extends BaseMediator<SelectShopDialogUI> {
   static override readonly NAME = 'SelectShopDialog';
+  override readonly layout = SelectShopDialogUI;
 
   private slots: readonly Choice[] = [];
   private readonly blocks = new Map<Tier, SelectDialogItem>();
 
   override init() {
+    super.init();
+    const { view } = this;
     const [, slots] = this.asked;
-    const view = new SelectShopDialogUI();
     const more = (linesOf(slots) - 1) * LINE;
     view.height += more;
     view.imgSlots.height += more;
     view.panel.top = (view.panel.top ?? 0) + more;
-    this.toDialog();
-    this.setViewComponent(view);
   }
 
   private get asked() {

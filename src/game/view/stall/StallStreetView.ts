@@ -50,19 +50,16 @@ const [TABS, TAB, EDGE] = [4, 133, 77];
 export class StallStreetView extends BaseMediator<StallStreetViewUI> {
   static override readonly NAME = 'StallStreetView';
   static override readonly fnId = eFnId.stall;
+  override readonly layout = StallStreetViewUI;
 
   private areaId = 0;
   private street = 0;
   private streets: number[] = [];
   private page: CmdStallPageInfoRspMsg | undefined;
-  private layout: Node | undefined;
+  private places: Node | undefined;
   private waiting: Callback | undefined;
   /** When the next of its holders leaves. */
   private nextEnd = Infinity;
-
-  override init() {
-    this.setViewComponent(new StallStreetViewUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid171, () => this.getEmptyStall());
@@ -143,7 +140,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
 
   private show(page: CmdStallPageInfoRspMsg, then?: Callback) {
     const { view } = this;
-    const isOther = page.stallPage !== this.street || !this.layout;
+    const isOther = page.stallPage !== this.street || !this.places;
     timer.clear(this, this.tick);
     this.page = page;
     this.areaId = page.stallArenaRefId;
@@ -181,9 +178,9 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     const row = StallRefMgr.it.getStallRefById(page?.infos[0]?.stallRefId ?? 0);
     if (!row || view.destroyed) return;
     view.imgStreet.skin = PathUtil.getBgJpg(row.stallBG);
-    this.layout?.destroy();
+    this.places?.destroy();
     const Layout = layouts[row.stallBGType - 1] ?? StallStreetInfoViewUI;
-    this.layout = view.boxStreet.addChild(new Layout());
+    this.places = view.boxStreet.addChild(new Layout());
     for (let rank = 1; rank <= SPOTS; rank++)
       this.spot(rank).on(NodeEvent.Tap, this, (event: PointerEvent) => this.enterStall(rank, event));
     this.fill();
@@ -192,7 +189,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
 
   /** Of a street that is laid out. */
   private spot(rank: number) {
-    return controlOf<StallSpotItem>(this.layout!, `spot${rank}`);
+    return controlOf<StallSpotItem>(this.places!, `spot${rank}`);
   }
 
   private entryAt(rank: number) {
@@ -201,7 +198,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
   }
 
   private fill() {
-    if (!this.layout) return;
+    if (!this.places) return;
     for (let rank = 1; rank <= SPOTS; rank++) {
       const entry = this.entryAt(rank);
       const row = entry && StallRefMgr.it.getStallRefById(entry.stallRefId);

@@ -6,6 +6,7 @@ import { PlatformType } from '../../../core/defs/PlatformType';
 import {
   Cover,
   clock,
+  Dialog,
   type Image,
   Label,
   type Node,
@@ -64,6 +65,9 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   /** The function id of the feature the screen belongs to. */
   static readonly fnId?: number;
 
+  /** Its class: `init` builds it, and makes a dialog of a screen whose layout is one. */
+  readonly layout?: new () => View;
+
   fnId = (this.constructor as typeof BaseMediator).fnId ?? 0;
   maskAlpha = 0.7;
   dialogEffectScale = 0.6;
@@ -110,8 +114,12 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   // ---- hooks, in the order in which they run
 
-  /** Calls `toDialog` where it is one, and sets the view. */
-  abstract init(): void;
+  /** The arguments are in place. Who has more to say of its view, or another `toDialog`, says it after `super.init()`. */
+  init() {
+    const view = new this.layout!();
+    if (view instanceof Dialog) this.toDialog();
+    this.setViewComponent(view);
+  }
 
   /** Sees the arguments first, at every opening. */
   dealArgs(args: any): any {

@@ -13,6 +13,9 @@ import { ViewMgr } from './ViewMgr';
 export abstract class BaseSubMediator<View extends Node = Node> extends Mediator<View> {
   static readonly NAME: string;
 
+  /** Its class, which `init` builds. */
+  readonly layout?: new () => View;
+
   /** The screen this page stands in. */
   owner!: BaseTabMediator;
   fitItemsTopHeight: (Node | null | undefined)[] = [];
@@ -41,8 +44,10 @@ export abstract class BaseSubMediator<View extends Node = Node> extends Mediator
     return this._args;
   }
 
-  /** Sets the view. */
-  abstract init(): void;
+  init() {
+    this.setViewComponent(new this.layout!());
+  }
+
   onInitUI() {}
   onClose() {}
   collectGuideNode() {}

@@ -1,7 +1,7 @@
 /** Tabbed screens: which page hears what, and in which order. */
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
-import { Image, Node, stage } from '../../../engine';
+import { Image, Node, stage, View } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { Mediator } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
@@ -18,9 +18,7 @@ const life: string[] = [];
 
 class Page extends BaseSubMediator {
   static override readonly NAME = 'Page';
-  override init() {
-    this.setViewComponent(new Node().size(10, 10));
-  }
+  override readonly layout = Node;
   override onInitUI() {
     life.push(`built ${this.getArgs()}`);
   }
@@ -37,9 +35,7 @@ class Page extends BaseSubMediator {
 
 class Tabs extends BaseTabMediator {
   static override readonly NAME = 'Tabs';
-  override init() {
-    this.setViewComponent(new Node().size(300, 300));
-  }
+  override readonly layout = View;
   override getSubNameList() {
     return [Page, Page, Page] as unknown as SubClass[];
   }
@@ -88,9 +84,7 @@ it('holds the large pictures of a page only while it is seen', () => {
   const picture = new Image();
   class Street extends BaseSubMediator {
     static override readonly NAME = 'Street';
-    override init() {
-      this.setViewComponent(new Node().size(10, 10));
-    }
+    override readonly layout = Node;
     override onInitUI() {
       this.initAssets(this.view.addChild(new Node().addChild(picture).parent as Node));
     }
@@ -100,9 +94,7 @@ it('holds the large pictures of a page only while it is seen', () => {
   }
   class City extends BaseTabMediator {
     static override readonly NAME = 'City';
-    override init() {
-      this.setViewComponent(new Node().size(300, 300));
-    }
+    override readonly layout = View;
     override getSubNameList() {
       return [Street, Page] as unknown as SubClass[];
     }
@@ -141,9 +133,7 @@ it("builds an activity's tabs once the server has told which, and logs whose the
     static override readonly NAME = 'Festival';
     protected override _isTabsLater = true;
     pages: SubClass[] = [];
-    override init() {
-      this.setViewComponent(new Node().size(300, 300));
-    }
+    override readonly layout = View;
     override getActivityType() {
       return CmdEnumActivityType.CyclicityActivity;
     }

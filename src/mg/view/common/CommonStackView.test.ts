@@ -13,9 +13,7 @@ const life: string[] = [];
 
 class Pool extends BaseMediator {
   static override readonly NAME = 'Pool';
-  override init() {
-    this.setViewComponent(new View());
-  }
+  override readonly layout = View;
   override onInitUI() {
     life.push(`built ${this.getArgs()}`);
   }
@@ -35,11 +33,10 @@ class Pool extends BaseMediator {
 
 class Hub extends BaseMediator {
   static override readonly NAME = 'Hub';
+  override readonly layout = Node;
   readonly pages = new CommonStackView();
-  override init() {
-    this.setViewComponent(new Node().size(300, 300));
-  }
   override onInitUI() {
+    this.view.size(300, 300);
     this.view.addChild(this.pages);
     for (const pool of ['red', 'blue', 'gold']) this.pages.addViewClsAndData(Pool, undefined, pool);
     this.pages.changeTab(0);

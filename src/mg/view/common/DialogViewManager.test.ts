@@ -1,6 +1,6 @@
 /** The queue of pop-ups over the real view stack. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { clock, Node, stage } from '../../../engine';
+import { clock, Dialog, stage, View } from '../../../engine';
 import { pass } from '../../../engine/testing/pass';
 import { forgetSingles } from '../../../framework/single';
 import { LwLog } from '../../../runtime/log/loggers';
@@ -13,10 +13,7 @@ import { type ScreenClass, ViewMgr } from './ViewMgr';
 const screen = (name: string) =>
   class extends BaseMediator {
     static override readonly NAME = name;
-    override init() {
-      if (!pages.includes(name)) this.toDialog();
-      this.setViewComponent(new Node().size(300, 300));
-    }
+    override readonly layout = pages.includes(name) ? View : Dialog;
     override onInitUI() {
       if (name === 'Broken') throw new Error('it has no layout');
       if (name === 'Empty') this.destroy();

@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { clock, Image, Node, stage } from '../../../engine';
+import { clock, Dialog, Image, Node, stage } from '../../../engine';
 import { pass } from '../../../engine/testing/pass';
 import { tap } from '../../../engine/testing/pointer';
 import { AppFacade } from '../../../framework/AppFacade';
@@ -35,9 +35,11 @@ function screen(
 ) {
   return class extends BaseMediator {
     static override readonly NAME = name;
+    override readonly layout = Node;
     override init() {
+      super.init();
       if (dialog) this.toDialog(effect, closeOnSide);
-      this.setViewComponent(new Node().size(300, 300));
+      this.view.size(300, 300);
     }
     override onInitUI() {
       life.push(`+${name}`);
@@ -172,10 +174,7 @@ describe('closing', () => {
   it('opens a closing screen anew that would not hear of its new arguments', () => {
     const plain = class extends BaseMediator {
       static override readonly NAME = 'Plain';
-      override init() {
-        this.toDialog();
-        this.setViewComponent(new Node().size(300, 300));
-      }
+      override readonly layout = Dialog;
       override onInitUI() {
         life.push(`shows ${this.getArgs()}`);
       }

@@ -13,18 +13,14 @@ import { type AlertFields, readAlertArgs } from './alertArgs';
 const TEXT_WIDTH = 460;
 const TEXT_HEIGHT = 150;
 
-export class CommonAlertDialog<View extends CommonAlertDialogUI = CommonAlertDialogUI> extends BaseMediator<View> {
+export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI> {
   static override readonly NAME: string = 'CommonAlertDialog';
+  override readonly layout = CommonAlertDialogUI;
 
   private confirmCallback: Callback | null = null;
   private cancelCallback: Callback | null = null;
   /** What the layout says where the question says nothing. */
   private design = { title: '', cancel: '', height: 0 };
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CommonAlertDialogUI() as View);
-  }
 
   override onInitUI() {
     const { btnConfirm, btnCancel, lbTitle, height } = this.view;
