@@ -24,13 +24,10 @@ const KS_OFFSET = 30;
 
 export class OpeningView2 extends BaseMediator<OpeningViewUI> {
   static override readonly NAME = 'OpeningView2';
+  override readonly layout = OpeningViewUI;
 
   private animation: FrameAnimation | null = null;
   private isAsking = false;
-
-  override init() {
-    this.setViewComponent(new OpeningViewUI());
-  }
 
   /** It covers the page by itself. */
   override addDefaultBg() {}

@@ -11,6 +11,7 @@ import { BeTransVO } from '../runtime/be/BeTransVO';
 
 export class SocketReconnectDialog extends BaseMediator<CommonAlertDialogUI> {
   static override readonly NAME = 'SocketReconnectDialog';
+  override readonly layout = CommonAlertDialogUI;
 
   private readonly tips = Lang.p308;
   private readonly interval = 500;
@@ -20,8 +21,8 @@ export class SocketReconnectDialog extends BaseMediator<CommonAlertDialogUI> {
   private callback: Callback | null = null;
 
   override init() {
+    super.init();
     this.toDialog(true, false);
-    this.setViewComponent(new CommonAlertDialogUI());
   }
 
   override getLayerType() {

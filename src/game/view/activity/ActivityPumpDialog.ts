@@ -23,16 +23,12 @@ const BELOW = 98;
 export class ActivityPumpDialog extends BaseMediator<ActivityPumpDialogUI> {
   static override readonly NAME = 'ActivityPumpDialog';
   static override readonly fnId = eFnId.activityPump;
+  override readonly layout = ActivityPumpDialogUI;
 
   private index = 0;
 
   private get rows() {
     return this.getArgs<'ActivityPumpDialog'>()?.[0] ?? [];
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ActivityPumpDialogUI());
   }
 
   override onInitUI() {

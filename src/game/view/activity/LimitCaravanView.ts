@@ -23,6 +23,7 @@ const FOR_MONEY = 1;
 export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
   static override readonly NAME = 'LimitCaravanView';
   static override readonly fnId = eFnId.limitCaravan;
+  override readonly layout = LimitCaravanViewUI;
 
   private packs: TravelMerchantGiftRef[] = [];
   private index = 0;
@@ -40,11 +41,6 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
 
   override getActivityId() {
     return this.activity?.activityId ?? '';
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LimitCaravanViewUI());
   }
 
   override onInitUI() {

@@ -24,11 +24,8 @@ const TAB = 136;
 export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
   static override readonly NAME = 'ActivityRankMain';
   static override readonly fnId = eFnId.ForwardRank;
+  override readonly layout = ActivityRankMainUI;
   protected override _isTabsLater = true;
-
-  override init() {
-    this.setViewComponent(new ActivityRankMainUI());
-  }
 
   override getSubNameList() {
     return [SubRank, SubTurn, SubSale, SubGift, SubRecharge, SubConsume, SubDiscount];

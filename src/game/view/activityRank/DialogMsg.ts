@@ -8,11 +8,7 @@ import { ForwardPrizeLine } from './item/ForwardPrizeLine';
 
 export class DialogMsg extends BaseMediator<DialogMyUI> {
   static override readonly NAME = 'DialogMsg';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DialogMyUI());
-  }
+  override readonly layout = DialogMyUI;
 
   /** Weights by the slot, in the order of the slots. */
   override onInitUI() {

@@ -12,11 +12,7 @@ import { ForwardPrizeLine } from './item/ForwardPrizeLine';
 
 export class DialogMy extends BaseMediator<DialogMyUI> {
   static override readonly NAME = 'DialogMy';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DialogMyUI());
-  }
+  override readonly layout = DialogMyUI;
 
   override onInitUI() {
     const own = ActivityRankProxy.re

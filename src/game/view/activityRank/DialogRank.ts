@@ -26,11 +26,7 @@ class DrawRankItem extends ChallengeRankItem {
 
 export class DialogRank extends BaseMediator<DialogRankUI> {
   static override readonly NAME = 'DialogRank';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DialogRankUI());
-  }
+  override readonly layout = DialogRankUI;
 
   override onInitUI() {
     void ActivityRankProxy.re.sendForwardRankLotteryRank();

@@ -11,11 +11,7 @@ import { TierItem, type TierRow } from '../rankActivity/item/TierItem';
 
 export class TurnRewardDialog extends BaseMediator<TreasureDailyRewardDialogUI> {
   static override readonly NAME = 'TurnRewardDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TreasureDailyRewardDialogUI());
-  }
+  override readonly layout = TreasureDailyRewardDialogUI;
 
   override onInitUI() {
     const { re } = ActivityRankProxy;

@@ -19,11 +19,7 @@ import { ADGodBlessItem } from './item/ADGodBlessItem';
 export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
   static override readonly NAME = 'ADGodBlessMain';
   static override readonly fnId = eFnId.ADGodBless;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ADGodBlessMainUI());
-  }
+  override readonly layout = ADGodBlessMainUI;
 
   override onInitUI() {
     this.view.btnWatch.on(NodeEvent.Tap, this, this.watch);

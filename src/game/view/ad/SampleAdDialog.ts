@@ -15,12 +15,13 @@ const LENGTH = 5;
 
 export class SampleAdDialog extends BaseMediator<SampleAdDialogUI> {
   static override readonly NAME = 'SampleAdDialog';
+  override readonly layout = SampleAdDialogUI;
 
   private left = LENGTH;
 
   override init() {
+    super.init();
     this.toDialog(true, false);
-    this.setViewComponent(new SampleAdDialogUI());
   }
 
   override onInitUI() {

@@ -24,11 +24,7 @@ const IN_SIGHT = 2;
 
 export class ArenaFastRewardDialog extends BaseMediator<ArenaFastRewardDialogUI> {
   static override readonly NAME = 'ArenaFastRewardDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ArenaFastRewardDialogUI());
-  }
+  override readonly layout = ArenaFastRewardDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -13,11 +13,7 @@ import { showArenaResult } from './showArenaResult';
 
 export class ArenaLoseDialog extends BaseMediator<ArenaLoseDialogUI> {
   static override readonly NAME = 'ArenaLoseDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ArenaLoseDialogUI());
-  }
+  override readonly layout = ArenaLoseDialogUI;
 
   override onInitUI() {
     MusicManager.ins().playSound('zhandoushibai');

@@ -53,6 +53,7 @@ const TOP = -90;
 export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
   static override readonly NAME = 'ArenaMainDialog';
   static override readonly fnId = eFnId.arena;
+  override readonly layout = ArenaMainDialogUI;
 
   private _vo: ArenaPlayerVO | undefined;
   private _rankingLayerNumber: ReturnType<ArenaRankRefMgr['layerNumber']>;
@@ -61,9 +62,6 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
   private window = 0;
   private _labCur = 0;
   private _labLast = 0;
-  override init() {
-    this.setViewComponent(new ArenaMainDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

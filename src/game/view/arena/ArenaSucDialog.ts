@@ -16,11 +16,7 @@ const [HEIGHT, PROMOTED] = [800, 960];
 
 export class ArenaSucDialog extends BaseMediator<ArenaSucDialogUI> {
   static override readonly NAME = 'ArenaSucDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ArenaSucDialogUI());
-  }
+  override readonly layout = ArenaSucDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -9,13 +9,9 @@ import { ArenaWarreportItem } from './item/ArenaWarreportItem';
 
 export class ArenaWarreportDialog extends BaseMediator<ArenaWarreportDialogUI> {
   static override readonly NAME = 'ArenaWarreportDialog';
+  override readonly layout = ArenaWarreportDialogUI;
 
   private readonly since = lastLook();
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ArenaWarreportDialogUI());
-  }
 
   override onInitUI() {
     this.view.list.visible = false;

@@ -58,12 +58,9 @@ const contents: Partial<Record<Tab, { type: eITEM_TYPE; cells(): ItemVO[] }>> = 
 export class BagView extends BaseMediator<BagViewUI> {
   static override readonly NAME = 'BagView';
   static override readonly fnId = eFnId.bag;
+  override readonly layout = BagViewUI;
 
   private tab = Tab.Items;
-
-  override init() {
-    this.setViewComponent(new BagViewUI());
-  }
 
   override onInitUI() {
     const { viewRes, viewRes1, viewRes2, listTab } = this.view;

@@ -17,10 +17,7 @@ declare global {
 
 export class BagView1 extends BaseMediator<BagViewUI> {
   static override readonly NAME = 'BagView1';
-
-  override init() {
-    this.setViewComponent(new BagViewUI());
-  }
+  override readonly layout = BagViewUI;
 
   override onInitUI() {
     const { viewRes, listTab, listCompose, listItem } = this.view;

@@ -28,6 +28,7 @@ const TOO_FEW = '#d8352a';
 
 export class ItemComposeDialog extends BaseMediator<ItemComposeDialogUI> {
   static override readonly NAME = 'ItemComposeDialog';
+  override readonly layout = ItemComposeDialogUI;
 
   private counter!: CountField;
 
@@ -45,11 +46,6 @@ export class ItemComposeDialog extends BaseMediator<ItemComposeDialogUI> {
 
   private get maxNum() {
     return Math.floor(this.source.getBagCount() / this.source.count);
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ItemComposeDialogUI());
   }
 
   override onInitUI() {

@@ -20,10 +20,7 @@ const APPEARING = 1000;
 
 export class BanquetDialog extends BaseMediator<BanquetDialogUI> {
   static override readonly NAME = 'BanquetDialog';
-
-  override init() {
-    this.setViewComponent(new BanquetDialogUI());
-  }
+  override readonly layout = BanquetDialogUI;
 
   override onInitUI() {
     const { view } = this;

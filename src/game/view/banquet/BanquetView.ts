@@ -16,12 +16,9 @@ import type { BanquetItem } from './item/BanquetItem';
 
 export class BanquetView extends BaseSubMediator<BanquetViewUI> {
   static override readonly NAME = 'BanquetView';
+  override readonly layout = BanquetViewUI;
 
   private places: BanquetItemVO[] = [];
-
-  override init() {
-    this.setViewComponent(new BanquetViewUI());
-  }
 
   override byTabChanged() {
     BanquetProxy.re.sendBanquetInfo();

@@ -8,11 +8,7 @@ const STAYS = 2000;
 
 export class BargainAppearDialog extends BaseMediator<BargainAppearDialogUI> {
   static override readonly NAME = 'BargainAppearDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BargainAppearDialogUI());
-  }
+  override readonly layout = BargainAppearDialogUI;
 
   override onInitUI() {
     this.view.imgBoss.skin = bossOf().picture;

@@ -43,16 +43,13 @@ const [RISE, FLIGHT] = [100, 1500];
 
 export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
   static override readonly NAME = 'BargainBattleView';
+  override readonly layout = BargainBattleViewUI;
 
   private readonly unlockTip = new UnlockTip();
   private score = 0;
   /** The end waits for the replay of a battle. */
   private isAttacking = false;
   private lastTrick = 0;
-
-  override init() {
-    this.setViewComponent(new BargainBattleViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -18,14 +18,10 @@ const GAP = 10;
 
 export class BargainFastRewardView extends BaseMediator<BargainFastRewardViewUI> {
   static override readonly NAME = 'BargainFastRewardView';
+  override readonly layout = BargainFastRewardViewUI;
 
   /** The newest first. */
   private readonly rows: BargainRewardItem[] = [];
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BargainFastRewardViewUI());
-  }
 
   override onInitUI() {
     this.view.lbTitle.text = Lang.p260;

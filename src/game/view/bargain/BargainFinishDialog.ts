@@ -19,13 +19,9 @@ const [ROW, CELL, GAP, BELOW] = [140, 128, 14, 20];
 
 export class BargainFinishDialog extends BaseMediator<BargainFinishDialogUI> {
   static override readonly NAME = 'BargainFinishDialog';
+  override readonly layout = BargainFinishDialogUI;
 
   private unlocksStage = false;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BargainFinishDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -63,16 +63,13 @@ const countsHeld = () => ItemUtils.getResItemNum(eItem.BargainNum);
 export class BargainMainView extends BaseMediator<BargainMainViewUI> {
   static override readonly NAME = 'BargainMainView';
   static override readonly fnId = eFnId.Bargain;
+  override readonly layout = BargainMainViewUI;
 
   protected override _isEventSwitch = true;
   private readonly unlockTip = new UnlockTip();
   private shown = 1;
   private isSwitching = false;
   private pressedAt: number | null = null;
-
-  override init() {
-    this.setViewComponent(new BargainMainViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

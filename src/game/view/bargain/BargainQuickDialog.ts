@@ -14,13 +14,9 @@ declare global {
 
 export class BargainQuickDialog extends BaseMediator<BargainQuickDialogUI> {
   static override readonly NAME = 'BargainQuickDialog';
+  override readonly layout = BargainQuickDialogUI;
 
   private count = 1;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BargainQuickDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -17,10 +17,11 @@ const LASTS = 1500;
 
 export class BargainSelectTrickDialog extends BaseMediator<BargainSelectTrickDialogUI> {
   static override readonly NAME = 'BargainSelectTrickDialog';
+  override readonly layout = BargainSelectTrickDialogUI;
 
   override init() {
+    super.init();
     this.toDialog(true, false);
-    this.setViewComponent(new BargainSelectTrickDialogUI());
   }
 
   override onInitUI() {

@@ -5,11 +5,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 
 export class BargainUnlockStageView extends BaseMediator<BargainUnlockStageViewUI> {
   static override readonly NAME = 'BargainUnlockStageView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BargainUnlockStageViewUI());
-  }
+  override readonly layout = BargainUnlockStageViewUI;
 
   override finalClose() {
     this.sendNotification(NotifyName.BargainUnlock);

@@ -14,10 +14,7 @@ const [MASTERS, BEAUTIES] = [1, 2];
 
 export class BigFourMain extends BaseSubMediator<BigFourMainUI> {
   static override readonly NAME = 'BigFourMain';
-
-  override init() {
-    this.setViewComponent(new BigFourMainUI());
-  }
+  override readonly layout = BigFourMainUI;
 
   private get entries() {
     const { btn1, btn2, imgCost1, imgCost2, lbCount1, lbCount2 } = this.view;

@@ -12,11 +12,7 @@ declare global {
 
 export class BigFourSkillDescDialog extends BaseMediator<BigFourSkillDescDialogUI> {
   static override readonly NAME = 'BigFourSkillDescDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BigFourSkillDescDialogUI());
-  }
+  override readonly layout = BigFourSkillDescDialogUI;
 
   override onInitUI() {
     const { imgSkill, lbName, htmlDesc } = this.view;

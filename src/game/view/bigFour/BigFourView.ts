@@ -18,10 +18,7 @@ const MASTERS = 1;
 
 export class BigFourView extends BaseMediator<BigFourViewUI> {
   static override readonly NAME = 'BigFourView';
-
-  override init() {
-    this.setViewComponent(new BigFourViewUI());
-  }
+  override readonly layout = BigFourViewUI;
 
   override onInitUI() {
     const { titleName, viewRes, listTalent } = this.view;

@@ -33,17 +33,13 @@ const OUTLINES = ['#e67c69', '#365097', '#3c4d97', '#974010'];
 
 export class BigGiftView extends BaseMediator<BigGiftViewUI> {
   static override readonly NAME = 'BigGiftView';
+  override readonly layout = BigGiftViewUI;
   override readonly opensAnew = true;
 
   private tabs: BigGiftTab[] = [];
   /** The tab that she looks at, also when others come before it. */
   private shown = 0;
   private wheel!: CircularSelector;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BigGiftViewUI());
-  }
 
   private get state(): BigGiftVO | null {
     return BigGiftProxy.re.getRefMgrByfnId(Number(this.getArgs<'BigGiftView'>()));

@@ -15,11 +15,7 @@ const MARGIN = { width: 52, height: 58 };
 export class BlessLotteryMainView extends BaseMediator<BlessLotteryMainViewUI> {
   static override readonly NAME = 'BlessLotteryMainView';
   static override readonly fnId = eFnId.blessLottery;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BlessLotteryMainViewUI());
-  }
+  override readonly layout = BlessLotteryMainViewUI;
 
   override onInitUI() {
     const { view } = this;

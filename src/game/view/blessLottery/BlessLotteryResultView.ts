@@ -25,13 +25,9 @@ const picture = (name: string) => `ui/blessLottery/${name}.png`;
 export class BlessLotteryResultView extends BaseMediator<BlessLotteryResultViewUI> {
   static override readonly NAME = 'BlessLotteryResultView';
   static override readonly fnId = eFnId.blessLottery;
+  override readonly layout = BlessLotteryResultViewUI;
 
   private isVerse = false;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BlessLotteryResultViewUI());
-  }
 
   override onInitUI() {
     this.view.btnFace.on(NodeEvent.Tap, this, () => this.turn(!this.isVerse));

@@ -20,16 +20,12 @@ const SHAKE = 90;
 export class BlessLotteryView extends BaseMediator<BlessLotteryViewUI> {
   static override readonly NAME = 'BlessLotteryView';
   static override readonly fnId = eFnId.blessLottery;
+  override readonly layout = BlessLotteryViewUI;
 
   private isAsking = false;
 
   private get type() {
     return this.getArgs<'BlessLotteryView'>().type;
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BlessLotteryViewUI());
   }
 
   override onInitUI() {

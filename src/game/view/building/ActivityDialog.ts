@@ -27,11 +27,7 @@ const COST = 100;
 export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
   static override readonly NAME = 'ActivityDialog';
   static override readonly fnId = eFnId.marketing;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ActivityDialogUI());
-  }
+  override readonly layout = ActivityDialogUI;
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid194, this.view.btnActivity);

@@ -25,13 +25,9 @@ declare global {
 export class BuildingBuildlDialog extends BaseMediator<BuildingBuildlDialogUI> {
   static override readonly NAME = 'BuildingBuildlDialog';
   static override readonly fnId = eFnId.industry;
+  override readonly layout = BuildingBuildlDialogUI;
 
   private row!: BuildingRef;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingBuildlDialogUI());
-  }
 
   override onInitUI() {
     const [refId] = this.getArgs<'BuildingBuildlDialog'>();

@@ -17,13 +17,9 @@ declare global {
 
 export class BuildingBuySucDialog extends BaseMediator<BuildingBuySucDialogUI> {
   static override readonly NAME = 'BuildingBuySucDialog';
+  override readonly layout = BuildingBuySucDialogUI;
 
   private refId = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingBuySucDialogUI());
-  }
 
   override onInitUI() {
     [this.refId] = this.getArgs<'BuildingBuySucDialog'>();

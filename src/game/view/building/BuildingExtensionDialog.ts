@@ -30,11 +30,7 @@ declare global {
 export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialogUI> {
   static override readonly NAME = 'BuildingExtensionDialog';
   static override readonly fnId = eFnId.industry;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingExtensionDialogUI());
-  }
+  override readonly layout = BuildingExtensionDialogUI;
 
   private get refId() {
     return this.getArgs<'BuildingExtensionDialog'>()[0];

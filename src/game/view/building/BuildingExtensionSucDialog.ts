@@ -21,11 +21,7 @@ declare global {
 export class BuildingExtensionSucDialog extends BaseMediator<BuildingExtensionSucDialogUI> {
   static override readonly NAME = 'BuildingExtensionSucDialog';
   static override readonly fnId = eFnId.industry;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingExtensionSucDialogUI());
-  }
+  override readonly layout = BuildingExtensionSucDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -15,11 +15,7 @@ import { BuildingMakeMoneyItem } from './item/BuildingMakeMoneyItem';
 export class BuildingMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogUI> {
   static override readonly NAME = 'BuildingMakeMoneyDialog';
   static override readonly fnId = eFnId.industry;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingMakeMoneyDialogUI());
-  }
+  override readonly layout = BuildingMakeMoneyDialogUI;
 
   override onInitUI() {
     this.refresh();

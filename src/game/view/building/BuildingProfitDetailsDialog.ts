@@ -22,11 +22,7 @@ declare global {
 export class BuildingProfitDetailsDialog extends BaseMediator<BuildingProfitDetailsDialogUI> {
   static override readonly NAME = 'BuildingProfitDetailsDialog';
   static override readonly fnId = eFnId.industry;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingProfitDetailsDialogUI());
-  }
+  override readonly layout = BuildingProfitDetailsDialogUI;
 
   override onInitUI() {
     const [refId] = this.getArgs<'BuildingProfitDetailsDialog'>();

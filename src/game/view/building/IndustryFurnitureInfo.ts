@@ -25,11 +25,7 @@ const HEIGHT = { own: 460, forSale: 570 };
 
 export class IndustryFurnitureInfo extends BaseMediator<IndustryFurnitureInfoUI> {
   static override readonly NAME = 'IndustryFurnitureInfo';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new IndustryFurnitureInfoUI());
-  }
+  override readonly layout = IndustryFurnitureInfoUI;
 
   private get row() {
     return this.getArgs<'IndustryFurnitureInfo'>();

@@ -55,6 +55,7 @@ const CHAT_DELAY = 500;
 export class IndustryMain extends BaseMediator<IndustryMainUI> {
   static override readonly NAME = 'IndustryMain';
   static override readonly fnId = eFnId.industry;
+  override readonly layout = IndustryMainUI;
 
   /** The shop on show. */
   industryRefId = 0;
@@ -62,10 +63,6 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
   private infoPanel!: ShopInfoPanel;
   private recruiter!: WorkerRecruiter;
   private lastSwitch = 0;
-
-  override init() {
-    this.setViewComponent(new IndustryMainUI());
-  }
 
   private get info() {
     return BuildingProxy.re.getIndustryInfoVO(this.industryRefId) as IndustryInfoVO;

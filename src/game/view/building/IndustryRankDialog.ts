@@ -29,14 +29,11 @@ declare global {
 
 export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
   static override readonly NAME = 'IndustryRankDialog';
+  override readonly layout = IndustryRankDialogUI;
 
   private boards: RankSortRef[] = [];
   private board = 0;
   private places!: ChosenPlace;
-
-  override init() {
-    this.setViewComponent(new IndustryRankDialogUI());
-  }
 
   override onInitUI() {
     const { listLabel, listRank, imgDesc, viewSelf } = this.view;

@@ -16,10 +16,11 @@ declare global {
 
 export class IndustryUnlockTips extends BaseMediator<IndustryUnlockTipsUI> {
   static override readonly NAME = 'IndustryUnlockTips';
+  override readonly layout = IndustryUnlockTipsUI;
 
   override init() {
+    super.init();
     this.toDialog(true, false);
-    this.setViewComponent(new IndustryUnlockTipsUI());
   }
 
   override onInitUI() {

@@ -57,6 +57,7 @@ const MARKER = { left: 40, above: 80 };
 export class MainHallView extends StreetPage<MainHallViewUI> {
   static override readonly NAME = 'MainHallView';
   static readonly fnId = eFnId.industry;
+  override readonly layout = MainHallViewUI;
 
   private readonly rows = BuildingUtil.getBuildingRef();
   private readonly labels = new Map<number, BuildingWordAnimation>();
@@ -65,10 +66,6 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   private origin = '';
   /** Nothing plays for a street that isn't seen. */
   private isSeen = true;
-
-  override init() {
-    this.setViewComponent(new MainHallViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

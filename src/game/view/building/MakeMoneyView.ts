@@ -13,11 +13,7 @@ import { type MoneyWay, moneyWays } from './moneyWays';
 export class MakeMoneyView extends BaseMediator<MakeMoneyViewUI> {
   static override readonly NAME = 'MakeMoneyView';
   static override readonly fnId = eFnId.makeMoney;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new MakeMoneyViewUI());
-  }
+  override readonly layout = MakeMoneyViewUI;
 
   /** The store's answer only tells what it has in stock: without it the rest is there all the same. */
   override async onInitUI() {

@@ -33,14 +33,10 @@ const ALL: ShopFilter = { refId: 0, name: '全部' };
 export class TalentAppointmentDialog extends BaseMediator<TalentAppointmentDialogUI> {
   static override readonly NAME = 'TalentAppointmentDialog';
   static override readonly fnId = eFnId.industry;
+  override readonly layout = TalentAppointmentDialogUI;
 
   private talents: TalentInfoVO[] = [];
   private filter = ALL.refId;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TalentAppointmentDialogUI());
-  }
 
   private get building() {
     return this.getArgs<'TalentAppointmentDialog'>()[0];

@@ -28,6 +28,7 @@ import { starPaths } from './starPaths';
 export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarAuditionActionUI> {
   static override readonly NAME = 'BuildingNewStarAuditionAction';
   static override readonly fnId = eFnId.BuildingStar;
+  override readonly layout = BuildingNewStarAuditionActionUI;
 
   /** The end of the play was celebrated. */
   private hasEnded = false;
@@ -37,10 +38,6 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
 
   private get play() {
     return BuildingStarNewProxy.re.getBuildingStarNewPlayVO();
-  }
-
-  override init() {
-    this.setViewComponent(new BuildingNewStarAuditionActionUI());
   }
 
   override onInitUI() {

@@ -9,11 +9,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 
 export class BuildingNewStarAuditionExceedDialog extends BaseMediator<BuildingNewStarAuditionExceedDialogUI> {
   static override readonly NAME = 'BuildingNewStarAuditionExceedDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingNewStarAuditionExceedDialogUI());
-  }
+  override readonly layout = BuildingNewStarAuditionExceedDialogUI;
 
   override onInitUI() {
     const { btnLater, btnGo } = this.view;

@@ -26,13 +26,10 @@ const SHOWN = 1500;
 
 export class BuildingNewStarAuditionFightLoadingView extends BaseMediator<BuildingNewStarAuditionFightLoadingViewUI> {
   static override readonly NAME = 'BuildingNewStarAuditionFightLoadingView';
+  override readonly layout = BuildingNewStarAuditionFightLoadingViewUI;
 
   private get duel() {
     return this.getArgs<'BuildingNewStarAuditionFightLoadingView'>();
-  }
-
-  override init() {
-    this.setViewComponent(new BuildingNewStarAuditionFightLoadingViewUI());
   }
 
   override onInitUI() {

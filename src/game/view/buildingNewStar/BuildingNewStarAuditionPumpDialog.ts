@@ -19,11 +19,7 @@ import { BuildingNewStarPumpItem } from './item/BuildingNewStarPumpItem';
 
 export class BuildingNewStarAuditionPumpDialog extends BaseMediator<BuildingNewStarAuditionPumpDialogUI> {
   static override readonly NAME = 'BuildingNewStarAuditionPumpDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingNewStarAuditionPumpDialogUI());
-  }
+  override readonly layout = BuildingNewStarAuditionPumpDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -27,6 +27,7 @@ const FADE = 300;
 export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAuditionRankUI> {
   static override readonly NAME = 'BuildingNewStarAuditionRank';
   static override readonly fnId = eFnId.BuildingStar;
+  override readonly layout = BuildingNewStarAuditionRankUI;
 
   private tab = -1;
   private readonly end = new CountDown((left) => {
@@ -37,10 +38,6 @@ export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAud
   private get seasons() {
     const season = BuildingStarNewProxy.re.getBuildingNewStarMainVO().getSeason();
     return [season, season - 1];
-  }
-
-  override init() {
-    this.setViewComponent(new BuildingNewStarAuditionRankUI());
   }
 
   override onInitUI() {

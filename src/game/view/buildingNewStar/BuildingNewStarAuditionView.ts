@@ -42,6 +42,7 @@ const WEEK = 7 * Day;
 export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAuditionViewUI> {
   static override readonly NAME = 'BuildingNewStarAuditionView';
   static override readonly fnId = eFnId.BuildingStar;
+  override readonly layout = BuildingNewStarAuditionViewUI;
 
   private model: DressModelBox | null = null;
   private timeText = '';
@@ -61,10 +62,6 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
 
   private get isOver() {
     return TimerUtils.serverTime >= BuildingStarNewTimeRefMgr.it.windowOf(AUDITION).end;
-  }
-
-  override init() {
-    this.setViewComponent(new BuildingNewStarAuditionViewUI());
   }
 
   override onInitUI() {

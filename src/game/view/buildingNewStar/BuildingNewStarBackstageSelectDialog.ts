@@ -22,6 +22,7 @@ import { BuildingNewStarPlayerItem } from './item/BuildingNewStarPlayerItem';
 export class BuildingNewStarBackstageSelectDialog extends BaseMediator<BuildingNewStarBackstageSelectDialogUI> {
   static override readonly NAME = 'BuildingNewStarBackstageSelectDialog';
   static override readonly fnId = eFnId.BuildingStar;
+  override readonly layout = BuildingNewStarBackstageSelectDialogUI;
 
   private before: readonly number[] = [];
   private isSaved = false;
@@ -32,11 +33,6 @@ export class BuildingNewStarBackstageSelectDialog extends BaseMediator<BuildingN
 
   private get most() {
     return BuildingStarNewConfigRefMgr.it.getBuildingStarNewConfigRefDicttRefById(1)?.partner ?? 0;
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingNewStarBackstageSelectDialogUI());
   }
 
   override onInitUI() {

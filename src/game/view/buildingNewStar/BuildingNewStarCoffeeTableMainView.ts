@@ -21,10 +21,7 @@ const [ENOUGH, MISSING] = ['#ae5525', '#ff4040'];
 export class BuildingNewStarCoffeeTableMainView extends BaseMediator<BuildingNewStarCoffeeTableMainViewUI> {
   static override readonly NAME = 'BuildingNewStarCoffeeTableMainView';
   static override readonly fnId = eFnId.BuildingStar;
-
-  override init() {
-    this.setViewComponent(new BuildingNewStarCoffeeTableMainViewUI());
-  }
+  override readonly layout = BuildingNewStarCoffeeTableMainViewUI;
 
   override onInitUI() {
     const { view } = this;

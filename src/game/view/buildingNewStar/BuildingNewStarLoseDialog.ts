@@ -13,11 +13,7 @@ const lost = { result: 'fail', own: mark('defeat'), other: mark('win'), color: '
 
 export class BuildingNewStarLoseDialog extends BaseMediator<BuildingNewStarLoseDialogUI> {
   static override readonly NAME = 'BuildingNewStarLoseDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingNewStarLoseDialogUI());
-  }
+  override readonly layout = BuildingNewStarLoseDialogUI;
 
   override onInitUI() {
     const { view } = this;

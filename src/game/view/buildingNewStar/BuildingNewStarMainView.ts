@@ -13,10 +13,7 @@ import { PLATE_BADGE, starPaths } from './starPaths';
 export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainViewUI> {
   static override readonly NAME = 'BuildingNewStarMainView';
   static override readonly fnId = eFnId.BuildingStar;
-
-  override init() {
-    this.setViewComponent(new BuildingNewStarMainViewUI());
-  }
+  override readonly layout = BuildingNewStarMainViewUI;
 
   override onInitUI() {
     const { view } = this;

@@ -20,11 +20,7 @@ const STARS = 3;
 
 export class BuildingNewStarPlayEndDialog extends BaseMediator<BuildingNewStarPlayEndDialogUI> {
   static override readonly NAME = 'BuildingNewStarPlayEndDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingNewStarPlayEndDialogUI());
-  }
+  override readonly layout = BuildingNewStarPlayEndDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -29,6 +29,7 @@ const BRACKETS = 2;
 export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarRankRewardViewUI> {
   static override readonly NAME = 'BuildingNewStarRankRewardView';
   static override readonly fnId = eFnId.BuildingStar;
+  override readonly layout = BuildingNewStarRankRewardViewUI;
 
   private readonly end = new CountDown((left) => {
     this.view.lbLeft.text = left > 0 ? TimerUtils.leftTime(left) : Lang.p181;
@@ -44,10 +45,6 @@ export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarR
 
   private get hasBegun() {
     return TimerUtils.serverTime >= BuildingStarNewTimeRefMgr.it.windowOf(PLAY).start;
-  }
-
-  override init() {
-    this.setViewComponent(new BuildingNewStarRankRewardViewUI());
   }
 
   override onInitUI() {

@@ -11,11 +11,7 @@ import { BuildingNewStarReporItem } from './item/BuildingNewStarReporItem';
 
 export class BuildingNewStarReportDialog extends BaseMediator<BuildingNewStarReportDialogUI> {
   static override readonly NAME = 'BuildingNewStarReportDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingNewStarReportDialogUI());
-  }
+  override readonly layout = BuildingNewStarReportDialogUI;
 
   override onInitUI() {
     this.view.list.visible = false;

@@ -26,14 +26,10 @@ const DRESSING = 'DressMainView';
 export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSchemeDialogUI> {
   static override readonly NAME = 'BuildingNewStarSchemeDialog';
   static override readonly fnId = eFnId.BuildingStar;
+  override readonly layout = BuildingNewStarSchemeDialogUI;
 
   private get main() {
     return BuildingStarNewProxy.re.getBuildingNewStarMainVO();
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingNewStarSchemeDialogUI());
   }
 
   override onInitUI() {

@@ -23,11 +23,8 @@ const DECIMALS = 2;
 
 export class BuildingNewStarSchemePreView extends BaseMediator<BuildingNewStarSchemePreViewUI> {
   static override readonly NAME: string = 'BuildingNewStarSchemePreView';
+  override readonly layout = BuildingNewStarSchemePreViewUI;
   override readonly opensAnew = true;
-
-  override init() {
-    this.setViewComponent(new BuildingNewStarSchemePreViewUI());
-  }
 
   override onInitUI() {
     this.view.boxPage.visible = false;

@@ -8,11 +8,7 @@ import { showRewards } from './duelRewards';
 
 export class BuildingNewStarSucDialog extends BaseMediator<BuildingNewStarSucDialogUI> {
   static override readonly NAME = 'BuildingNewStarSucDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingNewStarSucDialogUI());
-  }
+  override readonly layout = BuildingNewStarSucDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -14,11 +14,7 @@ declare global {
 
 export class BuildingNewStarTheatrePast extends BaseMediator<BuildingNewStarTheatrePastUI> {
   static override readonly NAME = 'BuildingNewStarTheatrePast';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingNewStarTheatrePastUI());
-  }
+  override readonly layout = BuildingNewStarTheatrePastUI;
 
   override onInitUI() {
     const plays = this.getArgs<'BuildingNewStarTheatrePast'>();

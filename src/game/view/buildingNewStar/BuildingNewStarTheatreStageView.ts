@@ -18,13 +18,10 @@ import { weekOf } from './weekOf';
 export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewStarTheatreStageViewUI> {
   static override readonly NAME = 'BuildingNewStarTheatreStageView';
   static override readonly fnId = eFnId.BuildingStar;
+  override readonly layout = BuildingNewStarTheatreStageViewUI;
 
   private plays: readonly CmdBuildingStarNewTopHistory[] = [];
   private shown = -1;
-
-  override init() {
-    this.setViewComponent(new BuildingNewStarTheatreStageViewUI());
-  }
 
   override onInitUI() {
     const { boxPage, boxPrevious } = this.view;

@@ -23,13 +23,10 @@ const SMALLEST = 0.5;
 export class BuildingStarBecomeFamousMainView extends BaseMediator<BuildingStarBecomeFamousMainViewUI> {
   static override readonly NAME = 'BuildingStarBecomeFamousMainView';
   static override readonly fnId = eFnId.BuildingStar;
+  override readonly layout = BuildingStarBecomeFamousMainViewUI;
 
   private rows: BuildingStarBecomeFamousMainItem[] = [];
   private ownY = 0;
-
-  override init() {
-    this.setViewComponent(new BuildingStarBecomeFamousMainViewUI());
-  }
 
   override onInitUI() {
     const { panel, lbName, lbFame } = this.view;

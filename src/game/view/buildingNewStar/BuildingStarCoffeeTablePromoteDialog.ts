@@ -5,11 +5,7 @@ import { MusicManager } from '../../../runtime/assets/MusicManager';
 
 export class BuildingStarCoffeeTablePromoteDialog extends BaseMediator<BuildingStarCoffeeTablePromoteDialogUI> {
   static override readonly NAME = 'BuildingStarCoffeeTablePromoteDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingStarCoffeeTablePromoteDialogUI());
-  }
+  override readonly layout = BuildingStarCoffeeTablePromoteDialogUI;
 
   override onInitUI() {
     MusicManager.ins().playSound('5huodejiangli');

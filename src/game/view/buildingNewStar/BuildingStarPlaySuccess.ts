@@ -15,11 +15,7 @@ declare global {
 
 export class BuildingStarPlaySuccess extends BaseMediator<BuildingStarPlaySuccessUI> {
   static override readonly NAME = 'BuildingStarPlaySuccess';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingStarPlaySuccessUI());
-  }
+  override readonly layout = BuildingStarPlaySuccessUI;
 
   override onInitUI() {
     const { view } = this;

@@ -19,12 +19,9 @@ const { popularity } = CmdRankType;
 export class BuildingStarRankDialog extends BaseMediator<BuildingStarRankDialogUI> {
   static override readonly NAME = 'BuildingStarRankDialog';
   static override readonly fnId = eFnId.rank;
+  override readonly layout = BuildingStarRankDialogUI;
 
   private places!: ChosenPlace;
-
-  override init() {
-    this.setViewComponent(new BuildingStarRankDialogUI());
-  }
 
   override onInitUI() {
     const { listRank, viewSelf, viewRes, title } = this.view;

@@ -9,11 +9,7 @@ import { BuildingStarScoreRewardItem } from './item/BuildingStarScoreRewardItem'
 
 export class BuildingStarScoreRewardDialog extends BaseMediator<BuildingStarScoreRewardDialogUI> {
   static override readonly NAME = 'BuildingStarScoreRewardDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingStarScoreRewardDialogUI());
-  }
+  override readonly layout = BuildingStarScoreRewardDialogUI;
 
   override onInitUI() {
     this.draw();

@@ -15,11 +15,7 @@ const types = [ChangeType.Income, ChangeType.Power];
 export class ChangeDialog extends BaseMediator<ChangeDialogUI> {
   static override readonly NAME = 'ChangeDialog';
   static override readonly fnId = eFnId.change;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ChangeDialogUI());
-  }
+  override readonly layout = ChangeDialogUI;
 
   override onInitUI() {
     const { tab } = this.view;

@@ -18,13 +18,9 @@ import { HeadBox } from '../common/HeadBox';
 export class ChaAddPrivateDialog extends BaseMediator<ChaAddPrivateDialogUI> {
   static override readonly NAME = 'ChaAddPrivateDialog';
   static override readonly fnId = eFnId.chat;
+  override readonly layout = ChaAddPrivateDialogUI;
 
   private friends: FriendInfo[] = [];
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ChaAddPrivateDialogUI());
-  }
 
   override onInitUI() {
     const { lbCount, btnSearch, listFriend } = this.view;

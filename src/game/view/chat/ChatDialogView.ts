@@ -66,6 +66,7 @@ type Page = ChatContainerBase | ChaPrivateSub;
 export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   static override readonly NAME = 'ChatDialogView';
   static override readonly fnId = eFnId.chat;
+  override readonly layout = ChatDialogViewUI;
 
   private tabs: eCHAT_TAB[] = [];
   private tab = KF;
@@ -75,9 +76,6 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   private isPausing = false;
   /** What stood in the field, and what of it the line had no room for. */
   private sent = NOTHING_SENT;
-  override init() {
-    this.setViewComponent(new ChatDialogViewUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid210, this.view.inputMsg);

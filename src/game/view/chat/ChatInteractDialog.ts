@@ -31,14 +31,10 @@ const HEIGHT = 496;
 
 export class ChatInteractDialog extends BaseMediator<ChatInteractDialogUI> {
   static override readonly NAME = 'ChatInteractDialog';
+  override readonly layout = ChatInteractDialogUI;
 
   private info: CmdOtherPlayerDescVO | null = null;
   private bans!: SpokesmanBans;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ChatInteractDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

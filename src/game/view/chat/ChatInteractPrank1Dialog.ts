@@ -19,13 +19,9 @@ declare global {
 
 export class ChatInteractPrank1Dialog extends BaseMediator<ChatInteractPrank1DialogUI> {
   static override readonly NAME = 'ChatInteractPrank1Dialog';
+  override readonly layout = ChatInteractPrank1DialogUI;
 
   private selected = -1;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ChatInteractPrank1DialogUI());
-  }
 
   override onInitUI() {
     const { list, btnOk } = this.view;

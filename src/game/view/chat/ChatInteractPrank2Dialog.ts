@@ -16,13 +16,9 @@ declare global {
 
 export class ChatInteractPrank2Dialog extends BaseMediator<ChatInteractPrank2DialogUI> {
   static override readonly NAME = 'ChatInteractPrank2Dialog';
+  override readonly layout = ChatInteractPrank2DialogUI;
 
   private selected = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ChatInteractPrank2DialogUI());
-  }
 
   override onInitUI() {
     const { list, viewHead, btnOk, lbName } = this.view;

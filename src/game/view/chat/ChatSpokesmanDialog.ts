@@ -13,13 +13,9 @@ declare global {
 
 export class ChatSpokesmanDialog extends BaseMediator<ChatSpokesmanDialogUI> {
   static override readonly NAME = 'ChatSpokesmanDialog';
+  override readonly layout = ChatSpokesmanDialogUI;
 
   private bans!: SpokesmanBans;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ChatSpokesmanDialogUI());
-  }
 
   override onInitUI() {
     this.bans = new SpokesmanBans(this.view, () => this.getArgs<'ChatSpokesmanDialog'>());

@@ -50,6 +50,7 @@ interface Place {
 export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
   static override readonly NAME = 'ClimbingMainView';
   static override readonly fnId = eFnId.Climbing;
+  override readonly layout = ClimbingMainViewUI;
 
   private activity: DynamicActivityVO | null = null;
   /** The stage that she walks to, or stands before. */
@@ -66,10 +67,6 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
 
   override getActivityId() {
     return this.activity?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new ClimbingMainViewUI());
   }
 
   override collectGuideNode() {

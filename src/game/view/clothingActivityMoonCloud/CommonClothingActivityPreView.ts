@@ -17,10 +17,7 @@ const SHARE = 0.9;
 
 export class CommonClothingActivityPreView extends BaseMediator<CommonClothingActivityPreViewUI> {
   static override readonly NAME = 'CommonClothingActivityPreView';
-
-  override init() {
-    this.setViewComponent(new CommonClothingActivityPreViewUI());
-  }
+  override readonly layout = CommonClothingActivityPreViewUI;
 
   override onInitUI() {
     const { view } = this;

@@ -24,13 +24,10 @@ const WHEEL_Y = -400;
 export class ClothingReturnConstellationView extends BaseMediator<ClothingReturnConstellationViewUI> {
   static override readonly NAME = 'ClothingReturnConstellationView';
   static override readonly fnId = eFnId.EncoreActivity;
+  override readonly layout = ClothingReturnConstellationViewUI;
 
   private activities: readonly DynamicActivityVO[] = [];
   private wheel!: CircularSelector;
-
-  override init() {
-    this.setViewComponent(new ClothingReturnConstellationViewUI());
-  }
 
   private get chosen(): DynamicActivityVO | undefined {
     return this.activities[Math.max(0, this.wheel.selectedIndex)];

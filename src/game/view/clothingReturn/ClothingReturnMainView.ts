@@ -16,10 +16,7 @@ const RULES = 190;
 export class ClothingReturnMainView extends BaseActivityMediator<ClothingReturnMainViewUI> {
   static override readonly NAME = 'ClothingReturnMainView';
   static override readonly fnId = eFnId.EncoreActivity;
-
-  override init() {
-    this.setViewComponent(new ClothingReturnMainViewUI());
-  }
+  override readonly layout = ClothingReturnMainViewUI;
 
   override getActivityType() {
     return CmdEnumActivityType.EncoreActivity;

@@ -26,14 +26,10 @@ const STAR = { skin: 'ui/common/com_icon_stars.png', scale: 0.4, step: 28 };
 export class ClothingReturnSolartermsView extends BaseMediator<ClothingReturnSolartermsViewUI> {
   static override readonly NAME = 'ClothingReturnSolartermsView';
   static override readonly fnId = eFnId.EncoreActivity;
+  override readonly layout = ClothingReturnSolartermsViewUI;
 
   private activities: readonly DynamicActivityVO[] = [];
   private index = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ClothingReturnSolartermsViewUI());
-  }
 
   private get chosen(): DynamicActivityVO | undefined {
     return this.activities[this.index];

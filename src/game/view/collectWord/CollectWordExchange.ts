@@ -25,11 +25,7 @@ const TAB = 146;
 
 export class CollectWordExchange extends BaseTabMediator<CollectWordExchangeUI> {
   static override readonly NAME = 'CollectWordExchange';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CollectWordExchangeUI());
-  }
+  override readonly layout = CollectWordExchangeUI;
 
   override getSubNameList() {
     return [CollectWordGiveSub, CollectWordAskSub, CollectWordApplySub, CollectWordRecordSub];

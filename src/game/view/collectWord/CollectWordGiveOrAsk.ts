@@ -33,16 +33,12 @@ type Owner = CmdCollectWordOtherPlayerItemInfo;
 
 export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
   static override readonly NAME = 'CollectWordGiveOrAsk';
+  override readonly layout = CollectWordGiveOrAskUI;
 
   private tab = -1;
   /** Asked for once, by the tab. */
   private readonly receivers = new Map<number, CmdCollectWordGiveTimesInfo[]>();
   private readonly owners = new Map<number, Owner[]>();
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CollectWordGiveOrAskUI());
-  }
 
   private get activityId() {
     return this.getArgs<'CollectWordGiveOrAsk'>()[0];

@@ -29,6 +29,7 @@ import { exchangePath, firstLookKey } from './RPCollectWordCtrl';
 export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI> {
   static override readonly NAME = 'CollectWordMain';
   static override readonly fnId = eFnId.CollectWord;
+  override readonly layout = CollectWordMainUI;
 
   private readonly activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.CollectWord);
 
@@ -38,10 +39,6 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI> {
 
   override getActivityId() {
     return this.activity?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new CollectWordMainUI());
   }
 
   override onInitUI() {

@@ -26,11 +26,7 @@ const texts = {
 
 export class CollectWordRecordOperate extends BaseMediator<CollectWordRecordOperateUI> {
   static override readonly NAME = 'CollectWordRecordOperate';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CollectWordRecordOperateUI());
-  }
+  override readonly layout = CollectWordRecordOperateUI;
 
   override onInitUI() {
     const [activityId, mode] = this.getArgs<'CollectWordRecordOperate'>();

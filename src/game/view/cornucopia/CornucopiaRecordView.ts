@@ -19,11 +19,7 @@ declare global {
 
 export class CornucopiaRecordView extends BaseMediator<CornucopiaRecordViewUI> {
   static override readonly NAME = 'CornucopiaRecordView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CornucopiaRecordViewUI());
-  }
+  override readonly layout = CornucopiaRecordViewUI;
 
   override onInitUI() {
     const { tab } = this.view;

@@ -33,6 +33,7 @@ export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {
   /** Spelt as the records of taps have always had it. */
   static override readonly NAME = 'ComucopiaView';
   static override readonly fnId = eFnId.Cornucopia;
+  override readonly layout = CornucopiaViewUI;
 
   private state: CornucopiaVO | null = null;
 
@@ -42,11 +43,6 @@ export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {
 
   override getActivityId() {
     return this.state?.activityId ?? '';
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CornucopiaViewUI());
   }
 
   override onInitUI() {

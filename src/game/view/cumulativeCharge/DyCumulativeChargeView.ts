@@ -15,6 +15,7 @@ import { DyCumulativeChargeItem } from './item/DyCumulativeChargeItem';
 export class DyCumulativeChargeView extends BaseActivityMediator<DyCumulativeChargeViewUI> {
   static override readonly NAME = 'DyCumulativeChargeView';
   static override readonly fnId = eFnId.DyCumulativeCharge;
+  override readonly layout = DyCumulativeChargeViewUI;
 
   private activity: DynamicActivityVO | null = null;
 
@@ -24,11 +25,6 @@ export class DyCumulativeChargeView extends BaseActivityMediator<DyCumulativeCha
 
   override getActivityId() {
     return this.activity?.activityId ?? '';
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DyCumulativeChargeViewUI());
   }
 
   override onInitUI() {

@@ -18,11 +18,7 @@ declare global {
 
 export class CustomRumorDialog extends BaseMediator<CustomRumorDialogUI> {
   static override readonly NAME = 'CustomRumorDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CustomRumorDialogUI());
-  }
+  override readonly layout = CustomRumorDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -27,14 +27,10 @@ const WHEEL = 494;
 export class CustomRumorMain extends BaseMediator<CustomRumorMainUI> {
   static override readonly NAME = 'CustomRumorMain';
   static override readonly fnId = eFnId.CustomRumor;
+  override readonly layout = CustomRumorMainUI;
 
   private wheel!: CircularSelector;
   private chosen = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CustomRumorMainUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -50,6 +50,7 @@ const TAB = 112;
 export class CyclicityMainView extends BaseActivityTabMediator<CyclicityMainViewUI> {
   static override readonly NAME = 'CyclicityMainView';
   static override readonly fnId = eFnId.CyclicityActivity;
+  override readonly layout = CyclicityMainViewUI;
   protected override _isTabsLater = true;
 
   private shown: (typeof pages)[number][] = [];
@@ -60,10 +61,6 @@ export class CyclicityMainView extends BaseActivityTabMediator<CyclicityMainView
 
   override getActivityId() {
     return CyclicityActivityProxy.re.activity?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new CyclicityMainViewUI());
   }
 
   override onInitUI() {

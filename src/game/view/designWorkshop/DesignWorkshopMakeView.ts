@@ -41,13 +41,10 @@ const garmentOf = ({ reward }: DesignWorkshopMakeRef) => ItemUtils.design2itemLi
 
 export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewUI> {
   static override readonly NAME = 'DesignWorkshopMakeView';
+  override readonly layout = DesignWorkshopMakeViewUI;
 
   private pieces: readonly DesignWorkshopMakeRef[] = [];
   private fittingRoom!: FittingRoom;
-
-  override init() {
-    this.setViewComponent(new DesignWorkshopMakeViewUI());
-  }
 
   private get suitRefId() {
     return this.getArgs<'DesignWorkshopMakeView'>()[0];

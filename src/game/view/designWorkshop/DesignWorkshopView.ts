@@ -21,12 +21,9 @@ const GUIDED = 8;
 
 export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
   static override readonly NAME = 'DesignWorkshopView';
+  override readonly layout = DesignWorkshopViewUI;
 
   private suits: DesignWorkshopSuitRef[] = [];
-
-  override init() {
-    this.setViewComponent(new DesignWorkshopViewUI());
-  }
 
   override onInitUI() {
     const { btnTab, viewRes1 } = this.view;

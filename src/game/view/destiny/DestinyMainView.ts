@@ -22,6 +22,7 @@ declare global {
 export class DestinyMainView extends FunctionHub<DestinyMainViewUI> {
   static override readonly NAME = 'DestinyMainView';
   static override readonly fnId = eFnId.Destiny;
+  override readonly layout = DestinyMainViewUI;
 
   protected readonly pages = new Map<eFnId, ScreenClass>([
     [eFnId.DestinyPrivige, DestinyPrivigeSub],
@@ -31,10 +32,6 @@ export class DestinyMainView extends FunctionHub<DestinyMainViewUI> {
   ]);
   /** With what its goods cost. */
   protected readonly resources = [eItem.item140001, eItem.DIAMONDS];
-
-  override init() {
-    this.setViewComponent(new DestinyMainViewUI());
-  }
 
   override listNotificationInterests() {
     return [CmdCode.DestinyInfo, CmdCode.DestinyPrivilegeBuy, CmdCode.DestinyPrivilegeDailyReward];

@@ -32,6 +32,7 @@ const order = [canReceive, notReceive, isReceive];
 export class DiamondConsumeMain extends BaseActivityMediator<DiamondConsumeMainUI> {
   static override readonly NAME = 'DiamondConsumeMain';
   static override readonly fnId = eFnId.DiamondConsume;
+  override readonly layout = DiamondConsumeMainUI;
 
   private readonly activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.DiamondConsume);
 
@@ -41,10 +42,6 @@ export class DiamondConsumeMain extends BaseActivityMediator<DiamondConsumeMainU
 
   override getActivityId() {
     return this.activity?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new DiamondConsumeMainUI());
   }
 
   override onInitUI() {

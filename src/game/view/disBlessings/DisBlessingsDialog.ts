@@ -15,15 +15,11 @@ import { DisBlessingsItem } from './item/DisBlessingsItem';
 export class DisBlessingsDialog extends BaseMediator<DisBlessingsDialogUI> {
   static override readonly NAME = 'DisBlessingsDialog';
   static override readonly fnId = eFnId.DisBlessings;
+  override readonly layout = DisBlessingsDialogUI;
 
   private readonly tabs = DisBlessingsRefMgr.it.getSelectDisBlessingsRefs();
   private countdown!: ResetCountdown;
   private index = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DisBlessingsDialogUI());
-  }
 
   override onInitUI() {
     const { listTab, lbTime } = this.view;

@@ -26,11 +26,7 @@ const [ENOUGH, TOO_LITTLE] = ['#5a3a22', '#b23a22'];
 
 export class ColouredGlazeExchangeDialog extends BaseMediator<ColouredGlazeExchangeDialogUI> {
   static override readonly NAME = 'ColouredGlazeExchangeDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ColouredGlazeExchangeDialogUI());
-  }
+  override readonly layout = ColouredGlazeExchangeDialogUI;
 
   private get piece() {
     return this.getArgs<'ColouredGlazeExchangeDialog'>()[1];

@@ -56,6 +56,7 @@ const inOrder = Compare.start(({ shopItemRef }: DressShopItemInfo) => Number(!Sh
 export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
   static override readonly NAME = 'ColouredGlazeView';
   static override readonly fnId = eFnId.colouredGlaze;
+  override readonly layout = ColouredGlazeViewUI;
 
   private offers: ByTab<DressShopItemInfo> = new Map();
   private chosen: DressShopItemInfo | null = null;
@@ -63,10 +64,6 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
   private timeLeft = 0;
   private isRefreshing = false;
   private fittingRoom!: FittingRoom;
-
-  override init() {
-    this.setViewComponent(new ColouredGlazeViewUI());
-  }
 
   private get shopId() {
     return this.getArgs<'ColouredGlazeView'>()[0];

@@ -15,12 +15,9 @@ const { buildingStarShop } = eShopId;
 
 export class DreamMainNewView extends BaseMediator<DreamMainNewViewUI> {
   static override readonly NAME = 'DreamMainNewView';
+  override readonly layout = DreamMainNewViewUI;
 
   private suits!: DreamSuits;
-
-  override init() {
-    this.setViewComponent(new DreamMainNewViewUI());
-  }
 
   override onInitUI() {
     this.view.rules.sysId = CLOUD_RULES;

@@ -12,12 +12,9 @@ import { DreamSuits } from './sub/DreamSuits';
 
 export class DreamMainView extends BaseSubMediator<DreamMainViewUI> {
   static override readonly NAME = 'DreamMainView';
+  override readonly layout = DreamMainViewUI;
 
   private suits!: DreamSuits;
-
-  override init() {
-    this.setViewComponent(new DreamMainViewUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid211, this.view.viewAttribute.btnBuy);

@@ -46,6 +46,7 @@ function openTargets(): ClothesTargetRef[] {
 export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
   static override readonly NAME = 'ClothesTargetView';
   static override readonly fnId = eFnId.clothesTarget;
+  override readonly layout = ClothesTargetViewUI;
 
   private rows: ClothesTargetRef[] = [];
   private selected = -1;
@@ -53,11 +54,6 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
   private isAnswered = false;
   /** Counts the suits that were asked for: only the last one's figure counts. */
   private asked = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ClothesTargetViewUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid217, this.view.btn);

@@ -23,12 +23,8 @@ declare global {
 
 export class DressClothingSuitDialog extends BaseMediator<DressClothingSuitDialogUI> {
   static override readonly NAME = 'DressClothingSuitDialog';
+  override readonly layout = DressClothingSuitDialogUI;
   private closed: Callback | null = null;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DressClothingSuitDialogUI());
-  }
 
   override onInitUI() {
     const args = this.getArgs<'DressClothingSuitDialog'>();

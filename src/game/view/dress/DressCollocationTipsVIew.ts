@@ -28,12 +28,8 @@ declare global {
 
 export class DressCollocationTipsVIew extends BaseMediator<DressCollocationTipsVIewUI> {
   static override readonly NAME = 'DressCollocationTipsVIew';
+  override readonly layout = DressCollocationTipsVIewUI;
   private _clothes: ClothingRef[] = [];
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DressCollocationTipsVIewUI());
-  }
 
   override onInitUI() {
     const { list, listStyle, lbDesc } = this.view;

@@ -12,11 +12,7 @@ declare global {
 
 export class DressConfirmBuyClothesView extends BaseMediator<DressConfirmBuyClothesViewUI> {
   static override readonly NAME = 'DressConfirmBuyClothesView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DressConfirmBuyClothesViewUI());
-  }
+  override readonly layout = DressConfirmBuyClothesViewUI;
 
   override onInitUI() {
     const [confirmed] = this.getArgs<'DressConfirmBuyClothesView'>();

@@ -11,11 +11,7 @@ declare global {
 
 export class DressConfirmBuyPlanView extends BaseMediator<DressConfirmBuyPlanViewUI> {
   static override readonly NAME = 'DressConfirmBuyPlanView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DressConfirmBuyPlanViewUI());
-  }
+  override readonly layout = DressConfirmBuyPlanViewUI;
 
   override onInitUI() {
     const [price, confirmed] = this.getArgs<'DressConfirmBuyPlanView'>();

@@ -10,11 +10,7 @@ export const materials = () =>
 
 export class DressDecomposeTipsView extends BaseMediator<DressDecomposeTipsViewUI> {
   static override readonly NAME = 'DressDecomposeTipsView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DressDecomposeTipsViewUI());
-  }
+  override readonly layout = DressDecomposeTipsViewUI;
 
   override onInitUI() {
     const items = materials();

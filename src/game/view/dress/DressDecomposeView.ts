@@ -28,6 +28,7 @@ const [MATERIALS, MATERIAL] = [3, 160];
 
 export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
   static override readonly NAME = 'DressDecomposeView';
+  override readonly layout = DressDecomposeViewUI;
 
   private totalRef: ClothingRef[] = [];
   private totalNum = 0;
@@ -35,10 +36,6 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
   private readonly curSelect = new Map<number, number>();
   private cells: DressDecomposeItem[] = [];
   private readonly pool: DressDecomposeItem[] = [];
-
-  override init() {
-    this.setViewComponent(new DressDecomposeViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

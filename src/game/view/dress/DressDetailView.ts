@@ -64,6 +64,7 @@ const BEST = 2;
 
 export class DressDetailView extends BaseMediator<DressDetailViewUI> {
   static override readonly NAME = 'DressDetailView';
+  override readonly layout = DressDetailViewUI;
 
   private garment: ClothingRef | null = null;
   private mode = DressViewType.Normal;
@@ -71,11 +72,6 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
   private closers: Callback[] = [];
   private isSkipped = false;
   private level: DressDetailLevelItem1UI | DressDetailLevelItem2UI | null = null;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DressDetailViewUI());
-  }
 
   override onInitUI() {
     this.view.btnNext.on(NodeEvent.Tap, this, this.destroy);

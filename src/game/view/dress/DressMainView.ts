@@ -81,6 +81,7 @@ const STEP_TIME = 200;
 
 export class DressMainView extends BaseMediator<DressMainViewUI> {
   static override readonly NAME = 'DressMainView';
+  override readonly layout = DressMainViewUI;
 
   /** What the figure has on: one list for the screen's whole life, which the clothes to choose from read, too. */
   readonly modelClothes: number[] = [];
@@ -102,10 +103,6 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
   }
 
   // ---- opening and closing
-
-  override init() {
-    this.setViewComponent(new DressMainViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -17,11 +17,7 @@ declare global {
 
 export class DressPlanView extends BaseMediator<DressPlanViewUI> {
   static override readonly NAME = 'DressPlanView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DressPlanViewUI());
-  }
+  override readonly layout = DressPlanViewUI;
 
   override onInitUI() {
     const { list, btnUse } = this.view;

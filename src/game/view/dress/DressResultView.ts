@@ -93,6 +93,7 @@ const praises: Partial<Record<number, string>> = { 2: '15jiesuan2xing', 3: '16ji
 
 export class DressResultView extends BaseMediator<DressResultViewUI> {
   static override readonly NAME = 'DressResultView';
+  override readonly layout = DressResultViewUI;
 
   private readonly effects = new ResultEffects();
   private isLoading = false;
@@ -112,10 +113,6 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
 
   private get verdict() {
     return this.getArgs<'DressResultView'>()[1];
-  }
-
-  override init() {
-    this.setViewComponent(new DressResultViewUI());
   }
 
   override onInitUI() {

@@ -29,16 +29,12 @@ const FILLS_ROW = 4;
 
 export class DressSaveListDialog extends BaseMediator<DressSaveListDialogUI> {
   static override readonly NAME = 'DressSaveListDialog';
+  override readonly layout = DressSaveListDialogUI;
 
   private saved: CmdOtherPlayerClothingInfo[] = [];
   private current = 0;
   /** What she leaves with. */
   private selection: number[] = [];
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DressSaveListDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -43,6 +43,7 @@ type Found = readonly [words: string[], rows: SearchResult[1], conditions: Searc
 
 export class DressSearchView extends BaseMediator<DressSearchViewUI> {
   static override readonly NAME = 'DressSearchView';
+  override readonly layout = DressSearchViewUI;
 
   private tab = 0;
   private styles: ClothingStyleRef[] = [];
@@ -50,11 +51,6 @@ export class DressSearchView extends BaseMediator<DressSearchViewUI> {
   private clothStars: StarChoice[] = [];
   private suitStars: StarChoice[] = [];
   private names!: NameSearch;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DressSearchViewUI());
-  }
 
   override onInitUI() {
     const { btnSearch, imgSearch } = this.view;

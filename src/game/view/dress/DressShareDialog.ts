@@ -13,10 +13,11 @@ declare global {
 
 export class DressShareDialog extends BaseMediator<DressShareDialogUI> {
   static override readonly NAME = 'DressShareDialog';
+  override readonly layout = DressShareDialogUI;
 
   override init() {
+    super.init();
     this.toDialog(false, false);
-    this.setViewComponent(new DressShareDialogUI());
   }
 
   override getCloseBtn() {

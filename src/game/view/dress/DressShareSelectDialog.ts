@@ -20,11 +20,7 @@ import { showWait } from './item/shareCountdown';
 
 export class DressShareSelectDialog extends BaseMediator<DressShareSelectDialogUI> {
   static override readonly NAME = 'DressShareSelectDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DressShareSelectDialogUI());
-  }
+  override readonly layout = DressShareSelectDialogUI;
 
   override onInitUI() {
     const { btnWorld, btnGuild, listFriend } = this.view;

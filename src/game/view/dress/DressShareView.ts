@@ -17,11 +17,8 @@ declare global {
 
 export class DressShareView extends BaseMediator<DressShareViewUI> {
   static override readonly NAME = 'DressShareView';
+  override readonly layout = DressShareViewUI;
   private clothes: readonly number[] = [];
-
-  override init() {
-    this.setViewComponent(new DressShareViewUI());
-  }
 
   override onInitUI() {
     const { imgBG, boxAvatar, btnShare, btnClose } = this.view;

@@ -63,6 +63,7 @@ const inOrder = Compare.start(({ refId }: DressShopItemInfo) => first(DressProxy
 export class DressShopView extends BaseMediator<DressShopView2UI> {
   static override readonly NAME = 'DressShopView2';
   static override readonly fnId = eFnId.dressShop;
+  override readonly layout = DressShopView2UI;
 
   private shopId = eShopId.ClothesShop;
   private totalItemDic: Offers = new Map();
@@ -74,10 +75,6 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
   private gotoItemId = 0;
   private gotoItemType = 0;
   private fittingRoom!: FittingRoom;
-
-  override init() {
-    this.setViewComponent(new DressShopView2UI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid203, this.view.btnBuy);

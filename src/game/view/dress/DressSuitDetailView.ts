@@ -17,12 +17,9 @@ const STAR = 36;
 
 export class DressSuitDetailView extends BaseMediator<DressSuitDetailViewUI> {
   static override readonly NAME = 'DressSuitDetailView';
+  override readonly layout = DressSuitDetailViewUI;
   private suitId = 0;
   private stage = 0;
-
-  override init() {
-    this.setViewComponent(new DressSuitDetailViewUI());
-  }
 
   override onInitUI() {
     const { boxAvatar, btnClose, lbName, listStar, btnPrev, btnNext } = this.view;

@@ -35,6 +35,7 @@ const rewardPath = (typeId: number) => RPPathMgr.p3(dressCtrl.getSuitPath(), 'Re
 
 export class DressSuitListView extends SuitListBase<DressSuitListViewUI> {
   static override readonly NAME = 'DressSuitListView';
+  override readonly layout = DressSuitListViewUI;
 
   private tabs: SuitTab[] = [];
   private tab = 0;
@@ -46,10 +47,6 @@ export class DressSuitListView extends SuitListBase<DressSuitListViewUI> {
 
   protected get underSearch() {
     return this.view.boxFilter;
-  }
-
-  override init() {
-    this.setViewComponent(new DressSuitListViewUI());
   }
 
   override onInitUI() {

@@ -20,6 +20,7 @@ const inOrder = Compare.start((suit: ClothingSuitRef) => (DressSuitUtil.hasRP1(s
 
 export class DressSuitUpgradeListView extends SuitListBase<DressSuitUpgradeListViewUI> {
   static override readonly NAME = 'DressSuitUpgradeListView';
+  override readonly layout = DressSuitUpgradeListViewUI;
 
   protected get suits() {
     return DressProxy.re.getMySuit();
@@ -27,10 +28,6 @@ export class DressSuitUpgradeListView extends SuitListBase<DressSuitUpgradeListV
 
   protected get underSearch() {
     return this.view.lbTip;
-  }
-
-  override init() {
-    this.setViewComponent(new DressSuitUpgradeListViewUI());
   }
 
   override onInitUI() {

@@ -47,6 +47,7 @@ const [OVERVIEW, , LEVEL, STAGE] = [0, 1, 2, 3];
 
 export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
   static override readonly NAME: string = 'DressSuitUpgradeView';
+  override readonly layout = DressSuitUpgradeViewUI;
 
   private suits: readonly ClothingSuitRef[] = [];
   private index = 0;
@@ -64,10 +65,6 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
 
   private get isOwned() {
     return !!this.suit && DressProxy.re.isGetSuit(this.suit.refId);
-  }
-
-  override init() {
-    this.setViewComponent(new DressSuitUpgradeViewUI());
   }
 
   override onInitUI() {

@@ -42,16 +42,13 @@ const inOrder = Compare.start(({ refId }: ClothingRef) => (ItemUtils.getResItemN
 
 export class DressWardrobeView extends BaseMediator<DressWardrobeViewUI> {
   static override readonly NAME = 'DressWardrobeView';
+  override readonly layout = DressWardrobeViewUI;
 
   private totalItemDic: ByTab<ClothingRef> = new Map();
   private types: ClothingParentTypeRef[] = [];
   /** While a search result shows. */
   private curItemDic: ByTab<ClothingRef> | null = null;
   private selectedTab = 0;
-
-  override init() {
-    this.setViewComponent(new DressWardrobeViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

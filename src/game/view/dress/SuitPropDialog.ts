@@ -17,11 +17,7 @@ const BELOW = 110;
 
 export class SuitPropDialog extends BaseMediator<SuitPropDialogUI> {
   static override readonly NAME = 'SuitPropDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SuitPropDialogUI());
-  }
+  override readonly layout = SuitPropDialogUI;
 
   override onInitUI() {
     const { listPart, listActive, listSuit, boxSkill, lbCollect } = this.view;

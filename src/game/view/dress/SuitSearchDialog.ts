@@ -26,16 +26,12 @@ const NAMES = 1;
 
 export class SuitSearchDialog extends BaseMediator<SuitSearchDialogUI> {
   static override readonly NAME = 'SuitSearchDialog';
+  override readonly layout = SuitSearchDialogUI;
 
   private tab = 0;
   private stars: StarChoice[] = [];
   private stages: StarChoice[] = [];
   private names!: NameSearch;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SuitSearchDialogUI());
-  }
 
   override onInitUI() {
     const { btnStar, btnName, btnSearch, imgSearch } = this.view;

@@ -35,15 +35,12 @@ import { offerOf } from './offerOf';
 
 export class DressSale extends BaseMediator<DressSaleUI> {
   static override readonly NAME = 'DressSale';
+  override readonly layout = DressSaleUI;
 
   /** The rows of each tab that she has seen, in the order of that moment. */
   private readonly orders = new Map<number, readonly GarmentShopRef[]>();
   private rows: readonly GarmentShopRef[] = [];
   private fittingRoom!: FittingRoom;
-
-  override init() {
-    this.setViewComponent(new DressSaleUI());
-  }
 
   private get chosen(): GarmentShopRef | undefined {
     return this.rows[this.view.list.selectedIndex];

@@ -26,13 +26,9 @@ declare global {
 export class EasyPassBuyLevelView extends BaseMediator<EasyPassBuyLevelViewUI> {
   static override readonly NAME = 'EasyPassBuyLevelView';
   static override readonly fnId = eFnId.easyPass;
+  override readonly layout = EasyPassBuyLevelViewUI;
 
   private selectNum = 1;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new EasyPassBuyLevelViewUI());
-  }
 
   override onInitUI() {
     const { btnMinus, btnPlus, btnMax, btnConfirm } = this.view;

@@ -26,11 +26,7 @@ declare global {
 export class EasyPassBuyPassView extends BaseMediator<EasyPassBuyPassViewUI> {
   static override readonly NAME = 'EasyPassBuyPassView';
   static override readonly fnId = eFnId.easyPass;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new EasyPassBuyPassViewUI());
-  }
+  override readonly layout = EasyPassBuyPassViewUI;
 
   override onInitUI() {
     const { listNow, listLater, btnBuy } = this.view;

@@ -13,11 +13,7 @@ import { EasyPassRankItem } from './item/EasyPassRankItem';
 
 export class EasyPassRankDialog extends BaseMediator<EasyPassRankDialogUI> {
   static override readonly NAME = 'EasyPassRankDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new EasyPassRankDialogUI());
-  }
+  override readonly layout = EasyPassRankDialogUI;
 
   override onInitUI() {
     const { lbTitle, lbHeadValue, list } = this.view;

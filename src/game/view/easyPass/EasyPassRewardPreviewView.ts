@@ -10,11 +10,7 @@ import { levelRewards } from './levelRewards';
 export class EasyPassRewardPreviewView extends BaseMediator<EasyPassRewardPreviewViewUI> {
   static override readonly NAME = 'EasyPassRewardPreviewView';
   static override readonly fnId = eFnId.easyPass;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new EasyPassRewardPreviewViewUI());
-  }
+  override readonly layout = EasyPassRewardPreviewViewUI;
 
   override onInitUI() {
     const { listBase, listPlus, lbHint } = this.view;

@@ -68,6 +68,7 @@ const rank = (state: TaskState) => (state === TaskState.Achieved ? 0 : state ===
 export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
   static override readonly NAME = 'EasyPassView';
   static override readonly fnId = eFnId.easyPass;
+  override readonly layout = EasyPassViewUI;
 
   private tabType = PassTab.Rewards;
   private taskType: 0 | 1 = 0;
@@ -80,10 +81,6 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
 
   override getActivityId() {
     return EasyPassProxy.re.info?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new EasyPassViewUI());
   }
 
   override onInitUI() {

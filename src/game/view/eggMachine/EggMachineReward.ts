@@ -12,11 +12,7 @@ declare global {
 
 export class EggMachineReward extends BaseMediator<EggPreviewRewardUI> {
   static override readonly NAME = 'EggMachineReward';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new EggPreviewRewardUI());
-  }
+  override readonly layout = EggPreviewRewardUI;
 
   override onInitUI() {
     const { list } = this.view;

@@ -30,6 +30,7 @@ const EGGS = 12;
 export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
   static override readonly NAME = 'EggMachineView';
   static override readonly fnId = eFnId.EggMachine;
+  override readonly layout = EggMachineViewUI;
 
   private activity: DynamicActivityVO | undefined;
 
@@ -39,11 +40,6 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
 
   override getActivityId() {
     return this.activity?.activityId ?? '';
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new EggMachineViewUI());
   }
 
   override onInitUI() {

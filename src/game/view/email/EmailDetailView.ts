@@ -34,14 +34,10 @@ const BELOW = 42;
 
 export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
   static override readonly NAME = 'EmailDetailView';
+  override readonly layout = EmailDetailViewUI;
 
   /** Kept, as a letter that ends is emptied before its screen hears of it. */
   private emailId = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new EmailDetailViewUI());
-  }
 
   override onInitUI() {
     const email = this.getArgs<'EmailDetailView'>();

@@ -30,14 +30,10 @@ const inOrder = Compare.start((email: EmailData) => (isUnread(email) ? 0 : email
 export class EmailView extends BaseMediator<EmailViewUI> {
   static override readonly NAME = 'EmailView';
   static override readonly fnId = eFnId.email;
+  override readonly layout = EmailViewUI;
 
   protected override _isEventSwitch = true;
   private emails: EmailData[] = [];
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new EmailViewUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid190, this.view.btnGetAll);

@@ -27,13 +27,9 @@ const SETTLED = 100;
 export class EnterGameDialog extends BaseMediator<EnterGameDialogUI> {
   static override readonly NAME = 'EnterGameDialog';
   static override readonly fnId = eFnId.EenterGame;
+  override readonly layout = EnterGameDialogUI;
 
   protected override _isEventSwitch = true;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new EnterGameDialogUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid215, this.view.btnClaim);

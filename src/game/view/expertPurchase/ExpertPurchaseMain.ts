@@ -21,15 +21,11 @@ const WHEEL = 494;
 export class ExpertPurchaseMain extends BaseMediator<ExpertPurchaseMainUI> {
   static override readonly NAME = 'ExpertPurchaseMain';
   static override readonly fnId = eFnId.ExpertPurchase;
+  override readonly layout = ExpertPurchaseMainUI;
 
   private readonly packs = ExpertPurchaseRefMgr.it.getRefs();
   private countdown!: ResetCountdown;
   private index = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ExpertPurchaseMainUI());
-  }
 
   override onInitUI() {
     const { view, packs } = this;

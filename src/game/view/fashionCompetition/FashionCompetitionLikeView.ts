@@ -49,14 +49,11 @@ const BUBBLE_TOP = 200;
 
 export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionLikeViewUI> {
   static override readonly NAME = 'FashionCompetitionLikeView';
+  override readonly layout = FashionCompetitionLikeViewUI;
 
   private canVote = false;
   /** Counts the pairs: figures of an earlier one come too late. */
   private pair = 0;
-
-  override init() {
-    this.setViewComponent(new FashionCompetitionLikeViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

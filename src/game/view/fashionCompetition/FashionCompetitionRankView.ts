@@ -37,6 +37,7 @@ const [HEART_FROM, HEART_TO, HEART_TIME] = [150, 450, 500];
 
 export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionRankViewUI> {
   static override readonly NAME = 'FashionCompetitionRankView';
+  override readonly layout = FashionCompetitionRankViewUI;
 
   private selected = 0;
   private tab = 0;
@@ -47,10 +48,6 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
 
   private get ranks(): readonly CommonRankVO[] {
     return RankProxy.re.getRanks(fashionCompetition) ?? [];
-  }
-
-  override init() {
-    this.setViewComponent(new FashionCompetitionRankViewUI());
   }
 
   override onInitUI() {

@@ -25,10 +25,7 @@ const [ROUNDS, FRIENDS] = [1, 2];
 export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewUI> {
   static override readonly NAME = 'FashionCompetitionView';
   static override readonly fnId = eFnId.FashionCompetition;
-
-  override init() {
-    this.setViewComponent(new FashionCompetitionViewUI());
-  }
+  override readonly layout = FashionCompetitionViewUI;
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid198, this.view.btnJoin);

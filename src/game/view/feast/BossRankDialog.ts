@@ -14,11 +14,7 @@ const A_ROW = 3;
 
 export class BossRankDialog extends BaseMediator<BossRankDialogUI> {
   static override readonly NAME = 'BossRankDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BossRankDialogUI());
-  }
+  override readonly layout = BossRankDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -21,10 +21,7 @@ const BAR = 523;
 
 export class EventBattle extends BaseMediator<EventBattleUI> {
   static override readonly NAME = 'EventBattle';
-
-  override init() {
-    this.setViewComponent(new EventBattleUI());
-  }
+  override readonly layout = EventBattleUI;
 
   private get supplier() {
     return FeastProxy.re.getNegotiave();

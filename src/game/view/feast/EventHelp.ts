@@ -16,12 +16,9 @@ import { NamedItem } from './item/NamedItem';
 
 export class EventHelp extends BaseMediator<EventHelpUI> {
   static override readonly NAME = 'EventHelp';
+  override readonly layout = EventHelpUI;
 
   private eventRefId = 0;
-
-  override init() {
-    this.setViewComponent(new EventHelpUI());
-  }
 
   override onInitUI() {
     const { view } = this;

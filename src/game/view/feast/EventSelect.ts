@@ -19,14 +19,11 @@ import { EventSelectItem } from './item/EventSelectItem';
 
 export class EventSelect extends BaseMediator<EventSelectUI> {
   static override readonly NAME = 'EventSelect';
+  override readonly layout = EventSelectUI;
 
   /** -1 until she has chosen. */
   private chosen = -1;
   private costs: readonly (ItemVO | undefined)[] = [];
-
-  override init() {
-    this.setViewComponent(new EventSelectUI());
-  }
 
   override onInitUI() {
     const { view } = this;

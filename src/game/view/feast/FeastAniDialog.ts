@@ -16,10 +16,11 @@ const SEARCH = 500;
 
 export class FeastAniDialog extends BaseMediator<FeastAniDialogUI> {
   static override readonly NAME = 'FeastAniDialog';
+  override readonly layout = FeastAniDialogUI;
 
   override init() {
+    super.init();
     this.toDialog(true, false);
-    this.setViewComponent(new FeastAniDialogUI());
   }
 
   override onInitUI() {

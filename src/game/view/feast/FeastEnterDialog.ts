@@ -9,11 +9,7 @@ export const ENTERED = 'FeastTime';
 
 export class FeastEnterDialog extends BaseMediator<FeastEnterDialogUI> {
   static override readonly NAME = 'FeastEnterDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FeastEnterDialogUI());
-  }
+  override readonly layout = FeastEnterDialogUI;
 
   override onInitUI() {
     this.view.btnOK.on(NodeEvent.Tap, this, this.destroy);

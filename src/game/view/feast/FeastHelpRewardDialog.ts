@@ -19,11 +19,7 @@ const A_ROW = 4;
 
 export class FeastHelpRewardDialog extends BaseMediator<FeastHelpRewardDialogUI> {
   static override readonly NAME = 'FeastHelpRewardDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FeastHelpRewardDialogUI());
-  }
+  override readonly layout = FeastHelpRewardDialogUI;
 
   override onInitUI() {
     const { view } = this;

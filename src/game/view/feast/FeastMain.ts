@@ -32,13 +32,10 @@ const TAB_WIDTH = 204;
 export class FeastMain extends BaseTabMediator<FeastMainUI> {
   static override readonly NAME = 'FeastMain';
   static override readonly fnId = eFnId.Feast;
+  override readonly layout = FeastMainUI;
+  protected override _atlasNames = ['res/atlas/ui/feast.atlas'];
 
   private buttons: CommonTagBtn5[] = [];
-
-  override init() {
-    this._atlasNames = ['res/atlas/ui/feast.atlas'];
-    this.setViewComponent(new FeastMainUI());
-  }
 
   override getSubNameList() {
     return pages.map(({ page }) => page);

@@ -15,11 +15,7 @@ export const [PLAYERS, GUILDS] = [0, 1];
 
 export class FeastRank extends BaseMediator<FeastRankUI> {
   static override readonly NAME = 'FeastRank';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FeastRankUI());
-  }
+  override readonly layout = FeastRankUI;
 
   override onInitUI() {
     const { list, btnRank } = this.view;

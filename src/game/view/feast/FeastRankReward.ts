@@ -20,11 +20,7 @@ const badges = ['self', 'guild'] as const;
 
 export class FeastRankReward extends BaseMediator<FeastRankRewardUI> {
   static override readonly NAME = 'FeastRankReward';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FeastRankRewardUI());
-  }
+  override readonly layout = FeastRankRewardUI;
 
   private get tabs(): readonly (readonly [string, Node])[] {
     return badges.map((badge, index) => [

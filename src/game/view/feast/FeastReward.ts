@@ -11,11 +11,7 @@ const HINT = '寻找食材时遇见供应商，或为商会的伙伴援手，都
 
 export class FeastReward extends BaseMediator<FeastRewardUI> {
   static override readonly NAME = 'FeastReward';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FeastRewardUI());
-  }
+  override readonly layout = FeastRewardUI;
 
   override onInitUI() {
     this.draw();

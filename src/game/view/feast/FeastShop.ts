@@ -24,11 +24,7 @@ export const PACKS = 1;
 
 export class FeastShop extends BaseMediator<FeastShopUI> {
   static override readonly NAME = 'FeastShop';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FeastShopUI());
-  }
+  override readonly layout = FeastShopUI;
 
   private get tabs(): readonly (readonly [string, Node])[] {
     return [1, 2].map((badge, index) => [feastPath('event', 'shop', badge), this.view.list.children[index] as Node]);

@@ -21,11 +21,7 @@ const [HEIGHT, CLOSED] = [500, 700];
 
 export class FeastWinBoss extends BaseMediator<FeastWinBossUI> {
   static override readonly NAME = 'FeastWinBoss';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FeastWinBossUI());
-  }
+  override readonly layout = FeastWinBossUI;
 
   override onInitUI() {
     const { view } = this;

@@ -13,11 +13,7 @@ declare global {
 
 export class FeastWinPlunder extends BaseMediator<FeastWinPlunderUI> {
   static override readonly NAME = 'FeastWinPlunder';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FeastWinPlunderUI());
-  }
+  override readonly layout = FeastWinPlunderUI;
 
   override onInitUI() {
     MusicManager.ins().playSound('zhandoushengli');

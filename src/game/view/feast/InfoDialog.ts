@@ -17,11 +17,7 @@ const SELF = 0;
 
 export class InfoDialog extends BaseMediator<InfoDialogUI> {
   static override readonly NAME = 'InfoDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InfoDialogUI());
-  }
+  override readonly layout = InfoDialogUI;
 
   override onInitUI() {
     const { tab, btnAid } = this.view;

@@ -34,11 +34,7 @@ export function avenge(robbery: CmdReceptionBossLog | undefined) {
 
 export class PlunderDialog extends BaseMediator<PlunderDialogUI> {
   static override readonly NAME = 'PlunderDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new PlunderDialogUI());
-  }
+  override readonly layout = PlunderDialogUI;
 
   override onInitUI() {
     const { view } = this;

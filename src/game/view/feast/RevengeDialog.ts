@@ -14,11 +14,7 @@ const HEIGHT = 920;
 
 export class RevengeDialog extends BaseMediator<RevengeDialogUI> {
   static override readonly NAME = 'RevengeDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new RevengeDialogUI());
-  }
+  override readonly layout = RevengeDialogUI;
 
   override onInitUI() {
     this.draw();

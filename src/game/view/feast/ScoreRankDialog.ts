@@ -12,11 +12,7 @@ import { PlaceItem } from './item/PlaceItem';
 
 export class ScoreRankDialog extends BaseMediator<ScoreRankDialogUI> {
   static override readonly NAME = 'ScoreRankDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ScoreRankDialogUI());
-  }
+  override readonly layout = ScoreRankDialogUI;
 
   override onInitUI() {
     FeastProxy.re.sendReceptionFeastGuildPersonRank();

@@ -11,11 +11,7 @@ import { CountRewardItem } from './item/CountRewardItem';
 
 export class ScoreRewardDialog extends BaseMediator<ScoreRewardDialogUI> {
   static override readonly NAME = 'ScoreRewardDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ScoreRewardDialogUI());
-  }
+  override readonly layout = ScoreRewardDialogUI;
 
   override onInitUI() {
     this.draw();

@@ -14,10 +14,7 @@ const [SHORTEST, LONGEST] = [700, 3000];
 
 export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
   static override readonly NAME = 'FightLoadingView';
-
-  override init() {
-    this.setViewComponent(new FightLoadingViewUI());
-  }
+  override readonly layout = FightLoadingViewUI;
 
   override onInitUI() {
     // Beside the page, as on a tablet, nothing is to be seen.

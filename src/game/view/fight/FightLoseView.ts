@@ -38,11 +38,7 @@ const AUTO_CLOSE = 1500;
 
 export class FightLoseView extends BaseMediator<FightLoseViewUI> {
   static override readonly NAME = 'FightLoseView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FightLoseViewUI());
-  }
+  override readonly layout = FightLoseViewUI;
 
   override onInitUI() {
     const { view } = this;

@@ -28,10 +28,11 @@ const HEAD = 68;
 
 export class FightSkillView extends BaseMediator<FightSkillViewUI> {
   static override readonly NAME = 'FightSkillView';
+  override readonly layout = FightSkillViewUI;
 
   override init() {
+    super.init();
     this.toDialog(false, false);
-    this.setViewComponent(new FightSkillViewUI());
   }
 
   override onInitUI() {

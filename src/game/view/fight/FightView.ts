@@ -73,6 +73,7 @@ interface Side {
 
 export class FightView extends BaseMediator<FightViewUI> {
   static override readonly NAME = 'FightView';
+  override readonly layout = FightViewUI;
 
   private reportIndex = 0;
   private fightRound: CmdBattleReportInfo | null = null;
@@ -89,10 +90,6 @@ export class FightView extends BaseMediator<FightViewUI> {
 
   private get sides() {
     return [this.own, this.enemy];
-  }
-
-  override init() {
-    this.setViewComponent(new FightViewUI());
   }
 
   override onInitUI() {

@@ -44,13 +44,9 @@ const rewarded: readonly FightType[] = [
 
 export class FightWinView extends BaseMediator<FightWinViewUI> {
   static override readonly NAME = 'FightWinView';
+  override readonly layout = FightWinViewUI;
 
   private type = FightType.default;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FightWinViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

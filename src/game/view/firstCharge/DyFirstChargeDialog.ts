@@ -54,6 +54,7 @@ const EFFECT = ['ani/firstCharge/firstChargeEffect.ani', 'res/atlas/effect/first
 export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialogUI> {
   static override readonly NAME = 'DyFirstChargeDialog';
   static override readonly fnId = eFnId.dyFirstCharge;
+  override readonly layout = DyFirstChargeDialogUI;
   override readonly opensAnew = true;
 
   private state: DyFirstChargeVO | null = null;
@@ -66,11 +67,6 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
 
   override getActivityId() {
     return this.state?.activityId ?? '';
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DyFirstChargeDialogUI());
   }
 
   override onInitUI() {

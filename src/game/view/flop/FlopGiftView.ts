@@ -9,11 +9,7 @@ import { FlopGiftItem } from './item/FlopGiftItem';
 
 export class FlopGiftView extends BaseMediator<FlopGiftDialogUI> {
   static override readonly NAME = 'FlopGiftView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FlopGiftDialogUI());
-  }
+  override readonly layout = FlopGiftDialogUI;
 
   override onInitUI() {
     const { re } = FlopProxy;

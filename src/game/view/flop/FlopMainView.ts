@@ -42,6 +42,7 @@ const boardNews: readonly string[] = [CmdCode.FlopInfo, CmdCode.FlopTakeReward];
 export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
   static override readonly NAME = 'FlopMainView';
   static override readonly fnId = eFnId.Flop;
+  override readonly layout = FlopMainViewUI;
 
   private activity: DynamicActivityVO | null = null;
   private ready: Callback | null = null;
@@ -52,10 +53,6 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
 
   override getActivityId() {
     return this.activity?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new FlopMainViewUI());
   }
 
   override onInitUI() {

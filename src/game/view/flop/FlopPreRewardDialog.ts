@@ -18,13 +18,9 @@ declare global {
 
 export class FlopPreRewardDialog extends BaseMediator<FlopPreRewardDialogUI> {
   static override readonly NAME = 'FlopPreRewardDialog';
+  override readonly layout = FlopPreRewardDialogUI;
 
   private stageId = 1;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FlopPreRewardDialogUI());
-  }
 
   override onInitUI() {
     const { lbDesc, btnLeft, btnRight } = this.view;

@@ -16,13 +16,9 @@ const order = [TaskState.Achieved, TaskState.Accepted, TaskState.Finished];
 
 export class FlopTaskView extends BaseMediator<FlopTaskViewUI> {
   static override readonly NAME = 'FlopTaskView';
+  override readonly layout = FlopTaskViewUI;
 
   private day = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FlopTaskViewUI());
-  }
 
   override onInitUI() {
     const { re } = FlopProxy;

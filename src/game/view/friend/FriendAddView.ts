@@ -15,15 +15,11 @@ const pages = [FriendAddBox, FriendApplyBox];
 export class FriendAddView extends BaseMediator<FriendAddViewUI> {
   static override readonly NAME = 'FriendAddView';
   static override readonly fnId = eFnId.friend;
+  override readonly layout = FriendAddViewUI;
 
   /** Made when they are first looked at. */
   private readonly boxes: (FriendAddBox | FriendApplyBox | undefined)[] = [];
   private index = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FriendAddViewUI());
-  }
 
   override onInitUI() {
     const { tab } = this.view;

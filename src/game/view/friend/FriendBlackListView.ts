@@ -13,11 +13,7 @@ import { FriendBlackItem } from './item/FriendBlackItem';
 export class FriendBlackListView extends BaseMediator<FriendBlackListViewUI> {
   static override readonly NAME = 'FriendBlackListView';
   static override readonly fnId = eFnId.friend;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FriendBlackListViewUI());
-  }
+  override readonly layout = FriendBlackListViewUI;
 
   override onInitUI() {
     FriendProxy.re.requestFriendList(FriendListType.Black);

@@ -22,13 +22,9 @@ enum Tab {
 
 export class FriendFlowerView extends BaseMediator<FriendFlowerViewUI> {
   static override readonly NAME = 'FriendFlowerView';
+  override readonly layout = FriendFlowerViewUI;
 
   private tab = Tab.Got;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FriendFlowerViewUI());
-  }
 
   override onInitUI() {
     const { listTab } = this.view;

@@ -19,11 +19,7 @@ declare global {
 
 export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogUI> {
   static override readonly NAME = 'FriendMakeMoneyDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new BuildingMakeMoneyDialogUI());
-  }
+  override readonly layout = BuildingMakeMoneyDialogUI;
 
   override onInitUI() {
     const [playerId, serverId] = this.getArgs<'FriendMakeMoneyDialog'>();

@@ -36,16 +36,13 @@ declare global {
 export class FriendView extends BaseMediator<FriendViewUI> {
   static override readonly NAME = 'FriendView';
   static override readonly fnId = eFnId.friend;
+  override readonly layout = FriendViewUI;
 
   protected override _isEventSwitch = true;
   private friends: FriendInfo[] = [];
   private selectedId = 0;
   /** While friends are being chosen to part with: their ids. */
   private chosen: Set<number> | null = null;
-
-  override init() {
-    this.setViewComponent(new FriendViewUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid196, this.view.btnAdd);

@@ -32,14 +32,10 @@ const STAR_TIER = 5;
 
 export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialogUI> {
   static override readonly NAME = 'OtherBattleTalentDialog';
+  override readonly layout = OtherBattleTalentDialogUI;
 
   private talents: CmdOtherTalentVO[] = [];
   private selected = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new OtherBattleTalentDialogUI());
-  }
 
   override onInitUI() {
     const { boxTalent, boxVehicle, boxPet } = this.view;

@@ -48,14 +48,10 @@ const NIGHT_TOUR = -1;
 
 export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI> {
   static override readonly NAME = 'OtherPlayerDescDialog';
+  override readonly layout = OtherPlayerDescDialogUI;
 
   private card: CmdOtherPlayerDescVO | null = null;
   private sameServer = true;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new OtherPlayerDescDialogUI());
-  }
 
   override onInitUI() {
     const { boxCard, btnAdd, btnDelete, btnBlack, btnChat, lbName, boxId, listActions } = this.view;

@@ -34,17 +34,13 @@ const stateOf = (fnId: number) => FuncForeshowProxy.re.getInfo(fnId)?.state;
 export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
   static override readonly NAME = 'FuncForeshowDialog';
   static override readonly fnId = eFnId.foreshow;
+  override readonly layout = FuncForeshowDialogUI;
 
   protected override _isEventSwitch = true;
 
   /** Those that were open to her when the dialog opened: a gift taken meanwhile stays to be seen. */
   private rows: FunctionForeshowRef[] = [];
   private selected = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FuncForeshowDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

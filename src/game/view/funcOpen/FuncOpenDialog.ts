@@ -27,13 +27,9 @@ declare global {
 
 export class FuncOpenDialog extends BaseMediator<FuncOpenDialogUI> {
   static override readonly NAME = 'FuncOpenDialog';
+  override readonly layout = FuncOpenDialogUI;
 
   private isFinishing = false;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FuncOpenDialogUI());
-  }
 
   override onInitUI() {
     const { imgMainItem, lbName, effectBox } = this.view;

@@ -35,6 +35,7 @@ const [MOST, CELL] = [3, 348];
 export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLotteryMainViewUI> {
   static override readonly NAME = 'FurnitureLotteryMainView';
   static override readonly fnId = eFnId.FurnitureLottery;
+  override readonly layout = FurnitureLotteryMainViewUI;
 
   private _selectIndex = 0;
   private pool: FurniturePool | null = null;
@@ -49,10 +50,6 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
 
   override getActivityId() {
     return this.pool?.ActivityId ?? DynamicActivityProxy.re.getActivityVO(FurnitureLottery)?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new FurnitureLotteryMainViewUI());
   }
 
   override onInitUI() {

@@ -8,11 +8,7 @@ import { GlazedPagodaGiftItem } from './item/GlazedPagodaGiftItem';
 
 export class GlazedPagodaGiftView extends BaseMediator<GlazedPagodaGiftDialogUI> {
   static override readonly NAME = 'GlazedPagodaGiftView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GlazedPagodaGiftDialogUI());
-  }
+  override readonly layout = GlazedPagodaGiftDialogUI;
 
   override onInitUI() {
     const { re } = GlazedPagodaProxy;

@@ -15,14 +15,10 @@ import { GlazedPagodaTaskItem } from './item/GlazedPagodaTaskItem';
 
 export class GlazedPagodaTaskView extends BaseMediator<GlazedPagodaTaskDialogUI> {
   static override readonly NAME = 'GlazedPagodaTaskView';
+  override readonly layout = GlazedPagodaTaskDialogUI;
 
   private readonly days = GlazedPagodaProxy.re.getAllDays();
   private selected = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GlazedPagodaTaskDialogUI());
-  }
 
   override onInitUI() {
     const today = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.GlazedPagoda)?.day ?? 1;

@@ -36,6 +36,7 @@ const { GLAZED_PAGODA_AUTO } = TEMP_DATA_KEY;
 export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
   static override readonly NAME = 'GlazedPagodaView';
   static override readonly fnId = eFnId.GlazedPagoda;
+  override readonly layout = GlazedPagodaViewUI;
 
   private activity: DynamicActivityVO | null = null;
   private isRolling = false;
@@ -46,10 +47,6 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
 
   override getActivityId() {
     return this.activity?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new GlazedPagodaViewUI());
   }
 
   override onInitUI() {

@@ -19,11 +19,7 @@ declare global {
 
 export class GlobalTalentBuyGift extends BaseMediator<CommonVipBuyCountDialogUI> {
   static override readonly NAME = 'GlobalTalentBuyGift';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CommonVipBuyCountDialogUI());
-  }
+  override readonly layout = CommonVipBuyCountDialogUI;
 
   override onInitUI() {
     this.view.btnCancel.on(NodeEvent.Tap, this, () => this.destroy());

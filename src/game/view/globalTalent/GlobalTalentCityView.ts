@@ -36,14 +36,11 @@ const BELOW = { withBanner: 50, without: 10 };
 export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI> {
   static override readonly NAME = 'GlobalTalentCityView';
   static override readonly fnId = eFnId.globalTalent;
+  override readonly layout = GlobalTalentCityViewUI;
 
   /** Those whose gates her level opens. */
   private cities: GlobalTalentCityRef[] = [];
   private current = 0;
-
-  override init() {
-    this.setViewComponent(new GlobalTalentCityViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -26,13 +26,9 @@ const orderOf = (talentRefId: number) => TalentRefMgr.it.getTalentRefById(talent
 export class GlobalTalentFollowDialog extends BaseMediator<GlobalTalentFollowDialogUI> {
   static override readonly NAME = 'GlobalTalentFollowDialog';
   static override readonly fnId = eFnId.globalTalent;
+  override readonly layout = GlobalTalentFollowDialogUI;
 
   private readonly bubble = new UnlockTip();
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GlobalTalentFollowDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

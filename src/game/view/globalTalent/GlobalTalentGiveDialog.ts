@@ -20,12 +20,9 @@ const LASTS = 2200;
 
 export class GlobalTalentGiveDialog extends BaseMediator<GlobalTalentGiveDialogUI> {
   static override readonly NAME = 'GlobalTalentGiveDialog';
+  override readonly layout = GlobalTalentGiveDialogUI;
 
   private ended: Callback | null = null;
-
-  override init() {
-    this.setViewComponent(new GlobalTalentGiveDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

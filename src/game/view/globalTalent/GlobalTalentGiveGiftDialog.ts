@@ -31,13 +31,9 @@ const PIP_SIZE = 48;
 export class GlobalTalentGiveGiftDialog extends BaseMediator<GlobalTalentGiveGiftDialogUI> {
   static override readonly NAME = 'GlobalTalentGiveGiftDialog';
   static override readonly fnId = eFnId.globalTalent;
+  override readonly layout = GlobalTalentGiveGiftDialogUI;
 
   private talentId = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GlobalTalentGiveGiftDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -15,11 +15,7 @@ declare global {
 export class GlobalTalentIntimacyUpgradeDialog extends BaseMediator<GlobalTalentIntimacyUpgradeDialogUI> {
   static override readonly NAME = 'GlobalTalentIntimacyUpgradeDialog';
   static override readonly fnId = eFnId.globalTalent;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GlobalTalentIntimacyUpgradeDialogUI());
-  }
+  override readonly layout = GlobalTalentIntimacyUpgradeDialogUI;
 
   override onInitUI() {
     const { imgHead, lbLevel, boxEffect, width } = this.view;

@@ -20,10 +20,7 @@ import { showMoney } from './visits';
 export class GlobalTalentView extends BaseMediator<GlobalTalentViewUI> {
   static override readonly NAME = 'GlobalTalentView';
   static override readonly fnId = eFnId.globalTalent;
-
-  override init() {
-    this.setViewComponent(new GlobalTalentViewUI());
-  }
+  override readonly layout = GlobalTalentViewUI;
 
   override onInitUI() {
     const { view } = this;

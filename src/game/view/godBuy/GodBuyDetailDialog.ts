@@ -18,11 +18,7 @@ declare global {
 
 export class GodBuyDetailDialog extends BaseMediator<GodBuyDetailDialogUI> {
   static override readonly NAME = 'GodBuyDetailDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GodBuyDetailDialogUI());
-  }
+  override readonly layout = GodBuyDetailDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -24,15 +24,11 @@ import { showStatue } from '../temple/item/showStatue';
 
 export class GodBuyMain extends BaseMediator<GodBuyMainUI> {
   static override readonly NAME = 'GodBuyMain';
+  override readonly layout = GodBuyMainUI;
 
   private offer: TempleBuyRef | null = null;
   /** She has gone to pay for him. */
   private ordered: TempleBuyRef | null = null;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GodBuyMainUI());
-  }
 
   override onInitUI() {
     const { view } = this;

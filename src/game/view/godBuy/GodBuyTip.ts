@@ -18,11 +18,7 @@ declare global {
 
 export class GodBuyTip extends BaseMediator<GodBuyTipUI> {
   static override readonly NAME = 'GodBuyTip';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GodBuyTipUI());
-  }
+  override readonly layout = GodBuyTipUI;
 
   override onInitUI() {
     const { view } = this;

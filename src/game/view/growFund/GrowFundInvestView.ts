@@ -18,11 +18,7 @@ declare global {
 
 export class GrowFundInvestView extends BaseMediator<GrowFundInvestViewUI> {
   static override readonly NAME = 'GrowFundInvestView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GrowFundInvestViewUI());
-  }
+  override readonly layout = GrowFundInvestViewUI;
 
   override onInitUI() {
     const { imgFund, lbValue, lbNow, list, lbVipExp, btnBuy, imgPrice } = this.view;

@@ -35,6 +35,7 @@ const CLOTHES = 3;
 export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
   static override readonly NAME = 'GrowFundView';
   static override readonly fnId = eFnId.growFund;
+  override readonly layout = GrowFundViewUI;
 
   protected override _isEventSwitch = true;
 
@@ -51,10 +52,6 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
 
   override getActivityId() {
     return this.pages[this.index] ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new GrowFundViewUI());
   }
 
   override collectGuideNode() {

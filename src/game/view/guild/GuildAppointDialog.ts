@@ -38,11 +38,7 @@ const posts = [
 export class GuildAppointDialog extends BaseMediator<GuildAppointDialogUI> {
   static override readonly NAME = 'GuildAppointDialog';
   static override readonly fnId = eFnId.guild;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildAppointDialogUI());
-  }
+  override readonly layout = GuildAppointDialogUI;
 
   private get member(): GuildMember {
     return (this._args as ScreenArgs['GuildAppointDialog'])[0];

@@ -13,11 +13,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 
 export class GuildAppointImpeachmentDialog extends BaseMediator<GuildAppointImpeachmentDialogUI> {
   static override readonly NAME = 'GuildAppointImpeachmentDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildAppointImpeachmentDialogUI());
-  }
+  override readonly layout = GuildAppointImpeachmentDialogUI;
 
   private get price() {
     return GuildConfigRefMgr.it.getGuildConfigRefById(1)?.dhLeaderItem ?? '';

@@ -14,13 +14,9 @@ import { GuildBadgeItem } from './item/GuildBadgeItem';
 export class GuildBadgeDialog extends BaseMediator<GuildBadgeDialogUI> {
   static override readonly NAME = 'GuildBadgeDialog';
   static override readonly fnId = eFnId.guild;
+  override readonly layout = GuildBadgeDialogUI;
 
   private badges: GuildBadgeShowVO[] = [];
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildBadgeDialogUI());
-  }
 
   override onInitUI() {
     this.show();

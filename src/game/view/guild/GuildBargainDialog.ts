@@ -13,13 +13,9 @@ declare global {
 
 export class GuildBargainDialog extends BaseMediator<GuildBargainDialogUI> {
   static override readonly NAME = 'GuildBargainDialog';
+  override readonly layout = GuildBargainDialogUI;
 
   protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildBargainDialogUI());
-  }
 
   override onInitUI() {
     const { lbWords, btnConfirm } = this.view;

@@ -18,13 +18,9 @@ declare global {
 
 export class GuildBargainTipsDialog extends BaseMediator<GuildBargainTipsDialogUI> {
   static override readonly NAME = 'GuildBargainTipsDialog';
+  override readonly layout = GuildBargainTipsDialogUI;
 
   protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildBargainTipsDialogUI());
-  }
 
   private get opened(): ScreenArgs['GuildBargainTipsDialog'] {
     return this._args;

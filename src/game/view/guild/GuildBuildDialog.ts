@@ -22,11 +22,7 @@ const hammers: Hammer[] = [
 export class GuildBuildDialog extends BaseMediator<GuildBuildDialogUI> {
   static override readonly NAME = 'GuildBuildDialog';
   static override readonly fnId = eFnId.guild;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildBuildDialogUI());
-  }
+  override readonly layout = GuildBuildDialogUI;
 
   override onInitUI() {
     opens(this.view.lbHistory, 'GuildConstructHistoryDialog');

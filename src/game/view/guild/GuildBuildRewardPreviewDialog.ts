@@ -19,13 +19,9 @@ declare global {
 export class GuildBuildRewardPreviewDialog extends BaseMediator<GuildBuildRewardPreviewDialogUI> {
   static override readonly NAME = 'GuildBuildRewardPreviewDialog';
   static override readonly fnId = eFnId.guild;
+  override readonly layout = GuildBuildRewardPreviewDialogUI;
 
   protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildBuildRewardPreviewDialogUI());
-  }
 
   override onInitUI() {
     const [boxRefId] = this._args as ScreenArgs['GuildBuildRewardPreviewDialog'];

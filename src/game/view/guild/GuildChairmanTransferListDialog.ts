@@ -11,11 +11,7 @@ import { GuildChairmanTransferListItem } from './item/GuildChairmanTransferListI
 export class GuildChairmanTransferListDialog extends BaseMediator<GuildChairmanTransferListDialogUI> {
   static override readonly NAME = 'GuildChairmanTransferListDialog';
   static override readonly fnId = eFnId.guild;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildChairmanTransferListDialogUI());
-  }
+  override readonly layout = GuildChairmanTransferListDialogUI;
 
   override onInitUI() {
     const heirs = GuildProxy.re.getChairmanTransferList();

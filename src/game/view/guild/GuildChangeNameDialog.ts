@@ -19,13 +19,9 @@ import { allowedWords, refusesEmoji } from '../common/typedWords';
 export class GuildChangeNameDialog extends BaseMediator<GuildChangeNameDialogUI> {
   static override readonly NAME = 'GuildChangeNameDialog';
   static override readonly fnId = eFnId.guild;
+  override readonly layout = GuildChangeNameDialogUI;
 
   private canPay = false;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildChangeNameDialogUI());
-  }
 
   override onInitUI() {
     const { input, imgItem, lbCount, btnConfirm } = this.view;

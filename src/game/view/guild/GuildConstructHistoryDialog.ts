@@ -24,11 +24,7 @@ const isIdle = ({ playerId, daily, constructTips }: CmdGuildConstructHistoryVO) 
 
 export class GuildConstructHistoryDialog extends BaseMediator<GuildConstructHistoryDialogUI> {
   static override readonly NAME = 'GuildConstructHistoryDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildConstructHistoryDialogUI());
-  }
+  override readonly layout = GuildConstructHistoryDialogUI;
 
   override onInitUI() {
     const { btnTipAll, lbProgress, lbTotal } = this.view;

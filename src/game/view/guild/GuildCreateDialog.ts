@@ -20,11 +20,7 @@ import { allowedWords, refusesEmoji } from '../common/typedWords';
 export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
   static override readonly NAME = 'GuildCreateDialog';
   static override readonly fnId = eFnId.guild;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildCreateDialogUI());
-  }
+  override readonly layout = GuildCreateDialogUI;
 
   override onInitUI() {
     const { inputName, txt, imgItem, lbCount, btnCreate, btnCancel } = this.view;

@@ -31,13 +31,9 @@ declare global {
 
 export class GuildDetailedInfoDialog extends BaseMediator<GuildDetailedInfoDialogUI> {
   static override readonly NAME = 'GuildDetailedInfoDialog';
+  override readonly layout = GuildDetailedInfoDialogUI;
 
   private detail: CmdGuildDetailedInfoRspMsg | undefined;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildDetailedInfoDialogUI());
-  }
 
   private get opened(): ScreenArgs['GuildDetailedInfoDialog'] {
     return this._args;

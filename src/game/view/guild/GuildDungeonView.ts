@@ -43,16 +43,12 @@ const BAR = 265;
 export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
   static override readonly NAME = 'GuildDungeonView';
   static override readonly fnId = eFnId.guildTrial;
+  override readonly layout = GuildDungeonViewUI;
 
   private readonly bosses = GuildBossRefMgr.it.bossRefList;
   private _preIndex = 0;
   /** The midnight that began it. */
   private day = TimerUtils.getNowZeroPoint();
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildDungeonViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -25,11 +25,7 @@ const APPLICATIONS = 2;
 export class GuildHallDialog extends BaseTabMediator<GuildHallDialogUI> {
   static override readonly NAME = 'GuildHallDialog';
   static override readonly fnId = eFnId.guild;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildHallDialogUI());
-  }
+  override readonly layout = GuildHallDialogUI;
 
   override getSubNameList() {
     return [GuildInfoView, GuildMemberListView, GuildApplyView];

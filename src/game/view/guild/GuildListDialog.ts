@@ -25,14 +25,10 @@ const FIRST_PAGE = 10;
 export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
   static override readonly NAME = 'GuildListDialog';
   static override readonly fnId = eFnId.guild;
+  override readonly layout = GuildListDialogUI;
 
   private readonly guilds = new GuildListVO();
   private pageSize = FIRST_PAGE;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildListDialogUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid186, this.view.btnRandomApplyGuild);

@@ -14,14 +14,10 @@ const FIRST_PAGE = 10;
 export class GuildListRankView extends BaseMediator<GuildListRankViewUI> {
   static override readonly NAME = 'GuildListRankView';
   static override readonly fnId = eFnId.guild;
+  override readonly layout = GuildListRankViewUI;
 
   private readonly guilds = new GuildListVO();
   private pageSize = FIRST_PAGE;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildListRankViewUI());
-  }
 
   override onInitUI() {
     this.view.listGuild.on(NodeEvent.ReachEnd, this, this.showMore);

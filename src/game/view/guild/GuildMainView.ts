@@ -70,13 +70,10 @@ const reminders: Partial<Record<string, readonly [reminder: number, screen: Plai
 export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   static override readonly NAME = 'GuildMainView';
   static override readonly fnId = eFnId.guild;
+  override readonly layout = GuildMainViewUI;
 
   private guild = new GuildMainShowVO();
   private reminder = 0;
-
-  override init() {
-    this.setViewComponent(new GuildMainViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

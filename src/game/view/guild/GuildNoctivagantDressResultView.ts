@@ -29,14 +29,11 @@ const MIDDLE = { x: -60, y: -80, adds: true };
 
 export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivagantDressResultViewUI> {
   static override readonly NAME = 'GuildNoctivagantDressResultView';
+  override readonly layout = GuildNoctivagantDressResultViewUI;
 
   private readonly effects = new ResultEffects();
 
   protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
-
-  override init() {
-    this.setViewComponent(new GuildNoctivagantDressResultViewUI());
-  }
 
   /** Kept, for it is told bit by bit. */
   private result!: ScreenArgs['GuildNoctivagantDressResultView'][0];

@@ -17,11 +17,7 @@ const { GuildNoctivagantInfo, GuildNoctivagantTips, GuildExit } = CmdCode;
 
 export class GuildNoctivagantJoinDetailDialog extends BaseMediator<GuildNoctivagantJoinDetailDialogUI> {
   static override readonly NAME = 'GuildNoctivagantJoinDetailDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildNoctivagantJoinDetailDialogUI());
-  }
+  override readonly layout = GuildNoctivagantJoinDetailDialogUI;
 
   override onInitUI() {
     this.view.btnTipAll.on(NodeEvent.Tap, this, this.remindAll);

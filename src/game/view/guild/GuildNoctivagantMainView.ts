@@ -37,13 +37,10 @@ const CLOCK = 'hh:mm';
 export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainViewUI> {
   static override readonly NAME = 'GuildNoctivagantMainView';
   static override readonly fnId = eFnId.guild;
+  override readonly layout = GuildNoctivagantMainViewUI;
 
   private street!: NightStreet;
   private index = 1;
-
-  override init() {
-    this.setViewComponent(new GuildNoctivagantMainViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -12,13 +12,9 @@ import { GuildNoctivagantRewardItem } from './item/GuildNoctivagantRewardItem';
 
 export class GuildNoctivagantRewardDialog extends BaseMediator<GuildNoctivagantRewardDialogUI> {
   static override readonly NAME = 'GuildNoctivagantRewardDialog';
+  override readonly layout = GuildNoctivagantRewardDialogUI;
 
   protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildNoctivagantRewardDialogUI());
-  }
 
   override onInitUI() {
     const { tab } = this.view;

@@ -13,11 +13,7 @@ import { GuildTechnologyItem } from './item/GuildTechnologyItem';
 export class GuildTechnologyDialog extends BaseMediator<GuildTechnologyDialogUI> {
   static override readonly NAME = 'GuildTechnologyDialog';
   static override readonly fnId = eFnId.guild;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildTechnologyDialogUI());
-  }
+  override readonly layout = GuildTechnologyDialogUI;
 
   override onInitUI() {
     this.view.viewRes.dataSource = eItem.GUILD_CONTRIBUTION;

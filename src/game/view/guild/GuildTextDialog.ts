@@ -22,13 +22,9 @@ interface Words {
 
 export abstract class GuildTextDialog extends BaseMediator<GuildChangeTextDialogUI> {
   static override readonly fnId = eFnId.guild;
+  override readonly layout = GuildChangeTextDialogUI;
 
   protected abstract get words(): Words;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildChangeTextDialogUI());
-  }
 
   override onInitUI() {
     const { lbTitle, lbLabel, input, btnConfirm } = this.view;

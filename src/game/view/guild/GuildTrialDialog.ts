@@ -22,13 +22,9 @@ declare global {
 export class GuildTrialDialog extends BaseTabMediator<GuildTrialDialogUI> {
   static override readonly NAME = 'GuildTrialDialog';
   static override readonly fnId = eFnId.guildTrial;
+  override readonly layout = GuildTrialDialogUI;
 
   protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildTrialDialogUI());
-  }
 
   override getSubNameList() {
     return [GuildTrialDamageRankView, GuildTrialRankRewardView];

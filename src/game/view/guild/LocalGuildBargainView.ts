@@ -37,14 +37,10 @@ const paths = [GuildConst.GuildHaggleRPPathImgBuy1, GuildConst.GuildHaggleRPPath
 export class LocalGuildBargainView extends BaseMediator<LocalGuildBargainViewUI> {
   static override readonly NAME = 'LocalGuildBargainView';
   static override readonly fnId = eFnId.guildBargain;
+  override readonly layout = LocalGuildBargainViewUI;
 
   private readonly row = GuildBargainRefMgr.it.getAllRefs()[0];
   private startTime = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LocalGuildBargainViewUI());
-  }
 
   override onInitUI() {
     const { imgBuy, lbDesc, lbOldPrice, listItem } = this.view;

@@ -27,13 +27,9 @@ declare global {
 export class GuildFeastBuySingleDialog extends BaseMediator<GuildFeastBuySingleDialogUI> {
   static override readonly NAME = 'GuildFeastBuySingleDialog';
   static override readonly fnId = eFnId.guildFeast;
+  override readonly layout = GuildFeastBuySingleDialogUI;
 
   private field!: CountField;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildFeastBuySingleDialogUI());
-  }
 
   private get dish() {
     return this.getArgs<'GuildFeastBuySingleDialog'>()[0];

@@ -12,11 +12,7 @@ import { GuildFeastDonateRewardItem } from './item/GuildFeastDonateRewardItem';
 export class GuildFeastDonateRewardDialog extends BaseMediator<GuildFeastDonateRewardDialogUI> {
   static override readonly NAME = 'GuildFeastDonateRewardDialog';
   static override readonly fnId = eFnId.guildFeast;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildFeastDonateRewardDialogUI());
-  }
+  override readonly layout = GuildFeastDonateRewardDialogUI;
 
   override onInitUI() {
     this.show();

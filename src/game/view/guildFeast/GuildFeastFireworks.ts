@@ -11,11 +11,7 @@ const counts = [1, 5, 10];
 export class GuildFeastFireworks extends BaseMediator<GuildFeastFireworksUI> {
   static override readonly NAME = 'GuildFeastFireworks';
   static override readonly fnId = eFnId.guildFeast;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildFeastFireworksUI());
-  }
+  override readonly layout = GuildFeastFireworksUI;
 
   override onInitUI() {
     const { item0, item1, item2 } = this.view;

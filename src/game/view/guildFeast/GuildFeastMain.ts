@@ -46,13 +46,10 @@ const [RUNS, OVER] = ['#fff3d6', '#ea4d49'];
 export class GuildFeastMain extends BaseMediator<GuildFeastMainUI> {
   static override readonly NAME = 'GuildFeastMain';
   static override readonly fnId = eFnId.guildFeast;
+  override readonly layout = GuildFeastMainUI;
 
   /** The part of the week that she looks at. */
   private phase: number = Guild_Feast_Apply;
-
-  override init() {
-    this.setViewComponent(new GuildFeastMainUI());
-  }
 
   private get tabs() {
     const { tab1, tab2, tab3, tab4 } = this.view;

@@ -16,11 +16,7 @@ import { leadToManor } from './seeManor';
 export class GuildFeastRank extends BaseMediator<GuildFeastRankUI> {
   static override readonly NAME = 'GuildFeastRank';
   static override readonly fnId = eFnId.guildFeast;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildFeastRankUI());
-  }
+  override readonly layout = GuildFeastRankUI;
 
   override onInitUI() {
     const { listRank, btnSee } = this.view;

@@ -12,11 +12,7 @@ import { type FeastReward, GuildFeastRewardItem } from './item/GuildFeastRewardI
 export class GuildFeastReward extends BaseMediator<GuildFeastRewardUI> {
   static override readonly NAME = 'GuildFeastReward';
   static override readonly fnId = eFnId.guildFeast;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildFeastRewardUI());
-  }
+  override readonly layout = GuildFeastRewardUI;
 
   override onInitUI() {
     GameUtil.setList(this.view.listReward, this.rewards, GuildFeastRewardItem);

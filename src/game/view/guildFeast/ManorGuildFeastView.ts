@@ -56,6 +56,7 @@ const BURST = { x: 0, y: -330 };
 export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
   static override readonly NAME = 'ManorGuildFeastView';
   static override readonly fnId = eFnId.guildFeast;
+  override readonly layout = ManorGuildFeastViewUI;
   protected override _atlasNames = Array.from({ length: 6 }, (_, index) => `single/guildFeast/hzy_0${index + 1}.png`);
 
   private isTaskOpen = true;
@@ -63,10 +64,6 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
   private areaId = 0;
   /** She looks at what fireworks brought. */
   private isRewarded = false;
-
-  override init() {
-    this.setViewComponent(new ManorGuildFeastViewUI());
-  }
 
   private get host() {
     return GuildFeastProxy.re.getGuildFeastVO()?.host;

@@ -39,6 +39,7 @@ const first = (text: string, count: number) => [...text].slice(0, count).join(''
 export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
   static override readonly NAME = 'GuildNameView';
   static override readonly fnId = eFnId.guildMass;
+  override readonly layout = GuildNameViewUI;
 
   private type = Gather;
   private cooling = 0;
@@ -50,10 +51,6 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
 
   override getActivityId() {
     return GuildNameProxy.re.vo?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new GuildNameViewUI());
   }
 
   override onInitUI() {

@@ -16,11 +16,7 @@ const { GuildPublicityHallInfo, GuildPublicityCoChoose } = CmdCode;
 
 export class GuildPublicityCooView extends BaseMediator<GuildPublicityCooViewUI> {
   static override readonly NAME = 'GuildPublicityCooView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GuildPublicityCooViewUI());
-  }
+  override readonly layout = GuildPublicityCooViewUI;
 
   override onInitUI() {
     const { btnInvite, btnAgain, btnCancel } = this.view;

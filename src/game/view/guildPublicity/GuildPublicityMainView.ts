@@ -14,10 +14,7 @@ const { GuildPublicityType_Single, GuildPublicityType_Coop } = CmdPlayerGuildPub
 export class GuildPublicityMainView extends BaseMediator<GuildPublicityMainViewUI> {
   static override readonly NAME = 'GuildPublicityMainView';
   static override readonly fnId = eFnId.guildPublicity;
-
-  override init() {
-    this.setViewComponent(new GuildPublicityMainViewUI());
-  }
+  override readonly layout = GuildPublicityMainViewUI;
 
   override onInitUI() {
     opens(this.view.btnPartners, 'GuildPublicityCooView');

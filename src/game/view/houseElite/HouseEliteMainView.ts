@@ -24,6 +24,7 @@ declare global {
 export class HouseEliteMainView extends FunctionHub<HouseEliteMainViewUI> {
   static override readonly NAME = 'HouseEliteMainView';
   static override readonly fnId = eFnId.HouseElite;
+  override readonly layout = HouseEliteMainViewUI;
 
   protected readonly pages = new Map<eFnId, ScreenClass>([
     [eFnId.HouseEliteAccountbookSub, HouseEliteAccountbookSub],
@@ -31,10 +32,6 @@ export class HouseEliteMainView extends FunctionHub<HouseEliteMainViewUI> {
     [eFnId.HouseEliteHaoli, HouseEliteHaoliSub],
   ]);
   protected readonly resources = [eItem.item140001];
-
-  override init() {
-    this.setViewComponent(new HouseEliteMainViewUI());
-  }
 
   private readonly activityId = HouseEliteProxy.re.getHouseEliteActivityVO()?.activityId ?? '';
 

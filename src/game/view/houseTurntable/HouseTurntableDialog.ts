@@ -11,16 +11,12 @@ import { WheelDialog } from '../luckyTurn/WheelDialog';
 export class HouseTurntableDialog extends WheelDialog<HouseTurntableDialogUI> {
   static override readonly NAME = 'HouseTurntableDialog';
   static override readonly fnId = eFnId.HouseTurntable;
+  override readonly layout = HouseTurntableDialogUI;
   protected override readonly skipKey = CommonName.HouseTurntableCheck;
   protected override readonly code = CmdCode.HouseTurntableDigs;
 
   override getActivityType() {
     return CmdEnumActivityType.HouseTurntable;
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new HouseTurntableDialogUI());
   }
 
   /** The first that is listed. */

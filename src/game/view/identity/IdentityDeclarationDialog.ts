@@ -16,11 +16,7 @@ import { allowedWords, refusesEmoji } from '../common/typedWords';
 export class IdentityDeclarationDialog extends BaseMediator<IdentityDeclarationDialogUI> {
   static override readonly NAME = 'IdentityDeclarationDialog';
   static override readonly fnId = eFnId.player;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new IdentityDeclarationDialogUI());
-  }
+  override readonly layout = IdentityDeclarationDialogUI;
 
   override onInitUI() {
     const { input, btnSure } = this.view;

@@ -23,11 +23,7 @@ type Row = Node & { lblTitle: Label; lblCurrent: Label; lblNext: Label };
 export class IdentityGradingPromoteDialog extends BaseMediator<IdentityGradingPromoteDialogUI> {
   static override readonly NAME = 'IdentityGradingPromoteDialog';
   static override readonly fnId = eFnId.player;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new IdentityGradingPromoteDialogUI());
-  }
+  override readonly layout = IdentityGradingPromoteDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -41,10 +41,7 @@ const tabs: IdentityTab[] = [
 export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
   static override readonly NAME = 'IdentityInfoView';
   static override readonly fnId = eFnId.player;
-
-  override init() {
-    this.setViewComponent(new IdentityInfoViewUI());
-  }
+  override readonly layout = IdentityInfoViewUI;
 
   override onInitUI() {
     const { view } = this;

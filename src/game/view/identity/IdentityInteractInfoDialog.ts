@@ -19,11 +19,7 @@ enum Side {
 
 export class IdentityInteractInfoDialog extends BaseMediator<IdentityInteractInfoDialogUI> {
   static override readonly NAME = 'IdentityInteractInfoDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new IdentityInteractInfoDialogUI());
-  }
+  override readonly layout = IdentityInteractInfoDialogUI;
 
   override onInitUI() {
     const { btnFoe, btnFriend } = this.view;

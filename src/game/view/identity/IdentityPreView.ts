@@ -31,16 +31,13 @@ const claims = [CGuideUid.uid87, CGuideUid.uid88, CGuideUid.uid89, CGuideUid.uid
 export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
   static override readonly NAME = 'IdentityPreView';
   static override readonly fnId = eFnId.industryLevel;
+  override readonly layout = IdentityPreViewUI;
 
   private ranks: PlayerIdentityRef[] = [];
   private readonly tasks = new Map<number, IdentityTaskVO[]>();
   private index = 0;
   private canRise = false;
   private income = 0;
-
-  override init() {
-    this.setViewComponent(new IdentityPreViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

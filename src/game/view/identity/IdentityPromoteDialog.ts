@@ -38,13 +38,9 @@ interface Roller {
 export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI> {
   static override readonly NAME = 'IdentityPromoteDialog';
   static override readonly fnId = eFnId.player;
+  override readonly layout = IdentityPromoteDialogUI;
 
   private rollers: Roller[] = [];
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new IdentityPromoteDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -10,11 +10,7 @@ import { IdentitySeeItem } from './item/IdentitySeeItem';
 export class IdentitySeeDialog extends BaseMediator<IdentitySeeDialogUI> {
   static override readonly NAME = 'IdentitySeeDialog';
   static override readonly fnId = eFnId.player;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new IdentitySeeDialogUI());
-  }
+  override readonly layout = IdentitySeeDialogUI;
 
   override onInitUI() {
     const levels = PlayerLevelRefMgr.it.getPlayerLevelRefList().sort((a, b) => a.level - b.level);

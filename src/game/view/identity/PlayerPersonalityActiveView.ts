@@ -20,11 +20,7 @@ declare global {
 
 export class PlayerPersonalityActiveView extends BaseMediator<PlayerPersonalityActiveViewUI> {
   static override readonly NAME = 'PlayerPersonalityActiveView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new PlayerPersonalityActiveViewUI());
-  }
+  override readonly layout = PlayerPersonalityActiveViewUI;
 
   override onInitUI() {
     const { imgDesignation, imgOther, imgPicture } = this.view;

@@ -21,13 +21,9 @@ const pages: [name: string, page: new () => PlayerPersonalityPage][] = [
 export class PlayerPersonalityView extends BaseMediator<PlayerPersonalityViewUI> {
   static override readonly NAME = 'PlayerPersonalityView';
   static override readonly fnId = eFnId.player;
+  override readonly layout = PlayerPersonalityViewUI;
 
   private page: PlayerPersonalityPage | null = null;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new PlayerPersonalityViewUI());
-  }
 
   override onInitUI() {
     const { listTab } = this.view;

@@ -23,11 +23,7 @@ type Row = Node & { lblName: Label; lblValue: Label };
 
 export class PlayerTitleDetailView extends BaseMediator<PlayerTitleDetailViewUI> {
   static override readonly NAME = 'PlayerTitleDetailView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new PlayerTitleDetailViewUI());
-  }
+  override readonly layout = PlayerTitleDetailViewUI;
 
   override onInitUI() {
     const { list, lblSource, btnUse } = this.view;

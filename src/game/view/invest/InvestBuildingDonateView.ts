@@ -20,16 +20,12 @@ declare global {
 export class InvestBuildingDonateView extends BaseMediator<InvestBuildingDonateViewUI> {
   static override readonly NAME = 'InvestBuildingDonateView';
   static override readonly fnId = eFnId.Invest;
+  override readonly layout = InvestBuildingDonateViewUI;
 
   private count = 0;
 
   private get item() {
     return this.getArgs<'InvestBuildingDonateView'>().itemVO;
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestBuildingDonateViewUI());
   }
 
   override onInitUI() {

@@ -21,12 +21,8 @@ declare global {
 export class InvestBuildingMsgView extends BaseMediator<InvestBuildingMsgViewUI> {
   static override readonly NAME = 'InvestBuildingMsgView';
   static override readonly fnId = eFnId.Invest;
+  override readonly layout = InvestBuildingMsgViewUI;
   override readonly opensAnew = true;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestBuildingMsgViewUI());
-  }
 
   override onInitUI() {
     this.draw();

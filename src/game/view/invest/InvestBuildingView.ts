@@ -28,10 +28,7 @@ const { InvestDonate, InvestDonateAll, ItemBc, InvestStateBc } = CmdCode;
 export class InvestBuildingView extends BaseMediator<InvestBuildingViewUI> {
   static override readonly NAME = 'InvestBuildingView';
   static override readonly fnId = eFnId.Invest;
-
-  override init() {
-    this.setViewComponent(new InvestBuildingViewUI());
-  }
+  override readonly layout = InvestBuildingViewUI;
 
   override onInitUI() {
     const { list, btnDonate, btnRank } = this.view;

@@ -20,17 +20,13 @@ declare global {
 export class InvestCityDetails extends BaseMediator<InvestCityDetailsUI> {
   static override readonly NAME = 'InvestCityDetails';
   static override readonly fnId = eFnId.Invest;
+  override readonly layout = InvestCityDetailsUI;
   override readonly opensAnew = true;
 
   private type = 1;
 
   private get cityId() {
     return this.getArgs<'InvestCityDetails'>();
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestCityDetailsUI());
   }
 
   override onInitUI() {

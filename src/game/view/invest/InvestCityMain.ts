@@ -32,12 +32,9 @@ const [CHALLENGED, ENDED] = [2, 3];
 export class InvestCityMain extends BaseMediator<InvestCityMainUI> {
   static override readonly NAME = 'InvestCityMain';
   static override readonly fnId = eFnId.Invest;
+  override readonly layout = InvestCityMainUI;
 
   private map!: WidgetMapScene;
-
-  override init() {
-    this.setViewComponent(new InvestCityMainUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -68,14 +68,10 @@ const tabs: readonly Tab[] = [
 export class InvestLog extends BaseMediator<InvestLogUI> {
   static override readonly NAME = 'InvestLog';
   static override readonly fnId = eFnId.Invest;
+  override readonly layout = InvestLogUI;
 
   private index = 0;
   private readonly known = new Map<number, Rows>();
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestLogUI());
-  }
 
   override onInitUI() {
     const { listTab } = this.view;

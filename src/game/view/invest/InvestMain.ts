@@ -52,10 +52,7 @@ function phaseOf(state: InvestState): Phase {
 export class InvestMain extends BaseMediator<InvestMainUI> {
   static override readonly NAME = 'InvestMain';
   static override readonly fnId = eFnId.Invest;
-
-  override init() {
-    this.setViewComponent(new InvestMainUI());
-  }
+  override readonly layout = InvestMainUI;
 
   override onInitUI() {
     const { view } = this;

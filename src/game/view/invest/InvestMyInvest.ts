@@ -20,11 +20,7 @@ const ROW = 244;
 export class InvestMyInvest extends BaseMediator<InvestMyInvestUI> {
   static override readonly NAME = 'InvestMyInvest';
   static override readonly fnId = eFnId.Invest;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestMyInvestUI());
-  }
+  override readonly layout = InvestMyInvestUI;
 
   override onInitUI() {
     this.draw();

@@ -23,11 +23,7 @@ const ROW = 154;
 export class InvestMyTeamList extends BaseMediator<InvestMyTeamListUI> {
   static override readonly NAME = 'InvestMyTeamList';
   static override readonly fnId = eFnId.Invest;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestMyTeamListUI());
-  }
+  override readonly layout = InvestMyTeamListUI;
 
   override onInitUI() {
     const [type, enemyPoint] = this.getArgs<'InvestMyTeamList'>();

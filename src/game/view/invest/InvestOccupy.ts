@@ -25,16 +25,12 @@ declare global {
 
 export class InvestOccupy extends SendTeamDialog<InvestOccupyUI> {
   static override readonly NAME = 'InvestOccupy';
+  override readonly layout = InvestOccupyUI;
   override readonly opensAnew = true;
   protected readonly heights = [920, 750] as const;
 
   private get point() {
     return this.getArgs<'InvestOccupy'>();
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestOccupyUI());
   }
 
   override onInitUI() {

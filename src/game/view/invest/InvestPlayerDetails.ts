@@ -20,12 +20,8 @@ declare global {
 export class InvestPlayerDetails extends BaseMediator<InvestPlayerDetailsUI> {
   static override readonly NAME = 'InvestPlayerDetails';
   static override readonly fnId = eFnId.Invest;
+  override readonly layout = InvestPlayerDetailsUI;
   override readonly opensAnew = true;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestPlayerDetailsUI());
-  }
 
   override onInitUI() {
     const { view } = this;

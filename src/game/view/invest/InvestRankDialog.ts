@@ -42,16 +42,13 @@ function openCard({ rankInfo }: InvestRankVO) {
 export class InvestRankDialog extends BaseMediator<InvestRankDialogUI> {
   static override readonly NAME = 'InvestRankDialog';
   static override readonly fnId = eFnId.Invest;
+  override readonly layout = InvestRankDialogUI;
 
   private type = InvestPersonal;
   private week = 0;
   private readonly weeks = [new InvestRankWeek(), new InvestRankWeek()];
   private places: InvestRankVO[] = [];
   private selected = 0;
-
-  override init() {
-    this.setViewComponent(new InvestRankDialogUI());
-  }
 
   override onInitUI() {
     const { listTab, list, boxWeek } = this.view;

@@ -25,12 +25,9 @@ const { InvestRankReward, InvestGuildRankReward, InvestInfo, InvestStateBc } = C
 export class InvestRankRewardDialog extends BaseMediator<InvestRankRewardDialogUI> {
   static override readonly NAME = 'InvestRankRewardDialog';
   static override readonly fnId = eFnId.Invest;
+  override readonly layout = InvestRankRewardDialogUI;
 
   private tab = GUILD;
-
-  override init() {
-    this.setViewComponent(new InvestRankRewardDialogUI());
-  }
 
   override onInitUI() {
     const { tab, btnGet } = this.view;

@@ -26,6 +26,7 @@ declare global {
 
 export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
   static override readonly NAME = 'InvestRepel';
+  override readonly layout = InvestRepelUI;
   override readonly opensAnew = true;
   protected readonly heights = [1060, 870] as const;
 
@@ -35,11 +36,6 @@ export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
 
   private get record() {
     return this.getArgs<'InvestRepel'>();
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestRepelUI());
   }
 
   override onInitUI() {

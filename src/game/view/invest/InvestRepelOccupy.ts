@@ -24,11 +24,7 @@ declare global {
 export class InvestRepelOccupy extends BaseMediator<InvestRepelOccupyUI> {
   static override readonly NAME = 'InvestRepelOccupy';
   static override readonly fnId = eFnId.Invest;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestRepelOccupyUI());
-  }
+  override readonly layout = InvestRepelOccupyUI;
 
   override onInitUI() {
     const { view } = this;

@@ -22,6 +22,7 @@ declare global {
 export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, InvestSelectTalentItem> {
   static override readonly NAME = 'InvestSelectTalent';
   static override readonly fnId = eFnId.Invest;
+  override readonly layout = InvestSelectTalentUI;
 
   protected readonly row = InvestSelectTalentItem;
   protected readonly rules: TeamRules = {
@@ -29,11 +30,6 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
     free: () => this.candidates().filter(({ talentRefId }) => this.isFree(talentRefId)),
     power: ({ talentRefId }) => this.rested(talentRefId)?.operate ?? 0,
   };
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestSelectTalentUI());
-  }
 
   /** Who leaves an empty team has broken it up. */
   protected override get opening(): TeamPickerArgs {

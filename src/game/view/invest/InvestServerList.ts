@@ -34,11 +34,7 @@ function serversOf(opener: string) {
 
 export class InvestServerList extends BaseMediator<InvestServerListUI> {
   static override readonly NAME = 'InvestServerList';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestServerListUI());
-  }
+  override readonly layout = InvestServerListUI;
 
   override onInitUI() {
     const { listServer } = this.view;

@@ -15,10 +15,7 @@ import { InvestShopItem } from './item/InvestShopItem';
 export class InvestShopView extends BaseMediator<InvestShopViewUI> {
   static override readonly NAME = 'InvestShopView';
   static override readonly fnId = eFnId.Invest;
-
-  override init() {
-    this.setViewComponent(new InvestShopViewUI());
-  }
+  override readonly layout = InvestShopViewUI;
 
   override onInitUI() {
     const { list, viewRes } = this.view;

@@ -17,11 +17,7 @@ declare global {
 export class InvestTips extends BaseMediator<InvestTipsUI> {
   static override readonly NAME = 'InvestTips';
   static override readonly fnId = eFnId.Invest;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestTipsUI());
-  }
+  override readonly layout = InvestTipsUI;
 
   override onInitUI() {
     GameUtil.setList(this.view.list, this.getArgs<'InvestTips'>(), InvestTipsItem);

@@ -26,14 +26,10 @@ import { isDue } from './RPInvestFundCtrl';
 export class InvestFundDialog extends BaseMediator<InvestFundDialogUI> {
   static override readonly NAME = 'InvestFundDialog';
   static override readonly fnId = eFnId.InvestFund;
+  override readonly layout = InvestFundDialogUI;
 
   private chosen = 0;
   private funds: InvestFundTypeRef[] = [];
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestFundDialogUI());
-  }
 
   override onInitUI() {
     const { listTab, btnConfirm } = this.view;

@@ -15,11 +15,7 @@ import { ApplyItem } from './item/ApplyItem';
 
 export class ApplyDialog extends BaseMediator<ApplyDialogUI> {
   static override readonly NAME = 'ApplyDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ApplyDialogUI());
-  }
+  override readonly layout = ApplyDialogUI;
 
   override onInitUI() {
     const { btn, list } = this.view;

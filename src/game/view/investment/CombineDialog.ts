@@ -36,14 +36,10 @@ const [SERVER, GUILD, FRIENDS] = [0, 1, 2];
 export class CombineDialog extends BaseMediator<CombineDialogUI> {
   static override readonly NAME = 'CombineDialog';
   static override readonly fnId = eFnId.investor;
+  override readonly layout = CombineDialogUI;
 
   private productId = 0;
   private index = SERVER;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CombineDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -18,11 +18,12 @@ declare global {
 
 export class CompleteDialog extends BaseMediator<CompleteDialogUI> {
   static override readonly NAME = 'CompleteDialog';
+  override readonly layout = CompleteDialogUI;
 
   override init() {
+    super.init();
     // Nobody taps it away while still tapping money in.
     this.toDialog(true, false);
-    this.setViewComponent(new CompleteDialogUI());
   }
 
   override onInitUI() {

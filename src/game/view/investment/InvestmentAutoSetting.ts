@@ -18,11 +18,7 @@ const audiences = [elistType.Friend, elistType.guild, elistType.server];
 
 export class InvestmentAutoSetting extends BaseMediator<InvestmentAutoSettingUI> {
   static override readonly NAME = 'InvestmentAutoSetting';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestmentAutoSettingUI());
-  }
+  override readonly layout = InvestmentAutoSettingUI;
 
   override onInitUI() {
     const { view } = this;

@@ -28,16 +28,12 @@ const [SLIDE, SLIDE_AFTER] = [300, 100];
 
 export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
   static override readonly NAME = 'InvestmentAutoSettle';
+  override readonly layout = InvestmentAutoSettleUI;
 
   private isRunning = true;
   private results: CmdInvestmentQuickResult[] = [];
   /** The last row that slid in. */
   private shown = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestmentAutoSettleUI());
-  }
 
   override onInitUI() {
     const { btnAction, btnSetting, btnAdd, list } = this.view;

@@ -21,10 +21,7 @@ const PRODUCTS = 1;
 
 export abstract class InvestmentHost extends BaseTabMediator<InvestmentMainViewUI> {
   static override readonly fnId = eFnId.investor;
-
-  override init() {
-    this.setViewComponent(new InvestmentMainViewUI());
-  }
+  override readonly layout = InvestmentMainViewUI;
 
   override onInitUI() {
     const { viewRes1, viewRes2, viewRes3, btnAdd, imgDesc } = this.view;

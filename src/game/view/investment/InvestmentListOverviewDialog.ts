@@ -8,11 +8,7 @@ import { InvestmentListOverviewItem } from './item/InvestmentListOverviewItem';
 
 export class InvestmentListOverviewDialog extends BaseMediator<InvestmentListOverviewDialogUI> {
   static override readonly NAME = 'InvestmentListOverviewDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestmentListOverviewDialogUI());
-  }
+  override readonly layout = InvestmentListOverviewDialogUI;
 
   override onInitUI() {
     const { list } = this.view;

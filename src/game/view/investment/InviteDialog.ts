@@ -25,11 +25,7 @@ declare global {
 
 export class InviteDialog extends BaseMediator<InviteDialogUI> {
   static override readonly NAME = 'InviteDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InviteDialogUI());
-  }
+  override readonly layout = InviteDialogUI;
 
   override onInitUI() {
     const { viewHead, labName, imgAdd, lblAdd, btnSee, list } = this.view;

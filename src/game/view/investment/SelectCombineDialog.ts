@@ -27,13 +27,9 @@ declare global {
 export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI> {
   static override readonly NAME = 'SelectCombineDialog';
   static override readonly fnId = eFnId.investor;
+  override readonly layout = SelectCombineDialogUI;
 
   private partner: InvestmentWorldInfoVO | null = null;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SelectCombineDialogUI());
-  }
 
   override onInitUI() {
     const { btnSee, listTotal } = this.view;

@@ -29,11 +29,7 @@ const [BY_PRIVILEGE, BY_FRIEND, BY_MATE] = ['', '_1', '_2'].map((kind) => `ui/in
 export class SuccessDialog extends BaseMediator<SuccessDialogUI> {
   static override readonly NAME = 'SuccessDialog';
   static override readonly fnId = eFnId.investor;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SuccessDialogUI());
-  }
+  override readonly layout = SuccessDialogUI;
 
   override onInitUI() {
     const { imgQuality, imgQuality1, boxPartner, lblName, btnSee, lbTimes } = this.view;

@@ -23,16 +23,12 @@ const [TURN, FADE] = [300, 500];
 
 export class CdkDialog extends BaseMediator<CdkDialogUI> {
   static override readonly NAME = 'CdkDialog';
+  override readonly layout = CdkDialogUI;
 
   private flip: Timeline | null = null;
 
   private get item() {
     return this.getArgs<'CdkDialog'>();
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CdkDialogUI());
   }
 
   override onInitUI() {

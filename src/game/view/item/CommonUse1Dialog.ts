@@ -22,14 +22,10 @@ const BELOW = 40;
 
 export class CommonUse1Dialog extends ItemNumChangeBase<CommonUse1DialogUI> {
   static override readonly NAME = 'CommonUse1Dialog';
+  override readonly layout = CommonUse1DialogUI;
 
   override dealArgs([itemRefId, ...more]: Args) {
     return [new ItemVO(itemRefId, ItemProxy.re.getCount(itemRefId)), ...more];
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CommonUse1DialogUI());
   }
 
   override onInitUI() {

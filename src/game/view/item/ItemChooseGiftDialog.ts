@@ -24,14 +24,10 @@ const BELOW = 300;
 
 export class ItemChooseGiftDialog extends ItemNumChangeBase<ItemChooseGiftDialogUI> {
   static override readonly NAME = 'ItemChooseGiftDialog';
+  override readonly layout = ItemChooseGiftDialogUI;
 
   private choices: RewardChoice[] = [];
   private chosen = 1;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ItemChooseGiftDialogUI());
-  }
 
   override dealArgs([item]: [number | ItemVO]) {
     return [typeof item === 'number' ? new ItemVO(item, 1) : item];

@@ -11,11 +11,7 @@ declare global {
 
 export class ItemFlowerGiveDialog extends BaseMediator<ItemFlowerGiveDialogUI> {
   static override readonly NAME = 'ItemFlowerGiveDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ItemFlowerGiveDialogUI());
-  }
+  override readonly layout = ItemFlowerGiveDialogUI;
 
   override onInitUI() {
     showFlowers(this.view, this.getArgs<'ItemFlowerGiveDialog'>());

@@ -13,11 +13,7 @@ declare global {
 
 export class ItemFlowerReceiveDialog extends BaseMediator<ItemFlowerReceiveDialogUI> {
   static override readonly NAME = 'ItemFlowerReceiveDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ItemFlowerReceiveDialogUI());
-  }
+  override readonly layout = ItemFlowerReceiveDialogUI;
 
   override onInitUI() {
     showFlowers(this.view, this.getArgs<'ItemFlowerReceiveDialog'>());

@@ -38,6 +38,7 @@ const BELOW = 40;
 
 export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
   static override readonly NAME = 'ItemFlowerUseDialog';
+  override readonly layout = ItemFlowerUseDialogUI;
 
   private flowers: ItemRef[] = [];
   private _selectIndex = 0;
@@ -45,11 +46,6 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
   /** The selected row was tapped before: the next tap shows its flower. */
   private isArmed = false;
   private counter!: CountField;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ItemFlowerUseDialogUI());
-  }
 
   override onInitUI() {
     const { lbTarget, btnUse, listFlower, boxParts } = this.view;

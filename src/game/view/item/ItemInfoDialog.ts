@@ -60,6 +60,7 @@ const minutesOf: Record<number, number> = {
 
 export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
   static override readonly NAME = 'ItemInfoDialog';
+  override readonly layout = ItemInfoDialogUI;
 
   private sources: readonly (Source | StageSource)[] = [];
   private owned = 0;
@@ -67,11 +68,6 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
 
   private get item() {
     return this.getArgs<'ItemInfoDialog'>()[0];
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ItemInfoDialogUI());
   }
 
   override onInitUI() {

@@ -15,11 +15,7 @@ const cards: readonly MoneyCard[] = [
 
 export class ItemMoneyCardDialog extends BaseMediator<ItemMoneyCardDialogUI> {
   static override readonly NAME = 'ItemMoneyCardDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ItemMoneyCardDialogUI());
-  }
+  override readonly layout = ItemMoneyCardDialogUI;
 
   override onInitUI() {
     GameUtil.setList(this.view.listCards, cards, ItemMoneyCardItem);

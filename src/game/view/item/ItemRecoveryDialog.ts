@@ -22,11 +22,7 @@ const CELL = 128;
 
 export class ItemRecoveryDialog extends BaseMediator<ItemRecoveryDialogUI> {
   static override readonly NAME = 'ItemRecoveryDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ItemRecoveryDialogUI());
-  }
+  override readonly layout = ItemRecoveryDialogUI;
 
   override onInitUI() {
     const [items, , button, message, caption] = this.getArgs<'ItemRecoveryDialog'>();

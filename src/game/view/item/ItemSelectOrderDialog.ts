@@ -15,6 +15,7 @@ declare global {
 
 export class ItemSelectOrderDialog extends BaseMediator<ItemSelectOrderDialogUI> {
   static override readonly NAME = 'ItemSelectOrderDialog';
+  override readonly layout = ItemSelectOrderDialogUI;
 
   /** Places of boxes, from 0. */
   private selectedIndex: number[] = [];
@@ -22,11 +23,6 @@ export class ItemSelectOrderDialog extends BaseMediator<ItemSelectOrderDialogUI>
   private get boxes() {
     const { boxQuality1, boxQuality2, boxQuality3, boxQuality4 } = this.view;
     return [boxQuality1, boxQuality2, boxQuality3, boxQuality4];
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ItemSelectOrderDialogUI());
   }
 
   override onInitUI() {

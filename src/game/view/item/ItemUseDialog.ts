@@ -22,6 +22,7 @@ declare global {
 
 export class ItemUseDialog extends ItemNumChangeBase<ItemUseDialogUI> {
   static override readonly NAME: string = 'ItemUseDialog';
+  override readonly layout = ItemUseDialogUI;
 
   // ---- what other dialogs of this look do otherwise
 
@@ -46,11 +47,6 @@ export class ItemUseDialog extends ItemNumChangeBase<ItemUseDialogUI> {
   }
 
   // ---- the dialog
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ItemUseDialogUI());
-  }
 
   override onInitUI() {
     const { lbTitle, lblDesc, btnUse, boxParts } = this.view;

@@ -34,13 +34,10 @@ const { KFTypePerson, KFTypeServer } = KFChallengeRankProxy;
 
 export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityRewardViewUI> {
   static override readonly NAME: string = 'KFChallengeRankGiftView';
+  override readonly layout = DyRankActivityRewardViewUI;
 
   protected tabIndex = -1;
   protected readonly labels: readonly string[] = [Lang.t11, Lang.t12];
-
-  override init() {
-    this.setViewComponent(new DyRankActivityRewardViewUI());
-  }
 
   protected fill() {
     const { view } = this;

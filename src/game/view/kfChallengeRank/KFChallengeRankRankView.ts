@@ -26,14 +26,11 @@ const { KFTypePerson } = KFChallengeRankProxy;
 
 export class KFChallengeRankRankView extends KFChallengeRankPage<KFChallengeRankRankViewUI> {
   static override readonly NAME: string = 'KFChallengeRankRankView';
+  override readonly layout = KFChallengeRankRankViewUI;
 
   /** From 1, as the kinds of rank count. */
   protected tab = KFTypePerson;
   protected readonly labels: readonly string[] = [Lang.y114, Lang.y115];
-
-  override init() {
-    this.setViewComponent(new KFChallengeRankRankViewUI());
-  }
 
   protected fill() {
     const { view } = this;

@@ -25,11 +25,8 @@ declare global {
 
 export class KFChallengeRankServerView extends BaseMediator<KFChallengeRankServerViewUI> {
   static override readonly NAME = 'KFChallengeRankServerView';
+  override readonly layout = KFChallengeRankServerViewUI;
   override readonly opensAnew = true;
-
-  override init() {
-    this.setViewComponent(new KFChallengeRankServerViewUI());
-  }
 
   override onInitUI() {
     const [activity, server, config] = this.getArgs<'KFChallengeRankServerView'>();

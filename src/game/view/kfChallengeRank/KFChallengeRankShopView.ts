@@ -31,6 +31,7 @@ declare global {
 export class KFChallengeRankShopView extends BaseActivityMediator<KFChallengeRankShopViewUI> {
   static override readonly NAME: string = 'KFChallengeRankShopView';
   static override readonly fnId = eFnId.kfChallengeRank;
+  override readonly layout = KFChallengeRankShopViewUI;
   override readonly opensAnew = true;
 
   protected vo!: DynamicActivityVO;
@@ -48,10 +49,6 @@ export class KFChallengeRankShopView extends BaseActivityMediator<KFChallengeRan
 
   protected get ref() {
     return this.getArgs<'KFChallengeRankShopView'>()[1];
-  }
-
-  override init() {
-    this.setViewComponent(new KFChallengeRankShopViewUI());
   }
 
   override onInitUI() {

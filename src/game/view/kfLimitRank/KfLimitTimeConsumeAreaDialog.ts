@@ -14,13 +14,9 @@ declare global {
 
 export class KfLimitTimeConsumeAreaDialog extends BaseMediator<KfLimitTimeConsumeListDialogUI> {
   static override readonly NAME = 'KfLimitTimeConsumeAreaDialog';
+  override readonly layout = KfLimitTimeConsumeListDialogUI;
 
   private closed: (() => void) | null | undefined;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new KfLimitTimeConsumeListDialogUI());
-  }
 
   override onInitUI() {
     const [activityId, closed] = this.getArgs<'KfLimitTimeConsumeAreaDialog'>();

@@ -15,11 +15,7 @@ declare global {
 
 export class KfLimitTimeConsumeServerListDialog extends BaseMediator<KfLimitTimeConsumeListDialogUI> {
   static override readonly NAME = 'KfLimitTimeConsumeServerListDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new KfLimitTimeConsumeListDialogUI());
-  }
+  override readonly layout = KfLimitTimeConsumeListDialogUI;
 
   override onInitUI() {
     const [activity, serverId] = this.getArgs<'KfLimitTimeConsumeServerListDialog'>();

@@ -20,13 +20,9 @@ declare global {
 
 export class LeafEventResultDialog extends BaseMediator<LeafEventResultDialogUI> {
   static override readonly NAME = 'LeafEventResultDialog';
+  override readonly layout = LeafEventResultDialogUI;
 
   private rewards: ItemVO[] = [];
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LeafEventResultDialogUI());
-  }
 
   override onInitUI() {
     const [event, success, choice, reward] = this.getArgs<'LeafEventResultDialog'>();

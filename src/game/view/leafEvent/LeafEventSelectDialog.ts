@@ -19,13 +19,9 @@ declare global {
 
 export class LeafEventSelectDialog extends BaseMediator<LeafEventSelectDialogUI> {
   static override readonly NAME = 'LeafEventSelectDialog';
+  override readonly layout = LeafEventSelectDialogUI;
 
   private isSent = false;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LeafEventSelectDialogUI());
-  }
 
   private get event() {
     return this.getArgs<'LeafEventSelectDialog'>()[0];

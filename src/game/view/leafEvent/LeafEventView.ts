@@ -37,12 +37,9 @@ const GAUGE_STAYS = 2500;
 export class LeafEventView extends BaseMediator<LeafEventViewUI> {
   static override readonly NAME = 'LeafEventView';
   static override readonly fnId = eFnId.LeafEvent;
+  override readonly layout = LeafEventViewUI;
 
   private readonly unlockTip = new UnlockTip();
-
-  override init() {
-    this.setViewComponent(new LeafEventViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -28,14 +28,10 @@ const PICKER = 'TalentAppointmentDispatchDialog';
 
 export class SendTalentDialog extends BaseMediator<SendTalentDialogUI> {
   static override readonly NAME = 'SendTalentDialog';
+  override readonly layout = SendTalentDialogUI;
 
   private chosen: TalentInfoVO | null = null;
   private isSent = false;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SendTalentDialogUI());
-  }
 
   private get row() {
     return this.getArgs<'SendTalentDialog'>()[0].eventRef;

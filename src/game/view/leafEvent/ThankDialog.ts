@@ -15,11 +15,7 @@ declare global {
 
 export class ThankDialog extends BaseMediator<ThankDialogUI> {
   static override readonly NAME = 'ThankDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ThankDialogUI());
-  }
+  override readonly layout = ThankDialogUI;
 
   override onInitUI() {
     const { lbDesc, listReward, btnThank } = this.view;

@@ -22,6 +22,7 @@ import { LimitBeneItem } from './item/LimitBeneItem';
 export class LimitBeneView extends BaseActivityMediator<LimitBeneViewUI> {
   static override readonly NAME = 'LimitBeneView';
   static override readonly fnId = eFnId.LimitBene;
+  override readonly layout = LimitBeneViewUI;
 
   private activity: DynamicActivityVO | null = null;
   private chosen = 0;
@@ -32,10 +33,6 @@ export class LimitBeneView extends BaseActivityMediator<LimitBeneViewUI> {
 
   override getActivityId() {
     return this.activity?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new LimitBeneViewUI());
   }
 
   override onInitUI() {

@@ -16,15 +16,11 @@ declare global {
 export class DyLimitBuyGiftNewDialog extends PackDialog<DyLimitBuyGiftNewDialogUI, DyLimitBuyGiftVO> {
   static override readonly NAME = 'DyLimitBuyGiftNewDialog';
   static override readonly fnId = eFnId.dyLimitBuyGift;
+  override readonly layout = DyLimitBuyGiftNewDialogUI;
   protected override readonly proxy = DyLimitBuyGiftProxy.re;
 
   override getActivityType() {
     return CmdEnumActivityType.LimitBuyGiftActivity;
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DyLimitBuyGiftNewDialogUI());
   }
 
   private get asked() {

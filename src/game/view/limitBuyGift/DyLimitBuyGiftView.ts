@@ -19,15 +19,12 @@ const titles = ['cz_txt_xg1', 'monthlyLb', 'cz_txt_zsxg', 'weeklyLb1'];
 export class DyLimitBuyGiftView extends PackPage<DyLimitBuyGiftViewUI, DyLimitBuyGiftVO> {
   static override readonly NAME = 'DyLimitBuyGiftView';
   static readonly fnId = eFnId.dyLimitBuyGift;
+  override readonly layout = DyLimitBuyGiftViewUI;
   protected override readonly proxy = DyLimitBuyGiftProxy.re;
   private tab = 0;
 
   override getActivityType() {
     return CmdEnumActivityType.LimitBuyGiftActivity;
-  }
-
-  override init() {
-    this.setViewComponent(new DyLimitBuyGiftViewUI());
   }
 
   /** Its rows come with the first answer. */

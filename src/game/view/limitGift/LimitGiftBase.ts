@@ -31,6 +31,7 @@ const CELL = 128;
 const LARGE = 4;
 
 export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
+  override readonly layout = LimitGiftDialogUI;
   protected abstract readonly showView: number;
   /** So many of its goods find room, and so many in a row. */
   protected readonly most: number = 5;
@@ -38,11 +39,6 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
   private gifts: LimitGiftVO[] = [];
   private shown: LimitGiftVO | undefined;
   private wheel!: CircularSelector;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LimitGiftDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -15,11 +15,7 @@ import { LimitLotteryActivityExchangeItem } from './item/LimitLotteryActivityExc
 
 export class LimitLotteryActivityExchangeDialog extends BaseMediator<LimitLotteryActivityExchangeDialogUI> {
   static override readonly NAME = 'LimitLotteryActivityExchangeDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LimitLotteryActivityExchangeDialogUI());
-  }
+  override readonly layout = LimitLotteryActivityExchangeDialogUI;
 
   private get state() {
     return LimitLotteryProxy.re.getLimitLotteryVO();

@@ -16,11 +16,7 @@ const [TASKS, GIFTS] = [0, 1];
 
 export class LimitLotteryActivityTaskDialog extends BaseMediator<LimitLotteryActivityTaskDialogUI> {
   static override readonly NAME = 'LimitLotteryActivityTaskDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LimitLotteryActivityTaskDialogUI());
-  }
+  override readonly layout = LimitLotteryActivityTaskDialogUI;
 
   override onInitUI() {
     const { tab, viewRes } = this.view;

@@ -25,12 +25,9 @@ const RING = 64;
 
 export class LimitLotteryTreeView extends LimitLotteryScreen<LimitLotteryTreeViewUI> {
   static override readonly NAME = 'LimitLotteryTreeView';
+  override readonly layout = LimitLotteryTreeViewUI;
 
   private isThrowing = false;
-
-  override init() {
-    this.setViewComponent(new LimitLotteryTreeViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

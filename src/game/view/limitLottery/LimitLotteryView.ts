@@ -24,10 +24,7 @@ const TREE = 'LimitLotteryTreeView';
 
 export class LimitLotteryView extends LimitLotteryScreen<LimitLotteryViewUI> {
   static override readonly NAME = 'LimitLotteryView';
-
-  override init() {
-    this.setViewComponent(new LimitLotteryViewUI());
-  }
+  override readonly layout = LimitLotteryViewUI;
 
   override onInitUI() {
     const { view, state } = this;

@@ -28,13 +28,10 @@ const LAST = 99;
 export class DyLimitTimeActivityDialog extends BaseMediator<DyLimitTimeActivityDialogUI> {
   static override readonly NAME = 'DyLimitTimeActivityDialog';
   static override readonly fnId = eFnId.limitActivity;
+  override readonly layout = DyLimitTimeActivityDialogUI;
 
   private states: DyLimitTimeActivityVO[] = [];
   private chosen: DyLimitTimeActivityVO | null = null;
-
-  override init() {
-    this.setViewComponent(new DyLimitTimeActivityDialogUI());
-  }
 
   override onInitUI() {
     const { btnAll, btnRank } = this.view;

@@ -28,12 +28,8 @@ const compared: Record<number, ComparedFigure> = { 7: 'power', 14: 'income' };
 export class DyLimitTimeActivityRankDialog extends BaseMediator<DyLimitTimeActivityRankDialogUI> {
   static override readonly NAME = 'DyLimitTimeActivityRankDialog';
   static override readonly fnId = eFnId.limitActivity;
+  override readonly layout = DyLimitTimeActivityRankDialogUI;
   override readonly opensAnew = true;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DyLimitTimeActivityRankDialogUI());
-  }
 
   override onInitUI() {
     const [rankType, state] = this.getArgs<'DyLimitTimeActivityRankDialog'>() ?? [];

@@ -10,13 +10,9 @@ import { type ConsumeRank, untilText } from './ConsumeRank';
 import { ConsumeGoodsItem } from './item/ConsumeGoodsItem';
 
 export abstract class ConsumeExchangeDialog extends BaseMediator<LimitTimeConsumeExchangeDialogUI> {
+  override readonly layout = LimitTimeConsumeExchangeDialogUI;
   override readonly opensAnew = true;
   protected abstract get rank(): ConsumeRank;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LimitTimeConsumeExchangeDialogUI());
-  }
 
   override onInitUI() {
     timer.loop(Second, this, this.count);

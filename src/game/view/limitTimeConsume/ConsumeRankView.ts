@@ -32,6 +32,7 @@ export interface Chosen {
 }
 
 export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeConsumeRankViewUI> {
+  override readonly layout = LimitTimeConsumeRankViewUI;
   override readonly opensAnew = true;
 
   protected rank!: ConsumeRank;
@@ -45,10 +46,6 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
 
   override getActivityId() {
     return this.rank?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new LimitTimeConsumeRankViewUI());
   }
 
   override onInitUI() {

@@ -13,15 +13,12 @@ const GAP = 12;
 const WITHOUT_TABS = 52;
 
 export abstract class ConsumeRewardView extends BaseMediator<LimitTimeConsumeRankRewardDialogUI> {
+  override readonly layout = LimitTimeConsumeRankRewardDialogUI;
   override readonly opensAnew = true;
   protected abstract get rank(): ConsumeRank;
   /** Cities are ranked as well. */
   protected abstract readonly hasTabs: boolean;
   private tab = 0;
-
-  override init() {
-    this.setViewComponent(new LimitTimeConsumeRankRewardDialogUI());
-  }
 
   override onInitUI() {
     const { tab, btnClaim, imgPanel, panel } = this.view;

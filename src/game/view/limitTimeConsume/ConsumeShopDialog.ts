@@ -20,14 +20,10 @@ export interface ConsumeShopArgs {
 }
 
 export abstract class ConsumeShopDialog extends BaseMediator<LimitTimeConsumeShopDialogUI> {
+  override readonly layout = LimitTimeConsumeShopDialogUI;
   override readonly opensAnew = true;
   /** From the dialog's own arguments. */
   protected abstract get shop(): ConsumeShopArgs;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LimitTimeConsumeShopDialogUI());
-  }
 
   override onInitUI() {
     const { tab, viewRes } = this.view;

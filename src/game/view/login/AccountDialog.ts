@@ -33,10 +33,7 @@ const ACTIVE = 1;
 
 export class AccountDialog extends BaseMediator<AccountDialogUI> {
   static override readonly NAME = 'AccountDialog';
-
-  override init() {
-    this.setViewComponent(new AccountDialogUI());
-  }
+  override readonly layout = AccountDialogUI;
 
   /** The cover is its background. */
   override addDefaultBg() {}

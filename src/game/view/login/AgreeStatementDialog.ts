@@ -24,10 +24,11 @@ const LOWEST = 160;
 
 export class AgreeStatementDialog extends BaseMediator<AgreeStatementDialogUI> {
   static override readonly NAME = 'AgreeStatementDialog';
+  override readonly layout = AgreeStatementDialogUI;
 
   override init() {
+    super.init();
     this.toDialog(true, false);
-    this.setViewComponent(new AgreeStatementDialogUI());
   }
 
   override onInitUI() {

@@ -9,11 +9,7 @@ import { openAgreement } from './agreementPages';
 
 export class CommonPrivacyOkDialog extends BaseMediator<CommonPrivacyOkDialogUI> {
   static override readonly NAME = 'CommonPrivacyOkDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CommonPrivacyOkDialogUI());
-  }
+  override readonly layout = CommonPrivacyOkDialogUI;
 
   override onInitUI() {
     const { lblAgree1, lblAgree2, btnConfirm, btnCancel } = this.view;

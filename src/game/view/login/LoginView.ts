@@ -73,6 +73,8 @@ const switchingHere: readonly eWebsiteType[] = [
 
 export class LoginView extends BaseMediator<LoginViewUI> {
   static override readonly NAME = 'LoginView';
+  override readonly layout = LoginViewUI;
+  protected override _isEventSwitch = true;
 
   private bar!: LoadingBar;
   private story: LoginStoryLabel | null = null;
@@ -91,11 +93,6 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     [NotifyName.LOAD_FAIL]: () => this.offerLogin(Lang.p1011),
     [NotifyName.PrivacyOk]: () => this.showTick(),
   };
-
-  override init() {
-    this._isEventSwitch = true;
-    this.setViewComponent(new LoginViewUI());
-  }
 
   /** The cover is its background. */
   override addDefaultBg() {}

@@ -15,11 +15,7 @@ const RECOMMENDED = 1;
 
 export class ServerListView extends BaseMediator<ServerListViewUI> {
   static override readonly NAME = 'ServerListView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ServerListViewUI());
-  }
+  override readonly layout = ServerListViewUI;
 
   override onInitUI() {
     const { listServerItem: groups, listServer: servers } = this.view;

@@ -30,11 +30,7 @@ const EXPLAIN = { max: { y: 650, fontSize: 40 }, growing: { y: 680, fontSize: 24
 
 export class LuckyCatConsecrate extends BaseMediator<LuckyCatConsecrateUI> {
   static override readonly NAME = 'LuckyCatConsecrate';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LuckyCatConsecrateUI());
-  }
+  override readonly layout = LuckyCatConsecrateUI;
 
   private get buildingRefId() {
     return this.getArgs<'LuckyCatConsecrate'>();

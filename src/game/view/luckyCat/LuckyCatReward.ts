@@ -13,11 +13,7 @@ declare global {
 
 export class LuckyCatReward extends BaseMediator<LuckyCatRewardUI> {
   static override readonly NAME = 'LuckyCatReward';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LuckyCatRewardUI());
-  }
+  override readonly layout = LuckyCatRewardUI;
 
   override onInitUI() {
     const buildingRefId = this.getArgs<'LuckyCatReward'>();

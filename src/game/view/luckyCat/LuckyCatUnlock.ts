@@ -23,11 +23,7 @@ declare global {
 
 export class LuckyCatUnlock extends BaseMediator<LuckyCatUnlockUI> {
   static override readonly NAME = 'LuckyCatUnlock';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LuckyCatUnlockUI());
-  }
+  override readonly layout = LuckyCatUnlockUI;
 
   private get buildingRefId() {
     return this.getArgs<'LuckyCatUnlock'>();

@@ -30,6 +30,7 @@ declare global {
 export class LuckyDrawMainView extends BaseActivityMediator<LuckyDrawMainViewUI> {
   static override readonly NAME = 'LuckyDrawMainView';
   static override readonly fnId = eFnId.LuckyDraw;
+  override readonly layout = LuckyDrawMainViewUI;
 
   override getActivityType() {
     return CmdEnumActivityType.LuckyDraw;
@@ -41,10 +42,6 @@ export class LuckyDrawMainView extends BaseActivityMediator<LuckyDrawMainViewUI>
 
   private get state() {
     return LuckyDrawProxy.re.getLuckyDrawActivityVO(this.getActivityId());
-  }
-
-  override init() {
-    this.setViewComponent(new LuckyDrawMainViewUI());
   }
 
   override onInitUI() {

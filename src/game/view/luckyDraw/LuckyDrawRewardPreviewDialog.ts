@@ -13,11 +13,7 @@ declare global {
 
 export class LuckyDrawRewardPreviewDialog extends BaseMediator<LuckyDrawRewardPreviewDialogUI> {
   static override readonly NAME = 'LuckyDrawRewardPreviewDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LuckyDrawRewardPreviewDialogUI());
-  }
+  override readonly layout = LuckyDrawRewardPreviewDialogUI;
 
   override onInitUI() {
     const state = LuckyDrawProxy.re.getLuckyDrawActivityVO(this.getArgs<'LuckyDrawRewardPreviewDialog'>());

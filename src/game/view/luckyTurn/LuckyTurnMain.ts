@@ -25,16 +25,12 @@ declare global {
 export class LuckyTurnMain extends WheelDialog<LuckyTurnMainUI> {
   static override readonly NAME = 'LuckyTurnMain';
   static override readonly fnId = eFnId.LuckyTurn;
+  override readonly layout = LuckyTurnMainUI;
   protected override readonly skipKey = CommonName.LuckyTurnCheck;
   protected override readonly code = CmdCode.LuckyTurnDigs;
 
   override getActivityType() {
     return CmdEnumActivityType.LuckyTurn;
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LuckyTurnMainUI());
   }
 
   protected override get activity() {

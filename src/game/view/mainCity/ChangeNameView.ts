@@ -25,14 +25,10 @@ const PREFIX = 2;
 export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
   static override readonly NAME = 'ChangeNameView';
   static override readonly fnId = eFnId.player;
+  override readonly layout = ChangeNameViewUI;
 
   private cost = '';
   private isAsking = false;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ChangeNameViewUI());
-  }
 
   override onInitUI() {
     const { input, randomBtn, suerBtn, imgCost, labConsumeNum } = this.view;

@@ -49,12 +49,9 @@ const ELSEWHERE = 900;
 export class HomeView extends StreetPage<HomeViewUI> {
   static override readonly NAME = 'HomeView';
   static readonly fnId = eFnId.leaf;
+  override readonly layout = HomeViewUI;
 
   private badges: string[] = [];
-
-  override init() {
-    this.setViewComponent(new HomeViewUI());
-  }
 
   getLayerType() {
     return ELayerType.MainUI;

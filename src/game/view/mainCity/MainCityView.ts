@@ -110,6 +110,7 @@ type Widget = Node & { dispose?(): void; update?(): void; stopAuto?(): void; set
 
 export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   static override readonly NAME = 'MainCityView';
+  override readonly layout = MainCityViewUI;
 
   /** What all shops earn in a minute. */
   private _dollarNum = 0;
@@ -122,10 +123,6 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   private bubble!: SevenSignBubble;
   private offers!: MainTaskOffers;
   private readonly widgets = new Map<keyof typeof widgets, Widget>();
-
-  override init() {
-    this.setViewComponent(new MainCityViewUI());
-  }
 
   override getLayerType() {
     return ELayerType.MainUI;

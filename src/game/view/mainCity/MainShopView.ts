@@ -40,14 +40,11 @@ const picture = (name: string) => BigResPathUtils.getBuildingPath(name);
 export class MainShopView extends StreetPage<MainShopViewUI> {
   static override readonly NAME = 'MainShopView';
   static readonly fnId = eFnId.industry;
+  override readonly layout = MainShopViewUI;
 
   private spokesman!: SpokesmanStand;
   private fortune!: FortuneBubble;
   private readonly theatre = new BuildingNewStarTheatreBubble();
-
-  override init() {
-    this.setViewComponent(new MainShopViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -25,11 +25,7 @@ const red = (text: string) => `<font color="#ee423f">${text}</font>`;
 
 export class MainLineAutoFightAwardView extends BaseMediator<MainLineAutoFightAwardViewUI> {
   static override readonly NAME = 'MainLineAutoFightAwardView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new MainLineAutoFightAwardViewUI());
-  }
+  override readonly layout = MainLineAutoFightAwardViewUI;
 
   override onInitUI() {
     const { view } = this;

@@ -22,10 +22,11 @@ const LETTERS = '零一二三四五六七八九十第章百';
 
 export class MainlineChapterEffect extends BaseMediator<MainlineChapterEffectUI> {
   static override readonly NAME = 'MainlineChapterEffect';
+  override readonly layout = MainlineChapterEffectUI;
 
   override init() {
+    super.init();
     this.toDialog(false);
-    this.setViewComponent(new MainlineChapterEffectUI());
   }
 
   override onInitUI() {

@@ -66,6 +66,8 @@ const PROGRESS = 174;
 export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   static override readonly NAME = 'MainlineChapterView';
   static override readonly fnId = eFnId.main;
+  override readonly layout = MainlineChapterViewUI;
+  protected override _isEventSwitch = true;
 
   private hasMovedToReward = false;
   /** A chapter has ended, and its dialogs are closed. */
@@ -73,11 +75,6 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   private effectChapterId = 0;
   private chapter = 0;
   private _curClothesInfo: number[] | null = null;
-
-  override init() {
-    this._isEventSwitch = true;
-    this.setViewComponent(new MainlineChapterViewUI());
-  }
 
   override onInitUI() {
     const { btnMemory, btnTips, btnOnekeyReceive, clothesImg, viewRes, listChapter, list } = this.view;

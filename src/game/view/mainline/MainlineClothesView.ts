@@ -26,15 +26,12 @@ const AHEAD = 2;
 
 export class MainlineClothesView extends BaseMediator<MainlineClothesViewUI> {
   static override readonly NAME = 'MainlineClothesView';
+  override readonly layout = MainlineClothesViewUI;
 
   private tabs: SuitTab[] = [];
   private index = -1;
   private model: DressModelBox | null = null;
   private isDressing = false;
-
-  override init() {
-    this.setViewComponent(new MainlineClothesViewUI());
-  }
 
   override onInitUI() {
     const { listSuit, infoImg } = this.view;

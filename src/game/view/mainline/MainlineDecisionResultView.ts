@@ -25,11 +25,7 @@ const FIRST = 2;
 
 export class MainlineDecisionResultView extends MainlineCountdownView<MainlineDecisionResultViewUI> {
   static override readonly NAME = 'MainlineDecisionResultView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new MainlineDecisionResultViewUI());
-  }
+  override readonly layout = MainlineDecisionResultViewUI;
 
   override onInitUI() {
     super.onInitUI();

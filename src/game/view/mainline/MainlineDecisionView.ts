@@ -21,13 +21,14 @@ const OPTIONS = [CmdOptEnum.A, CmdOptEnum.B];
 
 export class MainlineDecisionView extends MainlineCountdownView<MainlineDecisionViewUI> {
   static override readonly NAME = 'MainlineDecisionView';
+  override readonly layout = MainlineDecisionViewUI;
 
   private option: CmdOptEnum | 0 = 0;
   private handler: Callback | null = null;
 
   override init() {
+    super.init();
     this.toDialog(true, false);
-    this.setViewComponent(new MainlineDecisionViewUI());
   }
 
   protected override getTxt(): Label {

@@ -37,14 +37,15 @@ class BuffItem extends MainlineBuffItemUI {
 
 export class MainlineDispatchPersonView extends MainlineCountdownView<MainlineDispatchPersonViewUI> {
   static override readonly NAME = 'MainlineDispatchPersonView';
+  override readonly layout = MainlineDispatchPersonViewUI;
 
   private row: StageEventRef | null = null;
   private talentRefId = 0;
   private handler: Callback | null = null;
 
   override init() {
+    super.init();
     this.toDialog(true, false);
-    this.setViewComponent(new MainlineDispatchPersonViewUI());
   }
 
   override onInitUI() {

@@ -22,11 +22,7 @@ declare global {
 
 export class MainlineDispatchResultView extends MainlineCountdownView<MainlineDispatchResultViewUI> {
   static override readonly NAME = 'MainlineDispatchResultView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new MainlineDispatchResultViewUI());
-  }
+  override readonly layout = MainlineDispatchResultViewUI;
 
   override onInitUI() {
     super.onInitUI();

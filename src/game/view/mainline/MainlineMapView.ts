@@ -63,6 +63,7 @@ const SLIDE = { delay: 100, ms: 200, stay: 2500 };
 
 export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   static override readonly NAME = 'MainlineMapView';
+  override readonly layout = MainlineMapViewUI;
 
   private config: StageRef | undefined;
   private curStep = 0;
@@ -73,10 +74,6 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   private endingStage = 0;
   private click: PointerEvent | undefined;
   private switches!: MapSwitches;
-
-  override init() {
-    this.setViewComponent(new MainlineMapViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

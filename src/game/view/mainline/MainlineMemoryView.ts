@@ -10,13 +10,9 @@ const GAP = 8;
 
 export class MainlineMemoryView extends BaseMediator<MainlineMemoryViewUI> {
   static override readonly NAME = 'MainlineMemoryView';
+  override readonly layout = MainlineMemoryViewUI;
 
   private chapters: MainlineMemoryItem[] = [];
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new MainlineMemoryViewUI());
-  }
 
   override onInitUI() {
     const { panel } = this.view;

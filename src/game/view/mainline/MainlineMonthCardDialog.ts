@@ -8,11 +8,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 
 export class MainlineMonthCardDialog extends BaseMediator<MainlineMonthCardDialogUI> {
   static override readonly NAME = 'MainlineMonthCardDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new MainlineMonthCardDialogUI());
-  }
+  override readonly layout = MainlineMonthCardDialogUI;
 
   override onInitUI() {
     this.show();

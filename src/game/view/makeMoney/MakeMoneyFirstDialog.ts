@@ -9,11 +9,7 @@ import { MakeMoneyTargetDialog } from './MakeMoneyTargetDialog';
 
 export class MakeMoneyFirstDialog extends BaseMediator<MakeMoneyFirstDialogUI> {
   static override readonly NAME = 'MakeMoneyFirstDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new MakeMoneyFirstDialogUI());
-  }
+  override readonly layout = MakeMoneyFirstDialogUI;
 
   override onInitUI() {
     this.view.lbTip.text = GameUtil.getConstantRefValue('MoneyTargetTip');

@@ -25,14 +25,10 @@ const isCurrent = ({ refId }: DollarRewardRef) => TaskProxy.re.getMoneyTask() ==
 
 export class MakeMoneyTargetDialog extends BaseMediator<MakeMoneyTargetDialogUI> {
   static override readonly NAME = 'MakeMoneyTargetDialog';
+  override readonly layout = MakeMoneyTargetDialogUI;
 
   /** Of the chosen one, -1 for none. */
   private selected = -1;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new MakeMoneyTargetDialogUI());
-  }
 
   override onInitUI() {
     this.view.btnTake.on(NodeEvent.Tap, this, this.act);

@@ -29,16 +29,12 @@ const taskOf = ({ refId }: TargetTaskRef) => TaskProxy.re.getTaskInfo(CmdTaskTyp
 export class MakeTotalTargetDialog extends BaseMediator<MakeTotalTargetDialogUI> {
   static override readonly NAME = 'MakeTotalTargetDialog';
   static override readonly fnId = eFnId.MakeTotalTarge;
+  override readonly layout = MakeTotalTargetDialogUI;
 
   protected override _isEventSwitch = true;
   private wheel!: CircularSelector;
   private type = TYPES[0];
   private selected = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new MakeTotalTargetDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

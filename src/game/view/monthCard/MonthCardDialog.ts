@@ -42,12 +42,9 @@ const ASIDE = -170;
 export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
   static override readonly NAME = 'MonthCardDialog';
   static override readonly fnId = eFnId.monthCard;
+  override readonly layout = MonthCardDialogUI;
 
   private chosen = 0;
-
-  override init() {
-    this.setViewComponent(new MonthCardDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

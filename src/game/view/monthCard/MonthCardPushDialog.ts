@@ -26,11 +26,7 @@ declare global {
 
 export class MonthCardPushDialog extends BaseMediator<MonthCardDialogUI> {
   static override readonly NAME = 'MonthCardPushDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new MonthCardDialogUI());
-  }
+  override readonly layout = MonthCardDialogUI;
 
   private get card() {
     return MonthlyCardRefMgr.it.getMonthlyCardRefById(this.getArgs<'MonthCardPushDialog'>()[0]);

@@ -25,11 +25,7 @@ const [ENOUGH, TOO_LITTLE] = ['#39DC00', '#FF2323'];
 export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
   static override readonly NAME = 'NewHandGiftView';
   static override readonly fnId = eFnId.NewHandGift;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new NewHandGiftViewUI());
-  }
+  override readonly layout = NewHandGiftViewUI;
 
   private get gift() {
     return NewHandGiftMgr.it.getNewHandGiftRef();

@@ -25,14 +25,10 @@ const GOODS = 0;
 
 export class NormalClothingGiftDialog extends BaseMediator<NormalClothingGiftDialogUI> {
   static override readonly NAME: string = 'NormalClothingGiftDialog';
+  override readonly layout = NormalClothingGiftDialogUI;
 
   protected _listTabData: readonly Tab[] = [{ name: '赠礼铺' }, { name: '礼 包' }];
   protected _tab = GOODS;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new NormalClothingGiftDialogUI());
-  }
 
   override onInitUI() {
     const { viewRes, btnUse } = this.view;

@@ -44,6 +44,7 @@ const SCREENFUL = 3;
 export class NormalClothingMainView extends BaseActivityMediator<NormalClothingMainViewUI> {
   static override readonly NAME = 'NormalClothingMainView';
   static override readonly fnId = eFnId.NormalClothing;
+  override readonly layout = NormalClothingMainViewUI;
   override readonly opensAnew = true;
 
   private state: NormalClothingActivityVO | null = null;
@@ -57,10 +58,6 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
 
   override getActivityId() {
     return this.state?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new NormalClothingMainViewUI());
   }
 
   override onInitUI() {

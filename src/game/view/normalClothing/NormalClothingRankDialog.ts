@@ -22,11 +22,7 @@ const GAP = 10;
 
 export class NormalClothingRankDialog extends BaseMediator<NormalClothingRankDialogUI> {
   static override readonly NAME = 'NormalClothingRankDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new NormalClothingRankDialogUI());
-  }
+  override readonly layout = NormalClothingRankDialogUI;
 
   private get state() {
     return this.getArgs<'NormalClothingRankDialog'>();

@@ -19,11 +19,7 @@ declare global {
 
 export class NormalClothingShopDialog extends BaseMediator<NormalClothingShopDialogUI> {
   static override readonly NAME = 'NormalClothingShopDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new NormalClothingShopDialogUI());
-  }
+  override readonly layout = NormalClothingShopDialogUI;
 
   override onInitUI() {
     this.view.viewRes.dataSource = eItem.NORMAL_CLOTHING_COIN;

@@ -20,13 +20,9 @@ const order: readonly TaskState[] = [TaskState.Achieved, TaskState.Accepted, Tas
 
 export class NormalClothingTaskDialog extends BaseMediator<NormalClothingTaskDialogUI> {
   static override readonly NAME = 'NormalClothingTaskDialog';
+  override readonly layout = NormalClothingTaskDialogUI;
 
   private type = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new NormalClothingTaskDialogUI());
-  }
 
   private get state() {
     return this.getArgs<'NormalClothingTaskDialog'>();

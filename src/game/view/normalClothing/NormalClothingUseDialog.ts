@@ -15,11 +15,7 @@ declare global {
 
 export class NormalClothingUseDialog extends BaseMediator<NormalClothingUseDialogUI> {
   static override readonly NAME = 'NormalClothingUseDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new NormalClothingUseDialogUI());
-  }
+  override readonly layout = NormalClothingUseDialogUI;
 
   override onInitUI() {
     const state = this.getArgs<'NormalClothingUseDialog'>();

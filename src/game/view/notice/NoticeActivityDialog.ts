@@ -21,13 +21,9 @@ const HIGHEST = 820;
 
 export class NoticeActivityDialog extends BaseMediator<NoticeActivityNoticeDialogUI> {
   static override readonly NAME = 'NoticeActivityDialog';
+  override readonly layout = NoticeActivityNoticeDialogUI;
 
   private pages!: NoticePages;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new NoticeActivityNoticeDialogUI());
-  }
 
   override onInitUI() {
     const { panelHtml, btnConfirm, lbTitle } = this.view;

@@ -24,13 +24,14 @@ const HIGHEST = 980;
 
 export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI> {
   static override readonly NAME = 'NoticeLoginView';
+  override readonly layout = NoticeLoginViewUI;
 
   private pages!: NoticePages;
   private current = 0;
 
   override init() {
+    super.init();
     this.toDialog(false);
-    this.setViewComponent(new NoticeLoginViewUI());
   }
 
   override onInitUI() {

@@ -24,12 +24,9 @@ const A_ROW = 4;
 
 export class AstrologyAni extends BaseMediator<AstrologyAniUI> {
   static override readonly NAME = 'AstrologyAni';
+  override readonly layout = AstrologyAniUI;
 
   private isRead = false;
-
-  override init() {
-    this.setViewComponent(new AstrologyAniUI());
-  }
 
   override onInitUI() {
     const { view } = this;

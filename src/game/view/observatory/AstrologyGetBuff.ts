@@ -15,11 +15,7 @@ const PER_CENT = 100;
 
 export class AstrologyGetBuff extends BaseMediator<AstrologyGetBuffUI> {
   static override readonly NAME = 'AstrologyGetBuff';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new AstrologyGetBuffUI());
-  }
+  override readonly layout = AstrologyGetBuffUI;
 
   override onInitUI() {
     const { imgIcon, imgTitle, lbDesc } = this.view;

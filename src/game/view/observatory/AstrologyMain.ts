@@ -26,6 +26,7 @@ declare global {
 
 export class AstrologyMain extends BaseActivityMediator<AstrologyMainUI> {
   static override readonly NAME = 'AstrologyMain';
+  override readonly layout = AstrologyMainUI;
   override readonly opensAnew = true;
 
   private guest: ObservatoryAstrologyRef | null = null;
@@ -36,10 +37,6 @@ export class AstrologyMain extends BaseActivityMediator<AstrologyMainUI> {
 
   override getActivityId() {
     return this.getArgs<'AstrologyMain'>() ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new AstrologyMainUI());
   }
 
   private get state() {

@@ -19,14 +19,11 @@ const FADE = 300;
 
 export class AstrologySelect extends BaseMediator<AstrologySelectUI> {
   static override readonly NAME = 'AstrologySelect';
+  override readonly layout = AstrologySelectUI;
 
   /** From 1; 0 until she has chosen. */
   private direction = 0;
   private time = 0;
-
-  override init() {
-    this.setViewComponent(new AstrologySelectUI());
-  }
 
   override onInitUI() {
     const { view } = this;

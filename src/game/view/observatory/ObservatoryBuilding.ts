@@ -37,6 +37,7 @@ const [TOO_FEW, COMPLETE] = ['#ff4e4e', '#59af4e'];
 
 export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildingUI> {
   static override readonly NAME = 'ObservatoryBuilding';
+  override readonly layout = ObservatoryBuildingUI;
   override readonly opensAnew = true;
 
   private action = ECommonState.No;
@@ -47,10 +48,6 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
 
   override getActivityId() {
     return this.getArgs<'ObservatoryBuilding'>() ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new ObservatoryBuildingUI());
   }
 
   private get state() {

@@ -24,6 +24,7 @@ declare global {
 
 export class ObservatoryFeast extends BaseActivityMediator<ObservatoryFeastUI> {
   static override readonly NAME = 'ObservatoryFeast';
+  override readonly layout = ObservatoryFeastUI;
   override readonly opensAnew = true;
 
   override getActivityType() {
@@ -32,10 +33,6 @@ export class ObservatoryFeast extends BaseActivityMediator<ObservatoryFeastUI> {
 
   override getActivityId() {
     return this.feast?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new ObservatoryFeastUI());
   }
 
   /** As it is known by now. */

@@ -26,11 +26,7 @@ const A_ROW = 4;
 
 export class ObservatoryGift extends BaseMediator<ObservatoryGiftUI> {
   static override readonly NAME = 'ObservatoryGift';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ObservatoryGiftUI());
-  }
+  override readonly layout = ObservatoryGiftUI;
 
   private get state() {
     return ObservatoryProxy.re.getObservatoryVO(this.getArgs<'ObservatoryGift'>());

@@ -32,11 +32,7 @@ const A_ROW = 4;
 
 export class ObservatoryLevelDetails extends BaseMediator<ObservatoryLevelDetailsUI> {
   static override readonly NAME = 'ObservatoryLevelDetails';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ObservatoryLevelDetailsUI());
-  }
+  override readonly layout = ObservatoryLevelDetailsUI;
 
   private get stage() {
     return this.getArgs<'ObservatoryLevelDetails'>()[0];

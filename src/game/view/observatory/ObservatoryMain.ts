@@ -1,4 +1,5 @@
 /** An observatory: the suit that it is about, its star track, and the ways to all that brings stars. */
+
 import { Second } from '../../../core/defs/Constants';
 import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
 import { ERankActivityType } from '../../../core/defs/ERankActivityType';
@@ -60,6 +61,8 @@ type Page = 'ObservatoryWelfare' | 'ObservatoryBuilding' | 'AstrologyMain' | 'Ob
 
 export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
   static override readonly NAME = 'ObservatoryMain';
+  override readonly layout = ObservatoryMainUI;
+  protected override _atlasNames = ['res/atlas/ui/observatory.atlas'];
   override readonly opensAnew = true;
 
   private activity: DynamicActivityVO | null = null;
@@ -72,11 +75,6 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
 
   override getActivityId() {
     return this.activity?.activityId ?? '';
-  }
-
-  override init() {
-    this._atlasNames = ['res/atlas/ui/observatory.atlas'];
-    this.setViewComponent(new ObservatoryMainUI());
   }
 
   private get state(): ObservatoryVO | undefined {

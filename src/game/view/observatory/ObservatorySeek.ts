@@ -26,6 +26,7 @@ const PER_CENT = 100;
 
 export class ObservatorySeek extends BaseActivityMediator<ObservatorySeekUI> {
   static override readonly NAME = 'ObservatorySeek';
+  override readonly layout = ObservatorySeekUI;
   override readonly opensAnew = true;
 
   override getActivityType() {
@@ -34,10 +35,6 @@ export class ObservatorySeek extends BaseActivityMediator<ObservatorySeekUI> {
 
   override getActivityId() {
     return this.getArgs<'ObservatorySeek'>() ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new ObservatorySeekUI());
   }
 
   private get state() {

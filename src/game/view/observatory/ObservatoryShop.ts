@@ -23,13 +23,9 @@ declare global {
 
 export class ObservatoryShop extends BaseMediator<ObservatoryShopUI> {
   static override readonly NAME = 'ObservatoryShop';
+  override readonly layout = ObservatoryShopUI;
 
   private starId = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ObservatoryShopUI());
-  }
 
   private get refMgr() {
     return ObservatoryProxy.re.getRefMgr(this.getArgs<'ObservatoryShop'>() ?? '');

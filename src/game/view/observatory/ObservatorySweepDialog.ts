@@ -28,13 +28,9 @@ const MOST = 10;
 
 export class ObservatorySweepDialog extends BaseMediator<ObservatorySweepDialogUI> {
   static override readonly NAME = 'ObservatorySweepDialog';
+  override readonly layout = ObservatorySweepDialogUI;
 
   private count = 1;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ObservatorySweepDialogUI());
-  }
 
   private get stage() {
     return this.getArgs<'ObservatorySweepDialog'>()[0];

@@ -26,11 +26,7 @@ declare global {
 
 export class ObservatoryWelfare extends BaseMediator<ObservatoryWelfareUI> {
   static override readonly NAME = 'ObservatoryWelfare';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ObservatoryWelfareUI());
-  }
+  override readonly layout = ObservatoryWelfareUI;
 
   private get state() {
     return ObservatoryProxy.re.getObservatoryVO(this.getArgs<'ObservatoryWelfare'>());

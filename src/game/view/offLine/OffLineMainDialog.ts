@@ -19,13 +19,9 @@ const FADE = 300;
 
 export class OffLineMainDialog extends BaseMediator<OffLineMainDialogUI> {
   static override readonly NAME = 'OffLineMainDialog';
+  override readonly layout = OffLineMainDialogUI;
 
   private isFading = false;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new OffLineMainDialogUI());
-  }
 
   override onInitUI() {
     const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(GlobalData.player.identityRefId);

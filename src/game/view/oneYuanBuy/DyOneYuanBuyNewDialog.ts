@@ -18,15 +18,11 @@ declare global {
 export class DyOneYuanBuyNewDialog extends PackDialog<DyOneYuanBuyNewDialogUI, DyOneYuanBuyVO> {
   static override readonly NAME = 'DyOneYuanBuyNewDialog';
   static override readonly fnId = eFnId.dyOneYuanBuy;
+  override readonly layout = DyOneYuanBuyNewDialogUI;
   protected override readonly proxy = DyOneYuanBuyProxy.re;
 
   override getActivityType() {
     return CmdEnumActivityType.OneYuanBuyActivity;
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DyOneYuanBuyNewDialogUI());
   }
 
   override onInitUI() {

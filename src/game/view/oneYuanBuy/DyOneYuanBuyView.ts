@@ -10,14 +10,11 @@ import { PackOffer, packNews } from './PackOffer';
 export class DyOneYuanBuyView extends PackPage<DyOneYuanBuyViewUI, DyOneYuanBuyVO> {
   static override readonly NAME = 'DyOneYuanBuyView';
   static readonly fnId = eFnId.dyOneYuanBuy;
+  override readonly layout = DyOneYuanBuyViewUI;
   protected override readonly proxy = DyOneYuanBuyProxy.re;
 
   override getActivityType() {
     return CmdEnumActivityType.OneYuanBuyActivity;
-  }
-
-  override init() {
-    this.setViewComponent(new DyOneYuanBuyViewUI());
   }
 
   protected override build(state: DyOneYuanBuyVO) {

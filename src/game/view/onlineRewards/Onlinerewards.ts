@@ -23,15 +23,11 @@ import { OnlinerewardsItem } from './item/OnlinerewardsItem';
 export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
   static override readonly NAME = 'Onlinerewards';
   static override readonly fnId = eFnId.Onlinerewards;
+  override readonly layout = OnlinerewardsUI;
 
   private canClaim = false;
   private isVipEnough = true;
   private next: OnlinerewardsRef | undefined;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new OnlinerewardsUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid193, this.view.btnClaim);

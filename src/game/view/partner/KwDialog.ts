@@ -9,11 +9,7 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 export class KwDialog extends BaseMediator<KwDialogUI> {
   static override readonly NAME = 'KwDialog';
   static override readonly fnId = eFnId.TeShanKw;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new KwDialogUI());
-  }
+  override readonly layout = KwDialogUI;
 
   override onInitUI() {
     const { kwUrl = '' } = GameConfig.gameConfig().channelJsonConfigs ?? {};

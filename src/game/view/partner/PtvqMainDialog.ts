@@ -12,11 +12,7 @@ import { ItemBox } from '../item/item/ItemBox';
 export class PtvqMainDialog extends BaseMediator<PtvqMainDialogUI> {
   static override readonly NAME = 'PtvqMainDialog';
   static override readonly fnId = eFnId.TeShanVq;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new PtvqMainDialogUI());
-  }
+  override readonly layout = PtvqMainDialogUI;
 
   override onInitUI() {
     const { vqUrl = '', vqReward } = GameConfig.gameConfig().channelJsonConfigs ?? {};

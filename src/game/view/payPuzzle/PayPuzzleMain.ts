@@ -35,12 +35,9 @@ const ITEMS: readonly number[] = [1, 3, 4, 6];
 export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
   static override readonly NAME = 'PayPuzzleMain';
   static override readonly fnId = eFnId.PayPuzzle;
+  override readonly layout = PayPuzzleMainUI;
 
   private index = 0;
-
-  override init() {
-    this.setViewComponent(new PayPuzzleMainUI());
-  }
 
   private get tabs() {
     return PayPuzzleProxy.re.getTabRefs();

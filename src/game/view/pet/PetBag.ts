@@ -24,12 +24,9 @@ const TOP = { withTotal: 152, without: 104 };
 
 export class PetBag extends BaseMediator<PetBagUI> {
   static override readonly NAME = 'PetBag';
+  override readonly layout = PetBagUI;
 
   private isWorn = true;
-
-  override init() {
-    this.setViewComponent(new PetBagUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -20,10 +20,7 @@ const asRate: readonly number[] = [damageAdd, damageDel];
 export class PetBookView extends BaseMediator<PetBookViewUI> {
   static override readonly NAME = 'PetBookView';
   static override readonly fnId = eFnId.pet;
-
-  override init() {
-    this.setViewComponent(new PetBookViewUI());
-  }
+  override readonly layout = PetBookViewUI;
 
   override onInitUI() {
     this.draw();

@@ -22,11 +22,7 @@ declare global {
 export class PetBreakSucView extends BaseMediator<PetBreakSucViewUI> {
   static override readonly NAME = 'PetBreakSucView';
   static override readonly fnId = eFnId.pet;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new PetBreakSucViewUI());
-  }
+  override readonly layout = PetBreakSucViewUI;
 
   override onInitUI() {
     const { view } = this;

@@ -56,6 +56,7 @@ const [AFFORDABLE, SHORT] = ['#bff0a8', '#ffb3a8'];
 export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   static override readonly NAME = 'PetDetailView';
   static override readonly fnId = eFnId.pet;
+  override readonly layout = PetDetailViewUI;
 
   private type = LEVELS;
   private ref!: PetRef;
@@ -67,10 +68,6 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   private isQuickInject = false;
   private isSending = false;
   private answeredAt = 0;
-
-  override init() {
-    this.setViewComponent(new PetDetailViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -20,11 +20,7 @@ declare global {
 export class PetInjectSucView extends BaseMediator<PetInjectSucViewUI> {
   static override readonly NAME = 'PetInjectSucView';
   static override readonly fnId = eFnId.pet;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new PetInjectSucViewUI());
-  }
+  override readonly layout = PetInjectSucViewUI;
 
   override onInitUI() {
     const pet = PetProxy.re.getPetInfoByUniqueId(this.getArgs<'PetInjectSucView'>());

@@ -32,11 +32,7 @@ declare global {
 export class PetListView extends BaseMediator<PetListViewUI> {
   static override readonly NAME = 'PetListView';
   static override readonly fnId = eFnId.pet;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new PetListViewUI());
-  }
+  override readonly layout = PetListViewUI;
 
   override onInitUI() {
     const sources = [eGetWay.PET_LOTTERY, eGetWay.SilkRoad].filter((way) => GetAwayRefMgr.it.getGetAwayRefById(way));

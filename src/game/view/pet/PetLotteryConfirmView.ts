@@ -24,11 +24,7 @@ declare global {
 export class PetLotteryConfirmView extends BaseMediator<PetLotteryConfirmViewUI> {
   static override readonly NAME = 'PetLotteryConfirmView';
   static override readonly fnId = eFnId.pet;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new PetLotteryConfirmViewUI());
-  }
+  override readonly layout = PetLotteryConfirmViewUI;
 
   override onInitUI() {
     const { lbMessage, imgTicket, lbTicket, imgItem, lbItem, btnOk } = this.view;

@@ -23,13 +23,14 @@ const TRIES = 4;
 export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI> {
   static override readonly NAME = 'PetLotteryResultView';
   static override readonly fnId = eFnId.pet;
+  override readonly layout = PetLotteryResultViewUI;
 
   private eggs: (PetEggItem | null)[] = [];
   private isLoaded = false;
 
   override init() {
+    super.init();
     this.toDialog(true, false);
-    this.setViewComponent(new PetLotteryResultViewUI());
   }
 
   override onInitUI() {

@@ -47,13 +47,10 @@ const isDraw = (body: unknown): body is Draw => Array.isArray(body) && body.leng
 export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
   static override readonly NAME = 'PetLotteryView';
   static override readonly fnId = eFnId.pet;
+  override readonly layout = PetLotteryViewUI;
 
   private isSingle = true;
   private isHatching = false;
-
-  override init() {
-    this.setViewComponent(new PetLotteryViewUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid195, this.view.btnOne);

@@ -28,10 +28,7 @@ declare global {
 export class PetPreviewView extends BaseMediator<PetPreviewViewUI> {
   static override readonly NAME = 'PetPreviewView';
   static override readonly fnId = eFnId.pet;
-
-  override init() {
-    this.setViewComponent(new PetPreviewViewUI());
-  }
+  override readonly layout = PetPreviewViewUI;
 
   override onInitUI() {
     this.view.btnActiveGift.on(NodeEvent.Tap, this, this.takeGift);

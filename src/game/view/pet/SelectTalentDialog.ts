@@ -35,13 +35,9 @@ const inOrder = Compare.start(({ petUniqueId }: TalentInfoVO) => (petUniqueId ? 
 
 export class SelectTalentDialog extends BaseMediator<SelectTalentDialogUI> {
   static override readonly NAME = 'SelectTalentDialog';
+  override readonly layout = SelectTalentDialogUI;
 
   private showsAll = false;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SelectTalentDialogUI());
-  }
 
   override onInitUI() {
     this.showsAll = !!CommonProxy.re.getJson(KEY, false);

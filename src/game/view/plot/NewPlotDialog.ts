@@ -29,6 +29,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
   static readonly STATUS_START = 1;
   static readonly STATUS_SKIP = 2;
   static readonly STATUS_FINISH = 3;
+  override readonly layout = NewPlotDialogUI;
 
   status = NewPlotDialog.STATUS_START;
   private readonly models = new PlotModelCache();
@@ -39,10 +40,6 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
   private item: PlotItem | null = null;
   private isAuto = false;
   private plot: PlotArgs | null = null;
-
-  override init() {
-    this.setViewComponent(new NewPlotDialogUI());
-  }
 
   override onInitUI() {
     const { btnSkip, btnAuto, btnReview, boxButtons } = this.view;

@@ -15,13 +15,9 @@ declare global {
 
 export class PlotReviewDialog extends BaseMediator<PlotReviewDialogUI> {
   static override readonly NAME = 'PlotReviewDialog';
+  override readonly layout = PlotReviewDialogUI;
 
   private closed: Callback | null = null;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new PlotReviewDialogUI());
-  }
 
   override onInitUI() {
     const [lines, closed = null] = this.getArgs<'PlotReviewDialog'>();

@@ -39,16 +39,12 @@ const isReached = ({ fnrefid, opendays }: PrivilegeCardRef) =>
 export class PrivilegeView extends BaseMediator<PrivilegeViewUI> {
   static override readonly NAME = 'PrivilegeView';
   static override readonly fnId = eFnId.Privilege;
+  override readonly layout = PrivilegeViewUI;
 
   protected override _isEventSwitch = true;
   private readonly cards = PrivilegeRefMgr.it.getCardRefs().sort((a, b) => a.order - b.order);
   private wheel!: CircularSelector;
   private chosen = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new PrivilegeViewUI());
-  }
 
   override onInitUI() {
     const { view, cards } = this;

@@ -7,11 +7,7 @@ import { PuckyRewardItem } from './item/PuckyRewardItem';
 
 export class PuckyRewardDialog extends BaseMediator<PuckyRewardDialogUI> {
   static override readonly NAME = 'PuckyRewardDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new PuckyRewardDialogUI());
-  }
+  override readonly layout = PuckyRewardDialogUI;
 
   override onInitUI() {
     const rounds = new Set(PuckyProxy.re.getRef().map(({ round }) => round));

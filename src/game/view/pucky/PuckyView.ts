@@ -34,6 +34,7 @@ const ANIMATION = 'ani/puckyAni.ani';
 export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
   static override readonly NAME = 'PuckyView';
   static override readonly fnId = eFnId.Pucky;
+  override readonly layout = PuckyViewUI;
 
   private activity: DynamicActivityVO | null = null;
 
@@ -43,10 +44,6 @@ export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
 
   override getActivityId() {
     return this.activity?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new PuckyViewUI());
   }
 
   override onInitUI() {

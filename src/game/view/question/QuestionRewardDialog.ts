@@ -17,11 +17,7 @@ declare global {
 
 export class QuestionRewardDialog extends BaseMediator<QuestionRewardDialogUI> {
   static override readonly NAME = 'QuestionRewardDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new QuestionRewardDialogUI());
-  }
+  override readonly layout = QuestionRewardDialogUI;
 
   override onInitUI() {
     const items = QuestionnaireProxy.re.question?.getReward() ?? [];

@@ -30,6 +30,7 @@ const CENTRED = 4;
 export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMainViewUI> {
   static override readonly NAME = 'QuestionnaireMainView';
   static override readonly fnId = eFnId.Questionnaire;
+  override readonly layout = QuestionnaireMainViewUI;
 
   private cells: QuestionnaireAnswerItem[] = [];
   /** Everything that scrolls, from top to bottom. */
@@ -45,11 +46,6 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
 
   private get question() {
     return QuestionnaireProxy.re.question;
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new QuestionnaireMainViewUI());
   }
 
   override onInitUI() {

@@ -25,13 +25,9 @@ declare global {
 export class RankActivityDialog extends BaseMediator<RankActivityDialogUI> {
   static override readonly NAME = 'RankActivityDialog';
   static override readonly fnId = eFnId.rank;
+  override readonly layout = RankActivityDialogUI;
 
   private places!: ChosenPlace;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new RankActivityDialogUI());
-  }
 
   override onInitUI() {
     this.view.viewRes.dataSource = eItem.DIAMONDS;

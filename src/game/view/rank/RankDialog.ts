@@ -24,6 +24,7 @@ const DOTS = 7;
 
 export class RankDialog extends BaseSubMediator<RankDialogUI> {
   static override readonly NAME: string = 'RankDialog';
+  override readonly layout = RankDialogUI;
 
   protected readonly isKf: boolean = false;
   private boards: RankSortRef[] = [];
@@ -31,10 +32,6 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
   /** Where the last caller wanted to go; after that she chooses. */
   private asked?: number | null;
   private places!: ChosenPlace;
-
-  override init() {
-    this.setViewComponent(new RankDialogUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid202, this.view.btnWorship);

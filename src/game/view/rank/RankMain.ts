@@ -24,12 +24,9 @@ const ACROSS = 1;
 export class RankMain extends BaseTabMediator<RankMainUI> {
   static override readonly NAME = 'RankMain';
   static override readonly fnId = eFnId.rank;
+  override readonly layout = RankMainUI;
 
   protected override _isEventSwitch = true;
-
-  override init() {
-    this.setViewComponent(new RankMainUI());
-  }
 
   override dealArgs(args: ScreenArgs['RankMain']) {
     return super.dealArgs(TabArgs.create(args));

@@ -20,11 +20,7 @@ const MARGIN = { x: 48, y: 56 };
 
 export class RankWorshipDialog extends BaseMediator<RankWorshipDialogUI> {
   static override readonly NAME = 'RankWorshipDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new RankWorshipDialogUI());
-  }
+  override readonly layout = RankWorshipDialogUI;
 
   override onInitUI() {
     const [board, { playerName, look }] = this.getArgs<'RankWorshipDialog'>();

@@ -26,12 +26,8 @@ const compared: Record<number, ComparedFigure> = { 13: 'power', 15: 'income' };
 
 export class ChallengeRankEasyDialog extends BaseMediator<DyLimitTimeActivityRankDialogUI> {
   static override readonly NAME = 'ChallengeRankEasyDialog';
+  override readonly layout = DyLimitTimeActivityRankDialogUI;
   override readonly opensAnew = true;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new DyLimitTimeActivityRankDialogUI());
-  }
 
   override onInitUI() {
     const [rankType, { name, title }, activityId] = this.getArgs<'ChallengeRankEasyDialog'>();

@@ -51,6 +51,7 @@ export interface OwnPlace {
 }
 
 export abstract class ContestDetailView extends BaseActivityMediator<DyRankActivityDetailDialogUI> {
+  override readonly layout = DyRankActivityDetailDialogUI;
   override readonly opensAnew = true;
 
   private selected: Medal = 1;
@@ -65,10 +66,6 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
   protected abstract get valueName(): string;
   /** Asks for the board anew. */
   protected abstract fetch(): void;
-
-  override init() {
-    this.setViewComponent(new DyRankActivityDetailDialogUI());
-  }
 
   /** At the parcel, not where its string begins. */
   protected markPacks(hasFreeOne: boolean) {

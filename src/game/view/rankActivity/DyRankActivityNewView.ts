@@ -60,13 +60,10 @@ const pages: Record<HubPage, Page> = {
 export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityNewViewUI> {
   static override readonly NAME = 'DyRankActivityNewView';
   static override readonly fnId = eFnId.dyRankActivity;
+  override readonly layout = DyRankActivityNewViewUI;
 
   /** Stay as they are until it closes. */
   private shown: HubPage[] = [];
-
-  override init() {
-    this.setViewComponent(new DyRankActivityNewViewUI());
-  }
 
   /** Callers count pages that she may not see; the first tab stands in for those. */
   override dealArgs(args?: Partial<TabArgs>) {

@@ -40,14 +40,11 @@ interface Claim {
 
 export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardViewUI> {
   static override readonly NAME = 'DyRankActivityRewardView';
+  override readonly layout = DyRankActivityRewardViewUI;
   override readonly opensAnew = true;
 
   private selected = -1;
   private left = 0;
-
-  override init() {
-    this.setViewComponent(new DyRankActivityRewardViewUI());
-  }
 
   private get state() {
     return this.getArgs<'DyRankActivityRewardView'>()[0];

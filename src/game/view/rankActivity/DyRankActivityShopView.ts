@@ -24,6 +24,7 @@ const GAP = 12;
 export class DyRankActivityShopView extends BaseActivityMediator<DyRankActivityShopViewUI> {
   static override readonly NAME = 'DyRankActivityShopView';
   static override readonly fnId = eFnId.dyRankActivity;
+  override readonly layout = DyRankActivityShopViewUI;
   override readonly opensAnew = true;
 
   private readonly cells: DyRankActivityGiftItem[] = [];
@@ -39,10 +40,6 @@ export class DyRankActivityShopView extends BaseActivityMediator<DyRankActivityS
 
   override getActivityId() {
     return this.state?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new DyRankActivityShopViewUI());
   }
 
   override onInitUI() {

@@ -30,12 +30,8 @@ declare global {
 
 export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardViewUI> {
   static override readonly NAME = 'KFChallengeRankStageRewardView';
+  override readonly layout = StageRewardViewUI;
   override readonly opensAnew = true;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new StageRewardViewUI());
-  }
 
   override onInitUI() {
     const { btnWay, btnAll } = this.view;

@@ -12,10 +12,11 @@ declare global {
 
 export class FakePayView extends BaseMediator<FakePayUI> {
   static override readonly NAME = 'FakePayView';
+  override readonly layout = FakePayUI;
 
   override init() {
+    super.init();
     this.toDialog(true, false);
-    this.setViewComponent(new FakePayUI());
   }
 
   override onInitUI() {

@@ -22,12 +22,9 @@ const pages = [RechargeLifelongPrivilegeView];
 export class RechargeCardView extends BaseTabMediator<RechargeCardViewUI> {
   static override readonly NAME = 'RechargeCardView';
   static override readonly fnId = eFnId.LifelongPrivilege;
+  override readonly layout = RechargeCardViewUI;
 
   private pages: typeof pages = [];
-
-  override init() {
-    this.setViewComponent(new RechargeCardViewUI());
-  }
 
   override addTabItems() {
     this.pages = pages.filter(({ fnId }) => OpenMgr.checkOpenId(fnId));

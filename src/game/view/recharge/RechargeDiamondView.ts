@@ -59,13 +59,10 @@ const orderOf = ({ view }: Page) => FunctionOpenRefMgr.it.getFunctionOpenRefById
 export class RechargeDiamondView extends BaseTabMediator<RechargeDiamondViewUI> {
   static override readonly NAME = 'RechargeDiamondView';
   static override readonly fnId = eFnId.diamondsRecharge;
+  override readonly layout = RechargeDiamondViewUI;
 
   /** Those that have a tab now. */
   private pages: Page[] = [];
-
-  override init() {
-    this.setViewComponent(new RechargeDiamondViewUI());
-  }
 
   override onInitUI() {
     this.view.viewDiamond.dataSource = eItem.DIAMONDS;

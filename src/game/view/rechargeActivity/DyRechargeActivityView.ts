@@ -17,14 +17,11 @@ import { DyRechargeActivitySignInView } from './sub/DyRechargeActivitySignInView
 export class DyRechargeActivityView extends BaseSubMediator<DyRechargeActivityViewUI> {
   static override readonly NAME = 'DyRechargeActivityView';
   static readonly fnId = eFnId.dyRechargeActivity;
+  override readonly layout = DyRechargeActivityViewUI;
 
   private readonly pages = new CommonStackView();
   private states: DyRechargeActivityVO[] = [];
   private selected = 0;
-
-  override init() {
-    this.setViewComponent(new DyRechargeActivityViewUI());
-  }
 
   override onInitUI() {
     const { boxPages, listActivity } = this.view;

@@ -13,16 +13,12 @@ import { eggDates } from './eggDates';
 export class WelfareRechargeEggLoginView extends BaseActivityMediator<WelfareRechargeEggLoginViewUI> {
   static override readonly NAME = 'WelfareRechargeEggLoginView';
   static override readonly fnId = eFnId.rechargeEgg;
+  override readonly layout = WelfareRechargeEggLoginViewUI;
 
   private hasEntered = false;
 
   override getActivityType() {
     return CmdEnumActivityType.rechargeEgg;
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new WelfareRechargeEggLoginViewUI());
   }
 
   override onInitUI() {

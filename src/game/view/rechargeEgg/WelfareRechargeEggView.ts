@@ -34,6 +34,7 @@ const ONCE = 10_000;
 export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRechargeEggViewUI> {
   static override readonly NAME = 'WelfareRechargeEggView';
   static override readonly fnId = eFnId.rechargeEgg;
+  override readonly layout = WelfareRechargeEggViewUI;
 
   override readonly outlasts = true;
 
@@ -48,10 +49,6 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
 
   override getActivityId() {
     return this.activity?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new WelfareRechargeEggViewUI());
   }
 
   override onInitUI() {

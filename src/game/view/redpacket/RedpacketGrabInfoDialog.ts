@@ -25,14 +25,10 @@ const OPENING = 2 * Second;
 export class RedpacketGrabInfoDialog extends BaseMediator<RedpacketGrabInfoDialogUI> {
   static override readonly NAME = 'RedpacketGrabInfoDialog';
   static override readonly fnId = eFnId.Redpacket;
+  override readonly layout = RedpacketGrabInfoDialogUI;
 
   /** The packet that is shown. */
   private uniqueId = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new RedpacketGrabInfoDialogUI());
-  }
 
   override onInitUI() {
     this.start();

@@ -27,13 +27,9 @@ declare global {
 export class RedpacketInfoDialog extends BaseTabMediator<RedpacketInfoDialogUI> {
   static override readonly NAME = 'RedpacketInfoDialog';
   static override readonly fnId = eFnId.Redpacket;
+  override readonly layout = RedpacketInfoDialogUI;
 
   protected override _isEventSwitch = true;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new RedpacketInfoDialogUI());
-  }
 
   override dealArgs(args: ScreenArgs['RedpacketInfoDialog']) {
     return super.dealArgs(TabArgs.create(args));

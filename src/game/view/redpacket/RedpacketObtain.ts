@@ -9,11 +9,7 @@ import { fill } from './sub/fill';
 export class RedpacketObtain extends BaseMediator<RedpacketObtainUI> {
   static override readonly NAME = 'RedpacketObtain';
   static override readonly fnId = eFnId.Redpacket;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new RedpacketObtainUI());
-  }
+  override readonly layout = RedpacketObtainUI;
 
   override onInitUI() {
     fill(this.view.list, RedpacketObtainItem, [...RedpacketMgr.it.getRedPacketRefs()]);

@@ -20,11 +20,7 @@ declare global {
 export class RedpacketReceiveDialog extends BaseMediator<RedpacketReceiveDialogUI> {
   static override readonly NAME = 'RedpacketReceiveDialog';
   static override readonly fnId = eFnId.Redpacket;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new RedpacketReceiveDialogUI());
-  }
+  override readonly layout = RedpacketReceiveDialogUI;
 
   override onInitUI() {
     this.view.btnTag.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {

@@ -21,11 +21,7 @@ declare global {
 export class RedpacketSendDialog extends BaseMediator<RedpacketSendDialogUI> {
   static override readonly NAME = 'RedpacketSendDialog';
   static override readonly fnId = eFnId.Redpacket;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new RedpacketSendDialogUI());
-  }
+  override readonly layout = RedpacketSendDialogUI;
 
   override onInitUI() {
     this.view.btnTag.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {

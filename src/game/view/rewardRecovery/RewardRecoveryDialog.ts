@@ -22,11 +22,7 @@ const MOST_HEIGHT = 700;
 export class RewardRecoveryDialog extends BaseMediator<RewardRecoveryDialogUI> {
   static override readonly NAME = 'RewardRecoveryDialog';
   static override readonly fnId = eFnId.rewardRecovery;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new RewardRecoveryDialogUI());
-  }
+  override readonly layout = RewardRecoveryDialogUI;
 
   override onInitUI() {
     const { btnHelp, btnGet } = this.view;

@@ -28,6 +28,7 @@ const isSoldOut = (pack: SelectShopRef) => !SelectShopNewProxy.re.getLeft(pack);
 
 export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
   static override readonly NAME = 'SelectShopView';
+  override readonly layout = SelectShopViewUI;
   override readonly opensAnew = true;
 
   private cells: SelectViewItem[] = [];
@@ -42,10 +43,6 @@ export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
 
   private get activity() {
     return this.getArgs<'SelectShopView'>();
-  }
-
-  override init() {
-    this.setViewComponent(new SelectShopViewUI());
   }
 
   override onInitUI() {

@@ -15,12 +15,9 @@ import { SendWanChongItem } from './item/SendWanChongItem';
 export class SendWanChongView extends BaseMediator<SendWanChongViewUI> {
   static override readonly NAME = 'SendWanChongView';
   static override readonly fnId = eFnId.SendWanChong;
+  override readonly layout = SendWanChongViewUI;
 
   protected override _isEventSwitch = true;
-
-  override init() {
-    this.setViewComponent(new SendWanChongViewUI());
-  }
 
   override onInitUI() {
     this.refresh();

@@ -15,10 +15,7 @@ const homeBar = () => device.signs().bottom;
 
 export class KefuMediator extends BaseMediator<KefuViewUI> {
   static override readonly NAME = 'KefuMediator';
-
-  override init() {
-    this.setViewComponent(new KefuViewUI());
-  }
+  override readonly layout = KefuViewUI;
 
   override onInitUI() {
     if (host.isNative) this.openInShell();

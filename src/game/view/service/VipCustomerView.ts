@@ -11,10 +11,11 @@ import { BeTransVO } from '../../../runtime/be/BeTransVO';
 export class VipCustomerView extends BaseMediator<VipCustomerViewUI> {
   static override readonly NAME = 'VipCustomerView';
   static override readonly fnId = eFnId.vipCustomer;
+  override readonly layout = VipCustomerViewUI;
 
   override init() {
+    super.init();
     this.toDialog(false, true);
-    this.setViewComponent(new VipCustomerViewUI());
   }
 
   override onInitUI() {

@@ -10,11 +10,7 @@ import { ItemBox } from '../item/item/ItemBox';
 export class ZsServiceMainDialog extends BaseMediator<ZsServiceMainDialogUI> {
   static override readonly NAME = 'ZsServiceMainDialog';
   static override readonly fnId = eFnId.ZsService;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ZsServiceMainDialogUI());
-  }
+  override readonly layout = ZsServiceMainDialogUI;
 
   override onInitUI() {
     const { customerReward, customerUrl } = GameConfig.gameConfig().channelJsonConfigs ?? {};

@@ -51,14 +51,10 @@ interface Sound {
 
 export class SetUpView extends BaseMediator<SetUpViewUI> {
   static override readonly NAME = 'SetUpView';
+  override readonly layout = SetUpViewUI;
 
   private sounds: Sound[] = [];
   private isLeaving = false;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SetUpViewUI());
-  }
 
   override onInitUI() {
     this.isLeaving = false;

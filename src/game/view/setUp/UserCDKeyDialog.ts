@@ -12,11 +12,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 export class UserCDKeyDialog extends BaseMediator<UserCDKeyDialogUI> {
   static override readonly NAME = 'UserCDKeyDialog';
   static override readonly fnId = eFnId.exchangeCode;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new UserCDKeyDialogUI());
-  }
+  override readonly layout = UserCDKeyDialogUI;
 
   override onInitUI() {
     const { btnSure, textInputCode } = this.view;

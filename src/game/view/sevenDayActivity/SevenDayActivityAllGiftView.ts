@@ -11,11 +11,7 @@ import { SevenDayActivityAllGiftItem } from './item/SevenDayActivityAllGiftItem'
 export class SevenDayActivityAllGiftView extends BaseMediator<SevenDayActivityAllGiftViewUI> {
   static override readonly NAME = 'SevenDayActivityAllGiftView';
   static override readonly fnId = eFnId.sevenDayActivity;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SevenDayActivityAllGiftViewUI());
-  }
+  override readonly layout = SevenDayActivityAllGiftViewUI;
 
   override onInitUI() {
     const state = SevenDayActivityDyProxy.re.getSevenDayVO();

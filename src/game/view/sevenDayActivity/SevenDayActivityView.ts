@@ -48,6 +48,7 @@ const order = [TaskState.Achieved, TaskState.UnAccepted, TaskState.Accepted, Tas
 export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityViewUI> {
   static override readonly NAME = 'SevenDayActivityView';
   static override readonly fnId = eFnId.sevenDayActivity;
+  override readonly layout = SevenDayActivityViewUI;
 
   override readonly outlasts = true;
 
@@ -63,10 +64,6 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
 
   override getActivityId() {
     return this.activity?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new SevenDayActivityViewUI());
   }
 
   override onInitUI() {

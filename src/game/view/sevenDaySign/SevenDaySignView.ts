@@ -15,14 +15,11 @@ import { showItems } from '../luckyCat/showItems';
 export class SevenDaySignView extends BaseMediator<SevenDaySignViewUI> {
   static override readonly NAME = 'SevenDaySignView';
   static override readonly fnId = eFnId.sevenDaySign;
+  override readonly layout = SevenDaySignViewUI;
 
   protected override _isEventSwitch = true;
   /** 0 until she has come on a day. */
   private day = 0;
-
-  override init() {
-    this.setViewComponent(new SevenDaySignViewUI());
-  }
 
   override onInitUI() {
     this.cells.forEach((cell, index) => {

@@ -15,11 +15,7 @@ declare global {
 
 export class ShopConfirmBuyPackageView extends BaseMediator<ShopConfirmBuyPackageViewUI> {
   static override readonly NAME = 'ShopConfirmBuyPackageView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ShopConfirmBuyPackageViewUI());
-  }
+  override readonly layout = ShopConfirmBuyPackageViewUI;
 
   override onInitUI() {
     const { imgIcon, txtContent, btnCancel, btnConfirm } = this.view;

@@ -28,6 +28,7 @@ const MOST = 999;
 
 export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleViewUI> {
   static override readonly NAME = 'ShopConfirmBuySingleView';
+  override readonly layout = ShopConfirmBuySingleViewUI;
 
   private counter!: CountField;
 
@@ -41,11 +42,6 @@ export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleV
 
   private get factor() {
     return ShopProxy.re.getPriceFactor(this.getArgs<'ShopConfirmBuySingleView'>()[1], this.record);
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ShopConfirmBuySingleViewUI());
   }
 
   override onInitUI() {

@@ -15,11 +15,7 @@ declare global {
 
 export class ShopConfirmRefreshView extends BaseMediator<ShopConfirmRefreshViewUI> {
   static override readonly NAME = 'ShopConfirmRefreshView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ShopConfirmRefreshViewUI());
-  }
+  override readonly layout = ShopConfirmRefreshViewUI;
 
   override onInitUI() {
     const { imgIcon, txtContent, btnCancel, btnConfirm } = this.view;

@@ -1,4 +1,5 @@
 /** All shops of one kind: a tab for each, its goods in its own layout, and other goods on demand. */
+
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -60,6 +61,7 @@ const rowOf = ({ shopItemRefId }: CmdShopItemVO) => ShopItemRefMgr.it.getShopIte
 
 export class ShopView extends BaseMediator<ShopViewUI> {
   static override readonly NAME = 'ShopView';
+  override readonly layout = ShopViewUI;
 
   private shops: ShopRef[] = [];
   private shopId = 0;
@@ -74,10 +76,6 @@ export class ShopView extends BaseMediator<ShopViewUI> {
   /** The list that the shop's layout uses. */
   private get list(): List {
     return this.shop?.showType === eShopShowType.Square ? this.view.listSquareItem : this.view.listContent;
-  }
-
-  override init() {
-    this.setViewComponent(new ShopViewUI());
   }
 
   override onInitUI() {

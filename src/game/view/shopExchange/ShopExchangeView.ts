@@ -49,6 +49,7 @@ const MARGIN = 40;
 export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
   static override readonly NAME = 'ShopExchangeView';
   static override readonly fnId = eFnId.shop;
+  override readonly layout = ShopExchangeViewUI;
 
   override isAdustBg = false;
   private tabs: ShopRef[] = [];
@@ -58,10 +59,6 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
 
   private get shop() {
     return this.tabs[this.index];
-  }
-
-  override init() {
-    this.setViewComponent(new ShopExchangeViewUI());
   }
 
   override onInitUI() {

@@ -21,11 +21,7 @@ const percent = (hundredths: number) => `+${MathUtil.toFixed(hundredths / 100, 2
 
 export class IndustryGiveFlower extends BaseMediator<IndustryGiveFlowerUI> {
   static override readonly NAME = 'IndustryGiveFlower';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new IndustryGiveFlowerUI());
-  }
+  override readonly layout = IndustryGiveFlowerUI;
 
   override onInitUI() {
     this.refresh();

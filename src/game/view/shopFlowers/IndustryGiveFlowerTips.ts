@@ -13,11 +13,7 @@ const SHOWN = 2000;
 
 export class IndustryGiveFlowerTips extends BaseMediator<IndustryGiveFlowerTipsUI> {
   static override readonly NAME = 'IndustryGiveFlowerTips';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new IndustryGiveFlowerTipsUI());
-  }
+  override readonly layout = IndustryGiveFlowerTipsUI;
 
   override onInitUI() {
     this.view.lblName.text = `${this.getArgs<'IndustryGiveFlowerTips'>()}的店铺里，花香四溢`;

@@ -57,6 +57,7 @@ const INFO_HEIGHT = 290;
 
 export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
   static override readonly NAME = 'IndustryViewOthers';
+  override readonly layout = IndustryViewOthersUI;
 
   private shops: OthersShop[] = [];
   private index = 0;
@@ -64,10 +65,6 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
   private infoPanel!: ShopInfoPanel;
   /** Of the next basket; null as long as it is free. */
   private price: ItemVO | null = null;
-
-  override init() {
-    this.setViewComponent(new IndustryViewOthersUI());
-  }
 
   private get info() {
     return this.getArgs<'IndustryViewOthers'>()[0];

@@ -40,6 +40,7 @@ const placeOf = (state: TaskState, refId: number, base: number) => {
 export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
   static override readonly NAME = 'ShzfMainView';
   static override readonly fnId = eFnId.Shzf;
+  override readonly layout = ShzfMainViewUI;
   override readonly opensAnew = true;
 
   private tabs: ShzfTypeRef[] = [];
@@ -56,10 +57,6 @@ export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
 
   private get state() {
     return ShzfProxy.re.getShzfActivityVO(this.getActivityId());
-  }
-
-  override init() {
-    this.setViewComponent(new ShzfMainViewUI());
   }
 
   override onInitUI() {

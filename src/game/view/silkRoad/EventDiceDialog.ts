@@ -29,13 +29,9 @@ const [RIGHT, WRONG] = ['#57a74f', '#ea4d49'];
 
 export class EventDiceDialog extends RoadEventDialog<EventDiceDialogUI> {
   static override readonly NAME = 'EventDiceDialog';
+  override readonly layout = EventDiceDialogUI;
 
   protected override readonly endsWithReward = true;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new EventDiceDialogUI());
-  }
 
   private get stake() {
     return GameUtil.getConstantRefValue('SILK_ROAD_RANDOM_LUCK_EVENT_COST');

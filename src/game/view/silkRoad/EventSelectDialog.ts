@@ -21,16 +21,12 @@ const WAYS = 3;
 
 export class EventSelectDialog extends RoadEventDialog<EventSelectDialogUI> {
   static override readonly NAME = 'EventSelectDialog';
+  override readonly layout = EventSelectDialogUI;
 
   protected override readonly endsWithReward = true;
   /** Which way leads where is different each time. */
   private readonly offset = Math.floor(100 * Math.random());
   private isOver = false;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new EventSelectDialogUI());
-  }
 
   private get ways() {
     const { view } = this;

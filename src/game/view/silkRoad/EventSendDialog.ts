@@ -22,13 +22,9 @@ const PICKER = 'TalentAppointmentDispatchDialog';
 
 export class EventSendDialog extends RoadEventDialog<EventSendDialogUI> {
   static override readonly NAME = 'EventSendDialog';
+  override readonly layout = EventSendDialogUI;
 
   private talentRefId = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new EventSendDialogUI());
-  }
 
   protected override tell() {
     const { view, row } = this;

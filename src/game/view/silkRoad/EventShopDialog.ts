@@ -20,11 +20,7 @@ declare global {
 
 export class EventShopDialog extends RoadEventDialog<EventShopDialogUI> {
   static override readonly NAME = 'EventShopDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new EventShopDialogUI());
-  }
+  override readonly layout = EventShopDialogUI;
 
   protected override tell({ cost, originalCost }: SilkRoadRewardRef) {
     const { view } = this;

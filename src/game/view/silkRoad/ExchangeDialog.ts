@@ -34,16 +34,12 @@ const [CHOSEN, OTHER] = ['#fff3d6', '#5a3a22'];
 
 export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
   static override readonly NAME = 'ExchangeDialog';
+  override readonly layout = ExchangeDialogUI;
 
   private tab = BUY;
   /** What would be sold at a gain, and what it comes to. */
   private gainful: CmdSilkRoadItem[] = [];
   private total = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ExchangeDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

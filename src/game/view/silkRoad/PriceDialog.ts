@@ -38,15 +38,11 @@ const partOf = <T extends Node>(cell: Node, name: string) => cell.getChildByName
 
 export class PriceDialog extends BaseMediator<PriceDialogUI> {
   static override readonly NAME = 'PriceDialog';
+  override readonly layout = PriceDialogUI;
 
   private readonly cities = SilkRoadRefMgr.it.getCityRefs();
   private city = 0;
   private item = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new PriceDialogUI());
-  }
 
   override onInitUI() {
     const { listCity, listItem, listPrice } = this.view;

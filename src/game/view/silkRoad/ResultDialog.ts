@@ -17,13 +17,9 @@ declare global {
 export class ResultDialog extends BaseMediator<LeafEventResultDialogUI> {
   static override readonly NAME = 'ResultDialog';
   static override readonly fnId = eFnId.industry;
+  override readonly layout = LeafEventResultDialogUI;
 
   private rewards: ItemVO[] = [];
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LeafEventResultDialogUI());
-  }
 
   override onInitUI() {
     const [{ type, result1, result2 }, success, reward] = this.getArgs<'ResultDialog'>();

@@ -19,11 +19,7 @@ const NOWHERE = -1;
 
 export class SilkRankDialog extends BaseMediator<SilkRankDialogUI> {
   static override readonly NAME = 'SilkRankDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SilkRankDialogUI());
-  }
+  override readonly layout = SilkRankDialogUI;
 
   override onInitUI() {
     const { tab, list, btnReward } = this.view;

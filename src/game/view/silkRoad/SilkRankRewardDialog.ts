@@ -11,11 +11,7 @@ import { weekLeft } from './weekLeft';
 
 export class SilkRankRewardDialog extends BaseMediator<SilkRewardDialogUI> {
   static override readonly NAME = 'SilkRankRewardDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SilkRewardDialogUI());
-  }
+  override readonly layout = SilkRewardDialogUI;
 
   override onInitUI() {
     GameUtil.setList(this.view.list, SilkRoadRefMgr.it.getRankRewardRefs(), SilkRewardItem);

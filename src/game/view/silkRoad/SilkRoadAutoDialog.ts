@@ -24,6 +24,7 @@ const SCROLL = 400;
 
 export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
   static override readonly NAME = 'SilkRoadAutoDialog';
+  override readonly layout = SilkRoadAutoDialogUI;
 
   private isPaused = false;
   /** A step is on its way. */
@@ -31,11 +32,6 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
   private money = 0;
   private coins = 0;
   private readonly startCity = SilkRoadProxy.re.getCurCity();
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SilkRoadAutoDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -70,16 +70,13 @@ interface Point {
 export class SilkRoadMainView extends BaseMediator<MapViewUI> {
   static override readonly NAME = 'SilkRoadMainView';
   static override readonly fnId = eFnId.SilkRoad;
+  override readonly layout = MapViewUI;
 
   private markers: EventItem[] = [];
   private caravan: Skeleton | null = null;
   private isOnTheWay = false;
   private vipHint: Node | undefined;
   private readonly unlockTip = new UnlockTip();
-
-  override init() {
-    this.setViewComponent(new MapViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

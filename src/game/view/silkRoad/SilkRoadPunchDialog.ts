@@ -14,11 +14,7 @@ import { ItemBox } from '../item/item/ItemBox';
 
 export class SilkRoadPunchDialog extends BaseMediator<SilkRoadPunchDialogUI> {
   static override readonly NAME = 'SilkRoadPunchDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SilkRoadPunchDialogUI());
-  }
+  override readonly layout = SilkRoadPunchDialogUI;
 
   override onInitUI() {
     const { view } = this;

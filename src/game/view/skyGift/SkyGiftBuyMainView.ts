@@ -7,10 +7,7 @@ import { SkyGiftPage } from './SkyGiftPage';
 
 export class SkyGiftBuyMainView extends SkyGiftPage<SkyGiftBuyMainViewUI> {
   static override readonly NAME = 'SkyGiftBuyMainView';
-
-  override init() {
-    this.setViewComponent(new SkyGiftBuyMainViewUI());
-  }
+  override readonly layout = SkyGiftBuyMainViewUI;
 
   protected override show(state: SkyGiftActivityVO) {
     const { list } = this.view;

@@ -8,11 +8,8 @@ import { SkyGiftBaseTotalMainView } from './SkyGiftBaseTotalMainView';
 
 export class SkyGiftConsumptionMainView extends SkyGiftBaseTotalMainView<SkyGiftConsumptionMainViewUI> {
   static override readonly NAME: string = 'SkyGiftConsumptionMainView';
+  override readonly layout = SkyGiftConsumptionMainViewUI;
   protected override readonly type = eSkyGiftType.SkyGiftType1;
-
-  override init() {
-    this.setViewComponent(new SkyGiftConsumptionMainViewUI());
-  }
 
   protected override fill(list: List, rows: readonly SkyGiftTaskRef[]) {
     list.itemRender = SkyGiftConsumptionItem;

@@ -17,10 +17,7 @@ import { SkyGiftPage } from './SkyGiftPage';
 
 export class SkyGiftDrawMainView extends SkyGiftPage<SkyGiftDrawMainViewUI> {
   static override readonly NAME = 'SkyGiftDrawMainView';
-
-  override init() {
-    this.setViewComponent(new SkyGiftDrawMainViewUI());
-  }
+  override readonly layout = SkyGiftDrawMainViewUI;
 
   protected override build(state: SkyGiftActivityVO) {
     const { view, activityId } = this;

@@ -14,11 +14,7 @@ declare global {
 
 export class SkyGiftDrawRewardPreviewDialog extends BaseMediator<SkyGiftDrawRewardPreviewDialogUI> {
   static override readonly NAME = 'SkyGiftDrawRewardPreviewDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SkyGiftDrawRewardPreviewDialogUI());
-  }
+  override readonly layout = SkyGiftDrawRewardPreviewDialogUI;
 
   override onInitUI() {
     const { list } = this.view;

@@ -9,10 +9,7 @@ import { SkyGiftPage } from './SkyGiftPage';
 
 export class SkyGiftExchangeMainView extends SkyGiftPage<SkyGiftExchangMainViewUI> {
   static override readonly NAME = 'SkyGiftExchangeMainView';
-
-  override init() {
-    this.setViewComponent(new SkyGiftExchangMainViewUI());
-  }
+  override readonly layout = SkyGiftExchangMainViewUI;
 
   protected override build(state: SkyGiftActivityVO) {
     const { itemBig } = this.view;

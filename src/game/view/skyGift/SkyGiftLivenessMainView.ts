@@ -18,13 +18,10 @@ import { SkyGiftPage } from './SkyGiftPage';
 
 export class SkyGiftLivenessMainView extends SkyGiftPage<SkyGiftLivenessMainViewUI> {
   static override readonly NAME = 'SkyGiftLivenessMainView';
+  override readonly layout = SkyGiftLivenessMainViewUI;
 
   private days: readonly SkyGiftActiveTypeRef[] = [];
   private selected = 0;
-
-  override init() {
-    this.setViewComponent(new SkyGiftLivenessMainViewUI());
-  }
 
   private node<T>(name: string) {
     return controlOf<T | undefined>(this.view, name);

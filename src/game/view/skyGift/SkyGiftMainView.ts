@@ -45,6 +45,7 @@ const pages: Record<eSkyGiftType, ScreenClass> = {
 export class SkyGiftMainView extends BaseActivityMediator<SkyGiftMainViewUI> {
   static override readonly NAME = 'SkyGiftMainView';
   static override readonly fnId = eFnId.SkyGift;
+  override readonly layout = SkyGiftMainViewUI;
 
   private readonly stack = new CommonStackView();
   private tabs: SkyGiftTypeRef[] = [];
@@ -60,10 +61,6 @@ export class SkyGiftMainView extends BaseActivityMediator<SkyGiftMainViewUI> {
 
   override getActivityId() {
     return this.asked?.[0] ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new SkyGiftMainViewUI());
   }
 
   override onInitUI() {

@@ -16,13 +16,10 @@ import { SkyGiftPage } from './SkyGiftPage';
 
 export class SkyGiftRechargeMainView extends SkyGiftPage<SkyGiftRechargeMainViewUI> {
   static override readonly NAME = 'SkyGiftRechargeMainView';
+  override readonly layout = SkyGiftRechargeMainViewUI;
 
   private types: SkyGiftRechargeRef[] = [];
   private selected = 0;
-
-  override init() {
-    this.setViewComponent(new SkyGiftRechargeMainViewUI());
-  }
 
   protected override build(state: SkyGiftActivityVO) {
     this.types = [...state.getSkyGiftRechargeRefs()].sort((a, b) => (a.refId || 0) - (b.refId || 0));

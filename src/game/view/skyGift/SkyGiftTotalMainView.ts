@@ -5,9 +5,6 @@ import { SkyGiftBaseTotalMainView } from './SkyGiftBaseTotalMainView';
 
 export class SkyGiftTotalMainView extends SkyGiftBaseTotalMainView<SkyGiftTotalrechargeMainViewUI> {
   static override readonly NAME: string = 'SkyGiftTotalMainView';
+  override readonly layout = SkyGiftTotalrechargeMainViewUI;
   protected override readonly type = eSkyGiftType.SkyGiftType5;
-
-  override init() {
-    this.setViewComponent(new SkyGiftTotalrechargeMainViewUI());
-  }
 }

@@ -5,9 +5,6 @@ import { SkyGiftBaseTotalMainView } from './SkyGiftBaseTotalMainView';
 
 export class SkyGiftTotalRechargeMainView extends SkyGiftBaseTotalMainView<SkyGiftTotalrechargeMainViewUI> {
   static override readonly NAME: string = 'SkyGiftTotalRechargeMainView';
+  override readonly layout = SkyGiftTotalrechargeMainViewUI;
   protected override readonly type = eSkyGiftType.SkyGiftType6;
-
-  override init() {
-    this.setViewComponent(new SkyGiftTotalrechargeMainViewUI());
-  }
 }

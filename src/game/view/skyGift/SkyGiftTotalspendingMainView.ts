@@ -7,11 +7,8 @@ import { SkyGiftBaseTotalMainView } from './SkyGiftBaseTotalMainView';
 
 export class SkyGiftTotalspendingMainView extends SkyGiftBaseTotalMainView<SkyGiftTotalspendingMainViewUI> {
   static override readonly NAME: string = 'SkyGiftTotalspendingMainView';
+  override readonly layout = SkyGiftTotalspendingMainViewUI;
   protected override readonly type = eSkyGiftType.SkyGiftType2;
-
-  override init() {
-    this.setViewComponent(new SkyGiftTotalspendingMainViewUI());
-  }
 
   protected override build(state: SkyGiftActivityVO) {
     const { itemBig } = this.view;

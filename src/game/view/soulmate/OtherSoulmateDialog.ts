@@ -18,10 +18,7 @@ declare global {
 
 export class OtherSoulmateDialog extends BaseMediator<SoulmateDialogUI> {
   static override readonly NAME = 'OtherSoulmateDialog';
-
-  override init() {
-    this.setViewComponent(new SoulmateDialogUI());
-  }
+  override readonly layout = SoulmateDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -18,11 +18,7 @@ declare global {
 export class SoulmateClearanceRewardDialog extends BaseMediator<SoulmateRewardPreviewDialogUI> {
   static override readonly NAME = 'SoulmateClearanceRewardDialog';
   static override readonly fnId = eFnId.soulmate;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateRewardPreviewDialogUI());
-  }
+  override readonly layout = SoulmateRewardPreviewDialogUI;
 
   override onInitUI() {
     const [, { ref }] = this.getArgs<'SoulmateClearanceRewardDialog'>();

@@ -41,13 +41,10 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
   static override readonly NAME = 'SoulmateDialog';
   static override readonly fnId = eFnId.soulmate;
   static readonly ids = soulmateIds;
+  override readonly layout = SoulmateDialogUI;
 
   private energy = 0;
   private newChoice: UnlockTip | null = null;
-
-  override init() {
-    this.setViewComponent(new SoulmateDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -19,12 +19,9 @@ declare global {
 export class SoulmateDocumentDialog extends BaseMediator<SoulmateDocumentDialogUI> {
   static override readonly NAME = 'SoulmateDocumentDialog';
   static override readonly fnId = eFnId.soulmate;
+  override readonly layout = SoulmateDocumentDialogUI;
 
   private entries: SoulmateDocumentItem[] = [];
-
-  override init() {
-    this.setViewComponent(new SoulmateDocumentDialogUI());
-  }
 
   override onInitUI() {
     const soulmate = SoulmateProxy.re.getSoulmateInfo(this.getArgs<'SoulmateDocumentDialog'>());

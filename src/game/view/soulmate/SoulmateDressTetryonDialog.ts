@@ -28,14 +28,10 @@ const FIGURE = 0.4;
 export class SoulmateDressTetryonDialog extends BaseMediator<SoulmateDressTetryonDialogUI> {
   static override readonly NAME = 'SoulmateDressTetryonDialog';
   static override readonly fnId = eFnId.soulmate;
+  override readonly layout = SoulmateDressTetryonDialogUI;
 
   private get cost() {
     return new ItemVO(this.getArgs<'SoulmateDressTetryonDialog'>()[1], 1);
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateDressTetryonDialogUI());
   }
 
   override onInitUI() {

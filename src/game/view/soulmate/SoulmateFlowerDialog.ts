@@ -33,11 +33,7 @@ const ITEMS_A_ROW = 4;
 export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
   static override readonly NAME = 'SoulmateFlowerDialog';
   static override readonly fnId = eFnId.soulmate;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateFlowerDialogUI());
-  }
+  override readonly layout = SoulmateFlowerDialogUI;
 
   private get stageRefId() {
     return this.getArgs<'SoulmateFlowerDialog'>().stageRefId;

@@ -18,11 +18,7 @@ declare global {
 export class SoulmateGiftgivingDialog extends BaseMediator<SoulmateGiftgivingDialogUI> {
   static override readonly NAME = 'SoulmateGiftgivingDialog';
   static override readonly fnId = eFnId.soulmate;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateGiftgivingDialogUI());
-  }
+  override readonly layout = SoulmateGiftgivingDialogUI;
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid192, () => this.getListGuideGift(0));

@@ -44,6 +44,7 @@ const SHORT_NAME = 4;
 export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialogUI> {
   static override readonly NAME = 'SoulmateHoneyClubDialog';
   static override readonly fnId = eFnId.soulmate;
+  override readonly layout = SoulmateHoneyClubDialogUI;
 
   private soulmateRefId = 0;
   private chapters: SoulmateChapterRef[] = [];
@@ -51,10 +52,6 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
   private locked: SoulmateChapterRef | null = null;
   private current = 0;
   private chosen = -1;
-
-  override init() {
-    this.setViewComponent(new SoulmateHoneyClubDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

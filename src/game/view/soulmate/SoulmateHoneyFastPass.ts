@@ -23,13 +23,9 @@ const BETWEEN = 100;
 
 export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI> {
   static override readonly NAME = 'SoulmateHoneyFastPass';
+  override readonly layout = SoulmateHoneyFastPassUI;
 
   private count = 1;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateHoneyFastPassUI());
-  }
 
   /** Plays left today. */
   private get total() {

@@ -13,11 +13,7 @@ declare global {
 
 export class SoulmateIntimacyRewardDialog extends BaseMediator<SoulmateIntimacyLevelDialogUI> {
   static override readonly NAME = 'SoulmateIntimacyRewardDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateIntimacyLevelDialogUI());
-  }
+  override readonly layout = SoulmateIntimacyLevelDialogUI;
 
   override onInitUI() {
     this.onReopen();

@@ -22,11 +22,7 @@ const ITEMS_A_ROW = 4;
 export class SoulmateIntimacyUpDialog extends BaseMediator<SoulmateIntimacyUpDialogUI> {
   static override readonly NAME = 'SoulmateIntimacyUpDialog';
   static override readonly fnId = eFnId.soulmate;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateIntimacyUpDialogUI());
-  }
+  override readonly layout = SoulmateIntimacyUpDialogUI;
 
   override onInitUI() {
     const { view } = this;

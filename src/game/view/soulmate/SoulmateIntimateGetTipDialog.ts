@@ -13,11 +13,7 @@ const [FRAME, ROW, MOST_ROWS] = [154, 114, 3.2];
 export class SoulmateIntimateGetTipDialog extends BaseMediator<SoulmateIntimateGetTipDialogUI> {
   static override readonly NAME = 'SoulmateIntimateGetTipDialog';
   static readonly intimateRefId = intimacyGains;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateIntimateGetTipDialogUI());
-  }
+  override readonly layout = SoulmateIntimateGetTipDialogUI;
 
   override onInitUI() {
     EventCenter.ED.on(NotifyName.SOULMATE_INTIMATE_LIST, this, this.draw);

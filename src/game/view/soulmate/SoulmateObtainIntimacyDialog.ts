@@ -19,11 +19,7 @@ declare global {
 export class SoulmateObtainIntimacyDialog extends BaseMediator<SoulmateObtainIntimacyDialogUI> {
   static override readonly NAME = 'SoulmateObtainIntimacyDialog';
   static override readonly fnId = eFnId.soulmate;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateObtainIntimacyDialogUI());
-  }
+  override readonly layout = SoulmateObtainIntimacyDialogUI;
 
   override onInitUI() {
     const row = SoulmateObtainRefMgr.it.getSoulmateObtainRefById(this.getArgs<'SoulmateObtainIntimacyDialog'>()[0]);

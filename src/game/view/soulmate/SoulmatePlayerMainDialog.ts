@@ -67,6 +67,7 @@ const tabPlans: readonly TabPlan[] = [
 
 export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDialogUI> {
   static override readonly NAME = 'SoulmatePlayerMainDialog';
+  override readonly layout = SoulmatePlayerMainDialogUI;
 
   private soulmateRefId = 0;
   private functions: ReturnType<typeof soulmateFunctions> = [];
@@ -75,10 +76,6 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
   private openTab = NONE;
   private swipes: LeftRightScrollHelper | null = null;
   private voice = '';
-
-  override init() {
-    this.setViewComponent(new SoulmatePlayerMainDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

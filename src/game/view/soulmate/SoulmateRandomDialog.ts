@@ -23,11 +23,7 @@ declare global {
 export class SoulmateRandomDialog extends BaseMediator<SoulmateRandomDialogUI> {
   static override readonly NAME = 'SoulmateRandomDialog';
   static override readonly fnId = eFnId.soulmate;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateRandomDialogUI());
-  }
+  override readonly layout = SoulmateRandomDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -30,15 +30,12 @@ const score = Lang.m218.replace(':', '');
 export class SoulmateRankingDialog extends BaseMediator<SoulmateRankingDialogUI> {
   static override readonly NAME = 'SoulmateRankingDialog';
   static override readonly fnId = eFnId.soulmate;
+  override readonly layout = SoulmateRankingDialogUI;
 
   private chapters: SoulmateChapterRef[] = [];
   private stages: SoulmateStageRef[] = [];
   private chapterIndex = 0;
   private stageIndex = 0;
-
-  override init() {
-    this.setViewComponent(new SoulmateRankingDialogUI());
-  }
 
   override onInitUI() {
     const [soulmateRefId, stageRefId = 0] = this.getArgs<'SoulmateRankingDialog'>();

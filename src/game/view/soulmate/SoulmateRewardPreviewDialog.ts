@@ -19,11 +19,7 @@ declare global {
 export class SoulmateRewardPreviewDialog extends BaseMediator<SoulmateRewardPreviewDialogUI> {
   static override readonly NAME = 'SoulmateRewardPreviewDialog';
   static override readonly fnId = eFnId.soulmate;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateRewardPreviewDialogUI());
-  }
+  override readonly layout = SoulmateRewardPreviewDialogUI;
 
   override onInitUI() {
     const [chapterRefId, items] = this.getArgs<'SoulmateRewardPreviewDialog'>();

@@ -15,11 +15,7 @@ declare global {
 
 export class SoulmateShareDialog extends BaseMediator<SoulmateShareDialogUI> {
   static override readonly NAME = 'SoulmateShareDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateShareDialogUI());
-  }
+  override readonly layout = SoulmateShareDialogUI;
 
   override onInitUI() {
     const { imgBg, boxMale, boxFemale, lbName } = this.view;

@@ -23,10 +23,7 @@ const FAINT = 0.1;
 export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI> {
   static override readonly NAME = 'SoulmateUnlockDialog';
   static override readonly fnId = eFnId.soulmate;
-
-  override init() {
-    this.setViewComponent(new SoulmateUnlockDialogUI());
-  }
+  override readonly layout = SoulmateUnlockDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -22,11 +22,7 @@ declare global {
 export class SoulmateUseItemDialog extends ItemNumChangeBase<SoulmateUseItemDialogUI> {
   static override readonly NAME = 'SoulmateUseItemDialog';
   static override readonly fnId = eFnId.soulmate;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateUseItemDialogUI());
-  }
+  override readonly layout = SoulmateUseItemDialogUI;
 
   override onInitUI() {
     super.onInitUI();

@@ -25,12 +25,13 @@ const GAP = 8;
 
 export class SpokesmanBanView extends BaseMediator<SpokesmanBanViewUI> {
   static override readonly NAME = 'SpokesmanBanView';
+  override readonly layout = SpokesmanBanViewUI;
 
   private end = 0;
 
   override init() {
+    super.init();
     this.toDialog(true, false);
-    this.setViewComponent(new SpokesmanBanViewUI());
   }
 
   override onInitUI() {

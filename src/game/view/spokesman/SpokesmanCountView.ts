@@ -36,6 +36,7 @@ const [BESIDE, ALONE] = [385, 275];
 export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
   static override readonly NAME = 'SpokesmanCountView';
   static override readonly fnId = eFnId.spokesman;
+  override readonly layout = SpokesmanCountViewUI;
 
   private shown: CmdSpokesmanPlayer | undefined;
   /** Of a former one; 0 for whoever holds the title now. */
@@ -44,10 +45,6 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
 
   private get isCurrent() {
     return !this.term;
-  }
-
-  override init() {
-    this.setViewComponent(new SpokesmanCountViewUI());
   }
 
   override onInitUI() {

@@ -18,11 +18,7 @@ const { avatarFrame: FRAME, chatBubble: BUBBLE, designation: TITLE } = CmdPlayer
 
 export class SpokesmanGetPrivView extends BaseMediator<SpokesmanGetPrivViewUI> {
   static override readonly NAME = 'SpokesmanGetPrivView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SpokesmanGetPrivViewUI());
-  }
+  override readonly layout = SpokesmanGetPrivViewUI;
 
   override onInitUI() {
     const { view } = this;

@@ -15,11 +15,7 @@ declare global {
 
 export class SpokesmanGetRedBagView extends BaseMediator<SpokesmanGetRedBagViewUI> {
   static override readonly NAME = 'SpokesmanGetRedBagView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SpokesmanGetRedBagViewUI());
-  }
+  override readonly layout = SpokesmanGetRedBagViewUI;
 
   override onInitUI() {
     this.view.btnOpen.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {

@@ -27,11 +27,7 @@ interface Offer {
 
 export class SpokesmanGiveRedBagView extends BaseMediator<SpokesmanGiveRedBagViewUI> {
   static override readonly NAME = 'SpokesmanGiveRedBagView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SpokesmanGiveRedBagViewUI());
-  }
+  override readonly layout = SpokesmanGiveRedBagViewUI;
 
   override onInitUI() {
     const { view } = this;

@@ -14,13 +14,10 @@ const LABEL = '财富';
 
 export class SpokesmanNowRankDialog extends BaseMediator<SpokesmanNowRankDialogUI> {
   static override readonly NAME = 'SpokesmanNowRankDialog';
+  override readonly layout = SpokesmanNowRankDialogUI;
 
   private selected = -1;
   private rank: SpokesmanRankVO | null = null;
-
-  override init() {
-    this.setViewComponent(new SpokesmanNowRankDialogUI());
-  }
 
   override onInitUI() {
     const { listRank, viewDiamond } = this.view;

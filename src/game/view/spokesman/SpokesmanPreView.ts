@@ -8,11 +8,7 @@ import { SpokesmanPreItem } from './item/SpokesmanPreItem';
 
 export class SpokesmanPreView extends BaseMediator<SpokesmanPreViewUI> {
   static override readonly NAME = 'SpokesmanPreView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SpokesmanPreViewUI());
-  }
+  override readonly layout = SpokesmanPreViewUI;
 
   override onInitUI() {
     const { list } = this.view;

@@ -8,11 +8,7 @@ import { SpokesmanTierItem } from './item/SpokesmanTierItem';
 
 export class SpokesmanPriView extends BaseMediator<SpokesmanPriViewUI> {
   static override readonly NAME = 'SpokesmanPriView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SpokesmanPriViewUI());
-  }
+  override readonly layout = SpokesmanPriViewUI;
 
   override onInitUI() {
     this.view.htmlDesc.html = SpokesmanRefMgr.it.getAllRefs().at(0)?.privilegeDesc ?? '';

@@ -10,11 +10,7 @@ import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 
 export class SpokesmanPumpView extends BaseMediator<SpokesmanPumpViewUI> {
   static override readonly NAME = 'SpokesmanPumpView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SpokesmanPumpViewUI());
-  }
+  override readonly layout = SpokesmanPumpViewUI;
 
   override onInitUI() {
     const { view } = this;

@@ -16,11 +16,7 @@ const DATE = 'yyyy-MM-dd';
 
 export class SpokesmanPunchDialog extends BaseMediator<SpokesmanPunchDialogUI> {
   static override readonly NAME = 'SpokesmanPunchDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SpokesmanPunchDialogUI());
-  }
+  override readonly layout = SpokesmanPunchDialogUI;
 
   override onInitUI() {
     const { view } = this;

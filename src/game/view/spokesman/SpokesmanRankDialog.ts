@@ -11,11 +11,7 @@ import { SpokesmanPastRankItem } from './item/SpokesmanPastRankItem';
 
 export class SpokesmanRankDialog extends BaseMediator<SpokesmanRankDialogUI> {
   static override readonly NAME = 'SpokesmanRankDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SpokesmanRankDialogUI());
-  }
+  override readonly layout = SpokesmanRankDialogUI;
 
   override onInitUI() {
     const { list } = this.view;

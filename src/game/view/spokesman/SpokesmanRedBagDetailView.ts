@@ -16,13 +16,9 @@ import { SpokesmanRecordItem } from './item/SpokesmanRecordItem';
 
 export class SpokesmanRedBagDetailView extends BaseMediator<SpokesmanRedBagDetailViewUI> {
   static override readonly NAME = 'SpokesmanRedBagDetailView';
+  override readonly layout = SpokesmanRedBagDetailViewUI;
 
   private isRecord = false;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SpokesmanRedBagDetailViewUI());
-  }
 
   override onInitUI() {
     const { btnFriends, btnRecords, btnAutoGive } = this.view;

@@ -22,11 +22,7 @@ declare global {
 
 export class SpokesmanRedBagRewardView extends BaseMediator<SpokesmanRedBagRewardViewUI> {
   static override readonly NAME = 'SpokesmanRedBagRewardView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SpokesmanRedBagRewardViewUI());
-  }
+  override readonly layout = SpokesmanRedBagRewardViewUI;
 
   override onInitUI() {
     const { view } = this;

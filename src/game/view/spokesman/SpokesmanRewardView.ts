@@ -9,11 +9,7 @@ import { SpokesmanRewardItem } from './item/SpokesmanRewardItem';
 
 export class SpokesmanRewardView extends BaseMediator<SpokesmanRewardViewUI> {
   static override readonly NAME = 'SpokesmanRewardView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SpokesmanRewardViewUI());
-  }
+  override readonly layout = SpokesmanRewardViewUI;
 
   override onInitUI() {
     this.draw();

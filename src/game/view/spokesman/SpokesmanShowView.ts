@@ -22,6 +22,7 @@ const SEEN = 'SpokesmanPunch';
 
 export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
   static override readonly NAME = 'SpokesmanShowView';
+  override readonly layout = SpokesmanShowViewUI;
 
   /** Tells the chain of figures that is being dressed from those before it. */
   private round = 0;
@@ -31,10 +32,6 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
   private get places() {
     const { place1, place2, place3, place4, place5, place6, place7 } = this.view;
     return [place1, place2, place3, place4, place5, place6, place7];
-  }
-
-  override init() {
-    this.setViewComponent(new SpokesmanShowViewUI());
   }
 
   override onInitUI() {

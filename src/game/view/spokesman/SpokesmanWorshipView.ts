@@ -7,11 +7,7 @@ const SHOWN = 1800;
 
 export class SpokesmanWorshipView extends BaseMediator<SpokesmanWorshipViewUI> {
   static override readonly NAME = 'SpokesmanWorshipView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SpokesmanWorshipViewUI());
-  }
+  override readonly layout = SpokesmanWorshipViewUI;
 
   override onInitUI() {
     this.view.lbThanks.text = `${SpokesmanProxy.re.curVO?.playerName ?? ''}：多谢捧场！`;

@@ -36,12 +36,9 @@ const REPORTS = 1;
 export class StallArenaView extends BaseMediator<StallArenaViewUI> {
   static override readonly NAME = 'StallArenaView';
   static override readonly fnId = eFnId.stall;
+  override readonly layout = StallArenaViewUI;
 
   private waiting: Callback | undefined;
-
-  override init() {
-    this.setViewComponent(new StallArenaViewUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid170, () => this.getEnterCityBtn());

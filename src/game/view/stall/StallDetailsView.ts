@@ -46,15 +46,11 @@ const settingOf = (key: string) => ConstantRefMgr.it.getConstantRefById(key)?.va
 export class StallDetailsView extends BaseMediator<StallDetailsViewUI> {
   static override readonly NAME = 'StallDetailsView';
   static override readonly fnId = eFnId.stall;
+  override readonly layout = StallDetailsViewUI;
   override readonly opensAnew = true;
 
   private info: CmdStallDetails | undefined;
   private counted = -1;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new StallDetailsViewUI());
-  }
 
   private get stallRefId() {
     return this.getArgs<'StallDetailsView'>()[0];

@@ -17,14 +17,10 @@ const OUT = '摆摊中';
 
 export class StallDispatchDialog extends TeamPickerDialog<StallDispatchDialogUI, SuperFactoryDispatchItem> {
   static override readonly NAME = 'StallDispatchDialog';
+  override readonly layout = StallDispatchDialogUI;
   protected readonly rules = stallTeam;
   protected readonly row = SuperFactoryDispatchItem;
   private readonly busy = StallProxy.re.getDispatchTalentRefId();
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new StallDispatchDialogUI());
-  }
 
   /** Those who are out come last, the strongest first. */
   protected candidates() {

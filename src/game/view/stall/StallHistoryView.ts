@@ -17,11 +17,7 @@ const TAB_BADGE = 4;
 export class StallHistoryView extends BaseMediator<StallHistoryViewUI> {
   static override readonly NAME = 'StallHistoryView';
   static override readonly fnId = eFnId.stall;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new StallHistoryViewUI());
-  }
+  override readonly layout = StallHistoryViewUI;
 
   override onInitUI() {
     const { tab } = this.view;

@@ -37,15 +37,12 @@ const MARKET = 1;
 export class StallRankNewView extends BaseMediator<StallRankNewViewUI> {
   static override readonly NAME = 'StallRankNewView';
   static override readonly fnId = eFnId.stall;
+  override readonly layout = StallRankNewViewUI;
 
   private area = 0;
   private period = 0;
   private places: readonly CommonRankVO[] = [];
   private selected = 0;
-
-  override init() {
-    this.setViewComponent(new StallRankNewViewUI());
-  }
 
   private get board() {
     return boards[this.area][this.period];

@@ -27,11 +27,7 @@ const FOOT = 30;
 export class StallTeamView extends BaseMediator<StallTeamViewUI> {
   static override readonly NAME = 'StallTeamView';
   static override readonly fnId = eFnId.stall;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new StallTeamViewUI());
-  }
+  override readonly layout = StallTeamViewUI;
 
   override onInitUI() {
     void KFStallProxy.re.sendKFStallEnemyInfo(this.getArgs<'StallTeamView'>()[0]);

@@ -18,11 +18,7 @@ const heights = [340, 530, 740];
 export class StallTipsView extends BaseMediator<StallTipsViewUI> {
   static override readonly NAME = 'StallTipsView';
   static override readonly fnId = eFnId.stall;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new StallTipsViewUI());
-  }
+  override readonly layout = StallTipsViewUI;
 
   override onInitUI() {
     const [tips] = this.getArgs<'StallTipsView'>();

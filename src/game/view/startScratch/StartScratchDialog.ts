@@ -20,11 +20,7 @@ const PER_ROW = 5;
 export class StartScratchDialog extends BaseMediator<StartScratchDialogUI> {
   static override readonly NAME = 'StartScratchDialog';
   static override readonly fnId = eFnId.StartScratchRechargeGift;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new StartScratchDialogUI());
-  }
+  override readonly layout = StartScratchDialogUI;
 
   override onInitUI() {
     const { list, btnGo } = this.view;

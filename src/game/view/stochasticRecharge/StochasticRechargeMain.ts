@@ -28,6 +28,7 @@ const labels = { [No]: Lang.p202, [Can]: Lang.p200, [Already]: Lang.p201 };
 export class StochasticRechargeMain extends BaseActivityMediator<StochasticRechargeMainUI> {
   static override readonly NAME = 'StochasticRechargeMain';
   static override readonly fnId = eFnId.StochasticRecharge;
+  override readonly layout = StochasticRechargeMainUI;
 
   private readonly activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.StochasticRechargeActivity);
   private state = No;
@@ -38,11 +39,6 @@ export class StochasticRechargeMain extends BaseActivityMediator<StochasticRecha
 
   override getActivityId() {
     return this.activity?.activityId ?? '';
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new StochasticRechargeMainUI());
   }
 
   override onInitUI() {

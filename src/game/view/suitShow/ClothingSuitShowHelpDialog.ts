@@ -16,12 +16,8 @@ const RECEIVED = 1;
 
 export class ClothingSuitShowHelpDialog extends BaseMediator<ClothingSuitShowHelpDialogUI> {
   static override readonly NAME = 'ClothingSuitShowHelpDialog';
+  override readonly layout = ClothingSuitShowHelpDialogUI;
   private tab = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ClothingSuitShowHelpDialogUI());
-  }
 
   override onInitUI() {
     const { listTab } = this.view;

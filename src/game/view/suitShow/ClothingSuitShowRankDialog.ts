@@ -13,11 +13,7 @@ const LAST = 1;
 
 export class ClothingSuitShowRankDialog extends BaseMediator<ClothingSuitShowRankDialogUI> {
   static override readonly NAME = 'ClothingSuitShowRankDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ClothingSuitShowRankDialogUI());
-  }
+  override readonly layout = ClothingSuitShowRankDialogUI;
 
   override onInitUI() {
     const { listTab } = this.view;

@@ -16,10 +16,7 @@ declare global {
 
 export class ClothingSuitShowTarPlayerView extends BaseMediator<ClothingSuitShowTarPlayerViewUI> {
   static override readonly NAME = 'ClothingSuitShowTarPlayerView';
-
-  override init() {
-    this.setViewComponent(new ClothingSuitShowTarPlayerViewUI());
-  }
+  override readonly layout = ClothingSuitShowTarPlayerViewUI;
 
   override onInitUI() {
     const { btnClose, lbName, listTheme } = this.view;

@@ -110,11 +110,7 @@ const inOrder = Compare.start(({ isLock }: ThemeSuit) => -isLock)
 
 export class ClothingSuitShowThemeDialog extends SeatDialog<ClothingSuitShowThemeDialogUI> {
   static override readonly NAME = 'ClothingSuitShowThemeDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ClothingSuitShowThemeDialogUI());
-  }
+  override readonly layout = ClothingSuitShowThemeDialogUI;
 
   override onInitUI() {
     const { base } = this;

@@ -16,11 +16,7 @@ const inOrder = Compare.start(({ refId }: ClothingSuitRef) => (DressProxy.re.isG
 
 export class ClothingSuitShowThemeFreeDialog extends SeatDialog<ClothingSuitShowThemeFreeDialogUI> {
   static override readonly NAME = 'ClothingSuitShowThemeFreeDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ClothingSuitShowThemeFreeDialogUI());
-  }
+  override readonly layout = ClothingSuitShowThemeFreeDialogUI;
 
   override onInitUI() {
     this.fill([...ClothingSuitRefMgr.it.getAllRefs()].sort(inOrder), ClothingSuitShowThemeFreeItem);

@@ -43,6 +43,7 @@ const GAUGE = 56;
 export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
   static override readonly NAME = 'ClothingSuitShowView';
   static override readonly fnId = eFnId.fashionShow;
+  override readonly layout = ClothingSuitShowViewUI;
 
   private selected = 0;
   private amount = 0;
@@ -60,10 +61,6 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
 
   private get theme() {
     return this.themes[this.selected];
-  }
-
-  override init() {
-    this.setViewComponent(new ClothingSuitShowViewUI());
   }
 
   override collectGuideNode() {

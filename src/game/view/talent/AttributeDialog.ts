@@ -18,11 +18,7 @@ const WHOLE = 10_000;
 
 export class AttributeDialog extends BaseMediator<AttributeDialogUI> {
   static override readonly NAME = 'AttributeDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new AttributeDialogUI());
-  }
+  override readonly layout = AttributeDialogUI;
 
   override onInitUI() {
     const talentRefId = this.getArgs<'AttributeDialog'>();

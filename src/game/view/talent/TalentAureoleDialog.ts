@@ -32,12 +32,9 @@ const { left, right } = eBUILDING_DIRECTION;
 export class TalentAureoleDialog extends BaseMediator<TalentAureoleDialogUI> {
   static override readonly NAME = 'TalentAureoleDialog';
   static override readonly fnId = eFnId.talent;
+  override readonly layout = TalentAureoleDialogUI;
 
   private talentId = 0;
-
-  override init() {
-    this.setViewComponent(new TalentAureoleDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -27,12 +27,9 @@ const CLOSES_WITH = ['TalentBattleInfoDialog', 'TalentTrainingUseItemDialog'];
 export class TalentBattleInfoDialog extends BaseMediator<TalentBattleInfoDialogUI> {
   static override readonly NAME = 'TalentBattleInfoDialog';
   static override readonly fnId = eFnId.talent;
+  override readonly layout = TalentBattleInfoDialogUI;
 
   private readonly pages = new CommonStackView();
-
-  override init() {
-    this.setViewComponent(new TalentBattleInfoDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

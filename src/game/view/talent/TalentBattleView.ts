@@ -71,6 +71,7 @@ const VEHICLE_CHANGES = [
 export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   static override readonly NAME = 'TalentBattleView';
   static override readonly fnId = eFnId.talent;
+  override readonly layout = TalentBattleViewUI;
 
   talentRefId = 0;
   private talent!: TalentInfoVO;
@@ -78,10 +79,6 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   /** Levels at a tap: 1, 10 or 100. */
   private step = 1;
   private swipes!: LeftRightScrollHelper;
-
-  override init() {
-    this.setViewComponent(new TalentBattleViewUI());
-  }
 
   override onInitUI() {
     this.bindButtons();

@@ -11,11 +11,7 @@ import { TalentProShowItem } from './item/TalentProShowItem';
 export class TalentBookAllProDialog extends BaseMediator<TalentBookAllProDialogUI> {
   static override readonly NAME = 'TalentBookAllProDialog';
   static override readonly fnId = eFnId.talentBook;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TalentBookAllProDialogUI());
-  }
+  override readonly layout = TalentBookAllProDialogUI;
 
   override onInitUI() {
     const { listAttr, btnOk } = this.view;

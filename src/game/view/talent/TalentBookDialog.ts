@@ -37,6 +37,7 @@ const canAct = (entry: TalentBookVO) => entry.isCanActive() || entry.isCanLevelU
 export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
   static override readonly NAME = 'TalentBookDialog';
   static override readonly fnId = eFnId.talentBook;
+  override readonly layout = TalentBookDialogUI;
 
   private country = 0;
   private current = 0;
@@ -45,10 +46,6 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
   /** Where the finger went down, and where it was in the last frame. */
   private finger: { from: number; last: number } | null = null;
   private wasDragged = false;
-
-  override init() {
-    this.setViewComponent(new TalentBookDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

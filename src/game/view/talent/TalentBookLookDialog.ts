@@ -19,11 +19,7 @@ declare global {
 export class TalentBookLookDialog extends BaseMediator<TalentBookLookDialogUI> {
   static override readonly NAME = 'TalentBookLookDialog';
   static override readonly fnId = eFnId.talentBook;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TalentBookLookDialogUI());
-  }
+  override readonly layout = TalentBookLookDialogUI;
 
   override onInitUI() {
     const { viewNow, lbName, listAttr, boxTips, btnOk } = this.view;

@@ -25,11 +25,7 @@ declare global {
 export class TalentBookUpDialog extends BaseMediator<TalentBookUpDialogUI> {
   static override readonly NAME = 'TalentBookUpDialog';
   static override readonly fnId = eFnId.talentBook;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TalentBookUpDialogUI());
-  }
+  override readonly layout = TalentBookUpDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -35,10 +35,7 @@ const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI> {
   static override readonly NAME = 'TalentDetailedView';
   static override readonly fnId = eFnId.talent;
-
-  override init() {
-    this.setViewComponent(new TalentDetailedViewUI());
-  }
+  override readonly layout = TalentDetailedViewUI;
 
   private get talentId() {
     return this.getArgs<'TalentDetailedView'>()[0];

@@ -20,11 +20,7 @@ const [ROW, GAP, AROUND, MOST] = [310, 10, 110, 3];
 export class TalentFettersDialog extends BaseMediator<TalentFettersDialogUI> {
   static override readonly NAME = 'TalentFettersDialog';
   static override readonly fnId = eFnId.talent;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TalentFettersDialogUI());
-  }
+  override readonly layout = TalentFettersDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -38,13 +38,10 @@ const STAR_BONUS = 'TalentStarAddDialog';
 
 export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
   static override readonly NAME = 'TalentFurtherDialog';
+  override readonly layout = TalentFurtherDialogUI;
 
   private talentId = 0;
   private cost: ItemVO | null = null;
-
-  override init() {
-    this.setViewComponent(new TalentFurtherDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

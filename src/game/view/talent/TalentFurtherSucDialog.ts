@@ -21,11 +21,7 @@ const ROWS_AFTER = 1000;
 
 export class TalentFurtherSucDialog extends BaseMediator<TalentFurtherSucDialogUI> {
   static override readonly NAME = 'TalentFurtherSucDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TalentFurtherSucDialogUI());
-  }
+  override readonly layout = TalentFurtherSucDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -33,14 +33,10 @@ const PORTRAIT_AFTER = 1500;
 export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
   static override readonly NAME = 'TalentGetDialog';
   static override readonly fnId = eFnId.talent;
+  override readonly layout = TalentGetDialogUI;
 
   private isRunning = true;
   private talentId = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TalentGetDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

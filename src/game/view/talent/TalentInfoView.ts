@@ -41,6 +41,7 @@ const NOVICE = 20;
 export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
   static override readonly NAME = 'TalentInfoView';
   static override readonly fnId = eFnId.talent;
+  override readonly layout = TalentInfoViewUI;
 
   private places: TalentInfoVO[] = [];
   private free: TalentInfoVO[] = [];
@@ -48,10 +49,6 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
   private offeredAt = 0;
   private showsTraining = false;
   private shownPower = 0;
-
-  override init() {
-    this.setViewComponent(new TalentInfoViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -12,11 +12,7 @@ declare global {
 
 export class TalentPotentialPreviewDialog extends BaseMediator<TalentPotentialPreviewDialogUI> {
   static override readonly NAME = 'TalentPotentialPreviewDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TalentPotentialPreviewDialogUI());
-  }
+  override readonly layout = TalentPotentialPreviewDialogUI;
 
   override onInitUI() {
     const [talentId] = this.getArgs<'TalentPotentialPreviewDialog'>();

@@ -48,16 +48,13 @@ const rowOf = (level: number) => TalentProficiencyRefMgr.it.getTalentProficiency
 
 export class TalentPotentialView extends BaseMediator<TalentPotentialViewUI> {
   static override readonly NAME = 'TalentPotentialView';
+  override readonly layout = TalentPotentialViewUI;
 
   private talentId = 0;
   private maps: readonly TalentStarMapRef[] = [];
   private tabs: TalentPotentialStarTabItem[] = [];
   private selected = 0;
   private costs: ItemVO[] = [];
-
-  override init() {
-    this.setViewComponent(new TalentPotentialViewUI());
-  }
 
   override onInitUI() {
     const { btnLight, btnSearch } = this.view;

@@ -37,11 +37,7 @@ const IN_SIGHT = 5;
 export class TalentRebuildDialog extends BaseMediator<TalentRebuildDialogUI> {
   static override readonly NAME = 'TalentRebuildDialog';
   static override readonly fnId = eFnId.talent;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TalentRebuildDialogUI());
-  }
+  override readonly layout = TalentRebuildDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -9,11 +9,7 @@ import { TalentRecruitHeadItem } from './item/TalentRecruitHeadItem';
 export class TalentRecruitAllView extends BaseMediator<TalentRecruitAllViewUI> {
   static override readonly NAME = 'TalentRecruitAllView';
   static override readonly fnId = eFnId.talentRecruit;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TalentRecruitAllViewUI());
-  }
+  override readonly layout = TalentRecruitAllViewUI;
 
   override onInitUI() {
     const { list } = this.view;

@@ -24,12 +24,9 @@ const TRIES = 4;
 export class TalentRecruitEffectView extends BaseMediator<TalentRecruitEffectViewUI> {
   static override readonly NAME = 'TalentRecruitEffectView';
   static override readonly fnId = eFnId.talentRecruit;
+  override readonly layout = TalentRecruitEffectViewUI;
 
   private isShown = false;
-
-  override init() {
-    this.setViewComponent(new TalentRecruitEffectViewUI());
-  }
 
   override getCloseBtn() {
     return this.view.btnSkip;

@@ -22,11 +22,7 @@ const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 export class TalentRecruitPreviewView extends BaseMediator<TalentRecruitPreviewViewUI> {
   static override readonly NAME = 'TalentRecruitPreviewView';
   static override readonly fnId = eFnId.talentRecruit;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TalentRecruitPreviewViewUI());
-  }
+  override readonly layout = TalentRecruitPreviewViewUI;
 
   override onInitUI() {
     const { view } = this;

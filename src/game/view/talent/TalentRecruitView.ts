@@ -56,12 +56,9 @@ const TEN = 10;
 export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
   static override readonly NAME = 'TalentRecruitView';
   static override readonly fnId = eFnId.talentRecruit;
+  override readonly layout = TalentRecruitViewUI;
 
   private type = TypeTicket;
-
-  override init() {
-    this.setViewComponent(new TalentRecruitViewUI());
-  }
 
   private get re() {
     return TalentRecruitProxy.re;

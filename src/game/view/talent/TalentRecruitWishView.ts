@@ -21,13 +21,9 @@ const texts = Lang.languageTalentRecruit;
 export class TalentRecruitWishView extends BaseMediator<TalentRecruitWishViewUI> {
   static override readonly NAME = 'TalentRecruitWishView';
   static override readonly fnId = eFnId.talentRecruitWish;
+  override readonly layout = TalentRecruitWishViewUI;
 
   private wishIds: number[] = [];
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TalentRecruitWishViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

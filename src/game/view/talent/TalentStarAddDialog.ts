@@ -18,11 +18,7 @@ const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 
 export class TalentStarAddDialog extends BaseMediator<TalentStarAddDialogUI> {
   static override readonly NAME = 'TalentStarAddDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TalentStarAddDialogUI());
-  }
+  override readonly layout = TalentStarAddDialogUI;
 
   override onInitUI() {
     const { viewCard, lbOperate, lbHp, lbAtk } = this.view;

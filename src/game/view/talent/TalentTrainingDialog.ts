@@ -41,16 +41,13 @@ const SOURCES = 'TalentTrainingUseItemDialog';
 export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
   static override readonly NAME = 'TalentTrainingDialog';
   static override readonly fnId = eFnId.talent;
+  override readonly layout = TalentTrainingDialogUI;
 
   private talentId = 0;
   private readonly medicines = trainingMedicines();
   /** The attribute that is shown, 0 before the first. */
   private chosen = 0;
   private operateBefore = 0;
-
-  override init() {
-    this.setViewComponent(new TalentTrainingDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

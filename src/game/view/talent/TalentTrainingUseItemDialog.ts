@@ -18,11 +18,7 @@ declare global {
 export class TalentTrainingUseItemDialog extends BaseMediator<TalentTrainingUseItemDialogUI> {
   static override readonly NAME = 'TalentTrainingUseItemDialog';
   static override readonly fnId = eFnId.talent;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TalentTrainingUseItemDialogUI());
-  }
+  override readonly layout = TalentTrainingUseItemDialogUI;
 
   override onInitUI() {
     this.showTalents();

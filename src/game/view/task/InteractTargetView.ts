@@ -40,17 +40,13 @@ function openStage(): InteractTargetRef[] {
 export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
   static override readonly NAME = 'InteractTargetView';
   static override readonly fnId = eFnId.interactTarget;
+  override readonly layout = InteractTargetViewUI;
 
   protected override _isEventSwitch = true;
   private rows: InteractTargetRef[] = [];
   private selected = -1;
   /** The list has come: until then it is empty, and no other news counts. */
   private isListed = false;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InteractTargetViewUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid200, this.view.btn);

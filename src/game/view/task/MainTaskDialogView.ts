@@ -31,6 +31,7 @@ const { Accepted, Achieved } = TaskState;
 
 export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
   static override readonly NAME = 'MainTaskDialogView';
+  override readonly layout = MainTaskDialogViewUI;
 
   private current = currentMainTask();
   /** Of the task shown. */
@@ -38,8 +39,8 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
   private clickedAt = 0;
 
   override init() {
+    super.init();
     this.toDialog(false, false);
-    this.setViewComponent(new MainTaskDialogViewUI());
   }
 
   override onInitUI() {

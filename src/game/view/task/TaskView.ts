@@ -34,10 +34,7 @@ const tabs = {
 export class TaskView extends BaseTabMediator<TaskViewUI> {
   static override readonly NAME = 'TaskView';
   static override readonly fnId = eFnId.achieve;
-
-  override init() {
-    this.setViewComponent(new TaskViewUI());
-  }
+  override readonly layout = TaskViewUI;
 
   override dealArgs(args: ScreenArgs['TaskView']) {
     const [asked = TaskTabType.DAILY] = args ?? [];

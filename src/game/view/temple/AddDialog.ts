@@ -9,11 +9,7 @@ import type { TempleItem } from './item/TempleItem';
 
 export class AddDialog extends BaseMediator<AddDialogUI> {
   static override readonly NAME = 'AddDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new AddDialogUI());
-  }
+  override readonly layout = AddDialogUI;
 
   override onInitUI() {
     const { view } = this;

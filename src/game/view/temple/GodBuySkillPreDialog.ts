@@ -19,11 +19,7 @@ declare global {
 
 export class GodBuySkillPreDialog extends BaseMediator<SkillDialogUI> {
   static override readonly NAME = 'GodBuySkillPreDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SkillDialogUI());
-  }
+  override readonly layout = SkillDialogUI;
 
   override onInitUI() {
     const { view } = this;

@@ -20,11 +20,7 @@ declare global {
 
 export class SkillDialog extends BaseMediator<SkillDialogUI> {
   static override readonly NAME = 'SkillDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SkillDialogUI());
-  }
+  override readonly layout = SkillDialogUI;
 
   override onInitUI() {
     const { view } = this;

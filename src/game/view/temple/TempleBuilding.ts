@@ -20,10 +20,7 @@ const BONUS = 'AddDialog';
 export class TempleBuilding extends BaseMediator<TempleBuildingUI> {
   static override readonly NAME = 'TempleBuilding';
   static override readonly fnId = eFnId.Temple;
-
-  override init() {
-    this.setViewComponent(new TempleBuildingUI());
-  }
+  override readonly layout = TempleBuildingUI;
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid121, this.view.imgBuild1);

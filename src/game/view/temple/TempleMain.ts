@@ -34,14 +34,11 @@ declare global {
 
 export class TempleMain extends BaseMediator<TempleMainUI> {
   static override readonly NAME = 'TempleMain';
+  override readonly layout = TempleMainUI;
 
   private god = TempleRefMgr.it.getRefs()[0];
   /** The last part that stands; a newly finished one fades in. */
   private part = 0;
-
-  override init() {
-    this.setViewComponent(new TempleMainUI());
-  }
 
   override onInitUI() {
     const { view } = this;

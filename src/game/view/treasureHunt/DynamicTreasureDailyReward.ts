@@ -16,11 +16,7 @@ declare global {
 export class DynamicTreasureDailyReward extends BaseMediator<TreasureDailyRewardDialogUI> {
   static override readonly NAME = 'DynamicTreasureDailyReward';
   static override readonly fnId = eFnId.DynamicTreasure;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TreasureDailyRewardDialogUI());
-  }
+  override readonly layout = TreasureDailyRewardDialogUI;
 
   override onInitUI() {
     const { listItem } = this.view;

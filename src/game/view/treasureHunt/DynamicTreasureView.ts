@@ -45,6 +45,7 @@ const { FreeTreasure, OnceTreasure, TenTreasure } = TreasureCostType;
 export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
   static override readonly NAME = 'DynamicTreasureView';
   static override readonly fnId = eFnId.DynamicTreasure;
+  override readonly layout = TreasureViewUI;
 
   /** Where the light is. */
   private slot = 1;
@@ -57,10 +58,6 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
 
   override getActivityId() {
     return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Treasure)?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new TreasureViewUI());
   }
 
   override onInitUI() {

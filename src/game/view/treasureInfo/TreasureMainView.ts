@@ -32,13 +32,9 @@ const productOf = (id: number | undefined) => RechargeProxy.re.getRechargeVOByPr
 export class TreasureMainView extends BaseMediator<TreasureMainViewUI> {
   static override readonly NAME = 'TreasureMainView';
   static override readonly fnId = eFnId.TreasureInfo;
+  override readonly layout = TreasureMainViewUI;
 
   private index = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TreasureMainViewUI());
-  }
 
   private get state() {
     return TreasureInfoProxy.re.getTreasureInfoActivityVO(this.getArgs<'TreasureMainView'>() ?? '');

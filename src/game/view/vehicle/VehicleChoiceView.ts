@@ -33,11 +33,7 @@ const inOrder = Compare.start(({ carUniqueId }: TalentInfoVO) => (carUniqueId ? 
 
 export class VehicleChoiceView extends BaseMediator<VehicleChoiceViewUI> {
   static override readonly NAME = 'VehicleChoiceView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new VehicleChoiceViewUI());
-  }
+  override readonly layout = VehicleChoiceViewUI;
 
   override onInitUI() {
     this.view.boxAll.on(NodeEvent.Tap, this, this.switchAll);

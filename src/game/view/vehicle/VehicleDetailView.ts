@@ -58,6 +58,7 @@ const [AFFORDABLE, SHORT] = ['#bff0a8', '#ffb3a8'];
 export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
   static override readonly NAME = 'VehicleDetailView';
   static override readonly fnId = eFnId.vehicle;
+  override readonly layout = VehicleDetailViewUI;
 
   private type = VehicleDetailViewType.INFO;
   private ref!: VehicleRef;
@@ -69,10 +70,6 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
   private lastRefId = -1;
   private swipes!: LeftRightScrollHelper;
   private effect!: VehicleEchoEffect;
-
-  override init() {
-    this.setViewComponent(new VehicleDetailViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

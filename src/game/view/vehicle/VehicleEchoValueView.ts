@@ -17,11 +17,7 @@ declare global {
 
 export class VehicleEchoValueView extends BaseMediator<VehicleEchoValueViewUI> {
   static override readonly NAME = 'VehicleEchoValueView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new VehicleEchoValueViewUI());
-  }
+  override readonly layout = VehicleEchoValueViewUI;
 
   override onInitUI() {
     const { vo } = this.getArgs<'VehicleEchoValueView'>();

@@ -34,14 +34,10 @@ const GREEN = '#3c8a4a';
 
 export class VehicleEchoView extends BaseMediator<VehicleEchoViewUI> {
   static override readonly NAME = 'VehicleEchoView';
+  override readonly layout = VehicleEchoViewUI;
 
   private selected = 0;
   private effect!: VehicleEchoEffect;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new VehicleEchoViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -33,13 +33,10 @@ declare global {
 export class VehicleEpigraphView extends BaseMediator<VehicleEpigraphViewUI> {
   static override readonly NAME = 'VehicleEpigraphView';
   static override readonly fnId = eFnId.vehicleEpigraph;
+  override readonly layout = VehicleEpigraphViewUI;
 
   private ref!: VehicleRef;
   private vo!: CmdVehicleInfoVO;
-
-  override init() {
-    this.setViewComponent(new VehicleEpigraphViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

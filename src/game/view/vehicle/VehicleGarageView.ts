@@ -43,12 +43,9 @@ const path = (part: string) => RPPathMgr.p2(RPPathMgr.prePath(eFnId.vehicle), pa
 export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
   static override readonly NAME = 'VehicleGarageView';
   static override readonly fnId = eFnId.vehicle;
+  override readonly layout = VehicleGarageViewUI;
 
   private showsDriven = true;
-
-  override init() {
-    this.setViewComponent(new VehicleGarageViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

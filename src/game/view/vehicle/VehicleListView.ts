@@ -32,11 +32,7 @@ const powerOf = (vehicle: CmdVehicleInfoVO) => VehicleUtil.getVehiclePower(vehic
 export class VehicleListView extends BaseMediator<VehicleListViewUI> {
   static override readonly NAME = 'VehicleListView';
   static override readonly fnId = eFnId.vehicle;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new VehicleListViewUI());
-  }
+  override readonly layout = VehicleListViewUI;
 
   override onInitUI() {
     GameUtil.setList(this.view.listChannel, [eGetWay.Bargain], ItemFucitem1);

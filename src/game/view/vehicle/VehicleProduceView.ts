@@ -32,16 +32,13 @@ declare global {
 export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
   static override readonly NAME = 'VehicleProduceView';
   static override readonly fnId = eFnId.vehicle;
+  override readonly layout = VehicleProduceViewUI;
 
   /** All but the plainest. */
   private rows: VehicleRef[] = [];
   private selected = 0;
   private count = 1;
   private coins = 0;
-
-  override init() {
-    this.setViewComponent(new VehicleProduceViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

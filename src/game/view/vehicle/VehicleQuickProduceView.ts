@@ -26,15 +26,11 @@ const ORDERS = [2, 3];
 export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceViewUI> {
   static override readonly NAME = 'VehicleQuickProduceView';
   static override readonly fnId = eFnId.vehicle;
+  override readonly layout = VehicleQuickProduceViewUI;
 
   /** How many of each kind are left once all is made. */
   private readonly plan = new Map<number, number>();
   private totalPrice = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new VehicleQuickProduceViewUI());
-  }
 
   override onInitUI() {
     this.boxes.forEach((box, index) => {

@@ -20,11 +20,7 @@ const [BETTER, WORSE] = ['#1ea009', '#ee423f'];
 export class VehicleRefinementDialog extends BaseMediator<VehicleRefinementDialogUI> {
   static override readonly NAME = 'VehicleRefinementDialog';
   static override readonly fnId = eFnId.vehicle;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new VehicleRefinementDialogUI());
-  }
+  override readonly layout = VehicleRefinementDialogUI;
 
   override onInitUI() {
     const { title, btnConfirm, btnCancel, lbPower, powerImg, lbOpe, opeImg } = this.view;

@@ -78,6 +78,7 @@ const colorOf = (value: number) =>
 export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
   static override readonly NAME = 'VehicleRefitView';
   static override readonly fnId = eFnId.vehicle;
+  override readonly layout = VehicleRefitViewUI;
 
   private ref!: VehicleRef;
   private vo!: CmdVehicleInfoVO;
@@ -86,10 +87,6 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
   private playAni = false;
   /** The vehicle whose better results she has declined to keep. */
   private givenUp = 0;
-
-  override init() {
-    this.setViewComponent(new VehicleRefitViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -17,11 +17,7 @@ const A_ROW = 4;
 
 export class VehicleResetConfirmView extends BaseMediator<VehicleResetConfirmViewUI> {
   static override readonly NAME = 'VehicleResetConfirmView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new VehicleResetConfirmViewUI());
-  }
+  override readonly layout = VehicleResetConfirmViewUI;
 
   override onInitUI() {
     const { lbMessage, list, btnConfirm, btnCancel, boxParts } = this.view;

@@ -15,11 +15,7 @@ declare global {
 export class VehicleSelectTalentView extends BaseMediator<VehicleSelectTalentViewUI> {
   static override readonly NAME = 'VehicleSelectTalentView';
   static override readonly fnId = eFnId.vehicle;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new VehicleSelectTalentViewUI());
-  }
+  override readonly layout = VehicleSelectTalentViewUI;
 
   override onInitUI() {
     const { list } = this.view;

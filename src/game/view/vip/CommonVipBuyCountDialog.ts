@@ -21,6 +21,7 @@ declare global {
 
 export class CommonVipBuyCountDialog extends BaseMediator<CommonVipBuyCountDialogUI> {
   static override readonly NAME = 'CommonVipBuyCountDialog';
+  override readonly layout = CommonVipBuyCountDialogUI;
 
   private get itemRefId() {
     return [this.getArgs<'CommonVipBuyCountDialog'>()].flat()[0];
@@ -28,11 +29,6 @@ export class CommonVipBuyCountDialog extends BaseMediator<CommonVipBuyCountDialo
 
   private get left() {
     return buysLeftOf(this.itemRefId);
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CommonVipBuyCountDialogUI());
   }
 
   override onInitUI() {

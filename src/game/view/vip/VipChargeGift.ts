@@ -33,13 +33,10 @@ declare global {
 export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
   static override readonly NAME = 'VipChargeGift';
   static override readonly fnId = eFnId.VipChargeGift;
+  override readonly layout = VipChargeGiftUI;
 
   private _curIndex = 0;
   private gifts: readonly VipLimitGiftRef[] = [];
-
-  override init() {
-    this.setViewComponent(new VipChargeGiftUI());
-  }
 
   override onInitUI() {
     const { viewRes, btnLeft, btnRight, btnBuy } = this.view;

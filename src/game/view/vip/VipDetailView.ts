@@ -31,6 +31,7 @@ const TURNING = 300;
 export class VipDetailView extends BaseMediator<VipDetailViewUI> {
   static override readonly NAME = 'VipDetailView';
   static override readonly fnId = eFnId.vip;
+  override readonly layout = VipDetailViewUI;
 
   private curLevel = 0;
   private isMoving = false;
@@ -38,10 +39,6 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
 
   private get row(): VipLevelRef | undefined {
     return VipProxy.re.getVipRef(this.curLevel);
-  }
-
-  override init() {
-    this.setViewComponent(new VipDetailViewUI());
   }
 
   override onInitUI() {

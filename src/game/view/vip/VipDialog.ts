@@ -21,11 +21,7 @@ declare global {
 
 export class VipDialog extends BaseMediator<VipDialogUI> {
   static override readonly NAME = 'VipDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new VipDialogUI());
-  }
+  override readonly layout = VipDialogUI;
 
   override onInitUI() {
     const { lbReach, lbNeed, lbFn, listReward, htmlDec, btnGo } = this.view;

@@ -14,14 +14,10 @@ const FAR = 9;
 
 export class VipPrivilegeView extends BaseMediator<VipPrivilegeViewUI> {
   static override readonly NAME = 'VipPrivilegeView';
+  override readonly layout = VipPrivilegeViewUI;
 
   private levels: VipLevelRef[] = [];
   private index = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new VipPrivilegeViewUI());
-  }
 
   override onInitUI() {
     const { vipLevel } = GlobalData.player;

@@ -23,14 +23,11 @@ declare global {
 export class WelfareDialog extends BaseMediator<WelfareDialogUI> {
   static override readonly NAME = 'WelfareDialog';
   static override readonly fnId = eFnId.welfare;
+  override readonly layout = WelfareDialogUI;
 
   protected override _isEventSwitch = true;
   private readonly stack = new CommonStackView();
   private pages: WelfarePage[] = [];
-
-  override init() {
-    this.setViewComponent(new WelfareDialogUI());
-  }
 
   override onInitUI() {
     const { boxSub, listTab } = this.view;

@@ -20,15 +20,12 @@ import { WelfareGiftExpressItem } from './item/WelfareGiftExpressItem';
 export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewUI> {
   static override readonly NAME = 'WelfareGiftExpressView';
   static override readonly fnId = eFnId.giftExpress;
+  override readonly layout = WelfareGiftExpressViewUI;
 
   protected override _isEventSwitch = true;
   private current: GlobalTalentGiftRef | undefined;
   /** When the next window opens, on the server's clock. */
   private nextTime = 0;
-
-  override init() {
-    this.setViewComponent(new WelfareGiftExpressViewUI());
-  }
 
   override onInitUI() {
     // Whichever of the pictures she taps, there is one gift to sign for.

@@ -13,10 +13,7 @@ import { WelfareMonthSignInItem } from './item/WelfareMonthSignInItem';
 export class WelfareMonthSignInView extends BaseMediator<WelfareMonthSignInViewUI> {
   static override readonly NAME = 'WelfareMonthSignInView';
   static override readonly fnId = eFnId.monthSignIn;
-
-  override init() {
-    this.setViewComponent(new WelfareMonthSignInViewUI());
-  }
+  override readonly layout = WelfareMonthSignInViewUI;
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid201, () => this.today);

@@ -16,10 +16,7 @@ import { showItems } from '../luckyCat/showItems';
 export class WelfarePushView extends BaseMediator<WelfarePushViewUI> {
   static override readonly NAME = 'WelfarePushView';
   static override readonly fnId = eFnId.WeiXinPush;
-
-  override init() {
-    this.setViewComponent(new WelfarePushViewUI());
-  }
+  override readonly layout = WelfarePushViewUI;
 
   override onInitUI() {
     const { listReward, btnGo } = this.view;

@@ -10,11 +10,7 @@ import { bindMute, showMute } from '../activity/muteBox';
 
 export class WelfareSevenDayPushDialog extends BaseMediator<WelfareSevenDayPushDialogUI> {
   static override readonly NAME = 'WelfareSevenDayPushDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new WelfareSevenDayPushDialogUI());
-  }
+  override readonly layout = WelfareSevenDayPushDialogUI;
 
   override onInitUI() {
     bindMute(this.view);

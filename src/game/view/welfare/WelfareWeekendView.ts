@@ -11,12 +11,9 @@ import { WelfareWeekendItem } from './item/WelfareWeekendItem';
 export class WelfareWeekendView extends BaseMediator<WelfareWeekendViewUI> {
   static override readonly NAME = 'WelfareWeekendView';
   static override readonly fnId = eFnId.weekendReward;
+  override readonly layout = WelfareWeekendViewUI;
 
   protected override _isEventSwitch = true;
-
-  override init() {
-    this.setViewComponent(new WelfareWeekendViewUI());
-  }
 
   override onInitUI() {
     this.refresh();

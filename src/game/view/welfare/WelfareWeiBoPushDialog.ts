@@ -12,11 +12,7 @@ import { leaveFor, webAddress } from '../common/webLinks';
 
 export class WelfareWeiBoPushDialog extends BaseMediator<WelfareWeiBoPushDialogUI> {
   static override readonly NAME = 'WelfareWeiBoPushDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new WelfareWeiBoPushDialogUI());
-  }
+  override readonly layout = WelfareWeiBoPushDialogUI;
 
   override onInitUI() {
     this.view.listReward.visible = false;

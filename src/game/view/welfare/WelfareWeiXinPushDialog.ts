@@ -12,11 +12,7 @@ import { WelfarePushItem } from './item/WelfarePushItem';
 
 export class WelfareWeiXinPushDialog extends BaseMediator<WelfareWeiXinPushDialogUI> {
   static override readonly NAME = 'WelfareWeiXinPushDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new WelfareWeiXinPushDialogUI());
-  }
+  override readonly layout = WelfareWeiXinPushDialogUI;
 
   override onInitUI() {
     const { listReward, btnGo } = this.view;

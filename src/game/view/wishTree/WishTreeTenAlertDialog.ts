@@ -14,11 +14,7 @@ declare global {
 
 export class WishTreeTenAlertDialog extends BaseMediator<WishTreeTenAlertDialogUI> {
   static override readonly NAME = 'WishTreeTenAlertDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new WishTreeTenAlertDialogUI());
-  }
+  override readonly layout = WishTreeTenAlertDialogUI;
 
   override onInitUI() {
     const { listCost, btnConfirm, btnCancel } = this.view;

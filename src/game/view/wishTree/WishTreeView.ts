@@ -42,16 +42,13 @@ const written: Partial<Record<WishTreeCostType, string>> = {
 export class WishTreeView extends BaseMediator<WishTreeViewUI> {
   static override readonly NAME = 'WishTreeView';
   static override readonly fnId = eFnId.wishTree;
+  override readonly layout = WishTreeViewUI;
 
   private readonly pools = WishTreeUtils.getPoolRefs();
   private readonly pages = new CommonStackView();
   private index = 0;
   private stroke!: WishStroke;
   private swipes!: LeftRightScrollHelper;
-
-  override init() {
-    this.setViewComponent(new WishTreeViewUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid38, () => this.pages.getModule<WishTreeSubView>(0)?.btnOnce ?? null);

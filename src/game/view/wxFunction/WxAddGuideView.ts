@@ -22,11 +22,7 @@ const steps = (entry: string, sign: string): GuideStep[] => [
 
 export class WxAddGuideView extends BaseMediator<WxAddGuideViewUI> {
   static override readonly NAME = 'WxAddGuideView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new WxAddGuideViewUI());
-  }
+  override readonly layout = WxAddGuideViewUI;
 
   override onInitUI() {
     const [type] = this.getArgs<'WxAddGuideView'>();

@@ -27,14 +27,10 @@ const PAUSE = 60;
 export class WxBindPhoneView extends BaseMediator<WxBindPhoneViewUI> {
   static override readonly NAME = 'WxBindPhoneView';
   static override readonly fnId = eFnId.WxBindPhone;
+  override readonly layout = WxBindPhoneViewUI;
 
   protected override _isEventSwitch = true;
   private left = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new WxBindPhoneViewUI());
-  }
 
   override onInitUI() {
     const { imgReward, lbReward, btnSend, btnBind } = this.view;

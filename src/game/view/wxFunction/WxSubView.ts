@@ -19,14 +19,10 @@ interface Page {
 export class WxSubView extends BaseMediator<WxSubViewUI> {
   static override readonly NAME = 'WxSubView';
   static override readonly fnId = eFnId.WxSubscribe;
+  override readonly layout = WxSubViewUI;
 
   protected override _isEventSwitch = true;
   private pages: readonly Page[] = [];
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new WxSubViewUI());
-  }
 
   override onInitUI() {
     const { tabSubscribe, tabApplets, tabDesktop, viewSubscribe, viewApplets, viewDesktop } = this.view;

@@ -7,12 +7,9 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 export class NativeFriendInviteView extends BaseMediator<NativeFriendInviteViewUI> {
   static override readonly NAME = 'NativeFriendInviteView';
   static override readonly fnId = eFnId.NativeFriendShare;
+  override readonly layout = NativeFriendInviteViewUI;
 
   protected override _isEventSwitch = true;
-
-  override init() {
-    this.setViewComponent(new NativeFriendInviteViewUI());
-  }
 
   override onInitUI() {
     const { tab } = this.view;

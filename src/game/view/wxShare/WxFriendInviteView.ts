@@ -9,12 +9,9 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 export class WxFriendInviteView extends BaseMediator<WxFriendInviteViewUI> {
   static override readonly NAME = 'WxFriendInviteView';
   static override readonly fnId = eFnId.WxFriendShare;
+  override readonly layout = WxFriendInviteViewUI;
 
   protected override _isEventSwitch = true;
-
-  override init() {
-    this.setViewComponent(new WxFriendInviteViewUI());
-  }
 
   override onInitUI() {
     this.view.btnInvite.on(NodeEvent.Tap, this, () => WxShareProxy.re.doFriendShare());

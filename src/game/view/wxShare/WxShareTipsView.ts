@@ -14,11 +14,7 @@ declare global {
 
 export class WxShareTipsView extends BaseMediator<WxShareTipsViewUI> {
   static override readonly NAME = 'WxShareTipsView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new WxShareTipsViewUI());
-  }
+  override readonly layout = WxShareTipsViewUI;
 
   override onInitUI() {
     const { viewHead, boxVip, lbName, txtDesc } = this.view;

@@ -19,13 +19,9 @@ const { DailyShare } = CmdShareType;
 export class WxShareView extends BaseMediator<WxShareViewUI> {
   static override readonly NAME = 'WxShareView';
   static override readonly fnId = eFnId.WxDayShare;
+  override readonly layout = WxShareViewUI;
 
   protected override _isEventSwitch = true;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new WxShareViewUI());
-  }
 
   override onInitUI() {
     const { lbTotal, listReward, btnShare } = this.view;

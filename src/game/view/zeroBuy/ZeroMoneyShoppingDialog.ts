@@ -32,14 +32,10 @@ const TIMES = 10;
 export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialogUI> {
   static override readonly NAME = 'ZeroMoneyShoppingDialog';
   static override readonly fnId = eFnId.zeroBuy;
+  override readonly layout = ZeroMoneyShoppingDialogUI;
 
   private readonly packs = ZeroBuyRefMgr.it.getZeroBuyRefs();
   private index = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ZeroMoneyShoppingDialogUI());
-  }
 
   private get pack(): ZeroBuyRef | undefined {
     return this.packs[this.index];

@@ -30,6 +30,7 @@ const OPEN = 200;
 export class ZhouTianMainView extends BaseActivityMediator<ZhouTianMainViewUI> {
   static override readonly NAME = 'ZhouTianMainView';
   static override readonly fnId = eFnId.ZhouTian;
+  override readonly layout = ZhouTianMainViewUI;
   override readonly opensAnew = true;
 
   override getActivityType() {
@@ -42,10 +43,6 @@ export class ZhouTianMainView extends BaseActivityMediator<ZhouTianMainViewUI> {
 
   private get state() {
     return ZhouTianProxy.re.getZhouTianActivityVO(this.getActivityId());
-  }
-
-  override init() {
-    this.setViewComponent(new ZhouTianMainViewUI());
   }
 
   override onInitUI() {

@@ -7,11 +7,7 @@ const COUNTRIES = [1, 2, 3, 4];
 
 export class ZodiacAttributeDialog extends BaseMediator<ZodiacAttributeDialogUI> {
   static override readonly NAME = 'ZodiacAttributeDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ZodiacAttributeDialogUI());
-  }
+  override readonly layout = ZodiacAttributeDialogUI;
 
   override onInitUI() {
     this.onReopen();

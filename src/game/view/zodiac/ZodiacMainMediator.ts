@@ -39,6 +39,7 @@ const MORE = '#3c8a4a';
 export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
   static override readonly NAME = 'ZodiacMainMediator';
   static override readonly fnId = eFnId.Zodiac;
+  override readonly layout = ZodiacMainMediatorUI;
 
   private signIndex = NONE;
   private countryIndex = NONE;
@@ -47,10 +48,6 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
   private point: ZodiacPointRef | null = null;
   /** The first cost of the next level that she lacks. */
   private lacking: ItemVO | null = null;
-
-  override init() {
-    this.setViewComponent(new ZodiacMainMediatorUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid214, this.view.btnUp);

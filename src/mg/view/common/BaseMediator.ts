@@ -66,7 +66,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   static readonly fnId?: number;
 
   /** Its class: `init` builds it, and makes a dialog of a screen whose layout is one. */
-  readonly layout?: new () => View;
+  abstract readonly layout: new () => View;
 
   fnId = (this.constructor as typeof BaseMediator).fnId ?? 0;
   maskAlpha = 0.7;
@@ -116,7 +116,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   /** The arguments are in place. Who has more to say of its view, or another `toDialog`, says it after `super.init()`. */
   init() {
-    const view = new this.layout!();
+    const view = new this.layout();
     if (view instanceof Dialog) this.toDialog();
     this.setViewComponent(view);
   }

@@ -14,7 +14,7 @@ export abstract class BaseSubMediator<View extends Node = Node> extends Mediator
   static readonly NAME: string;
 
   /** Its class, which `init` builds. */
-  readonly layout?: new () => View;
+  abstract readonly layout: new () => View;
 
   /** The screen this page stands in. */
   owner!: BaseTabMediator;
@@ -45,7 +45,7 @@ export abstract class BaseSubMediator<View extends Node = Node> extends Mediator
   }
 
   init() {
-    this.setViewComponent(new this.layout!());
+    this.setViewComponent(new this.layout());
   }
 
   onInitUI() {}

@@ -20,11 +20,7 @@ declare global {
 
 export class CommonHelpDialog extends BaseMediator<CommonHelpDialogUI> {
   static override readonly NAME: string = 'CommonHelpDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CommonHelpDialogUI());
-  }
+  override readonly layout = CommonHelpDialogUI;
 
   override onInitUI() {
     this.updateUI();

@@ -18,10 +18,11 @@ declare global {
 
 export class WebviewDialog extends BaseMediator<WebviewDialogUI> {
   static override readonly NAME = 'WebviewDialog';
+  override readonly layout = WebviewDialogUI;
 
   override init() {
+    super.init();
     this.toDialog(false, true);
-    this.setViewComponent(new WebviewDialogUI());
     // The page draws, not the game.
     this.view.visible = false;
   }

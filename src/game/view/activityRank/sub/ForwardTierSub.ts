@@ -25,6 +25,7 @@ export interface ForwardTier {
 }
 
 export abstract class ForwardTierSub extends ForwardSub<ForwardListSubUI> {
+  override readonly layout = ForwardListSubUI;
   protected readonly banner: string = '';
   protected abstract get tiers(): ForwardTier[];
   protected abstract get process(): { totalCount: number; processIds: readonly number[] };
@@ -32,10 +33,6 @@ export abstract class ForwardTierSub extends ForwardSub<ForwardListSubUI> {
   protected abstract get jump(): eGetWay;
   protected abstract readonly code: string;
   protected abstract send(refId: number): unknown;
-
-  override init() {
-    this.setViewComponent(new ForwardListSubUI());
-  }
 
   protected draw() {
     const { totalCount, processIds } = this.process;

@@ -23,10 +23,7 @@ class ForwardStepItem extends ForwardStepItemUI {
 
 export class SubDiscount extends ForwardSub<ForwardPackSubUI> {
   static override readonly NAME = 'SubDiscount';
-
-  override init() {
-    this.setViewComponent(new ForwardPackSubUI());
-  }
+  override readonly layout = ForwardPackSubUI;
 
   private boughtOf({ refId }: ForwardBenefitRef) {
     return ActivityRankProxy.re.getbenefitBuyInfo(refId)?.buyCount ?? 0;

@@ -6,10 +6,7 @@ import { ForwardSub } from './ForwardSub';
 
 export class SubGift extends ForwardSub<ForwardPackSubUI> {
   static override readonly NAME = 'SubGift';
-
-  override init() {
-    this.setViewComponent(new ForwardPackSubUI());
-  }
+  override readonly layout = ForwardPackSubUI;
 
   protected draw() {
     const { re } = ActivityRankProxy;

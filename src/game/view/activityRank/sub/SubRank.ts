@@ -16,10 +16,7 @@ const ALL = Number.POSITIVE_INFINITY;
 
 export class SubRank extends ForwardSub<SubRankUI> {
   static override readonly NAME = 'SubRank';
-
-  override init() {
-    this.setViewComponent(new SubRankUI());
-  }
+  override readonly layout = SubRankUI;
 
   override onInitUI() {
     super.onInitUI();

@@ -8,10 +8,7 @@ import { ForwardSub } from './ForwardSub';
 
 export class SubSale extends ForwardSub<ForwardListSubUI> {
   static override readonly NAME = 'SubSale';
-
-  override init() {
-    this.setViewComponent(new ForwardListSubUI());
-  }
+  override readonly layout = ForwardListSubUI;
 
   protected draw() {
     const { re } = ActivityRankProxy;

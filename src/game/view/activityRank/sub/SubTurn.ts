@@ -26,13 +26,10 @@ const EACH_LINE = 1000;
 
 export class SubTurn extends ForwardSub<SubTurnUI> {
   static override readonly NAME = 'SubTurn';
+  override readonly layout = SubTurnUI;
   private spin!: WheelSpin;
   private isPlaying = false;
   private line = 0;
-
-  override init() {
-    this.setViewComponent(new SubTurnUI());
-  }
 
   override onInitUI() {
     super.onInitUI();

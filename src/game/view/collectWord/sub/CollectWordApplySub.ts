@@ -19,10 +19,7 @@ const { Type_Not_Handle, Type_Give } = CmdCollectWordApplyType;
 
 export class CollectWordApplySub extends BaseSubMediator<CollectWordListSubUI> {
   static override readonly NAME = 'CollectWordApplySub';
-
-  override init() {
-    this.setViewComponent(new CollectWordListSubUI());
-  }
+  override readonly layout = CollectWordListSubUI;
 
   override onInitUI() {
     const { btnAct } = this.view;

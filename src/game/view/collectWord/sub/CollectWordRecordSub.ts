@@ -19,10 +19,7 @@ const WITHOUT_BUTTON = 12;
 
 export class CollectWordRecordSub extends BaseSubMediator<CollectWordListSubUI> {
   static override readonly NAME = 'CollectWordRecordSub';
-
-  override init() {
-    this.setViewComponent(new CollectWordListSubUI());
-  }
+  override readonly layout = CollectWordListSubUI;
 
   override onInitUI() {
     const { btnAct, lbCount, list } = this.view;

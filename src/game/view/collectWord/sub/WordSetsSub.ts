@@ -9,14 +9,11 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CollectWordExchangeItem } from '../item/CollectWordExchangeItem';
 
 export abstract class WordSetsSub extends BaseSubMediator<CollectWordListSubUI> {
+  override readonly layout = CollectWordListSubUI;
   protected abstract readonly mode: ECollectWordGiveOrAsk;
   protected abstract readonly label: string;
   /** With the picked word; without one the button tells what to do. */
   protected abstract act(): unknown;
-
-  override init() {
-    this.setViewComponent(new CollectWordListSubUI());
-  }
 
   override onInitUI() {
     const { btnAct, lbCount } = this.view;

@@ -17,11 +17,7 @@ declare global {
 
 export class AttrSimpleDialog extends BaseMediator<AttrSimpleDialogUI> {
   static override readonly NAME = 'AttrSimpleDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new AttrSimpleDialogUI());
-  }
+  override readonly layout = AttrSimpleDialogUI;
 
   override onInitUI() {
     const lines = this.getArgs<'AttrSimpleDialog'>() ?? [];

@@ -34,17 +34,13 @@ declare global {
 
 export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog2UI> {
   static override readonly NAME = 'CommonBuyConfirmDialog2';
+  override readonly layout = CommonBuyConfirmDialog2UI;
 
   private count = 1;
   private most = 1;
 
   private get price(): ItemVO {
     return this.getArgs<'CommonBuyConfirmDialog2'>()[1];
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CommonBuyConfirmDialog2UI());
   }
 
   override onInitUI() {

@@ -19,12 +19,8 @@ declare global {
 
 export class GetWayDescDialog extends BaseMediator<GetWayDescDialogUI> {
   static override readonly NAME = 'GetWayDescDialog';
+  override readonly layout = GetWayDescDialogUI;
   override readonly opensAnew = true;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new GetWayDescDialogUI());
-  }
 
   override onInitUI() {
     const [ways = [], desc = '', title = ''] = this.getArgs<'GetWayDescDialog'>() ?? [];

@@ -29,12 +29,8 @@ const GAP = 22;
 
 export class ItemPreviewDialog extends BaseMediator<ItemPreviewDialogUI> {
   static override readonly NAME: string = 'ItemPreviewDialog';
+  override readonly layout = ItemPreviewDialogUI;
   protected readonly cellClass: CellClass<ItemVO> = ItemBox;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ItemPreviewDialogUI());
-  }
 
   /** What the arguments ask to show. A caption with markup is more than the plaque can hold. */
   protected preview(): Preview {

@@ -36,6 +36,8 @@ const LINE = 48;
 export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
   static override readonly NAME: string = 'ItemRewardDialog';
   static override readonly fnId: number = eFnId.itemRewardDialog;
+  override readonly layout = ItemRewardNewDialogUI;
+  protected override _isEventSwitch = true;
 
   protected items: ItemVO[] = [];
   private closeHandler: Callback | null = null;
@@ -50,12 +52,6 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
     if (!this.viewComponent || this.hearsReopen) return args;
     DialogViewManager.ins().push(this.mediatorName as 'ItemRewardDialog', args as RewardArgs);
     return this._args;
-  }
-
-  override init() {
-    this.toDialog();
-    this._isEventSwitch = true;
-    this.setViewComponent(new ItemRewardNewDialogUI());
   }
 
   override onInitUI() {

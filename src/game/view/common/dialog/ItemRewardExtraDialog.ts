@@ -34,13 +34,9 @@ const MOST_EXTRA = 4.5;
 
 export class ItemRewardExtraDialog extends BaseMediator<ItemRewardExtraDialogUI> {
   static override readonly NAME = 'ItemRewardExtraDialog';
+  override readonly layout = ItemRewardExtraDialogUI;
 
   private okHandler: Callback | null = null;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ItemRewardExtraDialogUI());
-  }
 
   override onInitUI() {
     const [items, ok, extraItems, extraTitle, text, isDesc, vipExpText] = this.getArgs<ExtraArgs<ItemVO>>();

@@ -23,11 +23,7 @@ declare global {
 export class TalentAppointmentDispatchDialog extends BaseMediator<TalentAppointmentDispatchDialogUI> {
   static override readonly NAME = 'TalentAppointmentDispatchDialog';
   static override readonly fnId = eFnId.industry;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new TalentAppointmentDispatchDialogUI());
-  }
+  override readonly layout = TalentAppointmentDispatchDialogUI;
 
   override onInitUI() {
     this.draw();

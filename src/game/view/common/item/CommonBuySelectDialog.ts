@@ -25,6 +25,7 @@ declare global {
 
 export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI> {
   static override readonly NAME: string = 'CommonBuySelectDialog';
+  override readonly layout = CommonBuySelectDialogUI;
 
   private get useRefId(): number {
     return this.getArgs<'CommonBuySelectDialog'>()[0];
@@ -32,11 +33,6 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
 
   private get countedRefId(): number {
     return this.getArgs<'CommonBuySelectDialog'>()[1];
-  }
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new CommonBuySelectDialogUI());
   }
 
   override onInitUI() {

@@ -8,11 +8,8 @@ import { CyclicityPage } from './CyclicityPage';
 
 export class CyclicityChargeView extends CyclicityPage<CyclicityChargeViewUI> {
   static override readonly NAME = 'CyclicityChargeView';
+  override readonly layout = CyclicityChargeViewUI;
   protected readonly place = 6;
-
-  override init() {
-    this.setViewComponent(new CyclicityChargeViewUI());
-  }
 
   protected draw() {
     const { re } = CyclicityActivityProxy;

@@ -14,11 +14,8 @@ import { CyclicityPage } from './CyclicityPage';
 
 export class CyclicityCollectView extends CyclicityPage<CyclicityCollectViewUI> {
   static override readonly NAME = 'CyclicityCollectView';
+  override readonly layout = CyclicityCollectViewUI;
   protected readonly place = 8;
-
-  override init() {
-    this.setViewComponent(new CyclicityCollectViewUI());
-  }
 
   override onInitUI() {
     super.onInitUI();

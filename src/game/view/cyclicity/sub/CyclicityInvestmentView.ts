@@ -15,11 +15,8 @@ import { CyclicityPage } from './CyclicityPage';
 
 export class CyclicityInvestmentView extends CyclicityPage<CyclicityInvestmentViewUI> {
   static override readonly NAME = 'CyclicityInvestmentView';
+  override readonly layout = CyclicityInvestmentViewUI;
   protected readonly place = 5;
-
-  override init() {
-    this.setViewComponent(new CyclicityInvestmentViewUI());
-  }
 
   override onInitUI() {
     super.onInitUI();

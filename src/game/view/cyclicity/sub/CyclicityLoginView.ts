@@ -10,11 +10,8 @@ import { CyclicityPage } from './CyclicityPage';
 
 export class CyclicityLoginView extends CyclicityPage<CyclicityLoginViewUI> {
   static override readonly NAME = 'CyclicityLoginView';
+  override readonly layout = CyclicityLoginViewUI;
   protected readonly place = 0;
-
-  override init() {
-    this.setViewComponent(new CyclicityLoginViewUI());
-  }
 
   protected draw() {
     const { re } = CyclicityActivityProxy;

@@ -12,11 +12,8 @@ const order: readonly TaskState[] = [TaskState.Achieved, TaskState.UnAccepted, T
 
 export class CyclicityTaskView extends CyclicityPage<CyclicityTaskViewUI> {
   static override readonly NAME = 'CyclicityTaskView';
+  override readonly layout = CyclicityTaskViewUI;
   protected readonly place = 2;
-
-  override init() {
-    this.setViewComponent(new CyclicityTaskViewUI());
-  }
 
   protected draw() {
     const { re } = CyclicityActivityProxy;

@@ -20,13 +20,10 @@ const WHOLE = 4;
 
 export class DestinyComeSub extends BaseMediator<DestinyComeSubUI> {
   static override readonly NAME = 'DestinyComeSub';
+  override readonly layout = DestinyComeSubUI;
 
   private readonly rows = DestinyRefMgr.it.getDestinyComeRefs().sort((a, b) => a.order - b.order);
   private index = 0;
-
-  override init() {
-    this.setViewComponent(new DestinyComeSubUI());
-  }
 
   override onInitUI() {
     const { listTab, btnBuy } = this.view;

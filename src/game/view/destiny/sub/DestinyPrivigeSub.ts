@@ -17,13 +17,10 @@ import { DestinyPrivigeItem } from '../item/DestinyPrivigeItem';
 
 export class DestinyPrivigeSub extends BaseMediator<DestinyPrivigeSubUI> {
   static override readonly NAME = 'DestinyPrivigeSub';
+  override readonly layout = DestinyPrivigeSubUI;
 
   private readonly rows = DestinyRefMgr.it.getDestinyPrivigeRefs();
   private index = 0;
-
-  override init() {
-    this.setViewComponent(new DestinyPrivigeSubUI());
-  }
 
   override onInitUI() {
     const { view } = this;

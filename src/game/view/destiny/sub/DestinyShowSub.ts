@@ -9,10 +9,7 @@ import { ShopExchangeFixedItem } from '../../shopExchange/item/ShopExchangeFixed
 
 export class DestinyShowSub extends BaseMediator<DestinyShowSubUI> {
   static override readonly NAME = 'DestinyShowSub';
-
-  override init() {
-    this.setViewComponent(new DestinyShowSubUI());
-  }
+  override readonly layout = DestinyShowSubUI;
 
   override onInitUI() {
     ShopProxy.re.requestShopInfo(eShopId.DestinyShop);

@@ -8,10 +8,7 @@ import { DestinyStoreItem } from '../item/DestinyStoreItem';
 
 export class DestinyStoreSub extends BaseMediator<DestinyStoreSubUI> {
   static override readonly NAME = 'DestinyStoreSub';
-
-  override init() {
-    this.setViewComponent(new DestinyStoreSubUI());
-  }
+  override readonly layout = DestinyStoreSubUI;
 
   override onInitUI() {
     GameUtil.setList(this.view.list, DestinyRefMgr.it.getDestinyStoreRefs(), DestinyStoreItem);

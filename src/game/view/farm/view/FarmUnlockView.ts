@@ -18,11 +18,7 @@ const [ENOUGH, MISSING] = ['#5a3a22', '#b23a22'];
 
 export class FarmUnlockView extends BaseMediator<FarmUnlockViewUI> {
   static override readonly NAME = 'FarmUnlockView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new FarmUnlockViewUI());
-  }
+  override readonly layout = FarmUnlockViewUI;
 
   override onInitUI() {
     const { view } = this;

@@ -64,6 +64,7 @@ type ListName = keyof typeof lists;
 export class FarmView extends BaseMediator<FarmViewUI> {
   static override readonly NAME = 'FarmView';
   static override readonly fnId = eFnId.farm;
+  override readonly layout = FarmViewUI;
 
   /** Whose farm it is. */
   private playerId = 0;
@@ -71,10 +72,6 @@ export class FarmView extends BaseMediator<FarmViewUI> {
   private open: ListName | '' = '';
   private hasSeenShop = false;
   private readonly tip = new UnlockTip();
-
-  override init() {
-    this.setViewComponent(new FarmViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -36,14 +36,11 @@ function untilStart(row: ReceptionBossRef) {
 
 export class SubBoss extends BaseSubMediator<SubBossUI> {
   static override readonly NAME = 'SubBoss';
+  override readonly layout = SubBossUI;
 
   /** Unknown until the first look; who comes when he has been talked down waits for the next one. */
   private isAlive: boolean | undefined;
   private robbery: CmdReceptionBossLog | undefined;
-
-  override init() {
-    this.setViewComponent(new SubBossUI());
-  }
 
   private get badges(): readonly (readonly [Node, string])[] {
     const { btnTalk, btnRevenge } = this.view;

@@ -22,10 +22,7 @@ const [SOME, MOST] = [0.3, 0.7];
 
 export class SubFeast extends BaseSubMediator<SubFeastUI> {
   static override readonly NAME = 'SubFeast';
-
-  override init() {
-    this.setViewComponent(new SubFeastUI());
-  }
+  override readonly layout = SubFeastUI;
 
   override onInitUI() {
     const { btnRank, btnReward } = this.view;

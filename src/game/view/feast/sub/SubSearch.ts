@@ -31,10 +31,7 @@ type Dialog = 'FeastRank' | 'FeastRankReward' | 'FeastReward' | 'FeastShop' | 'I
 
 export class SubSearch extends BaseSubMediator<SubSearchUI> {
   static override readonly NAME = 'SubSearch';
-
-  override init() {
-    this.setViewComponent(new SubSearchUI());
-  }
+  override readonly layout = SubSearchUI;
 
   private get isRunning() {
     return FeastProxy.re.getTime() > 0;

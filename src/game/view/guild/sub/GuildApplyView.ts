@@ -16,10 +16,7 @@ const { GuildApplyList, GuildApplyBc, GuildProcessApply, GuildChangeBaseInfo, Gu
 
 export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
   static override readonly NAME = 'GuildApplyView';
-
-  override init() {
-    this.setViewComponent(new GuildApplyViewUI());
-  }
+  override readonly layout = GuildApplyViewUI;
 
   override onInitUI() {
     const { imgCheck, btnRejectAll } = this.view;

@@ -26,13 +26,10 @@ const GAP = 14;
 
 export class GuildInfoView extends BaseSubMediator<GuildInfoViewUI> {
   static override readonly NAME = 'GuildInfoView';
+  override readonly layout = GuildInfoViewUI;
 
   private guild = new GuildMainShowVO();
   private readonly highest = Math.max(...GuildLevelRefMgr.it.getAllRefs().map(({ refId }) => refId));
-
-  override init() {
-    this.setViewComponent(new GuildInfoViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -24,13 +24,10 @@ const inOrder = Compare.start((row: GuildMemberListItemShowVO) => -row.powerLeve
 
 export class GuildMemberListView extends BaseSubMediator<GuildMemberListViewUI> {
   static override readonly NAME = 'GuildMemberListView';
+  override readonly layout = GuildMemberListViewUI;
 
   /** Nothing before the members are there. */
   private guild: GuildMainShowVO | undefined;
-
-  override init() {
-    this.setViewComponent(new GuildMemberListViewUI());
-  }
 
   override onInitUI() {
     this.view.btnRecruit.on(NodeEvent.Tap, this, this.recruit);

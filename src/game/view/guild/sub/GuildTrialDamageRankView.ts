@@ -31,10 +31,7 @@ const isIdle = (place: CommonRankVO) =>
 
 export class GuildTrialDamageRankView extends BaseSubMediator<GuildTrialDamageRankViewUI> {
   static override readonly NAME = 'GuildTrialDamageRankView';
-
-  override init() {
-    this.setViewComponent(new GuildTrialDamageRankViewUI());
-  }
+  override readonly layout = GuildTrialDamageRankViewUI;
 
   override onInitUI() {
     const { btnTipAll, boxContent } = this.view;

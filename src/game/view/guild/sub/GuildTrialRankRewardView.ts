@@ -11,10 +11,7 @@ import { weekLeft } from '../weekLeft';
 
 export class GuildTrialRankRewardView extends BaseSubMediator<GuildTrialRankRewardViewUI> {
   static override readonly NAME = 'GuildTrialRankRewardView';
-
-  override init() {
-    this.setViewComponent(new GuildTrialRankRewardViewUI());
-  }
+  override readonly layout = GuildTrialRankRewardViewUI;
 
   override onInitUI() {
     const tiers = new GuildTrialRankRewardViewShowVO();

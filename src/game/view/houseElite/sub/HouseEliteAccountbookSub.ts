@@ -17,12 +17,9 @@ const books = [eHouseElite.HouseElite1, eHouseElite.HouseElite2];
 
 export class HouseEliteAccountbookSub extends HouseElitePage<HouseEliteAccountbookSubUI> {
   static override readonly NAME = 'HouseEliteAccountbookSub';
+  override readonly layout = HouseEliteAccountbookSubUI;
 
   private book = eHouseElite.HouseElite1;
-
-  override init() {
-    this.setViewComponent(new HouseEliteAccountbookSubUI());
-  }
 
   override onInitUI() {
     GameUtil.setSelectableList(

@@ -13,10 +13,7 @@ const SUIT = 61;
 
 export class HouseEliteClothingSub extends HouseElitePage<HouseEliteClothingSubUI> {
   static override readonly NAME = 'HouseEliteClothingSub';
-
-  override init() {
-    this.setViewComponent(new HouseEliteClothingSubUI());
-  }
+  override readonly layout = HouseEliteClothingSubUI;
 
   override onInitUI() {
     const { view } = this;

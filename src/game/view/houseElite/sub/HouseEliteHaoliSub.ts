@@ -16,12 +16,9 @@ const PER_ROW = 4;
 
 export class HouseEliteHaoliSub extends HouseElitePage<HouseEliteHaoliSubUI> {
   static override readonly NAME = 'HouseEliteHaoliSub';
+  override readonly layout = HouseEliteHaoliSubUI;
 
   private tier = 0;
-
-  override init() {
-    this.setViewComponent(new HouseEliteHaoliSubUI());
-  }
 
   private get tiers() {
     return HouseEliteProxy.re.getTaskRefs(eHouseElite.HouseElite4);

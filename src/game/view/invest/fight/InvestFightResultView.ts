@@ -15,13 +15,9 @@ declare global {
 
 export class InvestFightResultView extends BaseMediator<InvestFightResultViewUI> {
   static override readonly NAME = 'InvestFightResultView';
+  override readonly layout = InvestFightResultViewUI;
 
   private isWin = false;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new InvestFightResultViewUI());
-  }
 
   override onInitUI() {
     const { viewAtk, viewDef, btnOK } = this.view;

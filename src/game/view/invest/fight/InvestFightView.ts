@@ -37,16 +37,13 @@ interface Party {
 
 export class InvestFightView extends BaseMediator<InvestFightViewUI> {
   static override readonly NAME = 'InvestFightView';
+  override readonly layout = InvestFightViewUI;
 
   private turn = 0;
   private length = 0;
   private isSkipped = false;
   private attacker!: Party;
   private defender!: Party;
-
-  override init() {
-    this.setViewComponent(new InvestFightViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -32,12 +32,9 @@ const GUIDED_X = 13;
 
 export class SubList extends BaseSubMediator<SubListUI> {
   static override readonly NAME = 'SubList';
+  override readonly layout = SubListUI;
 
   private readonly unlockTip = new UnlockTip();
-
-  override init() {
-    this.setViewComponent(new SubListUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -19,10 +19,7 @@ const IN_SIGHT = 3;
 
 export class SubProduct extends BaseSubMediator<SubProductUI> {
   static override readonly NAME: string = 'InvestmentMainListSubView';
-
-  override init() {
-    this.setViewComponent(new SubProductUI());
-  }
+  override readonly layout = SubProductUI;
 
   override onInitUI() {
     const { btn, btnReward, list } = this.view;

@@ -35,6 +35,7 @@ const BAR_TIME = 200;
 
 export class SubStep extends BaseSubMediator<SubStepUI> {
   static override readonly NAME = 'SubStep';
+  override readonly layout = SubStepUI;
 
   private project: InvestmentInfoVO | null = null;
   private clicks = 0;
@@ -46,10 +47,6 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
   private panel: StepItem | null = null;
   private readonly preloaded = new Map<string, Skeleton>();
   private readonly unlockTip = new UnlockTip();
-
-  override init() {
-    this.setViewComponent(new SubStepUI());
-  }
 
   override onInitUI() {
     const { btnInvest, boxAuto, btnTotal, btnAuto } = this.view;

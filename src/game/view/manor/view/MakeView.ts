@@ -29,14 +29,11 @@ const PICTURE = { width: 250, height: 250 };
 export class MakeView extends BaseMediator<MakeViewUI> {
   static override readonly NAME = 'MakeView';
   static override readonly fnId = eFnId.manor;
+  override readonly layout = MakeViewUI;
   protected override _isEventSwitch = true;
 
   private groups: MakeItem[] = [];
   private chosen: FurnitureRef | null = null;
-
-  override init() {
-    this.setViewComponent(new MakeViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

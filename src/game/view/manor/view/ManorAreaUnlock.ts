@@ -24,11 +24,7 @@ const [MET, TOO_FEW, CLOSED] = ['#3c8a4a', '#b23a22', '#b23a22'];
 
 export class ManorAreaUnlock extends BaseMediator<ManorAreaUnlockUI> {
   static override readonly NAME = 'ManorAreaUnlock';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ManorAreaUnlockUI());
-  }
+  override readonly layout = ManorAreaUnlockUI;
 
   private get row() {
     return ManorRefMgr.it.getHomeAreaRef(this.getArgs<'ManorAreaUnlock'>()) as HomeAreaRef;

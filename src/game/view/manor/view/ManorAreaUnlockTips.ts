@@ -16,11 +16,7 @@ declare global {
 
 export class ManorAreaUnlockTips extends BaseMediator<ManorAreaUnlockTipsUI> {
   static override readonly NAME = 'ManorAreaUnlockTips';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ManorAreaUnlockTipsUI());
-  }
+  override readonly layout = ManorAreaUnlockTipsUI;
 
   override onInitUI() {
     const row = ManorRefMgr.it.getHomeAreaRef(this.getArgs<'ManorAreaUnlockTips'>());

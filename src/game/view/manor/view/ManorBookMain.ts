@@ -28,11 +28,8 @@ const badges = ['suit', 'new', 'collect'];
 export class ManorBookMain extends BaseTabMediator<ManorBookMainUI> {
   static override readonly NAME = 'ManorBookMain';
   static override readonly fnId = eFnId.manor;
+  override readonly layout = ManorBookMainUI;
   protected override _isEventSwitch = true;
-
-  override init() {
-    this.setViewComponent(new ManorBookMainUI());
-  }
 
   override getSubNameList() {
     return [SubSuit, SubItem, SubCollect];

@@ -23,15 +23,11 @@ const [SELECTED, PLAIN] = ['#fff3d6', '#5a3a22'];
 export class ManorFilterView extends BaseMediator<ManorFilterViewUI> {
   static override readonly NAME = 'ManorFilterView';
   static override readonly fnId = eFnId.manor;
+  override readonly layout = ManorFilterViewUI;
 
   private tab = 0;
   private sort: ManorFilterType = 0;
   private suitIds: number[] = [];
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ManorFilterViewUI());
-  }
 
   private get suits() {
     return ManorRefMgr.it.getFurnitureSuitRefs();

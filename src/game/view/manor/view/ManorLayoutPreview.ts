@@ -20,16 +20,13 @@ const EVALUATION = 500;
 
 export class ManorLayoutPreview extends BaseMediator<ManorLayoutPreviewUI> {
   static override readonly NAME = 'ManorLayoutPreview';
+  override readonly layout = ManorLayoutPreviewUI;
 
   private _minScale = 1;
   private readonly _maxScale = MAX_SCALE;
   private _curScale = 1;
   private _isWait = false;
   private _relativePos: { x: number; y: number } | null = null;
-
-  override init() {
-    this.setViewComponent(new ManorLayoutPreviewUI());
-  }
 
   private get bars() {
     return [this.view.panel.hScrollBar, this.view.panel.vScrollBar];

@@ -65,6 +65,7 @@ const ASK = 0;
 export class ManorMain extends BaseMediator<ManorMainUI> {
   static override readonly NAME = 'ManorMain';
   static override readonly fnId = eFnId.manor;
+  override readonly layout = ManorMainUI;
   protected override _isEventSwitch = true;
   override readonly opensAnew = true;
 
@@ -76,10 +77,6 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
   private _sliderValue = MIDDLE;
   private _chatFace: ManorChatFace | null = null;
   private badges: string[] = [];
-
-  override init() {
-    this.setViewComponent(new ManorMainUI());
-  }
 
   private get manor() {
     return ManorProxy.re;

@@ -14,11 +14,7 @@ declare global {
 
 export class ManorPlanRenameView extends BaseMediator<ManorPlanRenameViewUI> {
   static override readonly NAME = 'ManorPlanRenameView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ManorPlanRenameViewUI());
-  }
+  override readonly layout = ManorPlanRenameViewUI;
 
   override onInitUI() {
     const { input, btnCancel, btnConfirm } = this.view;

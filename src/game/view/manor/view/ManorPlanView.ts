@@ -35,6 +35,7 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
   static override readonly fnId = eFnId.manor;
   static readonly TypeSet = 0;
   static readonly TypeUse = 1;
+  override readonly layout = ManorPlanViewUI;
 
   readonly useHeight = 836;
   readonly setHeight = 695;
@@ -44,11 +45,6 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
   private chosen = -1;
   /** A plan is on its way to the server. */
   private isBusy = false;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ManorPlanViewUI());
-  }
 
   override onInitUI() {
     const { btnUse, btnRename, btnDelete } = this.view;

@@ -31,15 +31,12 @@ const BOARD = CmdRankType.homeProsperity;
 export class ManorRankView extends BaseMediator<ManorRankViewUI> {
   static override readonly NAME = 'ManorRankView';
   static override readonly fnId = eFnId.manor;
+  override readonly layout = ManorRankViewUI;
 
   private _selectIndex = 0;
   /** It closes for a visit, after which it opens again. */
   private _isClick = false;
   private ranks: readonly CommonRankVO[] = [];
-
-  override init() {
-    this.setViewComponent(new ManorRankViewUI());
-  }
 
   override onInitUI() {
     const { resPlank, listRank, btnVisit } = this.view;

@@ -12,14 +12,10 @@ import { checkManorName } from './checkManorName';
 export class ManorRenameView extends BaseMediator<ManorRenameViewUI> {
   static override readonly NAME = 'ManorRenameView';
   static override readonly fnId = eFnId.manor;
+  override readonly layout = ManorRenameViewUI;
 
   /** She may look at another one before the name is checked. */
   private readonly areaId = ManorProxy.re.getCurAreaId();
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new ManorRenameViewUI());
-  }
 
   override onInitUI() {
     this.view.txtName.prompt = Lang.p586;

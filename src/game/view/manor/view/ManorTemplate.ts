@@ -13,10 +13,7 @@ declare global {
 
 export class ManorTemplate extends BaseMediator<ManorTemplateUI> {
   static override readonly NAME: string = 'ManorTemplate';
-
-  override init() {
-    this.setViewComponent(new ManorTemplateUI());
-  }
+  override readonly layout = ManorTemplateUI;
 
   override onInitUI() {
     const rows = ManorRefMgr.it.getLayoutRefs().filter((row) => this.isShown(row));

@@ -27,12 +27,9 @@ const BESIDE = 300;
 
 export class OtherHomeView extends BaseMediator<HomeViewUI> {
   static override readonly NAME = 'OtherHomeView';
+  override readonly layout = HomeViewUI;
 
   private home: CmdOtherHomeInfoRspMsg | null = null;
-
-  override init() {
-    this.setViewComponent(new HomeViewUI());
-  }
 
   private get card() {
     return this.getArgs<'OtherHomeView'>()[0];

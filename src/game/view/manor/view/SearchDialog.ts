@@ -15,11 +15,7 @@ declare global {
 
 export class SearchDialog extends BaseMediator<SearchDialogUI> {
   static override readonly NAME = 'SearchDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SearchDialogUI());
-  }
+  override readonly layout = SearchDialogUI;
 
   override onInitUI() {
     const { btnCancel, btnConfirm, input } = this.view;

@@ -21,11 +21,7 @@ const BEFORE = 2;
 
 export class SuitAttrDialog extends BaseMediator<SuitAttrDialogUI> {
   static override readonly NAME = 'SuitAttrDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SuitAttrDialogUI());
-  }
+  override readonly layout = SuitAttrDialogUI;
 
   override onInitUI() {
     this.refresh();

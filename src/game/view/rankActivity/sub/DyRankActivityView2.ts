@@ -31,12 +31,9 @@ const OVERLAP = 10;
 
 export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> {
   static override readonly NAME = 'DyRankActivityView2';
+  override readonly layout = DyRankActivityView2UI;
 
   private readonly order = new DyRankActivityNewVO();
-
-  override init() {
-    this.setViewComponent(new DyRankActivityView2UI());
-  }
 
   override onInitUI() {
     const rules = SystemDescRefMgr.it.getSystemDescRefById(eSysType.challengeRank);

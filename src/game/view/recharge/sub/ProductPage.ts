@@ -10,6 +10,7 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { RechargeDiamondItem } from '../item/RechargeDiamondItem';
 
 export abstract class ProductPage extends BaseSubMediator<DiamondViewUI> {
+  override readonly layout = DiamondViewUI;
   /** Purchases bring VIP experience at once. */
   protected abstract readonly bringsExp: boolean;
   /** How long the channel has after a tap, in seconds, until the next one counts. */
@@ -18,10 +19,6 @@ export abstract class ProductPage extends BaseSubMediator<DiamondViewUI> {
 
   protected abstract getProducts(): RechargeVO[];
   protected abstract buy(product: RechargeVO): void;
-
-  override init() {
-    this.setViewComponent(new DiamondViewUI());
-  }
 
   override onInitUI() {
     this.view.viewInfo.visible = this.bringsExp;

@@ -24,6 +24,7 @@ import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 export class RechargeLifelongPrivilegeView extends BaseSubMediator<RechargeLifelongPrivilegeViewUI> {
   static override readonly NAME = 'RechargeLifelongPrivilegeView';
   static readonly fnId = eFnId.LifelongPrivilege;
+  override readonly layout = RechargeLifelongPrivilegeViewUI;
 
   private get card() {
     return MonthlyCardRefMgr.it.getMonthlyCardRefById(eMonthCardType.lifePrivilege);
@@ -31,10 +32,6 @@ export class RechargeLifelongPrivilegeView extends BaseSubMediator<RechargeLifel
 
   private get product() {
     return RechargeProxy.re.getRechargeVOByProductId(this.card?.productId ?? 0);
-  }
-
-  override init() {
-    this.setViewComponent(new RechargeLifelongPrivilegeViewUI());
   }
 
   override onInitUI() {

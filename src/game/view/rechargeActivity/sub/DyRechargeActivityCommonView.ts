@@ -15,6 +15,7 @@ const praises: Partial<Record<CmdEnumActivityType, string>> = {
 };
 
 export abstract class DyRechargeActivityCommonView extends BaseActivityMediator<DyRechargeActivityCommonViewUI> {
+  override readonly layout = DyRechargeActivityCommonViewUI;
   protected state: DyRechargeActivityVO | null = null;
 
   override getActivityType() {
@@ -23,10 +24,6 @@ export abstract class DyRechargeActivityCommonView extends BaseActivityMediator<
 
   override getActivityId() {
     return this.state?.activityId ?? '';
-  }
-
-  override init() {
-    this.setViewComponent(new DyRechargeActivityCommonViewUI());
   }
 
   override onInitUI() {

@@ -13,10 +13,7 @@ const { redPacketRank } = CmdRankType;
 
 export class RedpacketRankSub extends BaseSubMediator<RedpacketRankSubUI> {
   static override readonly NAME = 'RedpacketRankSub';
-
-  override init() {
-    this.setViewComponent(new RedpacketRankSubUI());
-  }
+  override readonly layout = RedpacketRankSubUI;
 
   override onInitUI() {
     this.view.lbName.text = GlobalData.player.nickname;

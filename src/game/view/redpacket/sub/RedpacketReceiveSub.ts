@@ -9,10 +9,7 @@ import { fill } from './fill';
 
 export class RedpacketReceiveSub extends BaseSubMediator<RedpacketReceiveSubUI> {
   static override readonly NAME = 'RedpacketReceiveSub';
-
-  override init() {
-    this.setViewComponent(new RedpacketReceiveSubUI());
-  }
+  override readonly layout = RedpacketReceiveSubUI;
 
   override onInitUI() {
     RedPacketProxy.re.sendRedPacketList();

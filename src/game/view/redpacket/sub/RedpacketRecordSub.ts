@@ -11,10 +11,7 @@ const SHOWN = 10;
 
 export class RedpacketRecordSub extends BaseSubMediator<RedpacketRecordSubUI> {
   static override readonly NAME = 'RedpacketRecordSub';
-
-  override init() {
-    this.setViewComponent(new RedpacketRecordSubUI());
-  }
+  override readonly layout = RedpacketRecordSubUI;
 
   override onInitUI() {
     this.handleNotification();

@@ -10,10 +10,7 @@ import { fill } from './fill';
 
 export class RedpacketSendSub extends BaseSubMediator<RedpacketSendSubUI> {
   static override readonly NAME = 'RedpacketSendSub';
-
-  override init() {
-    this.setViewComponent(new RedpacketSendSubUI());
-  }
+  override readonly layout = RedpacketSendSubUI;
 
   override onInitUI() {
     opens(this.view.btnObtain, 'RedpacketObtain');

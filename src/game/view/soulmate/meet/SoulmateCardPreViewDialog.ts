@@ -12,11 +12,7 @@ declare global {
 
 export class SoulmateCardPreViewDialog extends BaseMediator<SoulmateCardPreViewDialogUI> {
   static override readonly NAME = 'SoulmateCardPreViewDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateCardPreViewDialogUI());
-  }
+  override readonly layout = SoulmateCardPreViewDialogUI;
 
   override onInitUI() {
     this.view.imgCard.skin = this.getArgs<'SoulmateCardPreViewDialog'>().getCardSkin();

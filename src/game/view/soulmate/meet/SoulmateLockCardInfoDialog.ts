@@ -21,11 +21,7 @@ declare global {
 export class SoulmateLockCardInfoDialog extends BaseMediator<SoulmateLockCardInfoDialogUI> {
   static override readonly NAME = 'SoulmateLockCardInfoDialog';
   static override readonly fnId = eFnId.soulmateCard;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateLockCardInfoDialogUI());
-  }
+  override readonly layout = SoulmateLockCardInfoDialogUI;
 
   override onInitUI() {
     const { view } = this;

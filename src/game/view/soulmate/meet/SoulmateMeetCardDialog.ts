@@ -1,4 +1,5 @@
 /** The soulmates' cards: whose they are, which are hers, and what they add. */
+
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
@@ -40,14 +41,11 @@ const badgePath = (id: number) => RPPathMgr.p2(RPSoulmatePath.soulmateMeetBasePa
 export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogUI> {
   static override readonly NAME = 'SoulmateMeetCardDialog';
   static override readonly fnId = eFnId.soulmateCard;
+  override readonly layout = SoulmateMeetCardDialogUI;
 
   private soulmateRefId = 0;
   /** The card that was opened last. */
   private chosen = 0;
-
-  override init() {
-    this.setViewComponent(new SoulmateMeetCardDialogUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid213, () => this.view.listCard.getCell(0));

@@ -33,14 +33,11 @@ const BELOW_WINDOW = 396;
 export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInfoDialogUI> {
   static override readonly NAME = 'SoulmateMeetCardInfoDialog';
   static override readonly fnId = eFnId.soulmateCard;
+  override readonly layout = SoulmateMeetCardInfoDialogUI;
 
   private cards: SoulmateCardVO[] = [];
   private index = 0;
   private sections: SoulmateMeetChapterItem[] = [];
-
-  override init() {
-    this.setViewComponent(new SoulmateMeetCardInfoDialogUI());
-  }
 
   private get card() {
     return this.cards[this.index];

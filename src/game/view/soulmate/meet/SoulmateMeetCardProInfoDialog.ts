@@ -14,11 +14,7 @@ declare global {
 
 export class SoulmateMeetCardProInfoDialog extends BaseMediator<SoulmateMeetCardProInfoDialogUI> {
   static override readonly NAME = 'SoulmateMeetCardProInfoDialog';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateMeetCardProInfoDialogUI());
-  }
+  override readonly layout = SoulmateMeetCardProInfoDialogUI;
 
   override onInitUI() {
     const card = this.getArgs<'SoulmateMeetCardProInfoDialog'>();

@@ -18,11 +18,7 @@ declare global {
 export class SoulmateMeetRewardDialog extends BaseMediator<SoulmateMeetRewardDialogUI> {
   static override readonly NAME = 'SoulmateMeetRewardDialog';
   static override readonly fnId = eFnId.soulmateCard;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SoulmateMeetRewardDialogUI());
-  }
+  override readonly layout = SoulmateMeetRewardDialogUI;
 
   override onInitUI() {
     const [card, row] = this.getArgs<'SoulmateMeetRewardDialog'>();

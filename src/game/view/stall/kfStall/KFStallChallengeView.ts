@@ -34,12 +34,8 @@ declare global {
 export class KFStallChallengeView extends BaseMediator<KFStallChallengeViewUI> {
   static override readonly NAME = 'KFStallChallengeView';
   static override readonly fnId = eFnId.kfStall;
+  override readonly layout = KFStallChallengeViewUI;
   override readonly opensAnew = true;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new KFStallChallengeViewUI());
-  }
 
   private get asked() {
     return this.getArgs<'KFStallChallengeView'>();

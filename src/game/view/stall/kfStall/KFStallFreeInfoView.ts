@@ -21,12 +21,8 @@ declare global {
 export class KFStallFreeInfoView extends BaseMediator<KFStallFreeInfoViewUI> {
   static override readonly NAME = 'KFStallFreeInfoView';
   static override readonly fnId = eFnId.kfStall;
+  override readonly layout = KFStallFreeInfoViewUI;
   override readonly opensAnew = true;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new KFStallFreeInfoViewUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -10,11 +10,7 @@ import { MusicManager } from '../../../../runtime/assets/MusicManager';
 
 export class KFStallLoseView extends BaseMediator<KFStallLoseViewUI> {
   static override readonly NAME = 'KFStallLoseView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new KFStallLoseViewUI());
-  }
+  override readonly layout = KFStallLoseViewUI;
 
   override onInitUI() {
     const { view } = this;

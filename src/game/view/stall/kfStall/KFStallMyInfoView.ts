@@ -36,12 +36,8 @@ const settingOf = (key: string) => ConstantRefMgr.it.getConstantRefById(key)?.va
 export class KFStallMyInfoView extends BaseMediator<KFStallMyInfoViewUI> {
   static override readonly NAME = 'KFStallMyInfoView';
   static override readonly fnId = eFnId.kfStall;
+  override readonly layout = KFStallMyInfoViewUI;
   override readonly opensAnew = true;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new KFStallMyInfoViewUI());
-  }
 
   private get stallVo() {
     return KFStallMgr.it.present(this.getArgs<'KFStallMyInfoView'>().stallVo);

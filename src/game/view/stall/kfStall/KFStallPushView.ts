@@ -18,11 +18,7 @@ import { KFStallServerItem } from '../kfItem/KFStallServerItem';
 
 export class KFStallPushView extends BaseMediator<KFStallPushViewUI> {
   static override readonly NAME = 'KFStallPushView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new KFStallPushViewUI());
-  }
+  override readonly layout = KFStallPushViewUI;
 
   override onInitUI() {
     this.view.imgBg.once(NodeEvent.Tap, this, this.visit);

@@ -32,15 +32,11 @@ const CHALLENGE = 'KFStallChallengeView';
 export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI> {
   static override readonly NAME = 'KFStallSingleInfoView';
   static override readonly fnId = eFnId.kfStall;
+  override readonly layout = KFStallSingleInfoViewUI;
   override readonly opensAnew = true;
 
   /** Who stands there now. */
   private holderId = -1;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new KFStallSingleInfoViewUI());
-  }
 
   private get stallVo() {
     return KFStallMgr.it.present(this.getArgs<'KFStallSingleInfoView'>().stallVo);

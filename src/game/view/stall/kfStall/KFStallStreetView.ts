@@ -24,12 +24,9 @@ const REPORTS = 3;
 export class KFStallStreetView extends BaseMediator<KFStallStreetViewUI> {
   static override readonly NAME = 'KFStallStreetView';
   static override readonly fnId = eFnId.kfStall;
+  override readonly layout = KFStallStreetViewUI;
 
   private waiting: ScreenOpening | undefined;
-
-  override init() {
-    this.setViewComponent(new KFStallStreetViewUI());
-  }
 
   override onInitUI() {
     this.setTitle(Lang.c97);

@@ -22,11 +22,7 @@ const RANKS = 'StallRankNewView';
 export class KFStallWeekPushView extends BaseMediator<KFStallWeekPushViewUI> {
   static override readonly NAME = 'KFStallWeekPushView';
   static override readonly fnId = eFnId.kfStall;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new KFStallWeekPushViewUI());
-  }
+  override readonly layout = KFStallWeekPushViewUI;
 
   override onInitUI() {
     this.view.btnRank.on(NodeEvent.Tap, this, this.openRanks);

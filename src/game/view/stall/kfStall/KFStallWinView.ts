@@ -11,11 +11,7 @@ import { MusicManager } from '../../../../runtime/assets/MusicManager';
 
 export class KFStallWinView extends BaseMediator<KFStallWinViewUI> {
   static override readonly NAME = 'KFStallWinView';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new KFStallWinViewUI());
-  }
+  override readonly layout = KFStallWinViewUI;
 
   override onInitUI() {
     const { view } = this;

@@ -24,11 +24,7 @@ declare global {
 export class SuperFactoryAlertDialog extends BaseMediator<SuperFactoryAlertDialogUI> {
   static override readonly NAME = 'SuperFactoryAlertDialog';
   static override readonly fnId = eFnId.supper;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SuperFactoryAlertDialogUI());
-  }
+  override readonly layout = SuperFactoryAlertDialogUI;
 
   private get factory() {
     return this.getArgs<'SuperFactoryAlertDialog'>()[0];

@@ -19,14 +19,10 @@ export class SuperFactoryDispatchDialog extends TeamPickerDialog<
 > {
   static override readonly NAME = 'SuperFactoryDispatchDialog';
   static override readonly fnId = eFnId.supper;
+  override readonly layout = SuperFactoryDispatchDialogUI;
   protected readonly rules = productionTeam;
   protected readonly row = SuperFactoryDispatchItem;
   private readonly busy = SuperFactoryUtil.getDispatchTalentRefId();
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SuperFactoryDispatchDialogUI());
-  }
 
   /** Those who are out come last, the strongest first. */
   protected candidates() {

@@ -34,15 +34,12 @@ import { RivalStreet } from './RivalStreet';
 export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
   static override readonly NAME = 'SuperFactoryNewView';
   static override readonly fnId = eFnId.supper;
+  override readonly layout = SuperFactoryNewViewUI;
 
   private selected = 0;
   /** Whose rivals walk past. */
   private factoryRefId = 1;
   private street!: RivalStreet;
-
-  override init() {
-    this.setViewComponent(new SuperFactoryNewViewUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid72, this.view.btnPurchase);

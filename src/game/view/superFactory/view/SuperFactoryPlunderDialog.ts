@@ -38,14 +38,10 @@ const badges = ['jd', 'pt', 'kn', 'jk'];
 export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderDialogUI> {
   static override readonly NAME = 'SuperFactoryPlunderDialog';
   static override readonly fnId = eFnId.supper;
+  override readonly layout = SuperFactoryPlunderDialogUI;
 
   private slots: TeamSlots | undefined;
   private timeLeft = 0;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SuperFactoryPlunderDialogUI());
-  }
 
   override onInitUI() {
     const { view, target } = this;

@@ -28,13 +28,9 @@ export class SuperFactoryPlunderDispatchDialog extends TeamPickerDialog<
 > {
   static override readonly NAME = 'SuperFactoryPlunderDispatchDialog';
   static override readonly fnId = eFnId.supper;
+  override readonly layout = SuperFactoryPlunderDispatchDialogUI;
   protected readonly rules = plunderTeam;
   protected readonly row = SuperFactoryPlunderItem;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SuperFactoryPlunderDispatchDialogUI());
-  }
 
   override onInitUI() {
     super.onInitUI();

@@ -20,11 +20,7 @@ const colored = (text: string, color: string) => `<font color="${color}">${text}
 export class SuperFactoryPlunderInfoDialog extends BaseMediator<SuperFactoryPlunderInfoDialogUI> {
   static override readonly NAME = 'SuperFactoryPlunderInfoDialog';
   static override readonly fnId = eFnId.supper;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SuperFactoryPlunderInfoDialogUI());
-  }
+  override readonly layout = SuperFactoryPlunderInfoDialogUI;
 
   override onInitUI() {
     const [{ plunderName }] = this.getArgs<'SuperFactoryPlunderInfoDialog'>();

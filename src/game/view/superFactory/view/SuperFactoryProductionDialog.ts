@@ -30,13 +30,9 @@ declare global {
 export class SuperFactoryProductionDialog extends BaseMediator<SuperFactoryProductionDialogUI> {
   static override readonly NAME = 'SuperFactoryProductionDialog';
   static override readonly fnId = eFnId.supper;
+  override readonly layout = SuperFactoryProductionDialogUI;
 
   private slots!: TeamSlots;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new SuperFactoryProductionDialogUI());
-  }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid73, this.view.btnOnekey);

@@ -14,10 +14,7 @@ const type = CmdTaskType.achievementType;
 
 export class AchievementTaskView extends BaseSubMediator<AchievementTaskViewUI> {
   static override readonly NAME = 'AchievementTaskView';
-
-  override init() {
-    this.setViewComponent(new AchievementTaskViewUI());
-  }
+  override readonly layout = AchievementTaskViewUI;
 
   /** What the first row offers. */
   get firstButton() {

@@ -14,10 +14,7 @@ import { dailyRows } from './taskRows';
 
 export class DailyTaskView extends BaseSubMediator<DailyTaskViewUI> {
   static override readonly NAME = 'DailyTaskView';
-
-  override init() {
-    this.setViewComponent(new DailyTaskViewUI());
-  }
+  override readonly layout = DailyTaskViewUI;
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid206, () => {

@@ -16,13 +16,9 @@ import { WishTreeCostType } from '../../../../runtime/net/protocol/enums';
 
 export class WishTreeCardDialog extends BaseMediator<WishTreeCardDialogUI> {
   static override readonly NAME = 'WishTreeCardDialog';
+  override readonly layout = WishTreeCardDialogUI;
 
   private cost: ItemVO | undefined;
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new WishTreeCardDialogUI());
-  }
 
   override onInitUI() {
     const { view } = this;

@@ -66,6 +66,7 @@ const looks: Partial<Record<WishType, Look>> = {
 
 export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
   static override readonly NAME = 'WishTreeSubView';
+  override readonly layout = WishTreeSubViewUI;
 
   private readonly logic = new WishTreeLogic();
   private wasFree = false;
@@ -76,10 +77,6 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
 
   private get pool() {
     return this.getArgs<PoolInfoRef>();
-  }
-
-  override init() {
-    this.setViewComponent(new WishTreeSubViewUI());
   }
 
   override onInitUI() {

@@ -17,14 +17,10 @@ const DELAY = 50;
 
 export class WishTreeViewDialog extends BaseMediator<WishTreeViewDialogUI> {
   static override readonly NAME = 'WishTreeViewDialog';
+  override readonly layout = WishTreeViewDialogUI;
 
   private suits: GarmentGroup[] = [];
   private singles: GarmentGroup[] = [];
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new WishTreeViewDialogUI());
-  }
 
   override onInitUI() {
     const { btnSuit, btnSingle, listSuit } = this.view;

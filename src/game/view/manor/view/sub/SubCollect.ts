@@ -11,10 +11,7 @@ import { SubCollectItem } from '../item/SubCollectItem';
 
 export class SubCollect extends BaseSubMediator<SubCollectUI> {
   static override readonly NAME = 'SubCollect';
-
-  override init() {
-    this.setViewComponent(new SubCollectUI());
-  }
+  override readonly layout = SubCollectUI;
 
   override byTabChanged() {
     this.refresh();

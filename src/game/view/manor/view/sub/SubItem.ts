@@ -20,15 +20,12 @@ const isOwned = ({ refId }: FurnitureRef) => ItemUtils.getResItemNum(refId) > 0;
 
 export class SubItem extends BaseSubMediator<SubItemUI> {
   static override readonly NAME = 'SubItem';
+  override readonly layout = SubItemUI;
 
   private parentType = 1;
   private searched = '';
   private rows: FurnitureRef[] = [];
   private badges: string[] = [];
-
-  override init() {
-    this.setViewComponent(new SubItemUI());
-  }
 
   override onInitUI() {
     const { listType, list, btnSearch } = this.view;

@@ -19,16 +19,13 @@ const pathOf = (suitRefId: number) => RPPathMgr.p4(RPPathMgr.prePath(eFnId.manor
 
 export class SubSuit extends BaseSubMediator<SubSuitUI> {
   static override readonly NAME = 'SubSuit';
+  override readonly layout = SubSuitUI;
 
   private suits: FurnitureSuitRef[] = [];
   private rows: SuitItem[] = [];
   private readonly pieces = new ExpandItem();
   /** The suit that was tapped last. */
   private tapped = 0;
-
-  override init() {
-    this.setViewComponent(new SubSuitUI());
-  }
 
   override byTabChanged() {
     this.refresh();
