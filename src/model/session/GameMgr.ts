@@ -46,6 +46,8 @@ export class GameMgr extends BaseManager {
   static features: () => Promise<unknown> = () => Promise.resolve();
 
   state = eGameState.Initialize;
+  /** Counts the ways to a server: leaving ends the one that is under way, whatever it waits for. */
+  private way = 0;
 
   // ---- towards the game server
 
@@ -73,14 +75,17 @@ export class GameMgr extends BaseManager {
 
   /** Connects to the chosen server, or to the recommended one; a failure raises `LOAD_FAIL`. */
   async connectNetWork(recommended = false) {
+    const way = ++this.way;
     const accounts = AccountManager.ins();
     const server = recommended ? accounts.getRecommendationServer() : accounts.getLoginServer();
     LoginLog.info(`开始连接服务器 ${server?.address}:${server?.port}`);
     try {
       if (!server) throw new Error('no server is chosen');
       await GameMgr.features();
+      if (way !== this.way) return;
       await SocketClient.it.connect(server.address, server.port);
     } catch (error) {
+      if (way !== this.way) return;
       LoginLog.error('连接服务器失败', error);
       LogEvent.connectSocketCompleted(false, (error as { address?: string }).address);
       AppFacade.it.sendNotification(NotifyName.LOAD_FAIL);
@@ -221,6 +226,7 @@ export class GameMgr extends BaseManager {
 
   exitGame() {
     Global.isAcitveQuit = true;
+    this.way++;
     timer.clearAll(this);
     GameProcedure.enterProcedure(ExitProcedure.ins());
   }

@@ -20,6 +20,7 @@ import { GameMgr } from '../../../model/session/GameMgr';
 import { LoadManager, type LoadProgress } from '../../../runtime/assets/LoadManager';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SocketClient } from '../../../runtime/net/SocketClient';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
@@ -180,6 +181,26 @@ describe('the load', () => {
     await player.tap('btnConfirm');
     expect(exit).toHaveBeenCalledOnce();
   });
+});
+
+it.each([
+  ['comes', () => {}],
+  ['fails', () => Promise.reject(new Error('no script'))],
+])('starts nothing of itself once she has left, however late the script of the features %s', async (_, end) => {
+  const { features } = GameMgr;
+  let arrive = () => {};
+  GameMgr.features = () => new Promise<void>((done) => (arrive = done)).then(end);
+  const connect = vi.spyOn(SocketClient.it, 'connect');
+  choose({});
+  await player.tap('btnLogin');
+  load({ request: true });
+  await player.wait(61_000);
+  await player.tap('btnConfirm');
+  GameMgr.features = features;
+  await player.open('LoginView');
+  arrive();
+  await player.wait(1000);
+  expect([connect.mock.calls.length, player.sees('htmlContent')]).toEqual([0, false]);
 });
 
 describe('on a mini-game', () => {
