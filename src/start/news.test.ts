@@ -16,10 +16,22 @@ import { featureClasses } from './featureClasses';
 
 /** Nobody in the client asks for these, but who wants to can. */
 const offered = [
-  ...['BUILDING_OPEN_APPOINTMENT', 'IndustrySceneClickSlot', 'SwitchFurnitureSkin', 'MAIN_HALL_STOP_MOVE'],
-  ...['DRESS_MAIN_VIEW_CLOSE', 'TALENT_VEHICLE_CHANGE', 'TALENT_VEHICLE_CLOSE', 'SoulmateShare', 'SpokesmanRPPump'],
-  ...['GuideUIShow', 'Joystick_Open', 'PET_LOTTERY_AGAIN', 'MAINLINE_GET_FORWARD_COST', 'postViewAssetsLoaded'],
-  ...['SEND_BE_NET_BIND_CODE_CMD', 'SEND_BE_NET_REWARD_CMD'],
+  'BUILDING_OPEN_APPOINTMENT',
+  'IndustrySceneClickSlot',
+  'SwitchFurnitureSkin',
+  'MAIN_HALL_STOP_MOVE',
+  'DRESS_MAIN_VIEW_CLOSE',
+  'TALENT_VEHICLE_CHANGE',
+  'TALENT_VEHICLE_CLOSE',
+  'SoulmateShare',
+  'SpokesmanRPPump',
+  'GuideUIShow',
+  'Joystick_Open',
+  'PET_LOTTERY_AGAIN',
+  'MAINLINE_GET_FORWARD_COST',
+  'postViewAssetsLoaded',
+  'SEND_BE_NET_BIND_CODE_CMD',
+  'SEND_BE_NET_REWARD_CMD',
   // The city's tabs change by event.
   'MAIN_CITY_CHANGE_TAB',
 ];

@@ -191,7 +191,10 @@ it('shows together what others light while she looks, and sends her home at midn
   seen.push(player.screen);
   await player.wait(4 * Hour);
   expect([...seen, ViewMgr.it.getMediator('ManorGuildFeastView')]).toEqual([
-    ...['ChatDialogView', '的1个烟花', '你观看了7个烟花', 'ManorGuildFeastView'],
+    'ChatDialogView',
+    '的1个烟花',
+    '你观看了7个烟花',
+    'ManorGuildFeastView',
     null,
   ]);
 });
