@@ -89,11 +89,33 @@ const names = (...all: string[]) => all.map((name, index) => ({ refId: index + 1
 export const ClothingParentTypeRef: Tab[] = names('发型', '妆容', '衣着', '外套', '配饰', '足部', '景饰');
 
 export const ClothingStyleRef: Style[] = names(
-  ...['素雅', '华贵', '灵动', '端庄', '娇俏', '飒爽', '温婉', '明艳', '清凉', '和暖', '古雅', '新奇'],
+  '素雅',
+  '华贵',
+  '灵动',
+  '端庄',
+  '娇俏',
+  '飒爽',
+  '温婉',
+  '明艳',
+  '清凉',
+  '和暖',
+  '古雅',
+  '新奇',
 ).map((row) => ({ ...row, oppositeRefId: row.refId % 2 ? row.refId + 1 : row.refId - 1 }));
 
 export const ClothingLabelRef: Label[] = names(
-  ...['宴饮', '踏青', '书香', '舞乐', '江湖', '仙灵', '婚嫁', '市井', '异域', '佳节', '雅集', '冬日'],
+  '宴饮',
+  '踏青',
+  '书香',
+  '舞乐',
+  '江湖',
+  '仙灵',
+  '婚嫁',
+  '市井',
+  '异域',
+  '佳节',
+  '雅集',
+  '冬日',
 );
 
 export const ClothingSuitTypeRef: SuitType[] = names('四时', '雅集', '江湖', '仙乐', '华典');

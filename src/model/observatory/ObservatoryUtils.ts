@@ -18,20 +18,29 @@ const palette = (...entries: readonly string[]): Palette =>
 
 const welfare = palette('1 #8f3a5c', '2346 #4a2c1c', '58 #173a52');
 const ranks = palette('1 #7a2f58', '2468 #1f3a4a', '3 #7a2c18', '5 #1a2f78');
-const astrology = palette(
-  ...['1 #8a3560', '2 #0d4552', '3 #84381a', '4 #33527f'],
-  ...['5 #1b3576', '6 #8a5018', '8 #1a4f33'],
-);
+const astrology = palette('1 #8a3560', '2 #0d4552', '3 #84381a', '4 #33527f', '5 #1b3576', '6 #8a5018', '8 #1a4f33');
 const time = palette(
-  ...['1 #fff0f4', '2 #e6fff6 #0a3640', '3 #fff0d2 #6b2a14', '4 #ffffff #2c4870'],
-  ...['5 #eef5ff #142a66', '6 #fff6d8 #6f3d14', '7 #f6ecff #2c1a62', '8 #f2ffe0 #163f29'],
+  '1 #fff0f4',
+  '2 #e6fff6 #0a3640',
+  '3 #fff0d2 #6b2a14',
+  '4 #ffffff #2c4870',
+  '5 #eef5ff #142a66',
+  '6 #fff6d8 #6f3d14',
+  '7 #f6ecff #2c1a62',
+  '8 #f2ffe0 #163f29',
 );
 const hints = palette('1 #7d3153', '23456 #2e2a3c', '7 #33206b', '8 #17442c');
 const sweeps = palette('1 #9c3f64', '246 #2b5468', '358 #6a3a1e', '7 #4a3092');
 const stageNames = palette('1 #8d3a60', '246 #24405c', '3 #77301a', '5 #182f72', '7 #35216f', '8 #1a4a30');
 const counts = palette(
-  ...['1 #7c2f52', '2 #0b3d49', '3 #722e17', '4 #2d4a74'],
-  ...['5 #162c6b', '6 #7a4516', '7 #2f1d66', '8 #18452d'],
+  '1 #7c2f52',
+  '2 #0b3d49',
+  '3 #722e17',
+  '4 #2d4a74',
+  '5 #162c6b',
+  '6 #7a4516',
+  '7 #2f1d66',
+  '8 #18452d',
 );
 const drops = palette('1 #fff3f6', '2468 #ffffff #23455a', '35 #fff3d6 #4a2a3c', '7 #f3e8ff #35216f');
 const levels = palette('1 #fff0f4 #8a3a5e', '2468 #ffffff #1f3f52', '35 #fff3d6 #4c2a34', '7 #f3e8ff #3a2478');

@@ -129,9 +129,15 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
 
   override listNotificationInterests() {
     return [
-      ...[CmdCode.DynamicEasyPassInfo, CmdCode.DynamicEasyPassTakeLevelReward, CmdCode.DynamicEasyPassBuyLevel],
-      ...[CmdCode.DynamicEasyPassExchange, CmdCode.DynamicTaskReward, ...taskNews, ...priceNews],
-      ...[CmdCode.ItemBc, DynamicActivityNames.ACTIVITY_REMOVE],
+      CmdCode.DynamicEasyPassInfo,
+      CmdCode.DynamicEasyPassTakeLevelReward,
+      CmdCode.DynamicEasyPassBuyLevel,
+      CmdCode.DynamicEasyPassExchange,
+      CmdCode.DynamicTaskReward,
+      ...taskNews,
+      ...priceNews,
+      CmdCode.ItemBc,
+      DynamicActivityNames.ACTIVITY_REMOVE,
     ];
   }
 

@@ -1,4 +1,5 @@
 /** The home of a guild: who it is, and the houses where its members build, learn and fight together. */
+
 import { Second } from '../../../core/defs/Constants';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -58,7 +59,9 @@ const { GuildBossList, GuildConstructInfo, GuildMemberList, GuildExit, FuncOpenB
 const { InvestInfo, InvestStateBc } = CmdCode;
 
 const nightNews: readonly string[] = [
-  ...[NotifyName.Noctivagant_Change, NotifyName.Noctivagant_Opening, GuildNoctivagantInfo],
+  NotifyName.Noctivagant_Change,
+  NotifyName.Noctivagant_Opening,
+  GuildNoctivagantInfo,
 ];
 
 /** Where a reminder leads once the news of it is in. */
@@ -150,11 +153,22 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
 
   override listNotificationInterests() {
     return [
-      ...[GuildInfo, GuildChangeBaseInfo, GuildChangeBaseInfoBc, ItemBc, GuildProcessApply, GuildKickMember],
-      ...[GuildBossList, GuildConstructInfo, GuildMemberList, GuildExit, FuncOpenBc],
-      ...[GuildBargainActivityInfo, GuildBargainActivityBc],
+      GuildInfo,
+      GuildChangeBaseInfo,
+      GuildChangeBaseInfoBc,
+      ItemBc,
+      GuildProcessApply,
+      GuildKickMember,
+      GuildBossList,
+      GuildConstructInfo,
+      GuildMemberList,
+      GuildExit,
+      FuncOpenBc,
+      GuildBargainActivityInfo,
+      GuildBargainActivityBc,
       ...nightNews,
-      ...[InvestInfo, InvestStateBc],
+      InvestInfo,
+      InvestStateBc,
     ];
   }
 

@@ -49,10 +49,9 @@ export function drawRings(times: DynamicLotteryTimes, event: PointerEvent, throw
   if (!cost) return;
   const question = StringUtil.format(Lang.xf66, times === ONE_TIMES ? Lang.p99 : Lang.p108);
   BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(event.target));
-  UIHelper.showConfirmView(
-    `${Lang.p117}${cost.count}${cost.itemName}${question}`,
-    pay,
-    null,
-    ...[NotifyName.DIAMOND_BUY, [Lang.p117, cost.getItemIcon(), `${cost.count}${question}`]],
-  );
+  UIHelper.showConfirmView(`${Lang.p117}${cost.count}${cost.itemName}${question}`, pay, null, NotifyName.DIAMOND_BUY, [
+    Lang.p117,
+    cost.getItemIcon(),
+    `${cost.count}${question}`,
+  ]);
 }

@@ -2,6 +2,7 @@
  * The gift shop and the packs of a clothing activity, in two tabs. Another event with such a shop extends it: it fills the
  * two lists its own way, and says what it follows.
  */
+
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -93,7 +94,10 @@ export class NormalClothingGiftDialog extends BaseMediator<NormalClothingGiftDia
   override listNotificationInterests(): string[] {
     const { NormalClothingBuy, NormalClothingDirectBuy, NormalClothingDirectBuyBc, NormalClothingInfo } = CmdCode;
     return [
-      ...[NormalClothingBuy, NormalClothingDirectBuy, NormalClothingDirectBuyBc, NormalClothingInfo],
+      NormalClothingBuy,
+      NormalClothingDirectBuy,
+      NormalClothingDirectBuyBc,
+      NormalClothingInfo,
       CmdCode.ProductInfo,
     ];
   }

@@ -57,7 +57,8 @@ export class CyclicityActivityLoginItem extends CyclicityRow {
       `${Lang.p117}${cost.count}${cost.itemName}${Lang.y44}`,
       () => ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event) && this.claim(event, true),
       null,
-      ...[NotifyName.DIAMOND_BUY, [Lang.p117, cost.getItemIcon(), `${cost.count}${Lang.y44}`]],
+      NotifyName.DIAMOND_BUY,
+      [Lang.p117, cost.getItemIcon(), `${cost.count}${Lang.y44}`],
     );
   }
 

@@ -1,4 +1,5 @@
 /** She pays once, and has something back on each day of the cyclic activity. */
+
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -46,7 +47,9 @@ export class CyclicityInvestmentView extends CyclicityPage<CyclicityInvestmentVi
   override listNotificationInterests() {
     const { CyclicityActivityTakeInvestmentBuyBc, CyclicityActivityTakeInvestmentReward, ProductInfo } = CmdCode;
     return [
-      ...[CyclicityActivityTakeInvestmentBuyBc, CyclicityActivityTakeInvestmentReward, ProductInfo],
+      CyclicityActivityTakeInvestmentBuyBc,
+      CyclicityActivityTakeInvestmentReward,
+      ProductInfo,
       NotifyName.CYCLICITY_CHANGE,
     ];
   }

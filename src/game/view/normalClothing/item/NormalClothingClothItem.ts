@@ -58,11 +58,10 @@ export class NormalClothingClothItem extends NormalClothingClothItemUI {
       BeMgr.it.bindCode(event.target, CmdCode.NormalClothingExchange);
       void NormalClothingProxy.re.requestNormalClothingExchange(activityId, ref.refId, 1);
     };
-    UIHelper.showConfirmView(
-      `${Lang.p117}${cost.count}${cost.itemName}${rest}`,
-      send,
-      null,
-      ...[NotifyName.DIAMOND_BUY, [Lang.p117, cost.getItemIcon(), `${cost.count}${rest}`]],
-    );
+    UIHelper.showConfirmView(`${Lang.p117}${cost.count}${cost.itemName}${rest}`, send, null, NotifyName.DIAMOND_BUY, [
+      Lang.p117,
+      cost.getItemIcon(),
+      `${cost.count}${rest}`,
+    ]);
   }
 }
