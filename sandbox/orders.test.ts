@@ -2,7 +2,6 @@
 import { expect, it } from 'vitest';
 import { eFnId } from '../src/core/defs/eFnId';
 import { OpenMgr } from '../src/model/funcOpen/OpenMgr';
-import { ItemProxy } from '../src/model/item/ItemProxy';
 import { GlobalData } from '../src/model/player/GlobalData';
 import { game } from '../src/testing/game';
 import { orders } from './backend/backend';
@@ -13,9 +12,12 @@ it('gives the player who is there a level and items, and opens what belongs to i
   takeOrders(server);
   const isTaken = orders.player({ level: 8, items: { 100002: 7000 } });
   await player.wait(20);
-  expect([isTaken, GlobalData.player.level, ItemProxy.re.getCount(100002), OpenMgr.checkOpenId(eFnId.offLine)]).toEqual(
-    [true, 8, 7000, true],
-  );
+  expect([isTaken, GlobalData.player.level, player.owns(100002), OpenMgr.checkOpenId(eFnId.offLine)]).toEqual([
+    true,
+    8,
+    7000,
+    true,
+  ]);
   expect(orders.player({ account: 'nobody', level: 8 })).toBe(false);
   expect(() => orders.player({ level: 800 })).toThrow();
 });

@@ -3,7 +3,6 @@ import { expect, it, vi } from 'vitest';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eItem } from '../../src/core/defs/eItem';
 import { OpenMgr } from '../../src/model/funcOpen/OpenMgr';
-import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import type { ShopItemRef } from '../../src/model/shop/ShopItemRefMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -12,11 +11,9 @@ import { game } from '../../src/testing/game';
 import { table } from '../tables';
 import { joined } from './allFeatures';
 
-const owned = (...ids: number[]) => ids.map((id) => ItemProxy.re.getCount(id));
-
 it('takes a cost whole, or leaves everything as it was', async () => {
   const { player, server } = await game();
-  const [diamonds, tickets] = owned(eItem.DIAMONDS, 200118);
+  const [diamonds, tickets] = [eItem.DIAMONDS, 200118].map(player.owns);
   server.answer(CmdCode.ItemSale, ({ itemRefId = 0, saleCount }, call) => {
     call.use('sale', 1);
     call.give('1_200012_1');
@@ -26,14 +23,19 @@ it('takes a cost whole, or leaves everything as it was', async () => {
   // Four of them, where there are three.
   await expect(SocketClient.it.send(CmdCode.ItemSale, { itemRefId: 200118, saleCount: 2 })).rejects.toBe(102);
   await player.wait(20);
-  expect([player.tip(), ...owned(eItem.DIAMONDS, 200118, 200012)]).toEqual(['招募令不足', diamonds, tickets, 0]);
+  expect([player.tip(), ...[eItem.DIAMONDS, 200118, 200012].map(player.owns)]).toEqual([
+    '招募令不足',
+    diamonds,
+    tickets,
+    0,
+  ]);
   await SocketClient.it.send(CmdCode.ItemSale, { itemRefId: 200011, saleCount: 2 });
-  expect(owned(eItem.DIAMONDS, 200011)).toEqual([diamonds - 200, 1]);
+  expect([eItem.DIAMONDS, 200011].map(player.owns)).toEqual([diamonds - 200, 1]);
 });
 
 it('draws from reward groups by weight', async () => {
   const { player, server } = await game();
-  const ning = server.world.byId(player.id)!;
+  const ning = player.record;
   vi.spyOn(Math, 'random').mockReturnValueOnce(0.59).mockReturnValueOnce(0.61).mockReturnValueOnce(0.96);
   const given = server.give(ning, '2_1_3').map(({ itemRefId, count }) => [itemRefId, count]);
   expect(given).toEqual([
@@ -42,7 +44,7 @@ it('draws from reward groups by weight', async () => {
     [eItem.DIAMONDS, 100n],
   ]);
   await player.wait(20);
-  expect(owned(200011, 200118)).toEqual([7, 4]);
+  expect([200011, 200118].map(player.owns)).toEqual([7, 4]);
 });
 
 it('raises the level with renown, tells the record before the feast, and opens functions', async () => {
@@ -51,7 +53,7 @@ it('raises the level with renown, tells the record before the feast, and opens f
   SocketClient.it.on(CmdCode.LevelUpBc, heard, ({ oldLevel, newLevel }) =>
     heard.push(oldLevel, newLevel, GlobalData.player.level),
   );
-  const ning = server.world.byId(player.id)!;
+  const ning = player.record;
   server.give(ning, [[eItem.RENOWN, 99]]);
   await player.wait(20);
   expect(heard).toEqual([]);

@@ -6,7 +6,6 @@ import { beforeEach, expect, it } from 'vitest';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
-import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 import { game } from '../../src/testing/game';
@@ -46,7 +45,7 @@ it('begins the day before it takes a payment of that day', () => {
 
 it('has everything happen in its order and at its time, however far the clock jumps', async () => {
   const { player, server } = await game();
-  const ning = server.world.byId(player.id)!;
+  const ning = player.record;
   const hours: number[] = [];
   SocketClient.it.on(CmdCode.HourRefreshBc, hours, ({ hour }) => hours.push(hour));
   ning.nickname = '宁宁';
@@ -89,8 +88,8 @@ it('makes up for what fell due while the server was off', async () => {
 it('fills up what comes back by itself, one after the other', async () => {
   const { player, server } = await game();
   addFeature('inn', { refills: { [eItem.BiTong]: { minutes: 10, most: () => 5 } } });
-  const ning = server.world.byId(player.id)!;
-  const pencils = () => ItemProxy.re.getCount(eItem.BiTong);
+  const ning = player.record;
+  const pencils = () => player.owns(eItem.BiTong);
   const start = server.now();
   server.take(ning, [[eItem.BiTong, 1]]);
   await player.wait(4 * Minute);
@@ -106,11 +105,11 @@ it('fills up what comes back by itself, one after the other', async () => {
 
 it('goes on filling up once a new level raises the limit', async () => {
   const { player, server } = await game();
-  const energy = () => ItemProxy.re.getCount(eItem.EDGE);
+  const energy = () => player.owns(eItem.EDGE);
   const before = energy();
   await player.wait(Hour);
   expect(energy()).toBe(before);
-  server.give(server.world.byId(player.id)!, [[eItem.RENOWN, 10_000]]);
+  server.give(player.record, [[eItem.RENOWN, 10_000]]);
   await player.wait(21 * Minute);
   expect(energy()).toBe(before + 1);
 });
@@ -121,7 +120,7 @@ it.each([
   ['month', 12 + 26 * 24],
 ] as const)('counts what is limited by the %s anew', async (period, hoursLeft) => {
   const { player, server } = await game();
-  const ning = server.world.byId(player.id)!;
+  const ning = player.record;
   const { used, use } = { used: () => server.used(ning, 'tea', period), use: () => server.use(ning, 'tea', 2, period) };
   expect([use(), use(), used()]).toEqual([1, 2, 2]);
   expect(use).toThrow('104');

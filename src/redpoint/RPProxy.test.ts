@@ -74,7 +74,7 @@ it('tells which parts of a badge are lit, and each change of them', async () => 
   await RPProxy.re.sendRedPointList();
   const first = badges();
   Object.assign(lit, { loginRed: false, shopRed: true });
-  server.count(server.world.byId(player.id)!, 'letter');
+  server.count(player.record, 'letter');
   await RPProxy.re.sendRedPointClickReqMsg(DyTailor);
   await player.wait(20);
   expect([first, badges()]).toEqual([

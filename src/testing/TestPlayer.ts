@@ -1,4 +1,6 @@
 /** The one who plays in a test: enters the game, opens screens, taps, reads, and lets time pass. */
+import type { GameServer } from '../../sandbox/game/GameServer';
+import type { Player } from '../../sandbox/game/Player';
 import { NotifyName } from '../core/defs/NotifyName';
 import { clock, type Node, stage } from '../engine';
 import { tap } from '../engine/testing/pointer';
@@ -12,6 +14,7 @@ import { LayerMgr } from '../mg/view/common/LayerMgr';
 import type { ScreenFor } from '../mg/view/common/screenArgs';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { FloatTips } from '../mg/view/tips/FloatTips';
+import { ItemProxy } from '../model/item/ItemProxy';
 import { GlobalData } from '../model/player/GlobalData';
 import { GameMgr } from '../model/session/GameMgr';
 import { CmdGenderEnum } from '../runtime/net/protocol/enums';
@@ -28,8 +31,24 @@ const CALM = 1500;
 const SERVER = { id: 1, name: '长安', address: 'localhost', port: 1, state: EServerState.Good, priority: 0 };
 
 export class TestPlayer {
+  constructor(private readonly server: GameServer) {}
+
   get id() {
     return GlobalData.player.playerId;
+  }
+
+  // ---- what she has
+
+  /** How many of an item her client counts. */
+  owns(itemId: number) {
+    return ItemProxy.re.getCount(itemId);
+  }
+
+  /** All that the server keeps of her. */
+  get record(): Player {
+    const record = this.server.world.byId(this.id);
+    if (!record) throw new Error('the server knows nobody of her id');
+    return record;
   }
 
   // ---- in and out

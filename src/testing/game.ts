@@ -75,7 +75,7 @@ export async function game({ open, args, account = 'tester', player: start, tabl
   takeClasses({ ...bootClasses, ...featureClasses });
   // The account is known already: who leaves stands before an empty page.
   classRegistry.add('LoginProcedure', NoLogin);
-  const player = new TestPlayer();
+  const player = new TestPlayer(server);
   await player.enter(account);
   clock.move(begin + ENTERED - clock.now());
   if (open) await player.open(open, args);

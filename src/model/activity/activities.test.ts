@@ -82,7 +82,7 @@ it('runs rounds one after the other, and takes away what belonged to the last', 
   const { re } = DynamicActivityProxy;
   const first = re.getActivityVO(tailor)!;
   expect([first.activityId, first.day, re.getActivityState(first).tag]).toEqual(['tailoring_0', 1, '进行中']);
-  const her = server.world.byId(player.id)!;
+  const her = player.record;
   const [round] = roundsOf(server, tailor);
   stateIn(server, her, round, () => ({ bought: 2 }));
   server.count(her, 'letter', 3);

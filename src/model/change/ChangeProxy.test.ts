@@ -31,7 +31,7 @@ it('tells of one lost place before all that are near, and of none in a contest t
     player: { level: 8 },
   });
   const tell = (reduces: object[], nextRewards: object[] = []) => {
-    const her = server.world.byId(player.id);
+    const her = player.record;
     if (her) server.tell(her, CmdCode.ActivityRankScoreChangeBc, { reduces, nextRewards });
   };
   const running = DynamicActivityProxy.re

@@ -10,7 +10,6 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { AppFacade } from '../../framework/AppFacade';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
-import { ItemProxy } from '../item/ItemProxy';
 import { DressProxy } from './DressProxy';
 import { starsFor, totalOf } from './judge';
 import { OutfitJudge } from './outfits';
@@ -74,10 +73,10 @@ it('marks what she gains, and pays a suit with its last piece, once', async () =
   expect([wardrobe.isGetSuit(SUIT), wardrobe.checkIsNewClothes(rest[0])]).toEqual([false, true]);
   await gain(first);
   expect([wardrobe.getSuitInfo(SUIT)?.canReward, wardrobe.getDressTotal() > before]).toEqual([true, true]);
-  const diamonds = ItemProxy.re.getCount(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   await wardrobe.requestClothingSuitReward(SUIT);
   const again = await answerOf(wardrobe.requestClothingSuitReward(SUIT));
-  expect([ItemProxy.re.getCount(eItem.DIAMONDS) - diamonds, wardrobe.getSuitInfo(SUIT)?.canReward, again]).toEqual([
+  expect([player.owns(eItem.DIAMONDS) - diamonds, wardrobe.getSuitInfo(SUIT)?.canReward, again]).toEqual([
     80,
     false,
     1907,
@@ -125,12 +124,12 @@ it('raises a suit to the cap of its stage, for the price shown', async () => {
   await suits.sendSuitLevelUp(SUIT, need);
   const { level, curExp } = suits.getInfo(SUIT);
   // 50 and 100 lead to level 2.
-  expect([early, level, curExp, player.tip(), ItemProxy.re.getCount(eItem.CLOTH)]).toEqual([1906, 2, 0, '经验+150', 7]);
+  expect([early, level, curExp, player.tip(), player.owns(eItem.CLOTH)]).toEqual([1906, 2, 0, '经验+150', 7]);
   const poor = await answerOf(suits.sendSuitLevelUp(SUIT, [{ itemId: eItem.CLOTH, count: 8 }]));
   const wrong = await answerOf(suits.sendSuitLevelUp(SUIT, [{ itemId: eItem.DIAMONDS, count: 8 }]));
   expect([poor, wrong, suits.getInfo(SUIT).level]).toEqual([102, 1901, 2]);
   await suits.sendSuitStageUp(SUIT);
-  expect([suits.getInfo(SUIT).stage, ItemProxy.re.getCount(eItem.CLOTH)]).toEqual([1, 3]);
+  expect([suits.getInfo(SUIT).stage, player.owns(eItem.CLOTH)]).toEqual([1, 3]);
 });
 
 it("saves other players' looks, and lets them go", async () => {

@@ -76,7 +76,7 @@ describe('between friends', () => {
   beforeEach(befriend);
 
   it('a gift goes once a day, is claimed once, and both see it at once', async () => {
-    const points = () => ItemProxy.re.getCount(eItem.FriendNum);
+    const points = () => player.owns(eItem.FriendNum);
     const [her] = FriendProxy.re.getFriendList();
     const before = points();
     await friend.ask(CmdCode.FriendSendGift);
@@ -94,7 +94,7 @@ describe('between friends', () => {
     await ItemProxy.re.sendItemUse(eItem.AFLOWER, 2, `{id:${friend.id},serverId:1}`);
     await player.wait(20);
     const flowers = FriendProxy.re.getFriendFlowerVO();
-    expect([ItemProxy.re.getCount(eItem.AFLOWER), ItemProxy.re.getCount(eItem.Charming)]).toEqual([1, 2]);
+    expect([player.owns(eItem.AFLOWER), player.owns(eItem.Charming)]).toEqual([1, 2]);
     expect(flowers.getFriendFlowerLogVOs().map((log) => log.friendFlowerLogVO.count)).toEqual([2n]);
     expect(flowers.getFriendFlowerInfoVOs().map((sum) => [sum.friendValue, sum.getSendCountInfo().length])).toEqual([
       [2, 1],
@@ -150,7 +150,7 @@ it('looks again who asks once somebody has thought better of it', async () => {
 });
 
 it('accepts all who asked, or none where one is too many', async () => {
-  const me = server.world.byId(player.id) as Player;
+  const me = player.record;
   server.stateOf<{ applicants: number[] }>(me, 'friend', () => ({ applicants: [] })).applicants = [101, 102, 105];
   await FriendProxy.re.requestFriendApplyList();
   const her = server.world.byId(105) as Player;

@@ -11,7 +11,6 @@ import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
 import { ChatProxy } from '../chat/ChatProxy';
 import { EmailProxy } from '../email/EmailProxy';
-import { ItemProxy } from '../item/ItemProxy';
 import { GlobalData } from '../player/GlobalData';
 import { GuildProxy } from './GuildProxy';
 
@@ -34,7 +33,7 @@ const found = (name = '青梅社') => guild.sendGuildCreateReqMsg(1, name, '煮�
 beforeEach(async () => {
   ({ player, server } = await game({ player: merchant }));
   guild = GuildProxy.re;
-  server.give(server.world.byId(player.id) as Player, [[eItem.VIP_EXP, 10]]);
+  server.give(player.record, [[eItem.VIP_EXP, 10]]);
 });
 
 describe('a guild of the town', () => {
@@ -65,7 +64,7 @@ describe('a guild of the town', () => {
     await guild.sendGuildImpeachment();
     const posts = guild.guildMemberListData.map(({ type }) => type);
     expect([guild.powerType, posts.filter((type) => type === PRESIDENT).length]).toEqual([PRESIDENT, 1]);
-    expect(ItemProxy.re.getCount(eItem.DIAMONDS)).toBe(1_900);
+    expect(player.owns(eItem.DIAMONDS)).toBe(1_900);
   });
 });
 
@@ -81,7 +80,7 @@ describe('her own', () => {
     await guild.sendGuildProcessApplyReqMsg(CmdApplyAction.REJECT, second.playerId);
     tips.push(await refused(guild.sendGuildProcessApplyReqMsg(CmdApplyAction.ALLOW, second.playerId)));
     expect(tips).toEqual(['这个商会名已有人用了', '您已经加入商会了', '这份申请已经处理过了']);
-    expect([own()?.memberCount, guild.applyListCount, ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual([2, 0, 1_800]);
+    expect([own()?.memberCount, guild.applyListCount, player.owns(eItem.DIAMONDS)]).toEqual([2, 0, 1_800]);
   });
 
   it('is led by rank: posts are given, the chair is handed on, members are sent away', async () => {
@@ -146,7 +145,7 @@ describe('her own', () => {
     await found();
     await guild.sendGuildExitReqMsg();
     const tip = await refused(guild.sendGuildApplyReqMsg(OPEN));
-    const left = ItemProxy.re.getCount(eItem.GUILD_CONTRIBUTION);
+    const left = player.owns(eItem.GUILD_CONTRIBUTION);
     await player.wait(Day);
     await guild.sendGuildApplyReqMsg(OPEN);
     expect([tip, left, GlobalData.player.guildId]).toEqual(['玩家退出商会24小时内不可加入新商会', 50, OPEN]);

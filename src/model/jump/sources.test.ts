@@ -15,7 +15,7 @@ const STAGE = 210;
 
 it('open from an item’s card', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 16 } });
-  server.figure(server.world.byId(player.id)!, 'stage', STAGE);
+  server.figure(player.record, 'stage', STAGE);
   await player.wait(1000);
   await GuildProxy.re.sendGuildApplyReqMsg();
   // The first observatory is open; the next ones take turns with it.

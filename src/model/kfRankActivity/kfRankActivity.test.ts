@@ -8,7 +8,6 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdKfRankType } from '../../runtime/net/protocol/enums';
 import { game } from '../../testing/game';
 import { leavings } from '../../testing/leavings';
-import { ItemProxy } from '../item/ItemProxy';
 import { RankStageRewardProxy } from '../rankActivity/RankStageRewardProxy';
 import { KFChallengeRankListVO } from './KFChallengeRankListVO';
 import { KFChallengeRankProxy } from './KFChallengeRankProxy';
@@ -32,10 +31,9 @@ beforeEach(async () => {
 
 const contest = () => KFChallengeRankProxy.re.getDynamicActivityRank(POWER)!;
 const board = () => KFChallengeRankProxy.re.getRankInfo(POWER);
-const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
 
 async function gain(power: number) {
-  const her = server.world.byId(player.id)!;
+  const her = player.record;
   server.figure(her, 'power', server.sum(her, 'power') + power);
   await player.wait(800);
 }
@@ -57,10 +55,10 @@ it('ranks players of three cities, and pays each reward once in the award phase'
 
   await player.wait(7 * Hour);
   expect([re.isActivityHasPersonGift(contest(), POWER), ends]).toEqual([true, ['掌柜10001']]);
-  const before = diamonds();
+  const before = player.owns(eItem.DIAMONDS);
   await re.sendRankActivityRankReward(activityId, KFTypePerson, POWER);
   await re.sendRankActivityRankReward(activityId, KFTypeServer, POWER);
-  expect([diamonds() - before, re.canGetGift(POWER, KFTypeServer)]).toEqual([500, false]);
+  expect([player.owns(eItem.DIAMONDS) - before, re.canGetGift(POWER, KFTypeServer)]).toEqual([500, false]);
   await expect(re.sendRankActivityRankReward(activityId, KFTypeServer, POWER)).rejects.toBeTruthy();
 
   // The next one begins without anything of this one.
@@ -74,19 +72,19 @@ it('sells its packs while it runs, up to their limits', async () => {
   const { activityId } = contest();
   await re.sendRankActivityGiftList(activityId, POWER);
   await re.sendRankActivityGiftBuy(activityId, 2, POWER, 2);
-  expect([re.getPackBuyCount(POWER, 2), diamonds()]).toEqual([2, 340]);
+  expect([re.getPackBuyCount(POWER, 2), player.owns(eItem.DIAMONDS)]).toEqual([2, 340]);
   await expect(re.sendRankActivityGiftBuy(activityId, 2, POWER, 4)).rejects.toBeTruthy();
   await expect(re.sendRankActivityGiftBuy(activityId, 4, POWER, 1)).rejects.toBeTruthy();
   await player.wait(9 * Hour);
   await expect(re.sendRankActivityGiftBuy(activityId, 2, POWER, 1)).rejects.toBeTruthy();
-  expect(diamonds()).toBe(340);
+  expect(player.owns(eItem.DIAMONDS)).toBe(340);
 });
 
 it('sends her by letter what she leaves unclaimed', async () => {
   await gain(100_000);
   const left = leavings('serversPower');
   await player.wait(13 * Hour);
-  const letters = server.world.byId(player.id)!.features.email;
+  const letters = player.record.features.email;
   expect(JSON.stringify(letters)).toContain('三城势力榜');
   // With all milestones together.
   expect(left()).toContain('1_100005_6000,1_200011_10');

@@ -169,7 +169,7 @@ describe('the way out', () => {
       PlayerProxy.re.homeName,
       PlayerProxy.re.getTempData('MainlineForwardCostTipNo'),
       CommonProxy.re.getValue('VipGift'),
-      ItemProxy.re.getCount(200118),
+      player.owns(200118),
     ];
     const before = state();
     await player.leave();

@@ -11,7 +11,6 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdRankType, CmdRemoteSystemRankType } from '../../runtime/net/protocol/enums';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
-import { ItemProxy } from '../item/ItemProxy';
 import { GlobalData } from '../player/GlobalData';
 import { RankProxy } from './RankProxy';
 
@@ -57,7 +56,7 @@ it('tells the first of all cities apart by what they earn', async () => {
 });
 
 it('pays for a worship of each board once a day, and the badge goes with it', async () => {
-  const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
+  const diamonds = () => player.owns(eItem.DIAMONDS);
   await player.wait(400);
   const before = [diamonds(), badge(0, clothingCount), badge(1, clothingCount)];
   await RankProxy.re.send2204(clothingCount);

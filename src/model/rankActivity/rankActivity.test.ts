@@ -3,7 +3,6 @@ import { beforeEach, expect, it } from 'vitest';
 import { Hour } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
 import { game } from '../../testing/game';
-import { ItemProxy } from '../item/ItemProxy';
 import { RankProxy } from '../rank/RankProxy';
 import { DyRankActivityNewVO } from './DyRankActivityNewVO';
 import { DyRankActivityProxy } from './DyRankActivityProxy';
@@ -19,8 +18,7 @@ beforeEach(async () => {
   race = DyRankActivityProxy.re.getDyRankActivityVOByType(2)!;
 });
 
-const her = () => server.world.byId(player.id)!;
-const gain = (power: number) => server.figure(her(), 'power', server.sum(her(), 'power') + power);
+const gain = (power: number) => server.figure(player.record, 'power', server.sum(player.record, 'power') + power);
 const place = () => RankProxy.re.myRankVO(race.rankType)?.getRank();
 
 it('ranks by what was gained while it ran, and gives each reward once', async () => {
@@ -47,9 +45,9 @@ it('ranks by what was gained while it ran, and gives each reward once', async ()
     canReceivedReward: true,
     alreadyReceived: false,
   });
-  const diamonds = ItemProxy.re.getCount(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   await ranks.sendRankActivityReward(activityId, race.rankType);
-  expect(ItemProxy.re.getCount(eItem.DIAMONDS) - diamonds).toBe(300);
+  expect(player.owns(eItem.DIAMONDS) - diamonds).toBe(300);
   expect(ranks.getActivityRankRewardInfo(activityId)?.canReceivedReward).toBe(false);
   await expect(ranks.sendRankActivityReward(activityId, race.rankType)).rejects.toBeTruthy();
 
@@ -61,7 +59,7 @@ it('ranks by what was gained while it ran, and gives each reward once', async ()
 it('sells its packs up to their limit, while it runs', async () => {
   const { re } = DyRankActivityProxy;
   await re.sendRankActivityBuy(race.activityId, 2, 5);
-  expect([race.getBuyCount(2), ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual([5, 100]);
+  expect([race.getBuyCount(2), player.owns(eItem.DIAMONDS)]).toEqual([5, 100]);
   await expect(re.sendRankActivityBuy(race.activityId, 2, 1)).rejects.toBeTruthy();
   await player.wait(9 * Hour);
   await expect(re.sendRankActivityBuy(race.activityId, 1, 1)).rejects.toBeTruthy();

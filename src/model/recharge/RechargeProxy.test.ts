@@ -16,7 +16,6 @@ import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
 import { EmailProxy } from '../email/EmailProxy';
-import { ItemProxy } from '../item/ItemProxy';
 import { GlobalData } from '../player/GlobalData';
 import { RechargeProxy } from './RechargeProxy';
 
@@ -29,7 +28,7 @@ async function enter(jade: number) {
   await RechargeProxy.re.requestRechargeProducts();
 }
 
-const owns = () => [eItem.DIAMONDS, eItem.SOUL_JADE].map((id) => ItemProxy.re.getCount(id));
+const owns = () => [eItem.DIAMONDS, eItem.SOUL_JADE].map((id) => player.owns(id));
 const product = (id: number) => RechargeProxy.re.getRechargeVOByProductId(id);
 
 describe('with little soul jade', () => {
@@ -61,7 +60,7 @@ describe('with little soul jade', () => {
     SdkPlatform.instance.recharge = () => {};
     for (const _ of [1, 2]) RechargeProxy.re.requestGetGameOrderId(product(1001));
     await player.wait(400);
-    const { openId } = server.world.byId(player.id)!;
+    const { openId } = player.record;
     const orders = ['a', 'a', 'b', 'c'].map((payment) => {
       const order = orderOf(server, { payment, openId, goodsId: 'sandbox.1001' });
       if (order) pay(server, order, 600);
@@ -76,7 +75,7 @@ describe('with little soul jade', () => {
       RechargeProxy.re.requestGetGameOrderId(product(1101), CmdPayType.soulJadePay, true);
       await player.wait(400);
     }
-    expect([owns(), ItemProxy.re.getCount(eItem.ZhaoMuQuan)]).toEqual([[500, 30 + 1200], 3 + 1]);
+    expect([owns(), player.owns(eItem.ZhaoMuQuan)]).toEqual([[500, 30 + 1200], 3 + 1]);
   });
 
   it('nothing is left of an order that is refused, cancelled, or answered after the logout', async () => {

@@ -1,6 +1,5 @@
 /** Shops: what they have, what may be bought for how much, and goods that are drawn anew. */
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { GameServer } from '../../../sandbox/game/GameServer';
 import { Hour, Second } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
 import { eShopId } from '../../core/defs/eShopId';
@@ -9,7 +8,6 @@ import type { CmdShopItemVO, CmdShopPurchaseItemRspMsg } from '../../gen/proto/s
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
-import { ItemProxy } from '../item/ItemProxy';
 import { ShopExchangeLogic } from './ShopExchangeLogic';
 import { ShopItemRefMgr } from './ShopItemRefMgr';
 import { ShopProxy } from './ShopProxy';
@@ -19,13 +17,11 @@ const { HundredGoodsShop, TalentRandomShop } = eShopId;
 const TICKETS = 4002;
 const TICKET_PRICE = 90;
 let player: TestPlayer;
-let server: GameServer;
 
 beforeEach(async () => {
-  ({ player, server } = await game({ player: { level: 8, items: { [eItem.DIAMONDS]: 1000, 200907: 0 } } }));
+  ({ player } = await game({ player: { level: 8, items: { [eItem.DIAMONDS]: 1000, 200907: 0 } } }));
 });
 
-const count = (refId: number) => ItemProxy.re.getCount(refId);
 const shop = (id: eShopId) => ShopProxy.re.getShopExchangeVO(id);
 const drawn = () => shop(TalentRandomShop).getItems();
 
@@ -33,10 +29,10 @@ it('sells each of its goods up to the limit of the day', async () => {
   const seen: unknown[] = [shop(HundredGoodsShop).getSurplusCount(TICKETS)];
   expect(ShopProxy.re.requestShopPurchaseItem(HundredGoodsShop, TICKETS, 4)).toBe(true);
   await player.wait(Second);
-  seen.push(shop(HundredGoodsShop).getSurplusCount(TICKETS), count(eItem.DIAMONDS));
+  seen.push(shop(HundredGoodsShop).getSurplusCount(TICKETS), player.owns(eItem.DIAMONDS));
   ShopProxy.re.requestShopPurchaseItem(HundredGoodsShop, TICKETS, 2);
   await player.wait(Second);
-  seen.push(player.tip(), count(eItem.DIAMONDS));
+  seen.push(player.tip(), player.owns(eItem.DIAMONDS));
   await player.wait(13 * Hour);
   await ShopProxy.re.requestShopInfo(HundredGoodsShop);
   seen.push(shop(HundredGoodsShop).getSurplusCount(TICKETS));
@@ -61,7 +57,7 @@ it('draws goods at its times and on demand: first for free, then for dearer and 
     offers.push(current().cost?.count);
     await refresh();
   }
-  expect([offers, count(eItem.DIAMONDS), first()]).toEqual([[undefined, 20, 20, 40], 920, 1001]);
+  expect([offers, player.owns(eItem.DIAMONDS), first()]).toEqual([[undefined, 20, 20, 40], 920, 1001]);
   // A ticket would still do.
   await expect(refresh()).rejects.toBe(102);
   expect([ShopProxy.re.checkHasNewMark(TalentRandomShop), current().canRefresh]).toEqual([false, false]);
@@ -82,7 +78,7 @@ it('takes the discounted price, and each drawn thing once', async () => {
   };
   await buy();
   await buy();
-  expect([count(eItem.DIAMONDS), player.tip()]).toEqual([1000 - (price * discount) / 10_000, '已售罄']);
+  expect([player.owns(eItem.DIAMONDS), player.tip()]).toEqual([1000 - (price * discount) / 10_000, '已售罄']);
 });
 
 it.each([
@@ -98,7 +94,7 @@ it.each([
   };
   ShopExchangeLogic.clickBtnExchange(ShopItemRefMgr.it.getShopItemRefById(id));
   await player.wait(Second);
-  expect([count(eItem.DIAMONDS), opened.at(-1) ?? '']).toEqual([left, screen]);
+  expect([player.owns(eItem.DIAMONDS), opened.at(-1) ?? '']).toEqual([left, screen]);
 });
 
 it('names the discounted price in its question', () => {
@@ -113,5 +109,5 @@ it('tells of shops that are shut or unknown', async () => {
   ShopProxy.re.openShopViewById(999);
   await player.wait(20);
   expect(player.tip()).toBe(`${Lang.p29}id = 999`);
-  expect(server.world.byId(player.id)!.level).toBe(8);
+  expect(player.record.level).toBe(8);
 });

@@ -8,7 +8,6 @@ import { eItem } from '../../core/defs/eItem';
 import { TaskState } from '../../runtime/net/protocol/enums';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
-import { ItemProxy } from '../item/ItemProxy';
 import { FightUtil } from '../talent/FightUtil';
 import { TalentProxy } from '../talent/TalentProxy';
 import { intimacyGains } from './intimacyGains';
@@ -30,7 +29,6 @@ beforeEach(async () => {
 });
 
 const him = () => proxy.getSoulmateInfo(MY)!;
-const owned = (refId: number) => ItemProxy.re.getCount(refId);
 const skillLevels = () => him().soulmateSkillInfoVO.map(({ locked, level }) => (locked ? 'locked' : level));
 const me = () => server.world.byOpenId('tester') as Player;
 
@@ -60,19 +58,19 @@ it('has one companion from the first day, at home and as her favourite', () => {
 });
 
 it('takes gifts to heart: those he likes best count more, levels pay once, skills awake', async () => {
-  const diamonds = owned(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   await proxy.sendSoulmateSendGift(MY, INK, 2);
   await player.wait(20);
   const after = [
     him().soulmateIntimacyInfoVO,
-    owned(100141),
-    owned(INK),
-    owned(eItem.DIAMONDS) - diamonds,
+    player.owns(100141),
+    player.owns(INK),
+    player.owns(eItem.DIAMONDS) - diamonds,
     skillLevels(),
   ];
   await proxy.sendSoulmateSendGift(MY, CAKE, 1);
   await player.wait(20);
-  expect([...after, him().soulmateIntimacyInfoVO.intimacy, owned(eItem.DIAMONDS) - diamonds]).toEqual([
+  expect([...after, him().soulmateIntimacyInfoVO.intimacy, player.owns(eItem.DIAMONDS) - diamonds]).toEqual([
     { level: 2, intimacy: 60 },
     60,
     3,
@@ -107,7 +105,7 @@ it('makes talents stronger by skills and clothes, at once and as the server says
     return reckoned.reduce((sum, power) => sum + power, 0);
   });
   expect(sums).toEqual([...new Set(sums)].sort((a, b) => a - b));
-  expect([skillLevels(), owned(100131)]).toEqual([[2, 2, 1, 'locked', 'locked'], 80]);
+  expect([skillLevels(), player.owns(100131)]).toEqual([[2, 2, 1, 'locked', 'locked'], 80]);
 });
 
 it('comes to know others as the story and her level go on', async () => {
@@ -132,18 +130,18 @@ it('wears what was chosen, also after the next login', async () => {
 });
 
 it('gets energy for encounters back with time, up to a cap', async () => {
-  const before = owned(eItem.EDGE);
+  const before = player.owns(eItem.EDGE);
   await proxy.sendSoulmateRandomDialog();
   // Her level has raised the cap: the next one has been on its way since.
   const minutes = Math.ceil((proxy.nextRestoreEnergyTime - server.now()) / Minute);
-  const spent = owned(eItem.EDGE);
+  const spent = player.owns(eItem.EDGE);
   await player.wait(20 * Minute + 2000);
-  expect([before, spent, owned(eItem.EDGE), owned(100131), minutes]).toEqual([5, 4, 5, 112, 20]);
+  expect([before, spent, player.owns(eItem.EDGE), player.owns(100131), minutes]).toEqual([5, 4, 5, 112, 20]);
 });
 
 it('pays for a story that he told once', async () => {
   await proxy.sendSoulmateSendGift(MY, INK, 2);
-  const diamonds = owned(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   const states = () =>
     him()
       .getBiographyVOs()
@@ -153,7 +151,7 @@ it('pays for a story that he told once', async () => {
   await proxy.sendSoulmateBiographyReward(11);
   await player.wait(20);
   const { Accepted, Achieved, Finished } = TaskState;
-  expect([before, states(), owned(eItem.DIAMONDS) - diamonds]).toEqual([
+  expect([before, states(), player.owns(eItem.DIAMONDS) - diamonds]).toEqual([
     [Achieved, Accepted, Accepted, Accepted],
     [Finished, Accepted, Accepted, Accepted],
     10,
@@ -171,8 +169,8 @@ describe('says why it is refused, and nothing is spent', () => {
     ['clothes not yet activated', '请先激活这件衣裳', () => proxy.sendSoulmateChangeClothing(MY, BLUE)],
     ['a story not yet told', '这段往事他还不肯说', () => proxy.sendSoulmateBiographyReward(12)],
   ])('%s', async (_, reason, request) => {
-    const bag = [CAKE, BLUE, eItem.DIAMONDS, 100131].map(owned);
-    expect([await refusal(request()), [CAKE, BLUE, eItem.DIAMONDS, 100131].map(owned)]).toEqual([reason, bag]);
+    const bag = [CAKE, BLUE, eItem.DIAMONDS, 100131].map(player.owns);
+    expect([await refusal(request()), [CAKE, BLUE, eItem.DIAMONDS, 100131].map(player.owns)]).toEqual([reason, bag]);
   });
 });
 

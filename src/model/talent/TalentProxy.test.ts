@@ -15,16 +15,15 @@ const rich = { level: 14, items: { 100005: 1e6, 910001: 0 } };
 
 async function staff(options: Parameters<typeof game>[0] = { player: rich }) {
   const { player, server } = await game(options);
-  const me = () => server.world.byId(player.id) as NonNullable<ReturnType<typeof server.world.byId>>;
-  const give = (...goods: [number, number][]) => server.give(me(), goods);
-  return { player, server, me, give, proxy: TalentProxy.re };
+  const give = (...goods: [number, number][]) => server.give(player.record, goods);
+  return { player, server, give, proxy: TalentProxy.re };
 }
 
 type World = Awaited<ReturnType<typeof staff>>;
 
 /** What the client reckons is what the server says, talent by talent and in total. */
-function expectOneFormula({ server, me, proxy }: World) {
-  const powers = [...figuresOf(server, me())].map(([id, { power }]) => [id, power]);
+function expectOneFormula({ server, player, proxy }: World) {
+  const powers = [...figuresOf(server, player.record)].map(([id, { power }]) => [id, power]);
   expect(proxy.getTalentRefIds().map((id) => [id, FightUtil.getTalentPower(id)])).toEqual(powers);
   expect(proxy.getTalentRefIds().map((id) => [id, proxy.getTalentPower(id)])).toEqual(powers);
   expect(FightUtil.getTotalTalentPower()).toBe(proxy.serverTotalPower);
@@ -84,21 +83,20 @@ describe('each way to grow raises the power, by one formula, and is there after 
 
 describe('a reset', () => {
   it('gives back exactly what its list told, and leaves the stars', async () => {
-    const { proxy } = await staff();
+    const { player, proxy } = await staff();
     await proxy.sendTalentStarUp(ORANGE);
     await proxy.sendTalentLevelUp(ORANGE, 25);
     await proxy.sendTalentSkillLevelUp(ORANGE, 3);
     await proxy.sendTalentOnceTraining(ORANGE);
     await proxy.sendTalentProficiencyLevelUp(ORANGE);
     await proxy.sendTalentAureoleLevelUp(ORANGE, 1);
-    const owned = (id: number) => ItemProxy.re.getCount(id);
     const goals = TalentUtil.getRebuildReward(ORANGE).map(({ itemRefId, count }) => [
       itemRefId,
-      owned(itemRefId) + count,
+      player.owns(itemRefId) + count,
     ]);
     expect(goals.map(([id]) => id)).toEqual([100005, 200071, 200301, 200304, 200305, 200303, 200302, 200121, 200122]);
     await proxy.sendTalentReset(ORANGE);
-    expect(goals.map(([id]) => [id, owned(id)])).toEqual(goals);
+    expect(goals.map(([id]) => [id, player.owns(id)])).toEqual(goals);
     expect(proxy.getTalentInfoVO(ORANGE)).toMatchObject({ level: 1, star: 1, proficiencyLevel: 0 });
     expect(TalentUtil.getRebuildReward(ORANGE)).toEqual([]);
   });
@@ -122,8 +120,9 @@ describe('the server refuses', () => {
     ['a point before the one that leads there', () => ZodiacProxy.re.sendZodiacPointLevelUp(11, 2)],
   ])('%s, and nothing is lost', async (_, run) => {
     const world = await staff();
-    const { server, me, player } = world;
-    const state = () => JSON.stringify([me().items, staffOf(server, me()).talents, me().features.zodiac]);
+    const { server, player } = world;
+    const state = () =>
+      JSON.stringify([player.record.items, staffOf(server, player.record).talents, player.record.features.zodiac]);
     const before = state();
     await expect(run(world)).rejects.toBeDefined();
     expect(state()).toBe(before);

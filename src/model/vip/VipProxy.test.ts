@@ -24,19 +24,16 @@ beforeEach(async () => {
   ({ player, server } = await game({ player: { level: 8 } }));
 });
 
-const count = (refId: number) => ItemProxy.re.getCount(refId);
-const me = () => server.world.byId(player.id)!;
-
 it('rises with VIP experience, and sells the pack of each level once', async () => {
   await ItemProxy.re.sendItemUse(CROWN, 1);
   await player.wait(1000);
   const vip = VipProxy.re;
   expect([GlobalData.player.vipLevel, vip.getVipRef()?.name]).toEqual([1, 'VIP1']);
   await expect(vip.requestVipBuyGift(2, false)).rejects.toBe(2401);
-  const before = count(eItem.DIAMONDS);
+  const before = player.owns(eItem.DIAMONDS);
   await vip.requestVipBuyGift(1, false);
   await player.wait(1000);
-  expect(before - count(eItem.DIAMONDS)).toBe(60);
+  expect(before - player.owns(eItem.DIAMONDS)).toBe(60);
   await expect(vip.requestVipBuyGift(1, false)).rejects.toBe(2402);
   const badge = (level: number) => RPMgr.isShow(RPPathMgr.p2(RPPathMgr.prePath(eFnId.vip), level));
   expect([vip.isBuyVipPackage(1), badge(1)]).toEqual([true, false]);
@@ -50,12 +47,14 @@ it('sells counts that get dearer, up to the day’s limit, and refills them at t
   seen.push(price());
   await vip.send2402(eItem.POSTCARD);
   await expect(vip.send2402(eItem.POSTCARD)).rejects.toBe(104);
-  expect([...seen, vip.getModuleLeftBuyCount(eItem.POSTCARD).count, count(eItem.POSTCARD)]).toEqual([20, 40, 0, 7]);
-  server.take(me(), [[eItem.POSTCARD, 3]]);
+  expect([...seen, vip.getModuleLeftBuyCount(eItem.POSTCARD).count, player.owns(eItem.POSTCARD)]).toEqual([
+    20, 40, 0, 7,
+  ]);
+  server.take(player.record, [[eItem.POSTCARD, 3]]);
   await player.wait(Minute);
   expect(vip.getModuleLeftRestoreTime(eItem.POSTCARD)).toBe(server.now() + Hour - Minute);
   await player.wait(12 * Hour);
-  expect([vip.getModuleLeftBuyCount(eItem.POSTCARD).count, count(eItem.POSTCARD)]).toEqual([2, 5]);
+  expect([vip.getModuleLeftBuyCount(eItem.POSTCARD).count, player.owns(eItem.POSTCARD)]).toEqual([2, 5]);
 });
 
 it('delivers a gift that was paid for, once', async () => {
@@ -66,7 +65,7 @@ it('delivers a gift that was paid for, once', async () => {
   for (const _ of [1, 2]) {
     RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(3301), CmdPayType.vipChargeGift);
     await player.wait(400);
-    seen.push([VipProxy.re.isBuyChargeGift(1), count(eItem.DIAMONDS)]);
+    seen.push([VipProxy.re.isBuyChargeGift(1), player.owns(eItem.DIAMONDS)]);
   }
   expect([...seen, player.tip()]).toEqual([[true, 700], [true, 700], '此礼包已经买过了']);
 });

@@ -7,7 +7,6 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import type { Image } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
@@ -41,7 +40,7 @@ it('sells the packs of the day, each up to its limit, and goes on when it closes
     expect(player.text('lbLimit')).toBe(`限购:${left}/2`);
   }
   const { activityId } = DynamicActivityProxy.re.getActivityVOById('caravan_0')!;
-  expect(ItemProxy.re.getCount(eItem.DIAMONDS)).toBe(380);
+  expect(player.owns(eItem.DIAMONDS)).toBe(380);
   for (const id of [11, 21]) {
     await expect(DynamicActivityProxy.re.sendTravelMerchantGiftBuy(activityId, id)).rejects.toBeTruthy();
   }

@@ -14,7 +14,6 @@ import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityPro
 import { EggMachineProxy } from '../../../model/eggMachine/EggMachineProxy';
 import { GlazedPagodaProxy } from '../../../model/glazedPagoda/GlazedPagodaProxy';
 import { HouseTurntableProxy } from '../../../model/houseTurntable/HouseTurntableProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { LuckyDrawProxy } from '../../../model/luckyDraw/LuckyDrawProxy';
 import { LuckyTurnProxy } from '../../../model/luckyTurn/LuckyTurnProxy';
@@ -28,7 +27,6 @@ let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
 let her: Player;
 
-const count = (id: number) => ItemProxy.re.getCount(id);
 const go = async (way: eGetWay) => {
   GetWayMgr.it.pushMediatorOfId(way);
   await player.wait(500);
@@ -42,14 +40,14 @@ const opened = () => (player.find('list') as List).cells.map((cell) => (cell as 
 beforeEach(async () => {
   const items = { [eItem.XiangNang]: 200, [eItem.DIAMONDS]: 60_000 };
   ({ player, server } = await game({ player: { level: 14, items }, open: 'MainCityView' }));
-  her = server.world.byId(player.id) as Player;
+  her = player.record;
 });
 
 it('the pagoda: a light runs to what was drawn, and layer follows layer until all is hers', async () => {
   const { re } = GlazedPagodaProxy;
   await go(eGetWay.GLAZED_PAGODA);
   await player.tap('btnSummon');
-  expect([count(eItem.XiangNang), re.rewardRefId.length, player.screen]).toEqual([199, 1, 'GlazedPagodaView']);
+  expect([player.owns(eItem.XiangNang), re.rewardRefId.length, player.screen]).toEqual([199, 1, 'GlazedPagodaView']);
   // A second tap draws nothing while it runs.
   await player.tap('btnSummon');
   expect(re.rewardRefId).toHaveLength(1);
@@ -139,10 +137,10 @@ it('eggs: the stock goes down by what she draws, to the last one', async () => {
   const { re } = EggMachineProxy;
   await go(eGetWay.EggMachine);
   const stock = re.getEggSurplusNum();
-  const diamonds = count(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   vi.spyOn(Math, 'random').mockReturnValue(0.999);
   await player.tap('btnOne');
-  expect([re.getEggSurplusNum(), diamonds - count(eItem.DIAMONDS)]).toEqual([stock - 1, 60]);
+  expect([re.getEggSurplusNum(), diamonds - player.owns(eItem.DIAMONDS)]).toEqual([stock - 1, 60]);
   const activityId = 'eggMachine_0';
   for (let left = stock - 1; left >= 10; left -= 10) await re.sendEggMachineBuy(activityId, 10);
   await expect(re.sendEggMachineBuy(activityId, 10)).rejects.toBeTruthy();
@@ -155,11 +153,11 @@ it('eggs: the stock goes down by what she draws, to the last one', async () => {
 it('the wheels: a free turn, then tokens, then diamonds; the hand runs to the prize and taps wait', async () => {
   const wheels = LuckyTurnProxy.re;
   await go(eGetWay.LuckyTurn);
-  const diamonds = count(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   vi.spyOn(Math, 'random').mockReturnValue(0.999);
   await player.tap('btnOne');
   const { activityId = '' } = wheels.getAcviyityVo(eFnId.LuckyTurn) ?? {};
-  expect([wheels.getInfo(activityId)?.dailyFreeCount, diamonds - count(eItem.DIAMONDS)]).toEqual([1, 0]);
+  expect([wheels.getInfo(activityId)?.dailyFreeCount, diamonds - player.owns(eItem.DIAMONDS)]).toEqual([1, 0]);
   // Its first step follows at once, and nobody disturbs it.
   const hand = player.find('imgHand1');
   await player.wait(100);
@@ -168,14 +166,14 @@ it('the wheels: a free turn, then tokens, then diamonds; the hand runs to the pr
   expect([player.screen, hand.rotation]).toEqual(['ItemRewardDialog', 330]);
   await player.close();
   await player.tap('btnOne');
-  expect([wheels.getInfo(activityId)?.diamondCount, diamonds - count(eItem.DIAMONDS)]).toEqual([1, 60]);
+  expect([wheels.getInfo(activityId)?.diamondCount, diamonds - player.owns(eItem.DIAMONDS)]).toEqual([1, 60]);
   await player.wait(6_000);
   await player.close();
   await player.close();
   server.give(her, [[LUCKY_TOKEN, 10]]);
   await player.wait(100);
   await wheels.sendLuckyTurnDigs(activityId, 10);
-  expect([count(LUCKY_TOKEN), wheels.getInfo(activityId)?.diamondCount]).toEqual([0, 1]);
+  expect([player.owns(LUCKY_TOKEN), wheels.getInfo(activityId)?.diamondCount]).toEqual([0, 1]);
   await wheels.sendLuckyTurnProcessReward(activityId, 1);
   await expect(wheels.sendLuckyTurnProcessReward(activityId, 1)).rejects.toBeTruthy();
   await wheels.sendLuckyTurnRankLocalInfo(activityId);
@@ -217,12 +215,12 @@ it('the lucky draw: tickets, tasks that bring them, and the contest in which dra
   while (player.screen !== 'LuckyDrawMainView') await player.close();
   await player.tap('btnTen');
   while (player.screen !== 'LuckyDrawMainView') await player.close();
-  expect(count(eItem.LUCK_DRAE_QUAN)).toBe(0);
+  expect(player.owns(eItem.LUCK_DRAE_QUAN)).toBe(0);
   await player.tap('btnTen');
-  expect(count(eItem.LUCK_DRAE_QUAN)).toBe(0);
+  expect(player.owns(eItem.LUCK_DRAE_QUAN)).toBe(0);
   while (player.screen !== 'LuckyDrawMainView') await player.close();
   await player.tap('btnTake', { row: 0 });
-  expect(count(eItem.LUCK_DRAE_QUAN)).toBe(5);
+  expect(player.owns(eItem.LUCK_DRAE_QUAN)).toBe(5);
   while (player.screen !== 'LuckyDrawMainView') await player.close();
   await player.tap('btnCjRank');
   expect([player.screen, re.getDynamicActivityRank(701)?.activityName]).toEqual([
@@ -236,26 +234,26 @@ it('the treasure hunt: free first, then for compasses; a day of draws is rewarde
   server.give(her, [[eItem.TREASURE, 60]]);
   await go(eGetWay.DynamicTreasure);
   expect(player.screen).toBe('WelfareDialog');
-  const compasses = count(eItem.TREASURE);
+  const compasses = player.owns(eItem.TREASURE);
   vi.spyOn(Math, 'random').mockReturnValue(0.3);
   await player.tap('btnFree');
   await player.wait(2_000);
-  expect([player.screen, count(eItem.TREASURE), re.countDaily]).toEqual(['ItemRewardDialog', compasses, 1]);
+  expect([player.screen, player.owns(eItem.TREASURE), re.countDaily]).toEqual(['ItemRewardDialog', compasses, 1]);
   await player.close();
   expect([player.sees('btnFree'), player.sees('btnOne')]).toEqual([false, true]);
   await player.tap('cbAnimation');
   await player.tap('cbTen');
   await player.tap('btnOne');
-  expect([player.screen, count(eItem.TREASURE), re.countDaily]).toEqual(['ItemRewardDialog', compasses - 9, 11]);
+  expect([player.screen, player.owns(eItem.TREASURE), re.countDaily]).toEqual(['ItemRewardDialog', compasses - 9, 11]);
   await player.close();
   await player.tap('btnReward');
   await player.tap('btnConfirm', { row: 0 });
-  expect(count(eItem.TREASURE)).toBe(compasses - 8);
+  expect(player.owns(eItem.TREASURE)).toBe(compasses - 8);
   const { activityId } = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Treasure)!;
   await expect(re.sendDynamicTreasureDailyReward(activityId, 1)).rejects.toBeTruthy();
   await expect(re.sendDynamicTreasure(activityId, 1)).rejects.toBeTruthy();
-  const letters = count(eItem.WISH_DIAMOND_COIN);
+  const letters = player.owns(eItem.WISH_DIAMOND_COIN);
   await re.sendDynamicTreasure(activityId, 3);
-  expect(count(eItem.WISH_DIAMOND_COIN)).toBe(letters + 3);
+  expect(player.owns(eItem.WISH_DIAMOND_COIN)).toBe(letters + 3);
   vi.restoreAllMocks();
 });

@@ -13,7 +13,6 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import { game } from '../../../testing/game';
 
 const [TOKEN, HUB] = [201360, 'ActivityRankMain'];
-const own = (id: number) => ItemProxy.re.getCount(id);
 
 async function enter(tokens = 30) {
   const items = { [eItem.DIAMONDS]: 5_000, [TOKEN]: tokens };
@@ -38,7 +37,7 @@ it('opens by its door, and scores with tokens', async () => {
   expect([player.screen, player.text('titleName')]).toEqual([HUB, '进取榜']);
   await player.tap('btnAll');
   await player.wait(400);
-  expect([own(TOKEN), player.text('lbOwnScore')]).toEqual([0, `${Lang.p18}:300`]);
+  expect([player.owns(TOKEN), player.text('lbOwnScore')]).toEqual([0, `${Lang.p18}:300`]);
   await player.tap('btnGet');
   await backTo(HUB);
   expect(ActivityRankProxy.re.getScoreInfo().processIds).toEqual([1]);
@@ -53,7 +52,7 @@ it('stops the hand on the prize that was drawn, and takes the price shown', asyn
   await player.tap('btnOne');
   await player.tap('btnConfirm');
   luck.mockRestore();
-  expect(own(eItem.DIAMONDS)).toBe(4_950);
+  expect(player.owns(eItem.DIAMONDS)).toBe(4_950);
   await player.wait(8_000);
   // The rewards come up once it stands.
   expect(player.screen).not.toBe(HUB);
@@ -64,7 +63,7 @@ it('stops the hand on the prize that was drawn, and takes the price shown', asyn
   await player.tap('btnBuy', { row: 0, list: 'list' });
   await player.tap('btnConfirm');
   await backTo(HUB);
-  expect([own(eItem.DIAMONDS), player.text('lblNum', { row: 0, list: 'list' })]).toEqual([4_920, '2/3']);
+  expect([player.owns(eItem.DIAMONDS), player.text('lblNum', { row: 0, list: 'list' })]).toEqual([4_920, '2/3']);
   await player.tap('btnBuy', { row: 2, list: 'list' });
   expect(player.tip()).toBe(Lang.p168);
   await expect(ActivityRankProxy.re.sendForwardRankSpecialBuy(3)).rejects.toBeTruthy();

@@ -5,7 +5,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { host } from '../../../framework/host';
 import { ADGodBlessProxy } from '../../../model/ad/ADGodBlessProxy';
 import { ADProxy } from '../../../model/ad/ADProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { type SdkCallback, SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
@@ -15,7 +14,6 @@ let playing: SdkCallback[];
 
 const seen = { isAdReady: 1, success: 1 };
 const BARGAIN = ADProxy.CUOSHANGMENGPIAO;
-const owned = (refId: eItem) => ItemProxy.re.getCount(refId);
 
 beforeEach(async () => {
   ({ player } = await game({ player: { level: 10 } }));
@@ -33,7 +31,7 @@ afterEach(() => {
 
 it('brings one more use, once a day, however often the host answers', async () => {
   await player.open('CommonBuySelectAdDialog', [eItem.CUOSHANGMENGPIAO, eItem.BargainNum]);
-  const before = owned(eItem.BargainNum);
+  const before = player.owns(eItem.BargainNum);
   expect(player.text('lblWatchAd')).toBe('观影增加1次');
   await player.tap('btnWatchAd');
   await player.tap('btnWatchAd');
@@ -41,7 +39,7 @@ it('brings one more use, once a day, however often the host answers', async () =
   playing[0](JSON.stringify(seen));
   playing[0](seen);
   await player.wait(100);
-  expect([owned(eItem.BargainNum) - before, player.text('lblWatchAd'), player.tip()]).toEqual([
+  expect([player.owns(eItem.BargainNum) - before, player.text('lblWatchAd'), player.tip()]).toEqual([
     1,
     '今日已观影',
     '议价次数+1',
@@ -82,17 +80,17 @@ it('gives up on a host that never answers, and tells nobody after a logout', asy
 
 it('pays for each one watched, and more for several in a day', async () => {
   await player.open('ADGodBlessMain');
-  const before = owned(eItem.DIAMONDS);
+  const before = player.owns(eItem.DIAMONDS);
   for (let watched = 0; watched < 5; watched++) {
     await player.tap('btnWatch');
     playing[watched](seen);
     await player.wait(1000);
     await player.close();
   }
-  expect([player.text('lbCount'), owned(eItem.DIAMONDS) - before]).toEqual(['5/5', 50]);
+  expect([player.text('lbCount'), player.owns(eItem.DIAMONDS) - before]).toEqual(['5/5', 50]);
   await player.tap('btnWatch');
   expect([playing.length, player.tip()]).toEqual([5, '今日观看广告次数已达上限']);
   await player.tap('lbCount', { row: 1 });
-  expect([ADGodBlessProxy.re.isReceive(2), owned(eItem.DIAMONDS) - before]).toEqual([true, 70]);
+  expect([ADGodBlessProxy.re.isReceive(2), player.owns(eItem.DIAMONDS) - before]).toEqual([true, 70]);
   await expect(ADGodBlessProxy.re.sendAdGetReward(2)).rejects.toBeTruthy();
 });

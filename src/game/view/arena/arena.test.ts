@@ -17,7 +17,6 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ArenaProxy } from '../../../model/arena/ArenaProxy';
 import { ArenaRankRefMgr } from '../../../model/arena/ArenaRankRefMgr';
 import { FightProxy } from '../../../model/fight/FightProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { type ShopItemRef, ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { isUnlocked } from '../../../model/shop/unlockRules';
 import { SysLog } from '../../../runtime/log/loggers';
@@ -47,7 +46,6 @@ beforeEach(async () => {
 });
 
 const me = () => server.world.byOpenId('tester') as Player;
-const owned = (refId: eItem) => ItemProxy.re.getCount(refId);
 const rank = () => Number(player.text('lbRank'));
 const hourly = () => Number.parseInt(player.text('lbHourly'), 10);
 const opponents = () => ArenaProxy.re.arenaPlayerVOs;
@@ -71,8 +69,8 @@ it('gives her the rank of whom she beats', async () => {
   await watch();
   expect([player.screen, player.text('lbRise')]).toEqual(['ArenaSucDialog', String(before - first.currRank)]);
   await player.tap('btnOK');
-  expect([player.screen, rank(), owned(eItem.HOUSE_CONTRACT)]).toEqual(['ArenaMainDialog', first.currRank, 4]);
-  expect([owned(eItem.ARENA_CURR) > 0, FightProxy.re.isRequestFight]).toEqual([true, false]);
+  expect([player.screen, rank(), player.owns(eItem.HOUSE_CONTRACT)]).toEqual(['ArenaMainDialog', first.currRank, 4]);
+  expect([player.owns(eItem.ARENA_CURR) > 0, FightProxy.re.isRequestFight]).toEqual([true, false]);
 });
 
 it('leaves both where they stand after a lost battle', async () => {
@@ -126,11 +124,11 @@ it('pays the hours once, up to its cap', async () => {
   await player.tap('boxReward');
   await player.tap('boxReward');
   expect([RPMgr.isShow(reward), player.sees('imgReady')]).toEqual([false, false]);
-  expect([shown, owned(eItem.ARENA_CURR)]).toEqual([String(2 * hourly()), 2 * hourly()]);
+  expect([shown, player.owns(eItem.ARENA_CURR)]).toEqual([String(2 * hourly()), 2 * hourly()]);
   await player.wait(9 * Hour);
   expect([player.text('lbPending'), player.text('lbTime')]).toEqual([String(8 * hourly()), '00:00:00']);
   await player.tap('boxReward');
-  expect([owned(eItem.ARENA_CURR), player.text('lbPending')]).toEqual([10 * hourly(), '0']);
+  expect([player.owns(eItem.ARENA_CURR), player.text('lbPending')]).toEqual([10 * hourly(), '0']);
 });
 
 it('sweeps whom she has left behind as often as her tickets allow, then offers more', async () => {
@@ -140,7 +138,7 @@ it('sweeps whom she has left behind as often as her tickets allow, then offers m
   await player.wait(500);
   await player.tap('btnSweep', at(row));
   expect([player.screen, player.text('lbCount'), player.text('lbLeft')]).toEqual(['ArenaFastRewardDialog', '3', '0']);
-  expect([player.text('lbTitle', at(3)), owned(eItem.ARENA_CURR)]).toEqual(['总计', 60]);
+  expect([player.text('lbTitle', at(3)), player.owns(eItem.ARENA_CURR)]).toEqual(['总计', 60]);
   await player.tap('btnAgain');
   expect(player.screen).toBe('CommonVipBuyCountDialog');
 });
@@ -153,13 +151,13 @@ it('sells the best goods to who has stood high enough', async () => {
   await expect(buy()).rejects.toBeDefined();
   server.stateOf(me(), 'arena', () => ({ best: 0 })).best = Number(good.parameter);
   await buy();
-  expect([isUnlocked(good), owned(eItem.ARENA_CURR) < 1_000]).toEqual([true, true]);
+  expect([isUnlocked(good), player.owns(eItem.ARENA_CURR) < 1_000]).toEqual([true, true]);
 });
 
 it('takes nothing for a battle that is refused', async () => {
   await expect(ArenaProxy.re.send2106(999)).rejects.toBeDefined();
   await player.wait(100);
-  expect([player.tip(), owned(eItem.HOUSE_CONTRACT)]).toEqual(['没有这位对手，请换一批', 5]);
+  expect([player.tip(), player.owns(eItem.HOUSE_CONTRACT)]).toEqual(['没有这位对手，请换一批', 5]);
   expect(FightProxy.re.isRequestFight).toBe(false);
 });
 
@@ -170,7 +168,7 @@ it('spends no ticket on whom another player has beaten meanwhile, and sees where
   ids.push(first.playerId);
   await player.tap('btnFight', at(0));
   await player.wait(500);
-  expect([player.screen, owned(eItem.HOUSE_CONTRACT)]).toEqual(['ArenaMainDialog', 5]);
+  expect([player.screen, player.owns(eItem.HOUSE_CONTRACT)]).toEqual(['ArenaMainDialog', 5]);
   expect(opponents().find(({ playerId }) => playerId === first.playerId)?.currRank).toBe(ids.length);
 });
 

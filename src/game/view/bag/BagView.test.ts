@@ -3,7 +3,6 @@ import { expect, it } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import type { List } from '../../../engine';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { game } from '../../../testing/game';
 
@@ -14,7 +13,7 @@ it('opens from the city, and follows what comes and goes', async () => {
   await player.tap('btnBag');
   const ids = () => player.find<List>('listItem').array.map(({ itemRefId }: ItemVO) => itemRefId);
   expect([player.screen, ids().includes(eItem.DOLLAR), ids().includes(MAP)]).toEqual(['BagView', false, true]);
-  server.take(server.world.byId(player.id)!, [[MAP, 5]]);
+  server.take(player.record, [[MAP, 5]]);
   await player.wait(100);
   expect(ids().includes(MAP)).toBe(false);
   expect(MainCityTab.Bag).toBe(3);
@@ -29,7 +28,7 @@ it('composes: the badge goes with the last map', async () => {
   await player.close();
   await player.close();
   await player.wait(1000);
-  expect([before, rows(), player.hasBadge('BagViewItem2'), ItemProxy.re.getCount(CHEST)]).toEqual([
+  expect([before, rows(), player.hasBadge('BagViewItem2'), player.owns(CHEST)]).toEqual([
     [[2, 1, 101], true],
     [1, 2, 101],
     false,

@@ -6,14 +6,12 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { tapNode } from '../../../engine';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { BanquetProxy } from '../../../model/banquet/BanquetProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityProxy';
 import { rankHubTab } from '../../../model/rankActivity/rankHubPages';
 import { game } from '../../../testing/game';
 import type { BanquetItem } from './item/BanquetItem';
 
 const HUB = 'DyRankActivityNewView';
-const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
 
 it('pays for one consultation a day, of a winner or of an empty place', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 9 } });
@@ -23,13 +21,13 @@ it('pays for one consultation a day, of a winner or of an empty place', async ()
   const race = DyRankActivityProxy.re.getDyRankActivityVOByType(2)!;
   await player.wait(race.info!.endTime - TimerUtils.serverTime + 2000);
   expect(re.canConsult).toBe(true);
-  const before = diamonds();
+  const before = player.owns(eItem.DIAMONDS);
   await player.open(HUB, TabArgs.create({ tabIndex: rankHubTab('BanquetView') }));
   const [held, empty] = ['v1', 'v7'].map((name) => player.find<BanquetItem>(name));
   expect([held.lbName.text !== '', held.imgEmpty.visible, empty.imgEmpty.visible]).toEqual([true, false, true]);
   tapNode(held.btnConsult);
   await player.wait(500);
-  expect([player.screen, diamonds() - before, re.index]).toEqual(['BanquetDialog', 20, 1]);
+  expect([player.screen, player.owns(eItem.DIAMONDS) - before, re.index]).toEqual(['BanquetDialog', 20, 1]);
   await player.close();
   expect([player.screen, held.btnConsult.visible, empty.btnConsult.visible]).toEqual([HUB, false, false]);
   await expect(re.sendBanquetTakeReward(2)).rejects.toBeTruthy();

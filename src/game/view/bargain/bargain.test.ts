@@ -2,7 +2,6 @@
 import { expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
-import type { Player } from '../../../../sandbox/game/Player';
 import { staffOf } from '../../../../sandbox/game/talents';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -10,7 +9,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BargainProxy } from '../../../model/bargain/BargainProxy';
 import { BargainRefMgr } from '../../../model/bargain/BargainRefMgr';
-import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -24,15 +22,13 @@ const [WEAK, STRONG] = [1, 60];
 let player: TestPlayer;
 let server: GameServer;
 
-const runs = () => ItemUtils.getResItemNum(eItem.BargainNum);
-const merchant = () => server.world.byId(player.id) as Player;
-const spent = () => server.sum(merchant(), 'spend', eItem.DOLLAR);
-const state = () => server.stateOf<any>(merchant(), 'bargain', () => ({}));
+const spent = () => server.sum(player.record, 'spend', eItem.DOLLAR);
+const state = () => server.stateOf<any>(player.record, 'bargain', () => ({}));
 
 /** In the city, with talents of this level and stages of these grades. */
 async function start(talentLevel: number, stars = [0], level = 12) {
   ({ player, server } = await game({ player: { level, items: { [eItem.DOLLAR]: 1_000_000 } } }));
-  for (const talent of staffOf(server, merchant()).talents) talent.level = talentLevel;
+  for (const talent of staffOf(server, player.record).talents) talent.level = talentLevel;
   Object.assign(state(), { stars, run: null });
   await player.leave();
   await player.enter('tester');
@@ -68,7 +64,11 @@ it('goes from the city through a run to the next stage', async () => {
   const first = BargainProxy.re.info?.trickRefId[3] ?? 0;
   const [price] = costOfTrick(first);
   await player.tap('item3');
-  expect([player.screen, spent() - before, runs()]).toEqual(['BargainSelectTrickDialog', price.count, 2]);
+  expect([player.screen, spent() - before, player.owns(eItem.BargainNum)]).toEqual([
+    'BargainSelectTrickDialog',
+    price.count,
+    2,
+  ]);
   await player.wait(2_500);
   await sell();
   // Good enough for S, whatever was offered.
@@ -105,7 +105,11 @@ it('takes a run up again without another count, at a tycoon whom she may lose to
   await player.enter('tester');
   await player.open('MainCityView');
   await enter();
-  expect([player.screen, player.sees('boxBoss'), runs()]).toEqual(['BargainBattleView', true, 2]);
+  expect([player.screen, player.sees('boxBoss'), player.owns(eItem.BargainNum)]).toEqual([
+    'BargainBattleView',
+    true,
+    2,
+  ]);
   await player.tap('imgFinish');
   await player.tap('btnConfirm');
   await player.wait(600);
@@ -118,7 +122,11 @@ it('passes a stage at once, and sweeps what is SS', async () => {
   await player.tap('cbAuto');
   expect([player.text('btnStart'), player.hasBadge('btnQuick')]).toEqual(['一键带货', false]);
   await player.tap('btnStart');
-  expect([player.screen, BargainProxy.re.getLevelStar(2) >= 4, runs()]).toEqual(['BargainFinishDialog', true, 2]);
+  expect([player.screen, BargainProxy.re.getLevelStar(2) >= 4, player.owns(eItem.BargainNum)]).toEqual([
+    'BargainFinishDialog',
+    true,
+    2,
+  ]);
   await player.close();
   await player.wait(300);
   await player.close();
@@ -130,13 +138,13 @@ it('passes a stage at once, and sweeps what is SS', async () => {
   await player.tap('btnMax');
   await player.tap('btnOK');
   await player.wait(1_500);
-  expect([player.screen, runs()]).toEqual(['BargainFastRewardView', 0]);
+  expect([player.screen, player.owns(eItem.BargainNum)]).toEqual(['BargainFastRewardView', 0]);
 });
 
 it('offers more runs to who has none left for the last stage', async () => {
   const stages = BargainRefMgr.it.getStages().length;
   await start(WEAK, Array(stages).fill(5), 20);
-  server.stack(merchant(), eItem.BargainNum, -runs());
+  server.stack(player.record, eItem.BargainNum, -player.owns(eItem.BargainNum));
   await enter();
   await player.tap('btnStart');
   expect(player.screen).toBe('CommonBuySelectAdDialog');
@@ -155,7 +163,7 @@ it.each<[what: string, stars: number[], steps: number, button: string, tip: stri
     await player.wait(400);
   }
   await player.tap(button);
-  expect([player.tip(), player.screen, runs()]).toEqual([tip, 'BargainMainView', 3]);
+  expect([player.tip(), player.screen, player.owns(eItem.BargainNum)]).toEqual([tip, 'BargainMainView', 3]);
 });
 
 it('spends nothing on what the server refuses', async () => {
@@ -182,7 +190,7 @@ it('spends nothing on what the server refuses', async () => {
     await player.wait(20);
     tips.push(player.tip());
   }
-  expect([...tips, spent() - before, runs()]).toEqual([
+  expect([...tips, spent() - before, player.owns(eItem.BargainNum)]).toEqual([
     '关卡尚未解锁',
     '没有这一关',
     '关卡达到SS评级才能扫荡',

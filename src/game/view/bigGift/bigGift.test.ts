@@ -5,7 +5,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { BigGiftProxy } from '../../../model/bigGift/BigGiftProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -45,7 +44,7 @@ it('sells a pack, shows the one behind it, and goes once all is sold', async () 
   await player.wait(1000);
   await buy();
   expect([player.text('btnBuy'), player.text('lbName'), tabs()]).toEqual(['已购买', '初绽之礼', ['初绽', '盛放']]);
-  expect(ItemProxy.re.getCount(eItem.ZhaoMuQuan)).toBe(3);
+  expect(player.owns(eItem.ZhaoMuQuan)).toBe(3);
   await expect(order(7501)).rejects.toBeTruthy();
   await player.wait(2 * Day);
   expect(tabs()).toEqual(['初绽', '盛放', '晚香']);

@@ -10,7 +10,6 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { BlessLotteryMgr } from '../../../model/blessLottery/BlessLotteryMgr';
 import { BlessLotteryProxy } from '../../../model/blessLottery/BlessLotteryProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { game } from '../../../testing/game';
 
@@ -18,8 +17,8 @@ it('tells one fortune a day, whose blessing comes true as often as it says', asy
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
   const { player, server } = await game({ player: { level: 10 }, open: 'MainCityView', args });
-  const her = server.world.byId(player.id)!;
-  const silver = () => ItemProxy.re.getCount(eItem.GOLD);
+  const her = player.record;
+  const silver = () => player.owns(eItem.GOLD);
   const badge = RPPathMgr.prePath(eFnId.blessLottery);
   await player.wait(1000);
   expect(RPMgr.isShow(badge)).toBe(true);

@@ -1,6 +1,5 @@
 /** A newcomer's first minutes: who spends what she has on her shops soon has the third. */
 import { expect, it } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { table } from '../../../../sandbox/tables';
 import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_STATE';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
@@ -40,7 +39,7 @@ async function spend() {
 
 it('brings her the third shop within ten minutes', async () => {
   const { player, server } = await game({ open: 'MainCityView' });
-  const her = server.world.byId(player.id) as Player;
+  const her = player.record;
   const tasks = [...table<MainTaskRef>('MainTaskRef')].sort((a, b) => a.id - b.id);
   let since = 0;
   const isDone = ({ finishCondition: { type, condition, target } }: MainTaskRef, now: number) => {

@@ -17,7 +17,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { BuildingUtil } from '../../../model/building/BuildingUtil';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { successRate } from '../../../model/talent/dispatch';
@@ -38,21 +37,20 @@ let merchant: Player;
 
 beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 5 } }));
-  merchant = server.world.byId(player.id) as Player;
+  merchant = player.record;
 });
 
 const shop = (refId: number) => BuildingProxy.re.getIndustryInfoVO(refId);
-const coins = () => ItemProxy.re.getCount(eItem.DOLLAR);
 /** Client and server reckon the same income, each by itself. */
 const sameIncome = () => expect(BuildingProfit.total()).toBe(server.income(merchant));
 
 it('buys the next shop for its price, and the income rises on both sides', async () => {
-  const [before, income] = [coins(), BuildingProfit.total()];
+  const [before, income] = [player.owns(eItem.DOLLAR), BuildingProfit.total()];
   await player.open('BuildingBuildlDialog', [2]);
   await player.tap('btnBuild');
   expect(shop(2)?.isUnlock).toBe(true);
   // What the shops earned meanwhile has come already.
-  expect(Math.abs(before - 200 - coins())).toBeLessThan(20);
+  expect(Math.abs(before - 200 - player.owns(eItem.DOLLAR))).toBeLessThan(20);
   expect(BuildingProfit.total()).toBeGreaterThan(income);
   sameIncome();
   expect(GlobalData.player.makeMoneySpeed).toBe(server.income(merchant));
@@ -115,7 +113,7 @@ it('hires one by one or ten at once, never more than she can pay', async () => {
   await player.wait(1_000);
   expect(player.text('labNumber')).toContain(`${workers + 11}/`);
   sameIncome();
-  server.take(merchant, [[eItem.DOLLAR, coins()]]);
+  server.take(merchant, [[eItem.DOLLAR, player.owns(eItem.DOLLAR)]]);
   await player.wait(400);
   expect(player.hasBadge('btnExtension')).toBe(false);
   await player.tap('btnExtension');
@@ -123,7 +121,7 @@ it('hires one by one or ten at once, never more than she can pay', async () => {
 });
 
 it('extends a shop for stones, and says what is missing without them', async () => {
-  server.take(merchant, [[eItem.OLD_CITY_ITEM2, ItemProxy.re.getCount(eItem.OLD_CITY_ITEM2)]]);
+  server.take(merchant, [[eItem.OLD_CITY_ITEM2, player.owns(eItem.OLD_CITY_ITEM2)]]);
   await player.wait(400);
   await player.open('BuildingExtensionDialog', [1]);
   await player.tap('btnExtension');
@@ -132,18 +130,18 @@ it('extends a shop for stones, and says what is missing without them', async () 
   await player.wait(400);
   await player.open('BuildingExtensionDialog', [1]);
   await player.tap('btnExtension');
-  expect([shop(1)?.level, ItemProxy.re.getCount(eItem.OLD_CITY_ITEM2)]).toEqual([2, 0]);
+  expect([shop(1)?.level, player.owns(eItem.OLD_CITY_ITEM2)]).toEqual([2, 0]);
   sameIncome();
 });
 
 it('receives visitors one after another, and is empty in between', async () => {
-  const before = coins();
+  const before = player.owns(eItem.DOLLAR);
   await player.open('LeafEventView');
   await player.tap('btnEvent');
   expect(player.screen).toBe('LeafEventSelectDialog');
   await player.tap('option0');
   expect(player.screen).toBe('LeafEventResultDialog');
-  expect(coins()).toBeGreaterThan(before);
+  expect(player.owns(eItem.DOLLAR)).toBeGreaterThan(before);
   await player.close();
   expect([player.text('lbCount'), player.sees('boxEmpty')]).toEqual(['0', true]);
   await player.wait(2 * 60_000 + 5_000);
@@ -187,10 +185,10 @@ it('asks once for visitors who were due, and again when the server names a new t
 
 it('has somebody wait before a shop, until she is met or her time is over', async () => {
   const waiting = () => BuildingProxy.re.getBuildingEvents(1) ?? [];
-  const before = coins();
+  const before = player.owns(eItem.DOLLAR);
   expect(waiting()).toHaveLength(1);
   await player.tap('eventMarker1');
-  expect([waiting().length, coins() > before]).toEqual([0, true]);
+  expect([waiting().length, player.owns(eItem.DOLLAR) > before]).toEqual([0, true]);
   await player.close();
   await player.wait(5 * 60_000);
   expect(waiting()).toHaveLength(1);

@@ -9,7 +9,6 @@ import { AppFacade } from '../../../framework/AppFacade';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { DressProxy } from '../../../model/dress/DressProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { OffLineUtils } from '../../../model/offLine/OffLineUtils';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -27,7 +26,6 @@ beforeEach(async () => {
 const stars = () => BuildingStarNewProxy.re;
 const main = () => stars().getBuildingNewStarMainVO();
 const me = () => server.world.byOpenId('tester') as Player;
-const heat = () => ItemProxy.re.getCount(eItem.AUDITION_HEAT);
 
 /** Thursday's noon becomes Friday's; with heat she has a role by then. */
 async function toPlay(gained: number) {
@@ -65,7 +63,11 @@ it('wins her a role on the first day', async () => {
     await player.wait(2_000);
     await player.tap('btnOK');
   }
-  expect([stars().getMyRank()?.difficulty, heat() >= 50, player.text('lbOwnRole')]).toEqual([5, true, '龙套']);
+  expect([stars().getMyRank()?.difficulty, player.owns(eItem.AUDITION_HEAT) >= 50, player.text('lbOwnRole')]).toEqual([
+    5,
+    true,
+    '龙套',
+  ]);
   await player.tap('btnReport');
   expect(player.find<List>('list').array).toHaveLength(5);
   await player.tap('btnLook', { row: 0 });
@@ -77,7 +79,7 @@ it('leaves her the smallest role when she loses a duel', async () => {
   await stars().sendBuildingStarNewLineUpSave(DressProxy.re.getDressClothes(), [], false);
   (me().features.stars as { duels: number }).duels = 5;
   await stars().sendBuildingStarNewPKMatch();
-  expect(heat()).toBe(50);
+  expect(player.owns(eItem.AUDITION_HEAT)).toBe(50);
 });
 
 it('performs a story with a choice, and a costume that is judged', async () => {
@@ -149,7 +151,11 @@ it('pays for a place once, begins anew on Monday, and sends what was left lying'
   await player.wait(3 * Day);
   const { season: now, look, place } = me().features.stars!;
   expect([...claimed, again, now - season, look, place]).toEqual([true, 'ItemRewardDialog', 'refused', 1, [], 0]);
-  expect([main().getSeason(), main().getSelectClothingRefIds(), heat()]).toEqual([now, [], 0]);
+  expect([main().getSeason(), main().getSelectClothingRefIds(), player.owns(eItem.AUDITION_HEAT)]).toEqual([
+    now,
+    [],
+    0,
+  ]);
   expect(me().features.email?.emails.map(({ title }: { title: string }) => title)).toContain('戏班来信');
 });
 

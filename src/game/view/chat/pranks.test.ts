@@ -45,7 +45,7 @@ it('lies on somebody before all eyes, and wears off', async () => {
 it('is remembered with the guild of who played it', async () => {
   const [{ name, members }] = allGuilds(server);
   const victim = server.world.byId(other.id)!;
-  noteDeed(server, victim, server.world.byId(player.id)!, FACES);
+  noteDeed(server, victim, player.record, FACES);
   noteDeed(server, victim, person(server, members[0].playerId), FACES);
   const { history } = await other.ask(CmdCode.PrankQuery, { type: 2 });
   expect(history.map(({ guildName }) => guildName)).toEqual([name, '']);

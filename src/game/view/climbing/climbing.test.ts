@@ -2,7 +2,6 @@
 import { expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
-import type { Player } from '../../../../sandbox/game/Player';
 import { staffOf } from '../../../../sandbox/game/talents';
 import { climbingRef } from '../../../../sandbox/tables/climbing';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -14,7 +13,6 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { ClimbingProxy } from '../../../model/climbing/ClimbingProxy';
-import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
@@ -24,7 +22,6 @@ import type { TestPlayer } from '../../../testing/TestPlayer';
 let player: TestPlayer;
 let server: GameServer;
 
-const merchant = () => server.world.byId(player.id) as Player;
 const activityId = () => DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Climbing)?.activityId ?? '';
 const menu = `MainCityIconItem${eFnId.WeekendFrenzy}`;
 const icon = `MainCitySmallIconItem${eFnId.Climbing}`;
@@ -32,8 +29,8 @@ const icon = `MainCitySmallIconItem${eFnId.Climbing}`;
 /** Before the tower, with talents of this level and so many stages passed. */
 async function start(talentLevel: number, passed = 0) {
   ({ player, server } = await game({ player: { level: 13 } }));
-  for (const talent of staffOf(server, merchant()).talents) talent.level = talentLevel;
-  server.stateOf<any>(merchant(), 'activities', () => ({}))[activityId()] = { done: {}, own: { passed } };
+  for (const talent of staffOf(server, player.record).talents) talent.level = talentLevel;
+  server.stateOf<any>(player.record, 'activities', () => ({}))[activityId()] = { done: {}, own: { passed } };
   await player.leave();
   await player.enter('tester');
   await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
@@ -67,9 +64,9 @@ it('leads from the city past two guards to a treasure', async () => {
   await go();
   await fight();
   await go();
-  const before = ItemUtils.getResItemNum(eItem.DIAMONDS);
+  const before = player.owns(eItem.DIAMONDS);
   await player.tap('btnReward');
-  expect([player.screen, ItemUtils.getResItemNum(eItem.DIAMONDS) - before]).toEqual(['ItemRewardDialog', 30]);
+  expect([player.screen, player.owns(eItem.DIAMONDS) - before]).toEqual(['ItemRewardDialog', 30]);
   await player.close();
   await player.wait(300);
   expect([player.sees('btnGoto'), ClimbingProxy.re.refIds]).toEqual([true, [1, 2, 3]]);

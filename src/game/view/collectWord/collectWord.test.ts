@@ -7,7 +7,6 @@ import { Lang } from '../../../core/text/Lang';
 import { type Tab, tapNode } from '../../../engine';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { CollectWordProxy } from '../../../model/collectWord/CollectWordProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
@@ -16,7 +15,6 @@ import { game } from '../../../testing/game';
 
 const WORDS = [201340, 201341, 201342, 201343];
 const MISSING = WORDS[3];
-const own = (id: number) => ItemProxy.re.getCount(id);
 
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
@@ -36,7 +34,7 @@ it('gets the missing word from a friend, and exchanges the set up to its limit',
   await befriend(101, 102);
   GetWayMgr.it.pushMediatorOfId(eGetWay.CollectWord, '', null);
   await player.wait(500);
-  expect(WORDS.map(own)).toEqual([1, 1, 1, 0]);
+  expect(WORDS.map(player.owns)).toEqual([1, 1, 1, 0]);
   await player.tap('btnExchange', { row: 0, list: 'list' });
   expect(player.tip()).toBe(Lang.y187);
 
@@ -51,13 +49,13 @@ it('gets the missing word from a friend, and exchanges the set up to its limit',
   await player.tap('btnYes', { row: 0, list: 'list' });
   expect(player.tip()).toBe(Lang.m266);
   await player.wait(Minute);
-  expect([own(MISSING), CollectWordProxy.re.getSwapLogUids(activityId).length]).toEqual([1, 1]);
+  expect([player.owns(MISSING), CollectWordProxy.re.getSwapLogUids(activityId).length]).toEqual([1, 1]);
   // The same word can't be asked of her again so soon.
   await expect(CollectWordProxy.re.sendCollectWordAsk(activityId, 101, MISSING, 1)).rejects.toBeTruthy();
   expect(player.tip()).toBe('刚刚讨过这个字，稍后再来');
 
   await CollectWordProxy.re.sendCollectWordExchange(activityId, 1);
-  expect(WORDS.map(own)).toEqual([0, 0, 0, 0]);
+  expect(WORDS.map(player.owns)).toEqual([0, 0, 0, 0]);
   await expect(CollectWordProxy.re.sendCollectWordExchange(activityId, 1)).rejects.toBeTruthy();
 });
 
@@ -66,7 +64,7 @@ it('gives to who asks, once, and keeps what she gives to strangers', async () =>
   const friend = await server.join('friend', { level: 10 });
   await friend.ask(CmdCode.CollectWordInfo, {});
   await expect(re.sendCollectWordGive(activityId, friend.id, WORDS[0], 1)).rejects.toBeTruthy();
-  expect(own(WORDS[0])).toBe(1);
+  expect(player.owns(WORDS[0])).toBe(1);
 
   await friend.ask(CmdCode.FriendApply, { player: { playerId: player.id, serverId: 1 } });
   await SocketClient.it.send(CmdCode.FriendApplyOpera, { type: 1, playerId: friend.id });
@@ -75,7 +73,7 @@ it('gives to who asks, once, and keeps what she gives to strangers', async () =>
   await player.wait(300);
   const [apply] = re.getApplyInfos(activityId);
   await re.sendCollectWordGive(activityId, friend.id, WORDS[0], 3, apply.applyUid);
-  expect([own(WORDS[0]), apply.state]).toEqual([0, 1]);
+  expect([player.owns(WORDS[0]), apply.state]).toEqual([0, 1]);
   await expect(re.sendCollectWordGive(activityId, friend.id, WORDS[0], 3, apply.applyUid)).rejects.toBeTruthy();
 
   // She answers in kind, and both logs say so.
@@ -88,7 +86,7 @@ it('gives to who asks, once, and keeps what she gives to strangers', async () =>
     uid: logs[0].uid,
   });
   await re.sendCollectWordSwapLog(activityId);
-  expect([own(WORDS[1]), re.getSwapLogs(activityId).map(({ give }) => give)]).toEqual([2, [true, false]]);
+  expect([player.owns(WORDS[1]), re.getSwapLogs(activityId).map(({ give }) => give)]).toEqual([2, [true, false]]);
 });
 
 it('counts at once what she gives on the open list', async () => {
@@ -99,12 +97,12 @@ it('counts at once what she gives on the open list', async () => {
   const before = player.text('lbAside', row);
   await player.tap('btnYes', row);
   await player.tap('btnConfirm');
-  expect([before, player.text('lbAside', row), own(WORDS[0])]).toEqual(['已赠送0次', '已赠送1次', 0]);
+  expect([before, player.text('lbAside', row), player.owns(WORDS[0])]).toEqual(['已赠送0次', '已赠送1次', 0]);
 });
 
 it('has neighbours who ask her for what she can spare, or send what she lacks', async () => {
   await befriend(101);
   expect(server.neighbours.act(101, 'collectWord')).toBe(true);
   await player.wait(300);
-  expect([own(MISSING) + own(201345), server.neighbours.act(101, 'collectWord')]).toEqual([1, false]);
+  expect([player.owns(MISSING) + player.owns(201345), server.neighbours.act(101, 'collectWord')]).toEqual([1, false]);
 });

@@ -7,7 +7,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
 import { CornucopiaProxy } from '../../../model/cornucopia/CornucopiaProxy';
 import { EmailProxy } from '../../../model/email/EmailProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -20,12 +19,11 @@ type Game = Awaited<ReturnType<typeof game>>;
 let player: Game['player'];
 let server: Game['server'];
 
-const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
 const hasBadge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.Cornucopia));
 
 /** Spends diamonds; the server's own world stands behind the test. */
 async function spend(count: number) {
-  server.take(server.world.byId(player.id)!, [[eItem.DIAMONDS, count]]);
+  server.take(player.record, [[eItem.DIAMONDS, count]]);
   await player.wait(1000);
 }
 
@@ -55,9 +53,9 @@ it('fills up to its limit, is opened by a payment, and gives all that is in it',
 
   RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(2601), 36, true);
   await player.wait(1000);
-  const before = diamonds();
+  const before = player.owns(eItem.DIAMONDS);
   await player.tap('btnGet');
-  expect([diamonds() - before, CornucopiaProxy.re.findFirstOpenActivity()?.diamond]).toEqual([600, 0]);
+  expect([player.owns(eItem.DIAMONDS) - before, CornucopiaProxy.re.findFirstOpenActivity()?.diamond]).toEqual([600, 0]);
 });
 
 it('sends what is in it to her who has paid, and was away at its end', async () => {

@@ -14,7 +14,7 @@ const TITLE = 1900101;
 
 it('gives the title once it is paid for, then a gift each day', async () => {
   const { player, server } = await game({ open: 'CustomRumorMain', player: { level: 14 } });
-  const her = server.world.byId(player.id) as Player;
+  const her = player.record;
   expect([player.text('lbProgress'), player.find('btnTake').disabled]).toEqual(['实充达0元/30元可解锁', true]);
   await expect(CustomRumorProxy.re.sendCustomRumorDailyReward(1)).rejects.toBe(10051);
 

@@ -9,7 +9,6 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Tab, tapNode } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { CyclicityActivityProxy } from '../../../model/cyclicity/CyclicityActivityProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { RPProxy } from '../../../redpoint/RPProxy';
@@ -22,8 +21,6 @@ let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
 
 const re = () => CyclicityActivityProxy.re;
-const has = (refId: number) => ItemProxy.re.getCount(refId);
-const her = () => server.world.byId(player.id)!;
 const page = async (index: number) => {
   tapNode(player.find<Tab>('tab').items[index]);
   await player.wait(100);
@@ -46,7 +43,7 @@ it('pays for logins, and sells back a day that she missed', async () => {
   const isLit = [cyclicityActivityCtrl.loginRed, RPMgr.isShow(RPPathMgr.prePath(eFnId.CyclicityActivity))];
   await player.tap('btnGet', { row: 0 });
   await back();
-  expect([isLit, has(PICTURE), cyclicityActivityCtrl.loginRed]).toEqual([[true, true], 1, false]);
+  expect([isLit, player.owns(PICTURE), cyclicityActivityCtrl.loginRed]).toEqual([[true, true], 1, false]);
   await player.tap('btnGet', { row: 1 });
   expect(player.tip()).toBe('活动第2天登入可领取');
   await player.leave();
@@ -58,11 +55,11 @@ it('pays for logins, and sells back a day that she missed', async () => {
   expect([player.text('btnGet', { row: 1 }), player.text('btnGet', { row: 2 })]).toEqual(['领取', '补签']);
   await player.tap('btnGet', { row: 1 });
   await back();
-  const diamonds = has(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   await player.tap('btnGet', { row: 2 });
   await player.tap('btnConfirm');
   await back();
-  expect([re().loginDays, re().loginReward, has(eItem.DIAMONDS) - diamonds]).toEqual([3, [1, 2, 3], 30 - 50]);
+  expect([re().loginDays, re().loginReward, player.owns(eItem.DIAMONDS) - diamonds]).toEqual([3, [1, 2, 3], 30 - 50]);
   await expect(re().sendCyclicityActivityTakeLoginReward(re().activityId, 4, true)).rejects.toBeTruthy();
 });
 
@@ -75,11 +72,11 @@ it('leads her to pay only while that counts', async () => {
 });
 
 it('pays for tasks and payments, and the investment day by day', async () => {
-  server.count(her(), 'visitor', 10);
+  server.count(player.record, 'visitor', 10);
   await page(1);
   await player.tap('btnGet', { row: 0 });
   await back();
-  expect([has(PICTURE), re().getTaskState(1)]).toEqual([2, 3]);
+  expect([player.owns(PICTURE), re().getTaskState(1)]).toEqual([2, 3]);
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
   await page(2);
@@ -101,8 +98,8 @@ it('pays for tasks and payments, and the investment day by day', async () => {
 });
 
 it('exchanges what she has found, as often as it says', async () => {
-  server.give(her(), [[PICTURE, 20]]);
-  server.give(her(), [[SILK, 20]]);
+  server.give(player.record, [[PICTURE, 20]]);
+  server.give(player.record, [[SILK, 20]]);
   await player.wait(500);
   const isLit = cyclicityActivityCtrl.collectRed;
   await page(4);
@@ -110,6 +107,6 @@ it('exchanges what she has found, as often as it says', async () => {
   expect([isLit, player.tip()]).toEqual([true, '流苏结不足']);
   for (let count = 0; count < 3; count++) await re().sendCyclicityActivityCollectExchange(3, 1);
   await expect(re().sendCyclicityActivityCollectExchange(3, 1)).rejects.toBeTruthy();
-  expect([has(PICTURE), re().getCollectCount(3)]).toEqual([14, 3]);
+  expect([player.owns(PICTURE), re().getCollectCount(3)]).toEqual([14, 3]);
   expect(re().isOpen(CyclicityType.summon)).toBe(false);
 });

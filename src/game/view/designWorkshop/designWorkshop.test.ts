@@ -45,7 +45,7 @@ it('refuses a piece whose turn has not come, and suits that are locked', async (
   const locked = DesignWorkshoRefMgr.it.getSuitUnlockRefs().at(-1)?.suitRefId ?? 0;
   server.give(me(), costOf(second.cost));
   await player.wait(100);
-  const before = ItemProxy.re.getCount(costOf(second.cost)[0][0]);
+  const before = player.owns(costOf(second.cost)[0][0]);
   await DesignWorkshopProxy.re.sendDesignWorkShopMakeClothes(second.refId).catch(() => {});
   await player.wait(100);
   expect(player.tip()).toBe('请先做好前一件');
@@ -54,5 +54,5 @@ it('refuses a piece whose turn has not come, and suits that are locked', async (
     .catch(() => {});
   await player.wait(100);
   expect(player.tip()).toBe('套装尚未解锁');
-  expect(ItemProxy.re.getCount(costOf(second.cost)[0][0])).toBe(before);
+  expect(player.owns(costOf(second.cost)[0][0])).toBe(before);
 });

@@ -6,14 +6,12 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
 
 const SCREEN = 'DestinyMainView';
-const owned = (item: number) => ItemProxy.re.getCount(item);
 
 let player: Awaited<ReturnType<typeof game>>['player'];
 
@@ -35,13 +33,13 @@ it('sells a privilege once: its reward comes again every day, and the shops earn
   await player.choose('list', 2);
   await player.tap('btnBuy');
   await back();
-  expect([owned(eItem.DIAMONDS), BuildingProfit.total() > before]).toEqual([3_100, true]);
+  expect([player.owns(eItem.DIAMONDS), BuildingProfit.total() > before]).toEqual([3_100, true]);
   expect(GlobalData.player.makeMoneySpeed).toBe(BuildingProfit.total());
   await player.tap('btnBuy');
-  expect([player.tip(), owned(eItem.DIAMONDS)]).toEqual(['已购买当前天命特权', 3_100]);
+  expect([player.tip(), player.owns(eItem.DIAMONDS)]).toEqual(['已购买当前天命特权', 3_100]);
   await player.tap('btnGet');
   await back();
-  expect([owned(eItem.DIAMONDS), player.sees('btnGet'), player.sees('imgTaken')]).toEqual([3_200, false, true]);
+  expect([player.owns(eItem.DIAMONDS), player.sees('btnGet'), player.sees('imgTaken')]).toEqual([3_200, false, true]);
   await player.wait(Day);
   await back();
   expect(player.sees('btnGet')).toBe(true);
@@ -57,24 +55,24 @@ it('sells packs one after the other; the first opens a recipe', async () => {
   await compose();
   await back();
   await DestinyProxy.re.sendDestinyComeBuyReqMsg(2);
-  expect(owned(eItem.DIAMONDS)).toBe(3_800);
+  expect(player.owns(eItem.DIAMONDS)).toBe(3_800);
 });
 
 it('sells a whole suit', async () => {
   await player.open(SCREEN, [eFnId.DestinyStore]);
   await player.tap('btnBuy', { row: 0 });
   await back();
-  expect([owned(501122), owned(515122)]).toEqual([1, 1]);
+  expect([player.owns(501122), player.owns(515122)]).toEqual([1, 1]);
   // What the suit adds is still being told.
   await player.wait(3_000);
   await player.tap('btnBuy', { row: 0 });
-  expect([player.tip(), owned(eItem.DIAMONDS)]).toEqual(['天命典藏已购买完毕', 3_200]);
+  expect([player.tip(), player.owns(eItem.DIAMONDS)]).toEqual(['天命典藏已购买完毕', 3_200]);
 });
 
 it('takes pearls in its shop', async () => {
   await player.open(SCREEN, [eFnId.DestinyShow]);
-  const before = owned(eItem.GOD_JADE);
+  const before = player.owns(eItem.GOD_JADE);
   await player.tap('btnExchange', { row: 3 });
   await player.tap('btnConfirm');
-  expect([before, owned(eItem.GOD_JADE)]).toEqual([8, 4]);
+  expect([before, player.owns(eItem.GOD_JADE)]).toEqual([8, 4]);
 });

@@ -18,7 +18,7 @@ it('counts what she spends, and gives each tier once', async () => {
     '(0/100)',
     Lang.m6,
   ]);
-  server.take(server.world.byId(player.id)!, [[eItem.DIAMONDS, 600]]);
+  server.take(player.record, [[eItem.DIAMONDS, 600]]);
   await player.wait(300);
   expect(player.text('lbCount', { row: 1, list: 'list' })).toBe('(500/500)');
   await player.tap('btnGet', { row: 0, list: 'list' });

@@ -3,7 +3,6 @@ import { expect, it } from 'vitest';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -14,7 +13,6 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
 let player: Awaited<ReturnType<typeof game>>['player'];
-const cards = () => ItemProxy.re.getCount(eItem.ZhaoMuQuan);
 
 const open = async (way: eGetWay) => {
   ({ player } = await game({ player: { level: 14, items: { [eItem.ZhaoMuQuan]: 0 } }, open: 'MainCityView' }));
@@ -41,9 +39,9 @@ it('a blessing opens the next one, and both come back the next day', async () =>
     await player.tap('btnTake', { row });
     await back('DisBlessingsDialog');
   }
-  expect([cards(), player.text('btnTake', { row: 1 })]).toEqual([3, '已购买']);
+  expect([player.owns(eItem.ZhaoMuQuan), player.text('btnTake', { row: 1 })]).toEqual([3, '已购买']);
   await player.tap('btnTake', { row: 0 });
-  expect([cards(), player.tip()]).toEqual([3, '已购买']);
+  expect([player.owns(eItem.ZhaoMuQuan), player.tip()]).toEqual([3, '已购买']);
   await player.wait(12 * Hour);
   await back('DisBlessingsDialog');
   expect([player.text('btnTake', { row: 0 }), player.sees('btnTake', { row: 1 })]).toEqual(['￥1', false]);

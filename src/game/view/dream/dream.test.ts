@@ -10,7 +10,6 @@ import type { List, Panel } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DreamRefMgr } from '../../../model/dream/DreamRefMgr';
 import type { DressShopItemInfo } from '../../../model/dress/DressShopItemInfo';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -51,7 +50,7 @@ it('sells a suit piece by piece, and opens the next one once it is complete', as
     await player.tap('btnBuy');
     await player.tap('btnBuy');
     await player.wait(500);
-    expect(ItemProxy.re.getCount(refId)).toBe(1);
+    expect(player.owns(refId)).toBe(1);
     await backTo('DyRankActivityNewView');
   }
   await player.wait(1500);
@@ -73,7 +72,7 @@ it('sells no piece of a suit to come, and none twice', async () => {
   expect(await buy(later)).toBe('此货已经下架');
   await buy(first);
   expect(await buy(first)).toBe('已售罄');
-  expect([first, later].map(({ refId }) => ItemProxy.re.getCount(refId))).toEqual([1, 0]);
+  expect([first, later].map(({ refId }) => player.owns(refId))).toEqual([1, 0]);
 });
 
 it('draws its goods anew, for free and then for what that costs', async () => {
@@ -90,5 +89,5 @@ it('draws its goods anew, for free and then for what that costs', async () => {
   await player.wait(300);
   left.push(player.text('lbRemain'));
   expect(left).toEqual(['2/2', '1/2', '5/5', '4/5']);
-  expect([ItemProxy.re.getCount(eItem.DIAMONDS), player.text('titleName')]).toEqual([90, '云想阁']);
+  expect([player.owns(eItem.DIAMONDS), player.text('titleName')]).toEqual([90, '云想阁']);
 });

@@ -38,7 +38,7 @@ it('opens at the garment whose page led there, and sells it for its price', asyn
   await player.tap('btnConfirm');
   await player.wait(500);
   expect(found).toEqual(['DressShopView2', SKIRT]);
-  expect([spent(), ItemProxy.re.getCount(SKIRT)]).toEqual([700, 1]);
+  expect([spent(), player.owns(SKIRT)]).toEqual([700, 1]);
   expect(DressProxy.re.checkIsNewClothes(SKIRT)).toBe(true);
 });
 

@@ -3,7 +3,6 @@ import { beforeEach, expect, it } from 'vitest';
 import { garments } from '../../../../sandbox/tables/support/garments';
 import { ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
 import type { TextInput } from '../../../engine';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -59,7 +58,7 @@ it('keeps the last four styles that were chosen', async () => {
 });
 
 it('takes apart all that is there twice, and leaves one of each', async () => {
-  const thread = () => ItemProxy.re.getCount(NEEDLEWORK);
+  const thread = () => player.owns(NEEDLEWORK);
   const before = thread();
   await player.tap('btnDecompose');
   await player.tap('btnDecompose');
@@ -71,5 +70,5 @@ it('takes apart all that is there twice, and leaves one of each', async () => {
   await player.tap('btnDecompose');
   await player.wait(500);
   expect([nothing, taken, chosen]).toEqual(['未选择要分解的服装', '0', '5']);
-  expect([thread() - before, ItemProxy.re.getCount(TWICE)]).toEqual([5, 1]);
+  expect([thread() - before, player.owns(TWICE)]).toEqual([5, 1]);
 });

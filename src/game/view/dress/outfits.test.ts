@@ -7,7 +7,6 @@ import { NodeEvent } from '../../../engine';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressType } from '../../../model/dress/DressType';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { DressMainView } from './DressMainView';
@@ -28,7 +27,7 @@ const look = () => (ViewMgr.it.getMediator('DressMainView') as DressMainView).mo
 
 it('buys one more plan, names it, and wears what is saved there', async () => {
   await player.open('DressMainView', [DressType.Normal]);
-  const before = ItemProxy.re.getCount(DIAMONDS);
+  const before = player.owns(DIAMONDS);
   await player.choose('list', 1);
   await player.tap('btnConfirm');
   await player.choose('list', 1);
@@ -38,7 +37,7 @@ it('buys one more plan, names it, and wears what is saved there', async () => {
   name.event(NodeEvent.Blur);
   await player.wait(100);
   const plans = DressProxy.re.getCollocationPlan().map((plan) => plan.name);
-  expect([before - ItemProxy.re.getCount(DIAMONDS), empty, plans]).toEqual([20, 0, ['搭配1', '赴宴']]);
+  expect([before - player.owns(DIAMONDS), empty, plans]).toEqual([20, 0, ['搭配1', '赴宴']]);
 });
 
 it('takes what she owns of a saved look', async () => {

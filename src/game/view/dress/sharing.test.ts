@@ -13,7 +13,6 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DATA_LINK, followLink } from '../../../model/chat/chatLinks';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressType } from '../../../model/dress/DressType';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
@@ -80,5 +79,5 @@ it('pays a target with a whole suit, once', async () => {
   await player.tap('btn');
   await player.wait(300);
   expect([name, wanted]).toEqual(['采\n薇', '(2/2)']);
-  expect([DressProxy.re.isGetSuit(107), ItemProxy.re.getCount(2_000_107)]).toEqual([true, 0]);
+  expect([DressProxy.re.isGetSuit(107), player.owns(2_000_107)]).toEqual([true, 0]);
 });

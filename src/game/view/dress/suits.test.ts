@@ -6,7 +6,6 @@ import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressSuitUtil } from '../../../model/dress/DressSuitUtil';
 import { SuitProxy } from '../../../model/dress/SuitProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -40,10 +39,10 @@ it('presents the suit of a garment that was just gained', async () => {
 it('lists a suit with a reward first, and pays it once', async () => {
   await own();
   await player.open('DressSuitListView');
-  const before = ItemProxy.re.getCount(DIAMONDS);
+  const before = player.owns(DIAMONDS);
   const first = player.text('lbName', { list: 'list', row: 0 });
   await player.tap('imgReward', { list: 'list', row: 0 });
-  expect([first, player.screen, ItemProxy.re.getCount(DIAMONDS) - before]).toEqual(['浣月', 'DressSuitListView', 80]);
+  expect([first, player.screen, player.owns(DIAMONDS) - before]).toEqual(['浣月', 'DressSuitListView', 80]);
   expect(player.sees('imgReward', { list: 'list', row: 0 })).toBe(false);
   // Of suits that she lacks, none is left once she only looks for whole ones.
   await player.tap('boxIncomplete');
@@ -61,12 +60,12 @@ it('raises a suit by the level and the stage that the page promised', async () =
   await player.tap('btn');
   const { level } = SuitProxy.re.getInfo(SUIT);
   const reached = DressSuitUtil.getLvProp(SUIT, level)[1][0];
-  const cloth = ItemProxy.re.getCount(CLOTH);
+  const cloth = player.owns(CLOTH);
   await player.choose('listTab', 3);
   const cost = player.text('lbCost');
   await player.tap('btn');
   expect([level, reached.getAttrVOByType(2).attrNum]).toEqual([1, promised.getAttrVOByType(2).attrNum]);
-  expect([cost, SuitProxy.re.getInfo(SUIT).stage, cloth - ItemProxy.re.getCount(CLOTH)]).toEqual([`${cloth}/4`, 1, 4]);
+  expect([cost, SuitProxy.re.getInfo(SUIT).stage, cloth - player.owns(CLOTH)]).toEqual([`${cloth}/4`, 1, 4]);
 });
 
 it('takes no more material than the highest level can use', async () => {
@@ -79,12 +78,7 @@ it('takes no more material than the highest level can use', async () => {
   await player.tap('btn');
   const { level, curExp } = SuitProxy.re.getInfo(SUIT);
   const cap = ClothingSuitRefMgr.it.getLvMax(1, 0);
-  expect([level, curExp < 50, player.sees('btn'), ItemProxy.re.getCount(NEEDLEWORK) > 0]).toEqual([
-    cap,
-    true,
-    false,
-    true,
-  ]);
+  expect([level, curExp < 50, player.sees('btn'), player.owns(NEEDLEWORK) > 0]).toEqual([cap, true, false, true]);
 });
 
 it('keeps the pages for raising shut until the suit is whole', async () => {

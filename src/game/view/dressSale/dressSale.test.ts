@@ -24,7 +24,6 @@ beforeEach(async () => {
 });
 
 const sale = () => DressSaleProxy.re;
-const tickets = () => ItemProxy.re.getCount(eItem.DressSaleCost);
 
 it('redeems a garment for tickets, and none twice', async () => {
   const [first] = sale().getShopRefs(1);
@@ -35,7 +34,7 @@ it('redeems a garment for tickets, and none twice', async () => {
   await player.open('DressSale');
   const left = player.text('lbCount');
   await player.tap('btnBuy');
-  const paid = 5 - tickets();
+  const paid = 5 - player.owns(eItem.DressSaleCost);
   expect([isNew, left, paid, ItemProxy.re.hasItem(garmentId), sale().isBought(first.refId)]).toEqual([
     true,
     '9',
@@ -46,7 +45,7 @@ it('redeems a garment for tickets, and none twice', async () => {
   await sale()
     .sendGarmentShopItemBuy(first.refId)
     .catch(() => {});
-  expect(tickets()).toBe(3);
+  expect(player.owns(eItem.DressSaleCost)).toBe(3);
 });
 
 it('puts its badge out with the last garment that she may have', async () => {
@@ -62,7 +61,12 @@ it('puts its badge out with the last garment that she may have', async () => {
     await sale().sendGarmentShopItemBuy(refId);
     await player.wait(1000);
   }
-  expect([new Set(seen), sale().left, tickets() > 0, isLit()]).toEqual([new Set([true]), 0, true, false]);
+  expect([new Set(seen), sale().left, player.owns(eItem.DressSaleCost) > 0, isLit()]).toEqual([
+    new Set([true]),
+    0,
+    true,
+    false,
+  ]);
 });
 
 it('sells for money, says what is missing for the rest, and ends with its week', async () => {

@@ -9,7 +9,6 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -25,8 +24,6 @@ const COINS = eItem.EASY_PASS_EXCHANGE;
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
 
-const her = () => server.world.byId(player.id)!;
-const has = (refId: number) => ItemProxy.re.getCount(refId);
 const state = () => [EasyPassProxy.re.getLevel(), EasyPassProxy.re.getExp()];
 const hasBadge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.easyPass));
 
@@ -51,7 +48,7 @@ it('rises by tasks, pays for each level once, and takes the pay in its shop, all
   await player.wait(500);
   await player.tap('btnTake', { list: 'listReward', row: 0 });
   await back();
-  expect([has(COINS), player.text('btnTake', { list: 'listReward', row: 0 })]).toEqual([20, '继续领取']);
+  expect([player.owns(COINS), player.text('btnTake', { list: 'listReward', row: 0 })]).toEqual([20, '继续领取']);
   await player.tap('btnTake', { list: 'listReward', row: 0 });
   expect(player.screen).toBe('EasyPassBuyPassView');
   await back();
@@ -66,8 +63,8 @@ it('rises by tasks, pays for each level once, and takes the pay in its shop, all
   expect([state(), flown.mock.calls.length]).toEqual([[1, 0], 0]);
   await player.tap('btnTake', { list: 'listTask', row: 0 });
   expect(state()).toEqual([1, 20]);
-  server.count(her(), 'visit', 2);
-  server.count(her(), 'visitor', 20);
+  server.count(player.record, 'visit', 2);
+  server.count(player.record, 'visitor', 20);
   await player.wait(500);
   await player.tap('btnClaimAll');
   // All at once fly from nowhere.
@@ -80,21 +77,21 @@ it('rises by tasks, pays for each level once, and takes the pay in its shop, all
   await player.choose('listTab', PassTab.Rewards);
   await player.tap('btnTakeAll');
   await back();
-  expect([has(COINS), EasyPassProxy.re.hasRewardToTake(), hasBadge()]).toEqual([60, false, true]);
+  expect([player.owns(COINS), EasyPassProxy.re.hasRewardToTake(), hasBadge()]).toEqual([60, false, true]);
 
   await player.choose('listTab', PassTab.Exchange);
   await player.wait(500);
   expect(hasBadge()).toBe(false);
   await player.tap('btnExchange', { list: 'listExchange', row: 2 });
   await player.tap('btnPlus');
-  const before = has(eItem.ZhaoMuQuan);
+  const before = player.owns(eItem.ZhaoMuQuan);
   await player.tap('btnConfirm');
   await back();
   const left = player.text('lbLeft', { list: 'listExchange', row: 2 });
-  expect([has(COINS), has(eItem.ZhaoMuQuan) - before, left]).toEqual([10, 2, '剩余8次']);
+  expect([player.owns(COINS), player.owns(eItem.ZhaoMuQuan) - before, left]).toEqual([10, 2, '剩余8次']);
   // The piece is dearer than that.
   await player.tap('btnExchange', { list: 'listExchange', row: 0 });
-  expect([has(COINS), player.tip()]).toEqual([10, '锦程令不足']);
+  expect([player.owns(COINS), player.tip()]).toEqual([10, '锦程令不足']);
 });
 
 it('sells the advanced pass once, then levels for diamonds with all that they bring', async () => {
@@ -106,13 +103,13 @@ it('sells the advanced pass once, then levels for diamonds with all that they br
   await player.tap('btnBuy');
   await player.wait(1000);
   await back();
-  expect([EasyPassProxy.re.isBuyPass(), has(COINS), player.text('btnBuy')]).toEqual([true, 100, '购买等级']);
+  expect([EasyPassProxy.re.isBuyPass(), player.owns(COINS), player.text('btnBuy')]).toEqual([true, 100, '购买等级']);
   await player.tap('btnBuy');
   await player.tap('btnPlus');
   await player.tap('btnConfirm');
   await back();
   // Level 3 pays 20 to everybody and 80 diamonds to holders, who get 10 more on each.
-  expect([state(), has(COINS), has(eItem.DIAMONDS)]).toEqual([[3, 0], 140, 880]);
+  expect([state(), player.owns(COINS), player.owns(eItem.DIAMONDS)]).toEqual([[3, 0], 140, 880]);
   await expect(EasyPassProxy.re.sendDynamicEasyPassBuyLevel(28)).rejects.toBeTruthy();
   await expect(EasyPassProxy.re.sendDynamicEasyPassBuyLevel(-1)).rejects.toBeTruthy();
   await expect(EasyPassProxy.re.sendDynamicEasyPassTakeLevelReward(3)).rejects.toBeTruthy();
@@ -120,7 +117,7 @@ it('sells the advanced pass once, then levels for diamonds with all that they br
   const product = RechargeProxy.re.getRechargeVOByProductId(2901);
   RechargeProxy.re.requestGetGameOrderId(product, undefined, true);
   await player.wait(1000);
-  expect([product?.payTimes, has(eItem.DIAMONDS)]).toEqual([1, 880]);
+  expect([product?.payTimes, player.owns(eItem.DIAMONDS)]).toEqual([1, 880]);
 });
 
 it('keeps the shop open for two days more, and begins anew with the next pass', async () => {
@@ -128,8 +125,8 @@ it('keeps the shop open for two days more, and begins anew with the next pass', 
   Object.defineProperty(server.world, 'openTime', { value: server.world.openTime - 27 * Day });
   await player.leave();
   await player.enter('tester');
-  server.give(her(), [[COINS, 50]]);
-  server.count(her(), 'visit', 2);
+  server.give(player.record, [[COINS, 50]]);
+  server.count(player.record, 'visit', 2);
   await EasyPassProxy.re.sendDynamicTaskReward();
   const { activityId } = EasyPassProxy.re.info!;
   await pass(1);
@@ -142,7 +139,7 @@ it('keeps the shop open for two days more, and begins anew with the next pass', 
   await back();
   await pass(2);
   const next = EasyPassProxy.re.info?.activityId;
-  expect([next === activityId, state(), has(COINS), EasyPassProxy.re.getExchangeInfo(3)]).toEqual([
+  expect([next === activityId, state(), player.owns(COINS), EasyPassProxy.re.getExchangeInfo(3)]).toEqual([
     false,
     [1, 0],
     0,

@@ -14,7 +14,6 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import type { EmailData } from '../../../model/email/EmailData';
 import { EmailProxy } from '../../../model/email/EmailProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
@@ -31,7 +30,6 @@ beforeEach(async () => {
   ({ player, server } = await game({ open: 'EmailView' }));
 });
 
-const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
 /** In the order of the list. */
 const titles = () => player.find<List>('listEmail').array.map(({ vo }) => vo.title);
 
@@ -56,12 +54,12 @@ it('opens from its icon in the city', async () => {
 });
 
 it('welcomes a newcomer with a gift, and the badge goes with it', async () => {
-  const seen = [badge(), player.text('lbGifts'), diamonds()];
+  const seen = [badge(), player.text('lbGifts'), player.owns(eItem.DIAMONDS)];
   await player.choose('listEmail', 0);
   await player.tap('btnGet');
   seen.push(player.screen);
   await player.close();
-  seen.push(player.screen, badge(), player.text('lbGifts'), diamonds());
+  seen.push(player.screen, badge(), player.text('lbGifts'), player.owns(eItem.DIAMONDS));
   expect(seen).toEqual([true, '1', 500, 'ItemRewardDialog', 'EmailView', false, '0', 550]);
 });
 
@@ -79,22 +77,27 @@ it('gives each gift once, singly or with all others', async () => {
   await player.close();
   await player.tap('btnGetAll');
   await player.close();
-  const afterAll = diamonds();
+  const afterAll = player.owns(eItem.DIAMONDS);
   await player.tap('btnGetAll');
   const tips = [player.tip()];
   await EmailProxy.re.cmdEmailReceiveReqMsg(2).catch(() => {});
   await player.wait(20);
-  expect([afterAll, diamonds(), ...tips, player.tip()]).toEqual([570, 570, '当前无邮件领取', '附件已经领取过了']);
+  expect([afterAll, player.owns(eItem.DIAMONDS), ...tips, player.tip()]).toEqual([
+    570,
+    570,
+    '当前无邮件领取',
+    '附件已经领取过了',
+  ]);
 });
 
 it('says why it is refused, and takes the next tap', async () => {
   await player.choose('listEmail', 0);
   server.answer(CmdCode.EmailReceive, error(103));
   await player.tap('btnGet');
-  const refused = [player.tip(), player.screen, diamonds()];
+  const refused = [player.tip(), player.screen, player.owns(eItem.DIAMONDS)];
   server.answer(CmdCode.EmailReceive, null);
   await player.tap('btnGet');
-  expect([...refused, diamonds()]).toEqual(['功能尚未开启', 'EmailDetailView', 500, 550]);
+  expect([...refused, player.owns(eItem.DIAMONDS)]).toEqual(['功能尚未开启', 'EmailDetailView', 500, 550]);
 });
 
 it('deletes all but the gifts that wait', async () => {

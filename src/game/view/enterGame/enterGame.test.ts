@@ -1,12 +1,10 @@
 /** The welcome: it greets a newcomer in the city, until she has claimed the last of its rewards. */
 import { expect, it } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { EnterGameProxy } from '../../../model/enterGame/EnterGameProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { game } from '../../../testing/game';
 
@@ -14,7 +12,7 @@ const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.EenterGame));
 
 it('greets her with gifts, and pays for each level that follows', async () => {
   const { player, server } = await game();
-  const merchant = server.world.byId(player.id) as Player;
+  const merchant = player.record;
   expect(EnterGameProxy.re.isOpen()).toBe(false);
   server.give(merchant, [[eItem.RENOWN, 800]]);
   // The next login has no news of her rise to tell first.
@@ -23,11 +21,11 @@ it('greets her with gifts, and pays for each level that follows', async () => {
   await player.open('MainCityView');
   await player.wait(400);
   expect(player.screen).toBe('EnterGameDialog');
-  const diamonds = ItemProxy.re.getCount(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   expect(isLit()).toBe(true);
   await player.tap('btnClaim');
   await player.close();
-  expect([ItemProxy.re.getCount(eItem.DIAMONDS) - diamonds, EnterGameProxy.re.getRefIds(), isLit()]).toEqual([
+  expect([player.owns(eItem.DIAMONDS) - diamonds, EnterGameProxy.re.getRefIds(), isLit()]).toEqual([
     50,
     [1, 2, 3, 4],
     false,

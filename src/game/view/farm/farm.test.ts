@@ -1,6 +1,5 @@
 /** The farm: trees grow on while she is away, and each plot comes in its turn. */
 import { expect, it } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -9,29 +8,31 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FarmProxy } from '../../../model/farm/FarmProxy';
 import { nextPlot } from '../../../model/farm/plotRules';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { game } from '../../../testing/game';
 
 const [WILLOW, PEACH, CAMPHOR] = [205101, 205102, 205103];
 const { FARM_TREE: WOOD, Fertilizer: FOOD, GOLD } = eItem;
-const owned = (refId: number) => ItemProxy.re.getCount(refId);
 const seed = (row: number) => ({ list: 'listItems', row });
 const farmer = { level: 8 };
 
 it('lets her take a free seedling, plant it, and harvest its wood', async () => {
   const { player } = await game({ open: 'FarmView', player: farmer });
-  const seeds = owned(WILLOW);
+  const seeds = player.owns(WILLOW);
   await player.tap('imgPlant');
   expect([FarmProxy.re.select, player.sees('lblFree', seed(0))]).toEqual([1, true]);
   await player.tap('btnAction', seed(0));
   await player.tap('btnConfirm');
   while (player.screen !== 'FarmView') await player.close();
-  expect(owned(WILLOW)).toBe(seeds + 5);
+  expect(player.owns(WILLOW)).toBe(seeds + 5);
 
   await player.tap('btnAction', seed(0));
   // The next empty plot waits for its tree at once.
-  expect([FarmProxy.re.farmLands[1].seedRefId, FarmProxy.re.select, owned(WILLOW)]).toEqual([WILLOW, 2, seeds + 4]);
+  expect([FarmProxy.re.farmLands[1].seedRefId, FarmProxy.re.select, player.owns(WILLOW)]).toEqual([
+    WILLOW,
+    2,
+    seeds + 4,
+  ]);
   await player.tap('btnAction', seed(0));
   expect([player.tip(), FarmProxy.re.select]).toEqual([Lang.p376, 0]);
   await player.tap('imgPlant');
@@ -41,7 +42,7 @@ it('lets her take a free seedling, plant it, and harvest its wood', async () => 
   await player.tap('boxReward');
   await player.wait(500);
   while (player.screen !== 'FarmView') await player.close();
-  expect([owned(WOOD), FarmProxy.re.farmLands[1].isEmpty]).toEqual([2, true]);
+  expect([player.owns(WOOD), FarmProxy.re.farmLands[1].isEmpty]).toEqual([2, true]);
 });
 
 it('plants what she has at a tap on its picture, or where the hint points, though the shop gives more of it away', async () => {
@@ -51,7 +52,7 @@ it('plants what she has at a tap on its picture, or where the hint points, thoug
   await player.tap('boxItem', seed(0));
   await player.choose('listItems', 0);
   const planted = [1, 2].map((plot) => FarmProxy.re.farmLands[plot].seedRefId);
-  expect([isFree, planted, owned(WILLOW)]).toEqual([true, [WILLOW, WILLOW], 0]);
+  expect([isFree, planted, player.owns(WILLOW)]).toEqual([true, [WILLOW, WILLOW], 0]);
 });
 
 it('grows on while she is away, tells when it is ripe, and gives all at one tap', async () => {
@@ -69,7 +70,7 @@ it('grows on while she is away, tells when it is ripe, and gives all at one tap'
   await player.tap('imgOnceReward');
   await player.wait(500);
   while (player.screen !== 'FarmView') await player.close();
-  expect([owned(WOOD), badge()]).toEqual([50, false]);
+  expect([player.owns(WOOD), badge()]).toEqual([50, false]);
   await player.tap('imgOnceReward');
   expect(player.tip()).toBe(Lang.p375);
 });
@@ -84,7 +85,7 @@ it('ripens earlier with fertiliser, and goes on with the next tree', async () =>
   await player.tap('btnAction', seed(0));
   expect([before - FarmProxy.re.farmLands[1].harvestTime, FarmProxy.re.select]).toEqual([30 * Minute + 1_000, 1]);
   await player.tap('btnAction', seed(0));
-  expect([FarmProxy.re.farmLands[1].isRipe, FarmProxy.re.select, owned(FOOD)]).toEqual([true, 2, 1]);
+  expect([FarmProxy.re.farmLands[1].isRipe, FarmProxy.re.select, player.owns(FOOD)]).toEqual([true, 2, 1]);
 
   // The other one has half an hour left, and shows itself ripe two seconds early.
   await player.tap('btnAction', seed(0));
@@ -103,17 +104,17 @@ it('lets her harvest all at once as soon as something ripens before her eyes', a
 });
 
 it('opens plots in their order, for their price, and refuses all else', async () => {
-  const { player, server } = await game({
+  const { player } = await game({
     open: 'FarmView',
     player: { ...farmer, items: { [GOLD]: 800, [PEACH]: 5 } },
   });
   const { re } = FarmProxy;
-  const her = server.world.byId(player.id) as Player;
+  const her = player.record;
   await player.tap('v3');
   expect([player.screen, player.text('lbPrice')]).toEqual(['FarmUnlockView', '500']);
   await player.tap('btnConfirm');
   await player.wait(300);
-  expect([Object.keys(re.farmLands).length, owned(GOLD)]).toEqual([3, 300]);
+  expect([Object.keys(re.farmLands).length, player.owns(GOLD)]).toEqual([3, 300]);
   await player.tap('v4');
   expect(player.tip()).toBe(`${Lang.p368}9${Lang.p39}`);
   await re.cmdFarmPlantTreeReqMsg(1, PEACH);

@@ -9,7 +9,6 @@ import { AppFacade } from '../../../framework/AppFacade';
 import { DressType } from '../../../model/dress/DressType';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { FashionCompetitionProxy, LikeType } from '../../../model/fashionCompetition/FashionCompetitionProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
@@ -28,7 +27,6 @@ const [DRESS, TOP, SKIRT] = [506004, 504002, 505002];
 
 const fc = () => FashionCompetitionProxy.re;
 const me = () => server.world.byOpenId('tester') as Player;
-const votes = () => ItemProxy.re.getCount(eItem.FASHION_COMPETITION_LIKE_COUNT);
 
 it('enters a look, and asks before another takes its place', async () => {
   const putOn = (...ids: number[]) => AppFacade.it.sendNotification(NotifyName.DRESS_PUT_ON_CLOTHES, ids);
@@ -73,14 +71,14 @@ it('dresses her for what pleases, and has the town vote by it', async () => {
 
 it('gives a vote to one of a pair, and pays for ten', async () => {
   await player.open('FashionCompetitionLikeView', [fc().getFcInfo()?.round]);
-  const before = votes();
+  const before = player.owns(eItem.FASHION_COMPETITION_LIKE_COUNT);
   for (let vote = 0; vote < 10; vote++) {
     // The next two come a while after the vote.
     while (!player.sees('btnLike1')) await player.wait(200);
     await player.tap(vote % 2 ? 'btnLike1' : 'btnLike2');
     await player.wait(2 * Second);
   }
-  const given = before - votes();
+  const given = before - player.owns(eItem.FASHION_COMPETITION_LIKE_COUNT);
   const isReady = fc().canTakeLikeReward();
   await player.tap('imgReward');
   expect([given, isReady, fc().canTakeLikeReward()]).toEqual([10, true, false]);

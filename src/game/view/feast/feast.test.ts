@@ -12,7 +12,6 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { FeastProxy } from '../../../model/feast/FeastProxy';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -28,7 +27,6 @@ let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
 
 const re = () => FeastProxy.re;
-const owned = (refId: number) => ItemProxy.re.getCount(refId);
 const lit = (...parts: string[]) => RPMgr.isShow([RPPathMgr.prePath(eFnId.Feast), ...parts].join('.'));
 const clear = async () => {
   while (player.screen !== 'FeastMain') await player.close();
@@ -86,7 +84,7 @@ it('finds chests to choose from, people to help, and a search again after an hou
   await player.choose('list', 1);
   await player.tap('btnConfirm');
   await clear();
-  expect([...seen, owned(fish), owned(eItem.DIAMONDS), lit('item'), lit('event', 'event')]).toEqual([
+  expect([...seen, player.owns(fish), player.owns(eItem.DIAMONDS), lit('item'), lit('event', 'event')]).toEqual([
     '嘿嘿，你还没选宝箱呢',
     6,
     4980,
@@ -95,7 +93,7 @@ it('finds chests to choose from, people to help, and a search again after an hou
   ]);
   expect(await search(0.4)).toBe('EventHelp');
   await player.tap('btnConfirm');
-  expect([player.screen, owned(greens), owned(SILVER)]).toEqual(['FeastHelpRewardDialog', 12, 19_850]);
+  expect([player.screen, player.owns(greens), player.owns(SILVER)]).toEqual(['FeastHelpRewardDialog', 12, 19_850]);
   await clear();
   // Who looks away from somebody finds her there again.
   await search(0);
@@ -105,10 +103,10 @@ it('finds chests to choose from, people to help, and a search again after an hou
     'EventSelect',
   ]);
   await player.tap('btnCancel');
-  expect([player.screen, owned(SILVER), player.text('lbSearches')]).toEqual(['FeastMain', 19_850, '7/10']);
+  expect([player.screen, player.owns(SILVER), player.text('lbSearches')]).toEqual(['FeastMain', 19_850, '7/10']);
   await player.tap('btnAdd');
   await player.tap('btnConfirm');
-  expect([player.text('lbSearches'), owned(eItem.DIAMONDS)]).toEqual(['10/10', 4960]);
+  expect([player.text('lbSearches'), player.owns(eItem.DIAMONDS)]).toEqual(['10/10', 4960]);
 });
 
 it('has a guild talk a supplier down together', async () => {
@@ -150,7 +148,7 @@ it('has a guild talk a supplier down together', async () => {
   await player.tap('btnInfo');
   await player.tap('btnTake');
   await clear();
-  expect([owned(wine), re().getSelf().length, await refusal(re().sendReceptionNegotiaveGetReward(id))]).toEqual([
+  expect([player.owns(wine), re().getSelf().length, await refusal(re().sendReceptionNegotiaveGetReward(id))]).toEqual([
     4,
     0,
     '奖励已经领取过了',
@@ -165,17 +163,17 @@ it('lays tables with what all bring, and pays each member once for them', async 
   await player.tap('btnDonate', { list: 'list', row: 4 });
   expect([
     re().getLv() >= before + 2,
-    owned(spice),
+    player.owns(spice),
     re().getLogs()[0].score,
     friend.heard(CmdCode.ReceptionFeastBc).length > 0,
     player.text('btnDonate', { list: 'list', row: 4 }),
     lit('item', 'feastReward'),
   ]).toEqual([true, 0, 1500, true, '道具不足', true]);
-  const [diamonds] = [owned(eItem.DIAMONDS)];
+  const [diamonds] = [player.owns(eItem.DIAMONDS)];
   await player.tap('btnReward');
   await player.tap('btnTake', { list: 'list', row: 0 });
   await clear();
-  expect([owned(eItem.DIAMONDS) - diamonds, await refusal(re().sendReceptionFeastCountReward(1))]).toEqual([
+  expect([player.owns(eItem.DIAMONDS) - diamonds, await refusal(re().sendReceptionFeastCountReward(1))]).toEqual([
     20,
     '奖励已经领取过了',
   ]);
@@ -188,7 +186,7 @@ it('lays tables with what all bring, and pays each member once for them', async 
   RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(pack.productId), undefined, true);
   await player.wait(1000);
   await clear();
-  expect([owned(spice), owned(LOOT_TICKET), player.text('btnDonate', { list: 'list', row: 4 })]).toEqual([
+  expect([player.owns(spice), player.owns(LOOT_TICKET), player.text('btnDonate', { list: 'list', row: 4 })]).toEqual([
     12,
     5,
     '提交',
@@ -228,7 +226,7 @@ it('brings the merchant on the hour: rivals talk, rob and are robbed', async () 
     await player.tap('btnStrength');
     await player.tap('btnConfirm');
   }
-  expect([player.text('lblAddPower'), player.text('lblCount'), owned(SILVER)]).toEqual(['25%', '0', 17_000]);
+  expect([player.text('lblAddPower'), player.text('lblCount'), player.owns(SILVER)]).toEqual(['25%', '0', 17_000]);
   await player.tap('btn');
   expect(await watch()).toBe('FeastWinPlunder');
   await player.tap('btnOK');
@@ -280,14 +278,14 @@ it('pays places once it is over', async () => {
   await player.wait(4 * Day);
   expect([lit('event', 'event'), lit('event', 'rankReward', 'self')]).toEqual([false, true]);
   await player.open('FeastRankReward');
-  const before = owned(eItem.DIAMONDS);
+  const before = player.owns(eItem.DIAMONDS);
   await player.tap('btn');
   await player.close();
-  expect([owned(eItem.DIAMONDS) > before, player.sees('btn'), await refusal(re().sendReceptionRankReward())]).toEqual([
-    true,
-    false,
-    '奖励已经领取过了',
-  ]);
+  expect([
+    player.owns(eItem.DIAMONDS) > before,
+    player.sees('btn'),
+    await refusal(re().sendReceptionRankReward()),
+  ]).toEqual([true, false, '奖励已经领取过了']);
   await player.wait(Day);
   expect([re().info, lit()]).toEqual([null, false]);
 });
@@ -312,17 +310,17 @@ it('takes nothing, and ends nothing, where she cannot pay', async () => {
   await search(0.4);
   await player.tap('btnConfirm');
   expect([player.screen, re().getEventId(), player.tip()]).toEqual(['EventHelp', 12, expect.stringContaining('银两')]);
-  server.give(server.world.byId(player.id)!, [[SILVER, 150]]);
+  server.give(player.record, [[SILVER, 150]]);
   await player.tap('btnConfirm');
   await clear();
-  expect([owned(greens), await refusal(re().sendReceptionBuySearchCount())]).toEqual([12, expect.any(String)]);
-  server.give(server.world.byId(player.id)!, [[eItem.DIAMONDS, 40]]);
+  expect([player.owns(greens), await refusal(re().sendReceptionBuySearchCount())]).toEqual([12, expect.any(String)]);
+  server.give(player.record, [[eItem.DIAMONDS, 40]]);
   await re().sendReceptionBuySearchCount();
-  expect([owned(eItem.DIAMONDS), await refusal(re().sendReceptionShopBuy(3, 6)), owned(eItem.DIAMONDS)]).toEqual([
-    20,
-    expect.any(String),
-    20,
-  ]);
+  expect([
+    player.owns(eItem.DIAMONDS),
+    await refusal(re().sendReceptionShopBuy(3, 6)),
+    player.owns(eItem.DIAMONDS),
+  ]).toEqual([20, expect.any(String), 20]);
 });
 
 it('is for members of a guild', async () => {

@@ -5,7 +5,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FlopProxy } from '../../../model/flop/FlopProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
@@ -16,8 +15,6 @@ import { game } from '../../../testing/game';
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
 
-const tickets = () => ItemProxy.re.getCount(eItem.FlopCost);
-
 beforeEach(async () => {
   ({ player, server } = await game({ player: { level: 10, items: { [eItem.FlopCost]: 4 } }, open: 'FlopMainView' }));
   return () => vi.restoreAllMocks();
@@ -26,34 +23,34 @@ beforeEach(async () => {
 it('turns cards at their price, and deals anew once the piece of the suit is found', async () => {
   const luck = vi.spyOn(Math, 'random').mockReturnValue(0.5);
   await player.choose('list', 7);
-  expect([tickets(), [...FlopProxy.re.flopInfos.keys()]]).toEqual([3, [7]]);
+  expect([player.owns(eItem.FlopCost), [...FlopProxy.re.flopInfos.keys()]]).toEqual([3, [7]]);
   await player.close();
   await player.choose('list', 7);
-  expect([tickets(), player.screen]).toEqual([3, 'ItemInfoDialog']);
+  expect([player.owns(eItem.FlopCost), player.screen]).toEqual([3, 'ItemInfoDialog']);
   await player.close();
   luck.mockReturnValue(0);
   await player.tap('btnFlop');
-  expect([tickets(), FlopProxy.re.stageId, FlopProxy.re.flopInfos.size]).toEqual([2, 2, 0]);
+  expect([player.owns(eItem.FlopCost), FlopProxy.re.stageId, FlopProxy.re.flopInfos.size]).toEqual([2, 2, 0]);
   while (player.screen !== 'FlopMainView') await player.close();
   expect(player.text('lbHeading')).toBe('第二关');
 });
 
 it('gives free packs once a day and tasks once', async () => {
-  const her = server.world.byId(player.id)!;
+  const her = player.record;
   server.count(her, 'extend', 1, 1);
   await player.tap('btnGift');
   await player.tap('btnTake', { row: 0 });
   await player.close();
-  expect([tickets(), player.text('btnTake', { row: 0 })]).toEqual([9, '已领取']);
+  expect([player.owns(eItem.FlopCost), player.text('btnTake', { row: 0 })]).toEqual([9, '已领取']);
   await player.close();
   await player.tap('btnTask');
   await player.tap('btnTake', { row: 0 });
-  expect(tickets()).toBe(12);
+  expect(player.owns(eItem.FlopCost)).toBe(12);
   await expect(FlopProxy.re.sendFlopTakeTaskReward(12)).rejects.toBeTruthy();
   await expect(FlopProxy.re.sendFlopTakeGiftReward(1, 1)).rejects.toBeTruthy();
   await player.wait(Day);
   await FlopProxy.re.sendFlopTakeGiftReward(1, 1);
-  expect(tickets()).toBe(17);
+  expect(player.owns(eItem.FlopCost)).toBe(17);
 });
 
 it('sells a pack for money', async () => {
@@ -62,7 +59,11 @@ it('sells a pack for money', async () => {
   const product = RechargeProxy.re.getRechargeVOByProductId(4101);
   RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.flopType, true);
   await player.wait(1000);
-  expect([tickets(), FlopProxy.re.getGiftBuyCount(3), FlopProxy.re.hasGiftRed()]).toEqual([24, 1, true]);
+  expect([player.owns(eItem.FlopCost), FlopProxy.re.getGiftBuyCount(3), FlopProxy.re.hasGiftRed()]).toEqual([
+    24,
+    1,
+    true,
+  ]);
 });
 
 it('takes the tickets back at the end, and begins anew on the open page', async () => {
@@ -70,7 +71,7 @@ it('takes the tickets back at the end, and begins anew on the open page', async 
   await player.close();
   expect(RPMgr.isShow(path)).toBe(true);
   await player.wait(3 * Day);
-  expect([tickets(), FlopProxy.re.isOpen(), FlopProxy.re.stageId]).toEqual([0, true, 1]);
+  expect([player.owns(eItem.FlopCost), FlopProxy.re.isOpen(), FlopProxy.re.stageId]).toEqual([0, true, 1]);
   await player.wait(1000);
   expect(RPMgr.isShow(path)).toBe(true);
 });

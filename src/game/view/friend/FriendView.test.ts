@@ -80,7 +80,7 @@ it('has nothing more to give once the day’s last gift is given, however many f
   friend = await server.join('another');
   await befriend();
   // Nineteen others had theirs.
-  server.use(server.world.byId(player.id)!, 'friendPointsSent', Infinity, 'day', 190);
+  server.use(player.record, 'friendPointsSent', Infinity, 'day', 190);
   await player.tap('btnSendAll');
   await player.wait(Second);
   expect([player.hasBadge('btnSendAll'), player.find('btnSendAll').gray]).toEqual([false, true]);
@@ -126,7 +126,7 @@ it('parts with those who are ticked, and with nobody on second thoughts', async 
   await player.tap('btnConfirm');
   expect([names('listFriend'), friend.heard(CmdCode.FriendDeleteBc).length]).toEqual([[], 1]);
   // Friends again, they get no second letter, and no target counts them twice.
-  const me = server.world.byId(player.id)!;
+  const me = player.record;
   const gained = () => [server.sum(me, 'befriend'), friend.heard(CmdCode.EmailAddBc).length];
   const before = gained();
   await befriend();

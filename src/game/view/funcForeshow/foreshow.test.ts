@@ -2,16 +2,13 @@
 import { expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import { eItem } from '../../../core/defs/eItem';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
-
-const silver = () => ItemProxy.re.getCount(eItem.GOLD);
 
 it('announces functions from level 2 on, and gives the gift of each that has opened', async () => {
   const { player, server } = await game({ open: 'MainCityView' });
   expect(player.sees('boxFuncForeshow')).toBe(false);
-  const her = server.world.byId(player.id)!;
+  const her = player.record;
   server.give(her, [[eItem.RENOWN, 150]]);
   await player.wait(1000);
   while (player.screen !== 'MainCityView') await player.close();
@@ -27,19 +24,16 @@ it('announces functions from level 2 on, and gives the gift of each that has ope
   while (player.screen !== 'MainCityView') await player.close();
   expect(player.hasBadge('boxFuncForeshow')).toBe(true);
   await player.tap('boxFuncForeshow');
-  const before = silver();
+  const before = player.owns(eItem.GOLD);
   server.answer(CmdCode.FuncForeShowReward, error(1));
   await player.tap('boxReward');
   server.answer(CmdCode.FuncForeShowReward, null);
   expect(player.sees('imgGot')).toBe(false);
   await player.tap('boxReward');
   await player.tap('boxReward');
-  expect([silver() - before, player.sees('imgGot'), player.tip(), player.hasBadge('boxReward')]).toEqual([
-    200,
-    true,
-    '已领取奖励',
-    false,
-  ]);
+  expect([player.owns(eItem.GOLD) - before, player.sees('imgGot'), player.tip(), player.hasBadge('boxReward')]).toEqual(
+    [200, true, '已领取奖励', false],
+  );
   await player.tap('lbCondition');
   expect([player.screen, player.hasBadge('boxFuncForeshow')]).toEqual(['MainCityView', false]);
   await player.tap('boxFuncForeshow');

@@ -8,7 +8,6 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { FurnitureLotteryProxy } from '../../../model/furnitureLottery/FurnitureLotteryProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ManorFurnitureDirection } from '../../../model/manor/ManorEnum';
 import { ManorFurnitureInfo } from '../../../model/manor/ManorFurnitureInfo';
 import { ManorProxy } from '../../../model/manor/ManorProxy';
@@ -26,7 +25,6 @@ const HALL = 1;
 
 let player: Awaited<ReturnType<typeof game>>['player'];
 
-const has = (refId: number) => ItemProxy.re.getCount(refId);
 const state = () => FurnitureLotteryProxy.re.getFurnitureLotteryVO();
 const pools = () => state().getFurnitureLotteryTimeRefs();
 const id = () => pools()[0].ActivityId;
@@ -64,19 +62,19 @@ it('takes the shown price for a piece that she can place at home', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0);
   expect([player.text('labOne'), player.text('labTen')]).toEqual(['×1', '×10']);
   await player.tap('btnOne');
-  expect([player.screen, has(MOON)]).toEqual(['CommonAlertDialog', 12]);
+  expect([player.screen, player.owns(MOON)]).toEqual(['CommonAlertDialog', 12]);
   await player.tap('btnConfirm');
   await player.wait(1000);
-  expect([player.screen, has(MOON), has(plant)]).toEqual([RESULT, 11, 1]);
+  expect([player.screen, player.owns(MOON), player.owns(plant)]).toEqual([RESULT, 11, 1]);
   await place();
   await player.tap('btnAgain');
   await player.wait(1000);
-  expect([player.screen, has(MOON), has(plant)]).toEqual([RESULT, 10, 2]);
+  expect([player.screen, player.owns(MOON), player.owns(plant)]).toEqual([RESULT, 10, 2]);
   await player.close();
   await player.tap('btnTen');
   await player.tap('btnConfirm');
   await player.wait(1000);
-  expect([has(MOON), has(plant)]).toEqual([0, 12]);
+  expect([player.owns(MOON), player.owns(plant)]).toEqual([0, 12]);
 });
 
 it('leads whoever has too few tickets to the gift shop, where they are had in three ways', async () => {
@@ -88,16 +86,20 @@ it('leads whoever has too few tickets to the gift shop, where they are had in th
   expect(player.screen).toBe('FurnitureLotteryGiftDialog');
   await player.tap('btnBuy', { row: 0 });
   await player.tap('btnConfirm');
-  expect([has(CLOUD), has(PLANK), player.text('lbLimit', { row: 0 })]).toEqual([1, 180, '本日库存:1/2']);
+  expect([player.owns(CLOUD), player.owns(PLANK), player.text('lbLimit', { row: 0 })]).toEqual([
+    1,
+    180,
+    '本日库存:1/2',
+  ]);
   await player.choose('listTab', 1);
   await player.tap('btnBuy', { row: 0 });
-  expect(has(CLOUD)).toBe(2);
+  expect(player.owns(CLOUD)).toBe(2);
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
   const product = RechargeProxy.re.getRechargeVOByProductId(FURNITURE_PRODUCTS + 2);
   RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.furnitureLotteryDirectBuy, true);
   await player.wait(1000);
-  expect([has(CLOUD), state().getBuyCount(id(), 212)]).toEqual([8, 1]);
+  expect([player.owns(CLOUD), state().getBuyCount(id(), 212)]).toEqual([8, 1]);
 });
 
 it('refuses what is unknown, used up or too dear, and takes nothing for it', async () => {
@@ -114,7 +116,7 @@ it('refuses what is unknown, used up or too dear, and takes nothing for it', asy
     () => re.sendFurnitureLotteryBuy(id(), 999),
   ];
   for (const ask of refused) await expect(ask()).rejects.toBeTruthy();
-  expect([MOON, CLOUD, PLANK, DIAMONDS].map(has)).toEqual([13, 0, 240, 2_000]);
+  expect([MOON, CLOUD, PLANK, DIAMONDS].map(player.owns)).toEqual([13, 0, 240, 2_000]);
 });
 
 it('ends on time, and the next one begins', async () => {

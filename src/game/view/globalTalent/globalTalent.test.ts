@@ -8,7 +8,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GlobalTalentProxy } from '../../../model/globalTalent/GlobalTalentProxy';
 import { RPGlobalTalentPath } from '../../../model/globalTalent/RPGlobalTalentPath';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -21,7 +20,7 @@ let merchant: Player;
 beforeEach(async () => {
   const items = { [eItem.POSTCARD]: 20, [eItem.DIAMONDS]: 1000 };
   ({ player, server } = await game({ open: 'GlobalTalentView', player: { level: 12, items } }));
-  merchant = server.world.byId(player.id) as Player;
+  merchant = player.record;
 });
 
 const host = (id = HOST) => GlobalTalentProxy.re.getTalent(id);
@@ -30,7 +29,6 @@ async function backTo(screen: string) {
   await player.wait(3000);
   for (let more = 0; more < 3 && player.screen !== screen; more++) await player.close();
 }
-const owned = (id: number) => ItemProxy.re.getCount(id);
 
 it('receives her once its soulmate is close, for a postcard and a visit of the day', async () => {
   await player.tap('boxCity1');
@@ -42,22 +40,25 @@ it('receives her once its soulmate is close, for a postcard and a visit of the d
   await backTo('GlobalTalentCityView');
   expect([host(SECOND)?.giftVO?.giftCount, player.sees('btnGive', { list: 'listTalent', row: 1 })]).toEqual([3, true]);
 
-  const cards = owned(eItem.POSTCARD);
+  const cards = player.owns(eItem.POSTCARD);
   for (let visit = 0; visit < 3; visit++) {
     await player.tap('btnGive', { list: 'listTalent', row: 0 });
     expect(player.screen).toBe('GlobalTalentGiveDialog');
     await backTo('GlobalTalentCityView');
   }
-  expect([cards - owned(eItem.POSTCARD), host()?.giftVO?.giftCount, host()?.levelVO]).toMatchObject([
+  expect([cards - player.owns(eItem.POSTCARD), host()?.giftVO?.giftCount, host()?.levelVO]).toMatchObject([
     3,
     0,
     { level: 2, intimacy: 60 },
   ]);
   // Another visit is for sale, once.
-  const diamonds = owned(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   await player.tap('btnGive', { list: 'listTalent', row: 0 });
   await player.tap('btnConfirm');
-  expect([host()?.giftVO, diamonds - owned(eItem.DIAMONDS)]).toMatchObject([{ giftCount: 1, buyGiftCount: 1 }, 50]);
+  expect([host()?.giftVO, diamonds - player.owns(eItem.DIAMONDS)]).toMatchObject([
+    { giftCount: 1, buyGiftCount: 1 },
+    50,
+  ]);
   await player.tap('btnAdd', { list: 'listTalent', row: 0 });
   await player.tap('btnConfirm');
   expect([player.tip(), host()?.giftVO?.giftCount]).toEqual(['购买次数达到上限', 1]);
@@ -75,11 +76,11 @@ it('pays for a level once, and lights the city until then', async () => {
   await player.close();
   const box = RPGlobalTalentPath.boxPath(1, HOST, 2);
   expect(RPMgr.isShow(box)).toBe(true);
-  const tokens = owned(TOKEN);
+  const tokens = player.owns(TOKEN);
   await player.open('GlobalTalentGiveGiftDialog', [HOST]);
   await GlobalTalentProxy.re.sendGlobalTalentLevelReward(HOST, 2);
   await player.wait(1000);
-  expect([owned(TOKEN) - tokens, host()?.rewardLevels, RPMgr.isShow(box)]).toEqual([5, [2], false]);
+  expect([player.owns(TOKEN) - tokens, host()?.rewardLevels, RPMgr.isShow(box)]).toEqual([5, [2], false]);
   await expect(GlobalTalentProxy.re.sendGlobalTalentLevelReward(HOST, 2)).rejects.toBe(3005);
   await expect(GlobalTalentProxy.re.sendGlobalTalentGift(SECOND)).rejects.toBe(3001);
 });

@@ -10,7 +10,6 @@ import { EmailProxy } from '../../../model/email/EmailProxy';
 import { GmEnum } from '../../../model/gm/GmEnum';
 import { GmUtils } from '../../../model/gm/GmUtils';
 import { hasGm } from '../../../model/gm/hasGm';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { settings } from '../../../runtime/boot/settings';
@@ -18,8 +17,6 @@ import { game } from '../../../testing/game';
 
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
-
-const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
 
 beforeEach(async () => {
   GameConfig.websiteType = eWebsiteType.internal;
@@ -38,9 +35,9 @@ async function send(label: string, args: string) {
 }
 
 it('hands out items, levels, payments, letters and hours', async () => {
-  const [before, now] = [diamonds(), server.now()];
+  const [before, now] = [player.owns(eItem.DIAMONDS), server.now()];
   await send('添加道具', '100002,1000');
-  expect(diamonds() - before).toBe(1000);
+  expect(player.owns(eItem.DIAMONDS) - before).toBe(1000);
   await send('设置等级', '9');
   await send('完成充值', '1001,2');
   await send('发送邮件', '贺信,恭喜,1_100002_100');
@@ -54,22 +51,22 @@ it('hands out an item that was chosen after another command', async () => {
   await player.open('GmView');
   await player.wait(100);
   player.find<ComboBox>('comGm').selectedIndex = GmEnum.GUIDE;
-  const before = diamonds();
+  const before = player.owns(eItem.DIAMONDS);
   await player.choose(
     'list',
     GmUtils.getTypeList(GmUtils.ALL).findIndex(({ refId }) => refId === eItem.DIAMONDS),
   );
   await player.tap('btnGm');
   await player.wait(1100);
-  expect(diamonds() - before).toBe(1);
+  expect(player.owns(eItem.DIAMONDS) - before).toBe(1);
 });
 
 it('refuses accounts without the right, and arguments that make no sense', async () => {
-  const before = diamonds();
+  const before = player.owns(eItem.DIAMONDS);
   for (const args of ['100002,-5', '100002', '7,1', '']) await send('添加道具', args);
   server.isGm = () => false;
   await send('添加道具', '100002,1000');
-  expect(diamonds()).toBe(before);
+  expect(player.owns(eItem.DIAMONDS)).toBe(before);
 });
 
 it.each([

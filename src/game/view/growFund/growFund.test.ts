@@ -19,7 +19,6 @@ const SCREEN = 'GrowFundView';
 const LEVEL = 1;
 const [CLOTHES, STORY] = [3, 4];
 
-const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
 const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.growFund));
 const steps = (page = 1): GrowFundItemVO[] => GrowFundUtil.getPageListData(LEVEL).get(page) ?? [];
 
@@ -39,7 +38,7 @@ it('gives the free part first, and refuses what she can’t pay or isn’t offer
   // What she got, and what the fund would add for the eight steps that she has reached.
   expect([player.screen, player.text('txtExtraTitle')]).toEqual(['ItemRewardExtraDialog', '购买基金后可立即获得']);
   await backToScreen();
-  expect([steps()[0].state, diamonds()]).toEqual([GrowFundState.FreeTaken, 400]);
+  expect([steps()[0].state, player.owns(eItem.DIAMONDS)]).toEqual([GrowFundState.FreeTaken, 400]);
 
   await player.tap('btnBuy');
   expect([player.tip(), GrowFundProxy.re.getFundInfos(LEVEL)[0].buy]).toEqual(['钻石不足', false]);
@@ -55,9 +54,12 @@ it('goes on with the next page once one is claimed, and sells that for money', a
   await player.open(SCREEN);
   await player.tap('btnBuy');
   await player.tap('btnConfirm');
-  expect([diamonds(), steps()[0].state]).toEqual([100, GrowFundState.Claimable]);
+  expect([player.owns(eItem.DIAMONDS), steps()[0].state]).toEqual([100, GrowFundState.Claimable]);
   await player.tap('btnOnce');
-  expect([diamonds(), steps().every(({ state }) => state === GrowFundState.Taken)]).toEqual([2_100, true]);
+  expect([player.owns(eItem.DIAMONDS), steps().every(({ state }) => state === GrowFundState.Taken)]).toEqual([
+    2_100,
+    true,
+  ]);
   await player.close();
   expect(player.text('htmlContent')).toContain('您购买的角色等级基金第1期奖励已全部领完');
   await player.tap('btnConfirm');
@@ -66,7 +68,7 @@ it('goes on with the next page once one is claimed, and sells that for money', a
   expect(player.tip()).toBe('当前暂无可领奖励');
   await player.tap('btnBuy');
   await player.wait(1_000);
-  expect([diamonds(), GrowFundProxy.re.getFundInfos(LEVEL)[1].buy]).toEqual([2_780, true]);
+  expect([player.owns(eItem.DIAMONDS), GrowFundProxy.re.getFundInfos(LEVEL)[1].buy]).toEqual([2_780, true]);
 });
 
 it('offers only what is open to her', async () => {

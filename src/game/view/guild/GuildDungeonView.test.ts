@@ -2,12 +2,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { enter, type Guild, guildById, guildOf, leave } from '../../../../sandbox/game/guilds';
-import type { Player } from '../../../../sandbox/game/Player';
 import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
@@ -18,7 +16,6 @@ let player: TestPlayer;
 let server: GameServer;
 let guild: GuildProxy;
 
-const self = () => server.world.byId(player.id) as Player;
 const trials = () => server.world.state<Record<number, { damage: number }>>('guildTrials', () => ({}));
 const damage = () => longToNumber(guild.guildTrialInfoData?.totalDamage);
 
@@ -40,10 +37,10 @@ it('is fought by all together, and swept only after a battle', async () => {
   await friend.ask(CmdCode.GuildApply, { guildId: 2 });
   await friend.ask(CmdCode.GuildBossBattle, {});
   await player.wait(50);
-  seen.push(own > 0, damage() > own, ItemProxy.re.getCount(eItem.GUILD_TRIAL_CHALLENGE));
+  seen.push(own > 0, damage() > own, player.owns(eItem.GUILD_TRIAL_CHALLENGE));
   const best = guild.bossMaxDamage;
   await guild.sendGuildBossBattleReqMsg(true);
-  seen.push(best > 0, ItemProxy.re.getCount(eItem.GUILD_TRIAL_CHALLENGE));
+  seen.push(best > 0, player.owns(eItem.GUILD_TRIAL_CHALLENGE));
   expect(seen).toEqual(['本周无该关卡挑战记录，无法扫荡', true, true, 19, true, 18]);
 });
 
@@ -69,8 +66,8 @@ it('gives nobody the same boss’s reward twice in a week, in whatever guild she
   const won = { ...trials()[2], at: 1, dead: [1] };
   Object.assign(trials(), { 1: JSON.parse(JSON.stringify(won)), 2: won });
   await guild.sendGuildBossKillReward(1);
-  leave(server, guildOf(server, self()) as Guild, self());
-  enter(server, guildById(server, 1) as Guild, self());
+  leave(server, guildOf(server, player.record) as Guild, player.record);
+  enter(server, guildById(server, 1) as Guild, player.record);
   await guild.sendGuildBossListReqMsg();
   expect(guild.bossRewardIds).toEqual([1]);
   await expect(guild.sendGuildBossKillReward(1)).rejects.toThrow();

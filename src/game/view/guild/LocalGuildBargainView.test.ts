@@ -9,7 +9,6 @@ import { CmdChatVOSchema } from '../../../gen/proto/chat_pb';
 import { DATA_LINK, followLink } from '../../../model/chat/chatLinks';
 import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 
@@ -38,7 +37,7 @@ it('is talked down by two players, and bought for what is left', async () => {
   await player.tap('imgBuy');
   await player.tap('btnConfirm');
   await player.close();
-  expect([ItemProxy.re.getCount(eItem.DIAMONDS), player.text('lbBuy'), re.getActivityBuy(startTime)]).toEqual([
+  expect([player.owns(eItem.DIAMONDS), player.text('lbBuy'), re.getActivityBuy(startTime)]).toEqual([
     400 - last,
     '已购买',
     true,

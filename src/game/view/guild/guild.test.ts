@@ -3,7 +3,6 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { guildOf, raise } from '../../../../sandbox/game/guilds';
-import type { Player } from '../../../../sandbox/game/Player';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import type { CheckBox, List, TextInput } from '../../../engine';
@@ -12,7 +11,6 @@ import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { GuildBuildMoneyShowVO } from '../../../model/guild/GuildBuildMoneyShowVO';
 import { GuildConst } from '../../../model/guild/GuildConst';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdApplyAction, CmdMemberType } from '../../../runtime/net/protocol/enums';
@@ -26,13 +24,11 @@ const merchant = { level: 8, items: { [eItem.DIAMONDS]: 2_000, [eItem.GOLD]: 5_0
 let player: TestPlayer;
 let server: GameServer;
 
-const self = () => server.world.byId(player.id) as Player;
-const contribution = () => ItemProxy.re.getCount(eItem.GUILD_CONTRIBUTION);
 const rows = (name: string) => player.find<List>(name).array.length;
 
 beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: merchant }));
-  server.give(self(), [[eItem.VIP_EXP, 10]]);
+  server.give(player.record, [[eItem.VIP_EXP, 10]]);
   GuildConst.init();
 });
 
@@ -132,13 +128,13 @@ describe('a member', () => {
     const before = donors();
     await player.tap('imgBuild');
     await player.tap('btnDonate', { row: 0 });
-    const guild = guildOf(server, self());
-    const seen = [before > 0, contribution(), donors() - before, player.sees('boxCd')];
+    const guild = guildOf(server, player.record);
+    const seen = [before > 0, player.owns(eItem.GUILD_CONTRIBUTION), donors() - before, player.sees('boxCd')];
     if (guild) raise(server, guild, 150);
     await player.wait(50);
     await player.tap('box0');
     await player.tap('box0');
-    expect([...seen, contribution(), player.screen]).toEqual([
+    expect([...seen, player.owns(eItem.GUILD_CONTRIBUTION), player.screen]).toEqual([
       true,
       320,
       1,
@@ -175,12 +171,12 @@ describe('a member', () => {
     const factor = () => GuildProxy.re.getAdditionOfBuildingId(101);
     const before = factor();
     for (let level = 0; level < 5; level++) await player.tap('btnUp', { row: 1 }).catch(() => {});
-    expect([before, factor(), contribution()]).toEqual([1, 0.94, 300 - 40 - 80 - 120]);
+    expect([before, factor(), player.owns(eItem.GUILD_CONTRIBUTION)]).toEqual([1, 0.94, 300 - 40 - 80 - 120]);
   });
 
   it('is shown out of every room of the guild at once when she is sent away', async () => {
     await player.tap('btnHall');
-    const guild = guildOf(server, self());
+    const guild = guildOf(server, player.record);
     const president = guild?.members.find(({ type }) => type === CmdMemberType.PRESIDENT);
     expect([player.screen, !!president]).toEqual(['GuildHallDialog', true]);
     await player.open('GuildBuildRewardPreviewDialog', [1]);

@@ -1,7 +1,7 @@
 /** A week of the guild's feast: chosen as its host she lays the tables with the others, and they come to her manor. */
+
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
-import type { Player } from '../../../../sandbox/game/Player';
 import { Day, Hour, Minute, Second } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -9,7 +9,6 @@ import { EmailProxy } from '../../../model/email/EmailProxy';
 import { GuildFeastRefMgr } from '../../../model/guild/config/GuildFeastRefMgr';
 import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ManorProxy } from '../../../model/manor/ManorProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -33,15 +32,13 @@ let player: TestPlayer;
 let server: GameServer;
 let passed = 0;
 
-const self = () => server.world.byId(player.id) as Player;
 const feast = () => GuildFeastProxy.re;
 const status = () => feast().getGuildFeastVO()?.status;
-const contribution = () => ItemProxy.re.getCount(eItem.GUILD_CONTRIBUTION);
 
 beforeEach(async () => {
   passed = 0;
   ({ player, server } = await game({ player: merchant }));
-  server.give(self(), [[eItem.VIP_EXP, 10]]);
+  server.give(player.record, [[eItem.VIP_EXP, 10]]);
   await GuildProxy.re.sendGuildCreateReqMsg(1, '青梅社', '煮酒论价', true);
   await player.wait(4 * Minute);
 });
@@ -82,7 +79,7 @@ it('begins with who would host it, and lets members choose when the day turns', 
 it('fills the tables with what members bring, and thanks them', async () => {
   await comesOn(THURSDAY, 13);
   const [first, second] = GuildFeastRefMgr.it.getTaskRefs();
-  for (const { itemId } of [first, second]) server.give(self(), [[itemId, 20]]);
+  for (const { itemId } of [first, second]) server.give(player.record, [[itemId, 20]]);
   await player.wait(50);
   await player.tap('btnDonate', { list: 'listTask', row: 0 });
   await player.tap('btnMax');
@@ -93,16 +90,16 @@ it('fills the tables with what members bring, and thanks them', async () => {
   expect([...given, feast().isUnlockEnjoy(second.refId)]).toEqual(['捐献成功', true, false, true]);
   await player.tap('btnAuto');
   expect(player.tip()).toBe('暂无可捐献料理');
-  const before = contribution();
+  const before = player.owns(eItem.GUILD_CONTRIBUTION);
   await player.tap('btnDonateReward');
   await player.tap('btnGet', { row: 0 });
-  expect([contribution() - before, feast().getPlayerInfo()?.rewardDonate]).toEqual([20, [1]]);
+  expect([player.owns(eItem.GUILD_CONTRIBUTION) - before, feast().getPlayerInfo()?.rewardDonate]).toEqual([20, [1]]);
 });
 
 it('has its evening in the manor of the host, who chooses the hour', async () => {
   await comesOn(THURSDAY, 13);
   const [cake] = GuildFeastRefMgr.it.getTaskRefs();
-  server.give(self(), [[cake.itemId, 20]]);
+  server.give(player.record, [[cake.itemId, 20]]);
   await feast().sendGuildFeastDonateReq(cake.itemId, 20);
   await comesOn(SUNDAY, 13);
   expect([status(), player.sees('boxTime'), player.find('btnEnter').gray]).toEqual([Guild_Feast_Open, true, true]);
@@ -122,10 +119,14 @@ it('has its evening in the manor of the host, who chooses the hour', async () =>
   expect(tables()).toEqual([1, served]);
   await player.wait(11 * Minute);
   while (player.screen !== 'ManorGuildFeastView') await player.close();
-  const stayed = contribution();
+  const stayed = player.owns(eItem.GUILD_CONTRIBUTION);
   await player.close();
   await player.wait(500);
-  expect([player.screen, contribution() - stayed, ManorProxy.re.isInMyHome()]).toEqual(['GuildFeastMain', 30, true]);
+  expect([player.screen, player.owns(eItem.GUILD_CONTRIBUTION) - stayed, ManorProxy.re.isInMyHome()]).toEqual([
+    'GuildFeastMain',
+    30,
+    true,
+  ]);
 
   // Who calls on somebody else leaves the feast, and finds that manor whole.
   await player.tap('btnEnter');
@@ -214,7 +215,7 @@ it('pays for the time that she was at the tables, as she leaves', async () => {
 
 it('leaves her what she was offered: dishes after the end, and thanks that she never fetched', async () => {
   const [{ itemId, count }] = GuildFeastRefMgr.it.getTaskRefs();
-  server.give(self(), [[itemId, count]]);
+  server.give(player.record, [[itemId, count]]);
   await feast().sendGuildFeastDonateReq(itemId, count);
   await comesOn(SUNDAY, 20.9);
   await feast().sendGuildFeastEnter();

@@ -2,7 +2,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { guildOf } from '../../../../sandbox/game/guilds';
-import type { Player } from '../../../../sandbox/game/Player';
 import { Day, Hour, Second } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import type { Tab, TextInput } from '../../../engine';
@@ -17,7 +16,6 @@ import type { TestPlayer } from '../../../testing/TestPlayer';
 
 let player: TestPlayer;
 let server: GameServer;
-const self = () => server.world.byId(player.id) as Player;
 const sameName = () => {
   player.find<Tab>('listTitle').selectedIndex = 1;
 };
@@ -27,7 +25,7 @@ beforeEach(async () => {
     open: 'MainCityView',
     player: { level: 12, items: { [eItem.DIAMONDS]: 2_000 } },
   }));
-  server.give(self(), [[eItem.VIP_EXP, 10]]);
+  server.give(player.record, [[eItem.VIP_EXP, 10]]);
   GuildConst.init();
 });
 
@@ -44,7 +42,7 @@ it('pays a guild for its members, once each', async () => {
 
 it('has the town call itself like its guild, until the activity ends', async () => {
   await GuildProxy.re.sendGuildApplyReqMsg(2);
-  const guild = guildOf(server, self());
+  const guild = guildOf(server, player.record);
   const names = () => guild?.members.map(({ playerId }) => server.world.byId(playerId)?.nickname ?? '') ?? [];
   const before = names();
   await player.wait(Day);

@@ -6,7 +6,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { GuildPublicityState } from '../../../core/defs/GuildPublicityState';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { GuildPublicityProxy } from '../../../model/guild/GuildPublicityProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPlayerGuildPublicityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
@@ -25,7 +24,6 @@ beforeEach(async () => {
 });
 
 const state = () => GuildPublicityProxy.re.guildPublicityState;
-const contribution = () => ItemProxy.re.getCount(GUILD_CONTRIBUTION);
 
 it('is free at first, then uses up what comes back by itself', async () => {
   await player.tap('btnChoose');
@@ -43,10 +41,13 @@ it('is free at first, then uses up what comes back by itself', async () => {
     true,
   ]);
   expect(player.text('lbRestore')).toMatch(/^\(\d\d:\d\d:\d\d后恢复1次\)$/);
-  const before = ItemProxy.re.getCount(GUILD_PUBLICITY_COUNT);
+  const before = player.owns(GUILD_PUBLICITY_COUNT);
   await player.wait(2 * Hour);
-  expect([before, ItemProxy.re.getCount(GUILD_PUBLICITY_COUNT)]).toEqual([4, 5]);
-  expect([contribution() > 0, GuildPublicityProxy.re.guildPublicityInfo?.progress]).toEqual([true, expect.any(Number)]);
+  expect([before, player.owns(GUILD_PUBLICITY_COUNT)]).toEqual([4, 5]);
+  expect([player.owns(GUILD_CONTRIBUTION) > 0, GuildPublicityProxy.re.guildPublicityInfo?.progress]).toEqual([
+    true,
+    expect.any(Number),
+  ]);
 });
 
 it('waits in the hall until somebody of the guild joins her', async () => {

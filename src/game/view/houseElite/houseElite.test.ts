@@ -6,7 +6,6 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
 import { HouseEliteProxy } from '../../../model/houseElite/HouseEliteProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -24,7 +23,7 @@ it('rewards what is paid, once a day and once in all', async () => {
     await player.wait(500);
     while (player.screen !== 'HouseEliteMainView') await player.close();
   };
-  const cards = () => ItemProxy.re.getCount(eItem.ZhaoMuQuan);
+  const cards = () => player.owns(eItem.ZhaoMuQuan);
   const claim = async (refId: number) => {
     const activityId = HouseEliteProxy.re.getHouseEliteActivityVO()?.activityId;
     return SocketClient.it.send(CmdCode.HouseEliteReward, { activityId, refId });

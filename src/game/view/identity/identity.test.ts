@@ -1,6 +1,5 @@
 /** The player's card: names, titles and ranks. */
 import { beforeEach, expect, it } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { standing } from '../../../../sandbox/game/standing';
 import { keptOf } from '../../../../sandbox/game/tasks';
 import { Minute } from '../../../core/defs/Constants';
@@ -10,7 +9,6 @@ import { RPPath } from '../../../core/defs/RPPath';
 import { NodeEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { FightUtil } from '../../../model/talent/FightUtil';
@@ -24,7 +22,6 @@ import type { IdentityInfoView } from './IdentityInfoView';
 const TITLE = 1900002;
 
 let play: Awaited<ReturnType<typeof game>>;
-const account = () => play.server.world.byId(play.player.id) as Player;
 
 beforeEach(async () => {
   play = await game({ open: 'MainCityView', player: { level: 14, items: { [eItem.DIAMONDS]: 500 } } });
@@ -33,7 +30,7 @@ beforeEach(async () => {
 
 it('takes the price of a name from the third one on, and refuses a text that is none', async () => {
   const { player } = play;
-  const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
+  const diamonds = () => player.owns(eItem.DIAMONDS);
   const paid = [];
   for (const name of ['甲乙丙', '丁戊己', '庚 辛', '庚辛壬']) {
     const before = diamonds();
@@ -53,8 +50,8 @@ it('takes the price of a name from the third one on, and refuses a text that is 
 
 it('pays once for a name that is confirmed twice', async () => {
   const { player, server } = play;
-  server.stateOf(account(), 'renames', () => ({ count: 0 })).count = 2;
-  const before = ItemProxy.re.getCount(eItem.DIAMONDS);
+  server.stateOf(play.player.record, 'renames', () => ({ count: 0 })).count = 2;
+  const before = player.owns(eItem.DIAMONDS);
   await player.tap('boxRename');
   const { input, suerBtn } = (ViewMgr.it.getMediator('ChangeNameView') as ChangeNameView).view;
   input.text = '甲乙丙';
@@ -62,7 +59,7 @@ it('pays once for a name that is confirmed twice', async () => {
   for (let turn = 0; turn < 20; turn++) await Promise.resolve();
   suerBtn.event(NodeEvent.Tap, { target: suerBtn });
   await player.wait(1000);
-  expect([GlobalData.player.nickname, before - ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual(['甲乙丙', 200]);
+  expect([GlobalData.player.nickname, before - player.owns(eItem.DIAMONDS)]).toEqual(['甲乙丙', 200]);
 });
 
 it('wears only what is made to be worn there', async () => {
@@ -74,7 +71,7 @@ it('wears only what is made to be worn there', async () => {
   await expect(wear(avatar, 1700001)).rejects.toBeTruthy();
   await expect(wear(avatarFrame, 1700001)).resolves.toBeTruthy();
   // A new title shows at once that it waits.
-  server.give(account(), `1_${TITLE}_1`);
+  server.give(play.player.record, `1_${TITLE}_1`);
   await player.wait(500);
   expect(RPMgr.isShow(RPPathMgr.p2(RPPathMgr.prePath(eFnId.player), RPPath.Change_Title))).toBe(true);
 });
@@ -85,15 +82,15 @@ it('unlocks a frame while she looks at it, and counts her renown', async () => {
   await player.choose('list', 1);
   const { viewPersonality, viewPlayer } = (ViewMgr.it.getMediator('IdentityInfoView') as IdentityInfoView).view;
   const before = viewPersonality.btnUse.label;
-  server.give(account(), `1_1700002_1,1_${eItem.RENOWN}_7`);
+  server.give(play.player.record, `1_1700002_1,1_${eItem.RENOWN}_7`);
   await player.wait(500);
   expect([before, viewPersonality.btnUse.label]).toEqual(['获取途径', '穿戴']);
-  expect(viewPlayer.lblRenown.text.split('/')[0]).toBe(String(ItemProxy.re.getCount(eItem.RENOWN)));
+  expect(viewPlayer.lblRenown.text.split('/')[0]).toBe(String(player.owns(eItem.RENOWN)));
 });
 
 it('activates one copy of a title at a time, and wears it until its days are over', async () => {
   const { player, server } = play;
-  server.give(account(), `1_${TITLE}_2`);
+  server.give(play.player.record, `1_${TITLE}_2`);
   await player.wait(100);
   await player.choose('listTab', 1);
   await player.choose('list', 1);
@@ -107,11 +104,11 @@ it('activates one copy of a title at a time, and wears it until its days are ove
   await player.tap('btnUse', { row: 1 });
   expect(PlayerProxy.re.getDesignationInfo(TITLE)?.count).toBe(1);
   // The server counts what it lends to the staff as she does.
-  expect(standing(server, account(), 'power')).toBe(FightUtil.getTotalTalentPower());
+  expect(standing(server, play.player.record, 'power')).toBe(FightUtil.getTotalTalentPower());
   // Its days are over within the minute.
   const end = server.now() + Minute;
-  server.stateOf(account(), 'identity', () => ({ titles: [{ overTime: 0 }] })).titles[0].overTime = end;
-  server.later(end, 'identity.titleEnds', account(), TITLE);
+  server.stateOf(play.player.record, 'identity', () => ({ titles: [{ overTime: 0 }] })).titles[0].overTime = end;
+  server.later(end, 'identity.titleEnds', play.player.record, TITLE);
   await player.wait(2 * Minute);
   expect([GlobalData.player.titleId, PlayerProxy.re.getDesignationInfo(TITLE)?.active]).toEqual([0, false]);
 });
@@ -119,12 +116,12 @@ it('activates one copy of a title at a time, and wears it until its days are ove
 it('rises to the next rank once all tasks of hers are claimed', async () => {
   const { player, server } = play;
   // Her rank, and how far the main task sees her.
-  const rank = () => [GlobalData.player.identityRefId, server.sum(account(), 'identity')];
+  const rank = () => [GlobalData.player.identityRefId, server.sum(play.player.record, 'identity')];
   await player.tap('btnRank');
   await player.tap('btnUp');
   expect(rank()).toEqual([1, 1]);
   await player.close();
-  keptOf(server, account()).claimed[CmdTaskType.identityTask] = [101, 102, 103, 104];
+  keptOf(server, play.player.record).claimed[CmdTaskType.identityTask] = [101, 102, 103, 104];
   await player.tap('btnRank');
   await player.tap('btnUp');
   expect(rank()).toEqual([2, 2]);

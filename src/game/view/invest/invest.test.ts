@@ -2,7 +2,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { campOf } from '../../../../sandbox/game/camps';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
-import type { Player } from '../../../../sandbox/game/Player';
 import { type Post, postsIn, priceOf, refs, warOf } from '../../../../sandbox/game/war';
 import { Day, Hour, Minute, Second } from '../../../core/defs/Constants';
 import { EInvestLogType } from '../../../core/defs/EInvestLogType';
@@ -19,7 +18,6 @@ import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { InvestRankMgr } from '../../../model/invest/InvestRankMgr';
 import { InvestUtils } from '../../../model/invest/InvestUtils';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { InvestState } from '../../../runtime/net/protocol/enums';
 import { SocketClient } from '../../../runtime/net/SocketClient';
@@ -35,11 +33,9 @@ const SILK = 200941;
 let player: TestPlayer;
 let server: GameServer;
 
-const self = () => server.world.byId(player.id) as Player;
 const own = () => Object.values(warOf(server).posts).filter(({ playerId }) => playerId === player.id);
 const teamId = (number = 1) => BigInt(player.id * 1000 + number);
-const spent = () => server.sum(self(), 'spend', eItem.DOLLAR);
-const count = (refId: number) => ItemProxy.re.getCount(refId);
+const spent = () => server.sum(player.record, 'spend', eItem.DOLLAR);
 const plain = (isFree: boolean) =>
   refs.getPointRefByType(1, 1).filter(({ refId }) => !warOf(server).posts[refId] === isFree);
 
@@ -177,9 +173,9 @@ describe('a stationed team', () => {
     const [cost, output] = [InvestUtils.investCostCoin(refId), InvestUtils.investOutput(refId)];
     expect(cost).toBe(priceOf(server, post));
     await player.wait(2 * Minute);
-    const [coins, silk] = [server.sum(self(), 'gain', eItem.DOLLAR), count(SILK)];
+    const [coins, silk] = [server.sum(player.record, 'gain', eItem.DOLLAR), player.owns(SILK)];
     await InvestProxy.re.sendInvestEvacuation(refId);
-    expect([server.sum(self(), 'gain', eItem.DOLLAR) - coins, count(SILK) - silk]).toEqual([
+    expect([server.sum(player.record, 'gain', eItem.DOLLAR) - coins, player.owns(SILK) - silk]).toEqual([
       160 - 2 * cost,
       2 * output,
     ]);
@@ -214,9 +210,9 @@ describe('a stationed team', () => {
   ])('%s, whatever the luck of who comes for it', async (_, operate, left) => {
     await InvestProxy.re.sendInvestCityPointInfo();
     await station(plain(true)[0].refId);
-    for (const troop of Object.values(campOf(server, self()).troops)) troop.operate = operate;
+    for (const troop of Object.values(campOf(server, player.record).troops)) troop.operate = operate;
     await player.wait(10 * Minute);
-    expect([campOf(server, self()).battles.length, own().length]).toEqual([1, left]);
+    expect([campOf(server, player.record).battles.length, own().length]).toEqual([1, left]);
   });
 
   it('comes home by itself once its coins have run out, or at midnight', async () => {
@@ -225,7 +221,7 @@ describe('a stationed team', () => {
     await InvestProxy.re.sendInvestCityPointInfo();
     await station(plain(true)[0].refId);
     await player.wait(2 * Hour);
-    const ended = [own().length, count(SILK) > 200];
+    const ended = [own().length, player.owns(SILK) > 200];
     await station(plain(true)[0].refId);
     server.ahead(Day / 2 - 2 * Hour);
     expect([...ended, own().length]).toEqual([0, true, 0]);
@@ -236,7 +232,7 @@ it('gives goods to the guild: buildings rise, and both scores', async () => {
   await InvestProxy.re.sendInvestGuildInfo();
   const level = () => InvestProxy.re.getGuildPointVO(1)?.level ?? 0;
   const before = level();
-  server.give(self(), [
+  server.give(player.record, [
     [SILK, 9_000],
     [SILK + 2, 9_000],
   ]);
@@ -250,7 +246,7 @@ it('gives goods to the guild: buildings rise, and both scores', async () => {
   await player.wait(500);
   await player.tap('btnDonate');
   await player.wait(500);
-  expect([level() > before, count(SILK), InvestRankMgr.it.myInfo?.score, player.tip()]).toEqual([
+  expect([level() > before, player.owns(SILK), InvestRankMgr.it.myInfo?.score, player.tip()]).toEqual([
     true,
     0,
     36_000,
@@ -267,15 +263,15 @@ it('sells packs: one a week for nothing, others for money', async () => {
   const before = isLit();
   await player.open('InvestShopView');
   expect([before, isLit()]).toEqual([true, false]);
-  const silver = count(eItem.GOLD);
+  const silver = player.owns(eItem.GOLD);
   await player.tap('btnBuy');
   await player.wait(500);
-  const taken = count(eItem.GOLD) - silver;
+  const taken = player.owns(eItem.GOLD) - silver;
   while (player.screen !== 'InvestShopView') await player.close();
-  const diamonds = count(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   await player.tap('btnBuy', { row: 3 });
   await player.wait(500);
-  expect([taken, count(eItem.DIAMONDS) - diamonds, InvestProxy.re.getShopItemCount(4)]).toEqual([800, 60, 1]);
+  expect([taken, player.owns(eItem.DIAMONDS) - diamonds, InvestProxy.re.getShopItemCount(4)]).toEqual([800, 60, 1]);
   await expect(SocketClient.it.send(CmdCode.InvestShopBuy, { refId: 1, count: 1 })).rejects.toBe(104);
 });
 
@@ -284,7 +280,7 @@ it('goes through the week by the clock, and pays last week on Monday', async () 
   await station(plain(true)[0].refId);
   const state = () => InvestProxy.re.getInvestInfoVO()?.state;
   // She was paid on the Monday before.
-  self().features.invest.hasGuildReward = true;
+  player.record.features.invest.hasGuildReward = true;
   // To Sunday, an hour before midnight.
   server.ahead(3 * Day + 11 * Hour);
   await player.wait(500);
@@ -295,15 +291,15 @@ it('goes through the week by the clock, and pays last week on Monday', async () 
   await player.wait(2 * Hour);
   expect([...sunday, state(), isOpen()]).toEqual([fight, true, show, false]);
   // What her team brought home can be given again tomorrow.
-  expect([count(SILK) > 0, RPMgr.isShow(RPInvestPath.investAction())]).toEqual([true, false]);
+  expect([player.owns(SILK) > 0, RPMgr.isShow(RPInvestPath.investAction())]).toEqual([true, false]);
   await player.open('InvestRankRewardDialog');
   await player.wait(500);
   const place = InvestRankMgr.it.guildLastInfo?.rank ?? 0;
-  const diamonds = count(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   await player.tap('btnGet');
   await player.wait(500);
   const isTaken = InvestProxy.re.getInvestInfoVO()?.guildRankReward;
-  expect([place > 0, count(eItem.DIAMONDS) > diamonds, isTaken]).toEqual([true, true, true]);
+  expect([place > 0, player.owns(eItem.DIAMONDS) > diamonds, isTaken]).toEqual([true, true, true]);
   await expect(SocketClient.it.send(CmdCode.InvestGuildRankReward)).rejects.toBe(1403);
   // Who joins today wasn't there.
   const newcomer = await server.join('newcomer', { level: 16 });
@@ -376,7 +372,7 @@ describe('the server refuses', () => {
   it('a tired team, until it has rested', async () => {
     const info = () => InvestProxy.re.getInvestInfoVO();
     const [first] = await talents();
-    for (const troop of Object.values<{ atkCount: number }>(self().features.invest.troops)) troop.atkCount = 1;
+    for (const troop of Object.values<{ atkCount: number }>(player.record.features.invest.troops)) troop.atkCount = 1;
     await InvestProxy.re.sendInvestInfo();
     await InvestProxy.re.sendInvestOccupy(free, Number(teamId()), 160);
     await InvestProxy.re.sendInvestEvacuation(free);

@@ -5,7 +5,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InvestFundProxy } from '../../../model/investFund/InvestFundProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
@@ -17,7 +16,7 @@ import { game } from '../../../testing/game';
 const SCREEN = 'InvestFundDialog';
 
 it('pays a reward each day, and then the next fund is on offer', async () => {
-  const { player, server } = await game({
+  const { player } = await game({
     player: { level: 10, items: { [eItem.DIAMONDS]: 0 } },
     open: 'MainCityView',
   });
@@ -40,7 +39,7 @@ it('pays a reward each day, and then the next fund is on offer', async () => {
   for (const day of [1, 2]) {
     await player.tap('btnConfirm');
     await back();
-    expect([player.text('lbConfirm'), ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual(['已领取', 100 * day]);
+    expect([player.text('lbConfirm'), player.owns(eItem.DIAMONDS)]).toEqual(['已领取', 100 * day]);
     await player.tap('btnConfirm');
     expect(player.tip()).toBe('今日已领取');
     await player.wait(Day);
@@ -48,7 +47,7 @@ it('pays a reward each day, and then the next fund is on offer', async () => {
     if (player.screen !== SCREEN) await player.open(SCREEN);
   }
   // Four days later.
-  Object.assign(server.world.byId(player.id)?.features.investFunds[1], { day: 6 });
+  Object.assign(player.record.features.investFunds[1], { day: 6 });
   await InvestFundProxy.re.sendInvestFundReward(1);
   await player.wait(500);
   await back();

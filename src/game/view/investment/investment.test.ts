@@ -12,7 +12,6 @@ import { eState } from '../../../core/defs/eState';
 import { Lang } from '../../../core/text/Lang';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
@@ -24,10 +23,8 @@ const { INJECTION_NUM, PROJECT_CARD, DOLLAR, GOLD } = eItem;
 
 let player: TestPlayer;
 let server: GameServer;
-const her = () => server.world.byId(player.id) as Player;
 /** Coins, which come in all the time. */
-const spent = () => server.sum(her(), 'spend', DOLLAR);
-const owned = (refId: number) => ItemProxy.re.getCount(refId);
+const spent = () => server.sum(player.record, 'spend', DOLLAR);
 const projects = (state: eState) => InvestmentProxy.re.getTypeInvestmentInfoVOs1(state);
 const idOf = (state: eState) => projects(state)[0].baseInfo.uniqueId;
 
@@ -50,14 +47,14 @@ it('a dozen taps make the first product, and a partner pays for it', async () =>
   GetWayMgr.it.pushMediatorOfId(eGetWay.investor);
   await player.wait(Second);
   expect([player.screen, projects(notAccepted).length]).toEqual(['InvestmentMainView', 3]);
-  const counts = owned(INJECTION_NUM);
+  const counts = player.owns(INJECTION_NUM);
   await player.tap('btn');
   await player.wait(Second);
-  expect([player.screen, owned(INJECTION_NUM)]).toEqual(['InvestmentStepMainMediator', counts - 1]);
+  expect([player.screen, player.owns(INJECTION_NUM)]).toEqual(['InvestmentStepMainMediator', counts - 1]);
 
-  const silver = owned(GOLD);
+  const silver = player.owns(GOLD);
   await player.tap('btnInvest');
-  expect([spent(), owned(GOLD) > silver, player.text('lbBar')]).toEqual([100, true, '8%']);
+  expect([spent(), player.owns(GOLD) > silver, player.text('lbBar')]).toEqual([100, true, '8%']);
   for (let click = 1; click < 12; click++) await player.tap('btnInvest');
   // The last picture ends it, or one more tap.
   if (player.screen === 'InvestmentStepMainMediator') await player.tap('btnInvest');
@@ -67,10 +64,14 @@ it('a dozen taps make the first product, and a partner pays for it', async () =>
   await player.tap('btnUnion');
   await player.wait(Second);
   expect(player.screen).toBe('CombineDialog');
-  const before = owned(DOLLAR);
+  const before = player.owns(DOLLAR);
   await player.tap('btnInvitation', { row: 0 });
   await player.wait(Second);
-  expect([player.screen, owned(DOLLAR) > before, projects(endOfProject).length]).toEqual(['SuccessDialog', true, 0]);
+  expect([player.screen, player.owns(DOLLAR) > before, projects(endOfProject).length]).toEqual([
+    'SuccessDialog',
+    true,
+    0,
+  ]);
 });
 
 it('what she publishes is joined while she is away, and waits with a badge', async () => {
@@ -82,9 +83,9 @@ it('what she publishes is joined while she is away, and waits with a badge', asy
   await player.enter('tester');
   await player.wait(Second);
   expect([projects(listing).length, RPMgr.isShow(RPInvestmentPath.rewardBasePath())]).toEqual([1, true]);
-  const before = owned(DOLLAR);
+  const before = player.owns(DOLLAR);
   await InvestmentProxy.re.send1675();
-  expect([projects(listing).length, owned(DOLLAR) > before]).toEqual([0, true]);
+  expect([projects(listing).length, player.owns(DOLLAR) > before]).toEqual([0, true]);
 });
 
 it('invitations come, are accepted, and lapse', async () => {
@@ -119,7 +120,7 @@ it('two players find each other', async () => {
   server.give(server.world.byId(friend.id) as Player, [[DOLLAR, 9_000]]);
   for (let click = 0; click < 12; click++) await friend.ask(CmdCode.InvestmentInjection, { uniqueId });
   await friend.ask(CmdCode.InvestmentEnd, { uniqueId });
-  const friends = [her(), server.world.byId(friend.id) as Player];
+  const friends = [player.record, server.world.byId(friend.id) as Player];
   for (const [one, other] of [friends, [...friends].reverse()])
     circleOf(server, one).friends[other.playerId] = { value: 0, gift: false };
   await friend.ask(CmdCode.InvestmentSendInvitation, { type: elistType.Friend, uniqueId, friendId: player.id });
@@ -142,20 +143,20 @@ it('a quick run costs what tapping costs, and stops with the reason', async () =
   await re.send1670();
   const config = { autoChooseOrder: 1, autoRefresh: false, autoNotFit: false, publishOrder: 1 };
   await re.send1673({ ...config, coopType: [], publishType: [elistType.server] });
-  const counts = owned(INJECTION_NUM);
+  const counts = player.owns(INJECTION_NUM);
   await player.open('InvestmentAutoSettle');
   await player.tap('btnAction');
   await player.wait(Second);
   const passes = projects(endOfProject).length;
   expect(passes).toBeGreaterThan(0);
-  expect([counts - owned(INJECTION_NUM), spent()]).toEqual([passes, 1_200 + 2_000 * (passes - 1)]);
+  expect([counts - player.owns(INJECTION_NUM), spent()]).toEqual([passes, 1_200 + 2_000 * (passes - 1)]);
   // Only the very first product goes by faster, whoever made it.
   await develop();
   expect(projects(endOfProject).length).toBe(passes + 1);
 
   await re.send1673({ ...config, autoChooseOrder: 5, autoRefresh: true, coopType: [], publishType: [] });
-  server.stack(her(), PROJECT_CARD, -owned(PROJECT_CARD));
-  for (const project of workshopOf(server, her()).projects) project.order = 1;
+  server.stack(player.record, PROJECT_CARD, -player.owns(PROJECT_CARD));
+  for (const project of workshopOf(server, player.record).projects) project.order = 1;
   await re.send1650();
   await player.close();
   await player.open('InvestmentAutoSettle');
@@ -171,14 +172,14 @@ it('refuses without a trace', async () => {
   const id = idOf(notAccepted);
   await expect(re.send1655(id)).rejects.toBe(1671);
   await expect(re.send1653(999_999)).rejects.toBe(1671);
-  server.stack(her(), INJECTION_NUM, -owned(INJECTION_NUM));
+  server.stack(player.record, INJECTION_NUM, -player.owns(INJECTION_NUM));
   await player.wait(Second);
   await expect(re.send1653(id)).rejects.toBe(102);
-  server.stack(her(), INJECTION_NUM, 2);
+  server.stack(player.record, INJECTION_NUM, 2);
   await re.send1653(id);
   await expect(re.send1653(idOf(notAccepted))).rejects.toBe(1672);
   await expect(re.send1656(id)).rejects.toBe(1673);
-  server.stack(her(), DOLLAR, -owned(DOLLAR));
+  server.stack(player.record, DOLLAR, -player.owns(DOLLAR));
   await player.wait(Second);
   await expect(re.send1655(id)).rejects.toBe(102);
   expect(projects(capitalInjection)[0].injectionInfo?.injectionTimes).toBe(0);

@@ -6,7 +6,6 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import type { List, TextInput } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
@@ -22,9 +21,8 @@ beforeEach(async () => {
   ({ player, server } = await game({ player: { level: 2 } }));
 });
 
-const count = (refId: number) => ItemProxy.re.getCount(refId);
 const open = (refId: number, ...flags: boolean[]) =>
-  player.open('ItemInfoDialog', [new ItemVO(refId, count(refId)), ...(flags.length ? flags : [true, true])]);
+  player.open('ItemInfoDialog', [new ItemVO(refId, player.owns(refId)), ...(flags.length ? flags : [true, true])]);
 
 function type(text: string) {
   const input = player.find<TextInput>('input');
@@ -35,10 +33,10 @@ function type(text: string) {
 it('uses as many as she says, and closes once the last one is gone', async () => {
   await open(eItem.SILVER_SURFACE);
   const typed = ['0', '12', '3'].map(type);
-  const coins = count(eItem.DOLLAR);
+  const coins = player.owns(eItem.DOLLAR);
   const [, worth] = [typed, player.text('labMoneyNum')];
   await player.tap('btnUse');
-  expect([typed, count(eItem.DOLLAR) - coins >= Number(worth), count(eItem.SILVER_SURFACE)]).toEqual([
+  expect([typed, player.owns(eItem.DOLLAR) - coins >= Number(worth), player.owns(eItem.SILVER_SURFACE)]).toEqual([
     ['1', '5', '3'],
     true,
     2,
@@ -46,17 +44,17 @@ it('uses as many as she says, and closes once the last one is gone', async () =>
   await player.close();
   await open(CHEST);
   await player.tap('btnUse');
-  expect([count(CHEST), player.screen]).toEqual([0, 'ItemRewardDialog']);
+  expect([player.owns(CHEST), player.screen]).toEqual([0, 'ItemRewardDialog']);
 });
 
 it('keeps everything, and lets her try again, when the server refuses', async () => {
   server.answer(CmdCode.ItemUse, error(103));
   await open(CHEST);
   await player.tap('btnUse');
-  expect([count(CHEST), player.screen, player.tip()]).toEqual([1, 'ItemInfoDialog', '功能尚未开启']);
+  expect([player.owns(CHEST), player.screen, player.tip()]).toEqual([1, 'ItemInfoDialog', '功能尚未开启']);
   server.answer(CmdCode.ItemUse, null);
   await player.tap('btnUse');
-  expect(count(CHEST)).toBe(0);
+  expect(player.owns(CHEST)).toBe(0);
 });
 
 it.each([
@@ -68,11 +66,11 @@ it.each([
   await player.tap(button);
   expect(player.screen).toBe(dialog);
   await player.tap('btnMax');
-  const before = count(gain);
+  const before = player.owns(gain);
   await player.tap(confirm);
-  const got = count(gain) - before;
+  const got = player.owns(gain) - before;
   // Her shops earn meanwhile.
-  expect([got >= gained && got < gained + 10, count(refId)]).toEqual([true, left]);
+  expect([got >= gained && got < gained + 10, player.owns(refId)]).toEqual([true, left]);
 });
 
 it('lets her choose one of several gifts', async () => {
@@ -80,7 +78,7 @@ it('lets her choose one of several gifts', async () => {
   await player.tap('btnUse');
   await player.choose('listGifts', 1);
   await player.tap('btnUse');
-  expect([count(eItem.OLD_CITY_ITEM2), count(CHOICE), player.screen]).toEqual([20, 0, 'ItemRewardDialog']);
+  expect([player.owns(eItem.OLD_CITY_ITEM2), player.owns(CHOICE), player.screen]).toEqual([20, 0, 'ItemRewardDialog']);
 });
 
 it('leads to its sources, and stays where the way is shut', async () => {

@@ -28,7 +28,7 @@ it('keeps the card when the server refuses', async () => {
   const { player, server } = await game({ open: 'ItemMoneyCardDialog', player: withCards });
   server.answer(CmdCode.ItemUse, error(102, '道具不足'));
   await player.tap('btnUse');
-  expect([player.screen, ItemProxy.re.getCount(eItem.GOLD_SURFACE), player.tip()]).toEqual([
+  expect([player.screen, player.owns(eItem.GOLD_SURFACE), player.tip()]).toEqual([
     'ItemMoneyCardDialog',
     2,
     '道具不足',

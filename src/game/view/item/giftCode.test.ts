@@ -16,7 +16,7 @@ const gift = () => ItemProxy.re.getCdkGifts()[0];
 
 beforeEach(async () => {
   ({ player, server } = await game());
-  server.give(server.world.byId(player.id)!, [[eItem.CDK_ITEM, 1]]);
+  server.give(player.record, [[eItem.CDK_ITEM, 1]]);
   await player.wait(100);
 });
 
@@ -42,7 +42,7 @@ it('reveals its code, which is redeemed by one player only', async () => {
 
 it('stays shut once it has expired', async () => {
   // A month would bring all that happens in the town meanwhile.
-  const [kept] = server.stateOf<{ expiration: number }[]>(server.world.byId(player.id)!, 'cdKeyGifts', () => []);
+  const [kept] = server.stateOf<{ expiration: number }[]>(player.record, 'cdKeyGifts', () => []);
   kept.expiration = server.now() + Minute;
   await player.leave();
   await player.enter('tester');

@@ -6,7 +6,6 @@ import { Lang } from '../../../core/text/Lang';
 import { type Panel, type Tab, tapNode } from '../../../engine';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { EmailProxy } from '../../../model/email/EmailProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -30,10 +29,8 @@ beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: her }));
 });
 
-const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
-
 async function gain(power: number) {
-  const her = server.world.byId(player.id)!;
+  const her = player.record;
   server.figure(her, 'power', server.sum(her, 'power') + power);
   await player.wait(1_000);
 }
@@ -78,15 +75,15 @@ it('leads from the card over milestones and packs to the rewards of her place an
   await player.wait(8 * Hour);
   expect(player.hasBadge('btnReward')).toBe(true);
   await player.tap('btnReward');
-  const before = diamonds();
+  const before = player.owns(eItem.DIAMONDS);
   await player.tap('btnClaim');
   await backTo(GIFTS);
   await player.tap('btnClaim');
-  expect([diamonds() - before, player.tip()]).toEqual([400, Lang.p196]);
+  expect([player.owns(eItem.DIAMONDS) - before, player.tip()]).toEqual([400, Lang.p196]);
   tapNode(player.find<Tab>('tab').items[1]);
   await player.tap('btnClaim');
   await backTo(GIFTS);
-  expect(diamonds() - before).toBeGreaterThan(420);
+  expect(player.owns(eItem.DIAMONDS) - before).toBeGreaterThan(420);
   await player.close();
   expect(player.hasBadge('btnReward')).toBe(false);
 

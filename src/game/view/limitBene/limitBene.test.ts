@@ -4,7 +4,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { LimitBeneProxy } from '../../../model/limitBenefits/LimitBeneProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -44,7 +43,7 @@ it('sells what is free first, then for items and for money, and opens what was l
   await player.tap('btnTake', { row: 0 });
   await player.tap('btnConfirm');
   await back();
-  expect(ItemProxy.re.getCount(eItem.DIAMONDS)).toBe(940);
+  expect(player.owns(eItem.DIAMONDS)).toBe(940);
   await expect(re.sendLimitBenefitsBuy(id, 2, 3)).rejects.toBeTruthy();
   await re.sendLimitBenefitsBuy(id, 2, 2);
   await back();

@@ -5,7 +5,6 @@ import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { DyLimitBuyGiftProxy } from '../../../model/limitBuyGift/DyLimitBuyGiftProxy';
 import { DyOneYuanBuyProxy } from '../../../model/oneYuanBuy/DyOneYuanBuyProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
@@ -19,7 +18,6 @@ import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker
 
 let player: Awaited<ReturnType<typeof game>>['player'];
 
-const owned = (refId: eItem) => ItemProxy.re.getCount(refId);
 const hasIcon = (fnId: eFnId) =>
   MainCityIconCustomChecker.isShowIcon(FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId) ?? undefined);
 
@@ -41,14 +39,14 @@ it('brings a reward each day for a week, late ones too, and is on sale again aft
   await pay(2702, CmdPayType.LimitBuyGiftActivityType);
   const [gift] = state.refs.filter(({ refId }) => refId === 2);
   expect([state.getBuyCount(2), state.getDayCount(gift), state.getCanGet(2)]).toEqual([1, 7, true]);
-  const before = owned(eItem.DIAMONDS);
+  const before = player.owns(eItem.DIAMONDS);
   await re.sendLimitBuyGiftActivityDayReward(state, 2);
-  expect([owned(eItem.DIAMONDS) - before, state.getCanGet(2)]).toEqual([30, false]);
+  expect([player.owns(eItem.DIAMONDS) - before, state.getCanGet(2)]).toEqual([30, false]);
   await expect(re.sendLimitBuyGiftActivityDayReward(state, 2)).rejects.toBeTruthy();
   await player.wait(6 * Day);
   for (let day = 2; day <= 7; day++) await re.sendLimitBuyGiftActivityDayReward(state, 2);
   await player.wait(0);
-  expect([owned(eItem.DIAMONDS) - before, state.getBuyCount(2), state.getDayCount(gift)]).toEqual([210, 0, 0]);
+  expect([player.owns(eItem.DIAMONDS) - before, state.getBuyCount(2), state.getDayCount(gift)]).toEqual([210, 0, 0]);
 });
 
 it('unlocks packs behind others, up to their limit', async () => {
@@ -58,11 +56,11 @@ it('unlocks packs behind others, up to their limit', async () => {
   expect(listed()).toEqual([21]);
   await expect(re.sendLimitBuyGiftBuy(state, 22, 1)).rejects.toBeTruthy();
   await re.sendLimitBuyGiftBuy(state, 21, 2);
-  expect([listed(), owned(eItem.DIAMONDS)]).toEqual([[21, 22], 900]);
+  expect([listed(), player.owns(eItem.DIAMONDS)]).toEqual([[21, 22], 900]);
   await re.sendLimitBuyGiftBuy(state, 21, 3);
   expect(listed()).toEqual([22, 21]);
   await expect(re.sendLimitBuyGiftBuy(state, 21, 1)).rejects.toBeTruthy();
-  expect(owned(eItem.DIAMONDS)).toBe(750);
+  expect(player.owns(eItem.DIAMONDS)).toBe(750);
 });
 
 it('shows one one-yuan offer after the other, and sells all packs or single ones, never both', async () => {
@@ -84,9 +82,9 @@ it('shows one one-yuan offer after the other, and sells all packs or single ones
   const state = re.findFirstOpenActivity()!;
   await pay(2511, CmdPayType.DynamicOneYuanBuy);
   expect([state.isAllowBuyAll(), state.isBuyAll(), state.hasRedPoint()]).toEqual([false, false, true]);
-  const tickets = owned(eItem.DIAMONDS);
+  const tickets = player.owns(eItem.DIAMONDS);
   await pay(2519, CmdPayType.DynamicOneYuanAllBuy);
-  expect([state.isBuyAll(), owned(eItem.DIAMONDS)]).toEqual([false, tickets]);
+  expect([state.isBuyAll(), player.owns(eItem.DIAMONDS)]).toEqual([false, tickets]);
   await player.wait(Day);
   expect(state.isAllowBuyAll()).toBe(true);
   await pay(2519, CmdPayType.DynamicOneYuanAllBuy);

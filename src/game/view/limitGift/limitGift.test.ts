@@ -5,7 +5,6 @@ import { ELimitCustom } from '../../../core/defs/ELimitCustom';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { AppFacade } from '../../../framework/AppFacade';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { LimitGiftProxy } from '../../../model/limitGift/LimitGiftProxy';
 import { LimitGiftRefMgr } from '../../../model/limitGift/LimitGiftRefMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
@@ -32,10 +31,10 @@ it('a lack of cards brings some for diamonds, once a day', async () => {
   };
   await lack();
   expect([gifts(), player.screen, player.text('btnBuy')]).toEqual([[3], 'LimitGiftDialog', '50钻石']);
-  const before = ItemProxy.re.getCount(eItem.POSTCARD);
+  const before = player.owns(eItem.POSTCARD);
   await LimitGiftProxy.re.sendLimitGiftBuy(3);
   await player.wait(500);
-  expect([gifts(), ItemProxy.re.getCount(eItem.POSTCARD) - before]).toEqual([[], 5]);
+  expect([gifts(), player.owns(eItem.POSTCARD) - before]).toEqual([[], 5]);
   await lack();
   expect(gifts()).toEqual([]);
 });
@@ -46,10 +45,10 @@ it('a lost fight brings one for money, which is gone once it is paid', async () 
   LimitGiftProxy.re.activationGift(ELimitCustom.Custom20);
   await player.wait(500);
   expect([player.screen, player.text('btnBuy')]).toEqual(['LimitGiftDialog', '￥6']);
-  const before = ItemProxy.re.getCount(eItem.ZhaoMuQuan);
+  const before = player.owns(eItem.ZhaoMuQuan);
   await player.tap('btnBuy');
   await player.wait(500);
-  expect([gifts(), ItemProxy.re.getCount(eItem.ZhaoMuQuan) - before]).toEqual([[], 1]);
+  expect([gifts(), player.owns(eItem.ZhaoMuQuan) - before]).toEqual([[], 1]);
 });
 
 it('a chained one comes up once', async () => {

@@ -4,7 +4,6 @@ import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -20,7 +19,6 @@ const TREE = 'LimitLotteryTreeView';
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
 
-const has = (refId: number) => ItemProxy.re.getCount(refId);
 const state = () => LimitLotteryProxy.re.getLimitLotteryVO();
 const id = () => state().getDynamicVO()?.activityId ?? '';
 /** Until she stands before what the draw has brought. */
@@ -43,20 +41,20 @@ beforeEach(async () => {
 it('draws once free, then for rings, and asks before anything is spent', async () => {
   await player.tap('btnOnce');
   await toResult();
-  expect([has(RING), has(PEARL), state().getDailyFreeTimes()]).toEqual([3, 1, 1]);
+  expect([player.owns(RING), player.owns(PEARL), state().getDailyFreeTimes()]).toEqual([3, 1, 1]);
   await player.tap('btnAgain');
-  expect([player.screen, has(RING)]).toEqual(['CommonAlertDialog', 3]);
+  expect([player.screen, player.owns(RING)]).toEqual(['CommonAlertDialog', 3]);
   await player.tap('btnConfirm');
   await toResult();
-  expect([has(RING), has(PEARL)]).toEqual([2, 2]);
+  expect([player.owns(RING), player.owns(PEARL)]).toEqual([2, 2]);
   await back();
-  const diamonds = has(DIAMONDS);
+  const diamonds = player.owns(DIAMONDS);
   await player.tap('btnTen');
   expect(player.screen).toBe('WishTreeTenAlertDialog');
   await player.tap('btnConfirm');
   await toResult();
   // Eight of ten weren't covered by rings.
-  expect([has(RING), has(PEARL), has(DIAMONDS) <= diamonds - 800]).toEqual([0, 12, true]);
+  expect([player.owns(RING), player.owns(PEARL), player.owns(DIAMONDS) <= diamonds - 800]).toEqual([0, 12, true]);
   await expect(LimitLotteryProxy.re.sendLimitLottery(id(), 7 as never)).rejects.toBeTruthy();
   await back();
   const wasFree = player.sees('lbFree');
@@ -72,7 +70,7 @@ it('gives rings for tasks and packs, and trades pearls up to each limit', async 
   await player.tap('btnTask');
   await player.tap('btnTake', { row: 0 });
   while (player.screen !== 'LimitLotteryActivityTaskDialog') await player.close();
-  expect([isLit, has(RING)]).toEqual([true, 4]);
+  expect([isLit, player.owns(RING)]).toEqual([true, 4]);
   const { re } = LimitLotteryProxy;
   await re.sendLimitLotteryBuy(id(), 1, 1);
   for (const refId of [1, 2, 4]) await expect(re.sendLimitLotteryBuy(id(), refId, 1)).rejects.toBeTruthy();
@@ -82,11 +80,11 @@ it('gives rings for tasks and packs, and trades pearls up to each limit', async 
   RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.LimitLotteryActivityType, true);
   await player.wait(1000);
   await re.sendLimitLotteryBuy(id(), 2, 1);
-  expect([has(RING), state().getVipExp(), state().getBuyCountDaily(4)]).toEqual([20, 680, 1]);
-  server.give(server.world.byId(player.id)!, [[PEARL, 60]]);
+  expect([player.owns(RING), state().getVipExp(), state().getBuyCountDaily(4)]).toEqual([20, 680, 1]);
+  server.give(player.record, [[PEARL, 60]]);
   await re.sendLimitLotteryExchange(id(), 1, 1);
   await expect(re.sendLimitLotteryExchange(id(), 1, 1)).rejects.toBeTruthy();
-  expect([has(PEARL), state().getExchangInfo(1)]).toEqual([40, 1]);
+  expect([player.owns(PEARL), state().getExchangInfo(1)]).toEqual([40, 1]);
 });
 
 it('shows its prizes, and leads back to the tree', async () => {

@@ -9,7 +9,7 @@ const SCREEN = 'DyLimitTimeActivityDialog';
 
 it('counts what is spent, gives each target once, ranks her, and closes with the activity', async () => {
   const { player, server } = await game({ player: { level: 8, items: { [eItem.DOLLAR]: 50_000 } }, open: SCREEN });
-  const her = server.world.byId(player.id)!;
+  const her = player.record;
   expect([player.text('lbVip', { row: 0, list: 'list' }), player.find('btnAll').gray]).toEqual(['0/2000', true]);
   await player.tap('btnAll');
   expect(player.tip()).toBe('没有奖励可领取');

@@ -9,13 +9,11 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { RPMgr } from '../../../framework/RPMgr';
 import { KfLimitRankProxy } from '../../../model/consumeRank/KfLimitRankProxy';
 import { LimitTimeConsumeProxy } from '../../../model/consumeRank/LimitTimeConsumeProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { game } from '../../../testing/game';
 
 const [FOUNTAIN, TICKET, TEA, ICON] = [201302, 201310, 201322, 1];
-const own = (id: number) => ItemProxy.re.getCount(id);
 
 async function enter(items = {}) {
   const her = { level: 14, items: { [eItem.DIAMONDS]: 20_000, ...items } };
@@ -38,20 +36,20 @@ it('scores with what she uses, one or ten at a time, and pays her place once', a
   await player.tap('btnMax');
   await player.tap('btnConfirm');
   await backTo('LimitTimeConsumeShopDialog');
-  expect([own(FOUNTAIN), own(eItem.DIAMONDS)]).toEqual([200, 16_000]);
+  expect([player.owns(FOUNTAIN), player.owns(eItem.DIAMONDS)]).toEqual([200, 16_000]);
   await player.close();
 
   await player.tap('btnUse');
-  expect([player.tip(), own(FOUNTAIN), player.text('lbOwnScore')]).toEqual(['分数+ 10,积分+ 10', 199, '10']);
+  expect([player.tip(), player.owns(FOUNTAIN), player.text('lbOwnScore')]).toEqual(['分数+ 10,积分+ 10', 199, '10']);
   await player.tap('boxTen');
   for (let time = 0; time < 4; time++) await player.tap('btnUse');
-  expect([own(FOUNTAIN), own(TICKET), player.text('lbOwnRank')]).toEqual([159, 410, '1']);
+  expect([player.owns(FOUNTAIN), player.owns(TICKET), player.text('lbOwnRank')]).toEqual([159, 410, '1']);
 
   await player.tap('btnExchange');
   await player.tap('btnAct', { row: 1, list: 'list' });
   await player.tap('btnConfirm');
   await backTo('LimitTimeConsumeExchangeDialog');
-  expect(own(TICKET)).toBe(400);
+  expect(player.owns(TICKET)).toBe(400);
   await player.close();
 
   const activityId = re.getActivityId(ICON)!;
@@ -62,16 +60,20 @@ it('scores with what she uses, one or ten at a time, and pays her place once', a
   await player.tap('btnUse');
   expect([player.tip(), player.hasBadge('btnRank')]).toEqual([Lang.p510, true]);
   await player.tap('btnRank');
-  const before = own(eItem.DIAMONDS);
+  const before = player.owns(eItem.DIAMONDS);
   await player.tap('btnClaim');
   await backTo('LimitTimeConsumeRankRewardDialog');
-  expect([own(eItem.DIAMONDS) - before, player.text('btnClaim')]).toEqual([300, Lang.a32]);
+  expect([player.owns(eItem.DIAMONDS) - before, player.text('btnClaim')]).toEqual([300, Lang.a32]);
 
   // The next one begins without what was left of this one.
   await player.leave();
   await player.wait(28 * Hour);
   await player.enter('tester');
-  expect([own(FOUNTAIN), own(TICKET), re.getMyRank(re.getActivityId(ICON) ?? '')?.myScore]).toEqual([0, 0, 0n]);
+  expect([player.owns(FOUNTAIN), player.owns(TICKET), re.getMyRank(re.getActivityId(ICON) ?? '')?.myScore]).toEqual([
+    0,
+    0,
+    0n,
+  ]);
 });
 
 it('scores for her and her city across servers, and takes points for goods', async () => {
@@ -105,11 +107,11 @@ it('scores for her and her city across servers, and takes points for goods', asy
   await player.wait(endTime - TimerUtils.serverTime + Hour);
   await player.enter('tester');
   await player.open('KfLimitTimeConsumeRankRewardDialog', activityId);
-  const before = own(eItem.DIAMONDS);
+  const before = player.owns(eItem.DIAMONDS);
   await player.tap('btnClaim');
   await backTo('KfLimitTimeConsumeRankRewardDialog');
   await player.tap('btnClaim');
-  expect([own(eItem.DIAMONDS) - before, player.tip()]).toEqual([400, Lang.p196]);
+  expect([player.owns(eItem.DIAMONDS) - before, player.tip()]).toEqual([400, Lang.p196]);
 });
 
 it('calls her to the reward of her place until it has closed', async () => {

@@ -7,7 +7,6 @@ import type { Node } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { LuckyCatProxy } from '../../../model/building/LuckyCatProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { incomePerMinute } from '../../../model/player/incomePerMinute';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { SdkForTest } from '../../../sdk/SdkForTest';
@@ -61,7 +60,7 @@ test('the next shop brings the offer of another cat, which money wakes', async (
   const { player } = await game({ open: 'MainCityView', player: { items: { [eItem.DOLLAR]: 1000 } } });
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
-  const diamonds = ItemProxy.re.getCount(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   await openCat(player, 2);
   await player.tap('btnBuy');
   await player.wait(400);
@@ -71,5 +70,5 @@ test('the next shop brings the offer of another cat, which money wakes', async (
   await openCat(player, 2);
   await player.tap('btnBuy');
   await player.wait(400);
-  expect([LuckyCatProxy.re.isBuyLuckyCat(2), ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual([true, diamonds + 400]);
+  expect([LuckyCatProxy.re.isBuyLuckyCat(2), player.owns(eItem.DIAMONDS)]).toEqual([true, diamonds + 400]);
 });

@@ -7,7 +7,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SocketClient } from '../../../runtime/net/SocketClient';
@@ -54,7 +53,7 @@ it('shows the player and follows the server', async () => {
 it('has the VIP button from the moment when VIP levels open', async () => {
   const button = player.find('boxVIP');
   const before = button.visible;
-  server.give(server.world.byId(player.id)!, [[eItem.RENOWN, 150]]);
+  server.give(player.record, [[eItem.RENOWN, 150]]);
   await player.wait(NUMBERS_RUN);
   expect([before, button.visible]).toEqual([false, true]);
 });
@@ -75,9 +74,9 @@ describe('every five seconds the money grows', () => {
   ])('of %i workers by %i', async (workers, growth) => {
     staff(workers);
     await player.wait(20);
-    const before = ItemProxy.re.getCount(eItem.DOLLAR);
+    const before = player.owns(eItem.DOLLAR);
     await player.wait(5000 + NUMBERS_RUN);
-    expect([ItemProxy.re.getCount(eItem.DOLLAR) - before, bars()[1]]).toEqual([growth, String(before + growth)]);
+    expect([player.owns(eItem.DOLLAR) - before, bars()[1]]).toEqual([growth, String(before + growth)]);
   });
 });
 

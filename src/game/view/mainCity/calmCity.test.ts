@@ -2,7 +2,6 @@
 import { expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { outfit } from '../../../../sandbox/game/outfit';
-import type { Player } from '../../../../sandbox/game/Player';
 import { offerNewHandGift } from '../../../../sandbox/samples/support/newHandGift';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
@@ -38,7 +37,7 @@ async function closeNews(player: TestPlayer) {
 
 /** Her guild holds a feast, and two gifts count down. */
 async function joinIn(player: TestPlayer, server: GameServer, untilFeast: number) {
-  server.give(server.world.byId(player.id) as Player, [[eItem.VIP_EXP, 10]]);
+  server.give(player.record, [[eItem.VIP_EXP, 10]]);
   await GuildProxy.re.sendGuildCreateReqMsg(1, '青梅社', '煮酒论价', false);
   await GuildFeastProxy.re.sendGuildFeastInfo();
   server.push(player.id, CmdCode.GuildFeastSetTimeBc, { openTime: BigInt(server.now() + untilFeast) });

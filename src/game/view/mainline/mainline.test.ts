@@ -36,7 +36,7 @@ const spent = () => server.sum(merchant, 'spend', eItem.DOLLAR);
 /** With talents of this level. */
 async function start(talentLevel = 1, level = 7) {
   ({ player, server } = await game({ open: 'MainCityView', player: { level, items: { [eItem.DOLLAR]: 50_000 } } }));
-  merchant = server.world.byId(player.id) as Player;
+  merchant = player.record;
   for (const talent of staffOf(server, merchant).talents) talent.level = talentLevel;
   await player.leave();
   await player.enter('tester');
@@ -319,7 +319,7 @@ it('lets the automatic run rest after a login, until she takes a step herself', 
 it('walks on as soon as she switches that on, while the shops go on earning', async () => {
   await start(60);
   await playUntil(() => stage() > 103 && player.screen === 'MainlineMapView');
-  ItemProxy.re.setItemNum(eItem.DOLLAR, 5_000 - ItemProxy.re.getCount(eItem.DOLLAR));
+  ItemProxy.re.setItemNum(eItem.DOLLAR, 5_000 - player.owns(eItem.DOLLAR));
   await player.wait(60_000);
   expect(Number(textOf(player.find<TitleResInfoItem>('viewMoney').lbCount))).toBeGreaterThan(5_000);
   const before = step();

@@ -5,13 +5,11 @@ import { eItem } from '../../../core/defs/eItem';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { TaskProxy } from '../../../model/task/TaskProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 
 const building = TabArgs.create({ tabIndex: MainCityTab.Building });
-const silver = () => ItemProxy.re.getCount(eItem.GOLD);
 
 it('pays for each income that she reaches, in their order', async () => {
   const { player, server } = await game({ player: { level: 3 }, open: 'MainCityView' });
@@ -25,20 +23,20 @@ it('pays for each income that she reaches, in their order', async () => {
   await expect(TaskProxy.re.sendDollarRewardTake()).rejects.toBeTruthy();
 
   vi.spyOn(server, 'income').mockReturnValue(600);
-  server.give(server.world.byId(player.id)!, [[eItem.GOLD, 1]]);
+  server.give(player.record, [[eItem.GOLD, 1]]);
   await player.wait(100);
   expect([player.text('lbProgress'), player.text('btnTake')]).toEqual(['600每分/300每分', '领取']);
   await player.choose('listTab', 1);
   await player.tap('btnTake');
   expect(player.tip()).toBe('请领取前置奖励');
   await player.choose('listTab', 0);
-  const before = silver();
+  const before = player.owns(eItem.GOLD);
   server.answer(CmdCode.DollarRewardTake, error(1402));
   await player.tap('btnTake');
   server.answer(CmdCode.DollarRewardTake, null);
   await player.tap('btnTake');
   await backTo('MakeMoneyTargetDialog');
-  expect([silver() - before, player.text('lbDesc')]).toEqual([200, '每分钟进账达到500铜钱']);
+  expect([player.owns(eItem.GOLD) - before, player.text('lbDesc')]).toEqual([200, '每分钟进账达到500铜钱']);
   await player.tap('btnTake');
   await backTo('MainCityView');
   await player.tap('imgMakeMoney');
@@ -50,7 +48,7 @@ it('pays for each income that she reaches, in their order', async () => {
 
 it('begins with a kind of total targets that has a reward, and leads to where the others are reached', async () => {
   const { player, server } = await game({ player: { level: 8 } });
-  server.count(server.world.byId(player.id)!, 'recruit', 10);
+  server.count(player.record, 'recruit', 10);
   await player.open('MainCityView', building);
   await player.wait(1000);
   ViewMgr.it.popAllWithoutMainUI();

@@ -40,7 +40,6 @@ const [HOUSE, GARDEN, INDOORS] = [1, 4, 5];
 let player: TestPlayer;
 let server: GameServer;
 
-const self = () => server.world.byId(player.id) as Player;
 const manor = (playerId = player.id): Manor => manorOf(server, server.world.byId(playerId) as Player);
 const standing = (areaId = HALL) => ManorProxy.re.getDecoration(areaId)?.infoList.map(String) ?? [];
 const saved = (areaId = HALL): string[] => JSON.parse(manor().rooms[areaId]?.content || '{"l":[]}').l;
@@ -135,7 +134,7 @@ describe('furnishing', () => {
 
   it('has what she makes meanwhile in the list', async () => {
     const made = pieceId(2, 'plant');
-    server.give(self(), [[made, 1]]);
+    server.give(player.record, [[made, 1]]);
     await player.wait(100);
     const rows = player.find<List>('listFurniture').array as { refId: number }[];
     expect(rows.map(({ refId }) => refId)).toContain(made);
@@ -168,7 +167,7 @@ describe('furnishing', () => {
     await takes(PLANT, GARDEN);
     await player.tap('btnConfirm');
     // Spent elsewhere in the meantime.
-    server.stack(self(), PLANT, -1);
+    server.stack(player.record, PLANT, -1);
     await player.tap('btnOK');
     expect([standing(), room().getFurniture(PLANT, 0), ManorProxy.re.curManageArea]).toEqual([[], null, null]);
     await player.tap('btnManage');
@@ -181,7 +180,7 @@ describe('furnishing', () => {
   it('leaves the floor of a kept layout where it lies by now', async () => {
     const { editing } = ManorProxy.re;
     const [floor, kept, other] = [editing?.floorId ?? 0, String(editing), pieceId(4, 'floor')];
-    server.give(self(), [[other, 1]]);
+    server.give(player.record, [[other, 1]]);
     await ManorProxy.re.sendHomeUnlockArea(SECOND);
     await takes(other, HOUSE);
     await player.tap('btnOK');
@@ -213,7 +212,7 @@ describe('furnishing', () => {
     const [, rug] = ManorProxy.re.editing?.infoList.map(String) ?? [];
     await player.tap('btnLeave');
     await player.tap('btnCancel');
-    server.stack(self(), PLANT, -1);
+    server.stack(player.record, PLANT, -1);
     ItemProxy.re.setItemNum(PLANT, -1);
     await player.tap('btnManage');
     await player.tap('btnPlan');
@@ -235,7 +234,7 @@ describe('rooms', () => {
     await player.tap('btnUnlock');
     expect([player.screen, player.text('txtName')]).toEqual(['ManorAreaUnlockTips', '听竹轩']);
     await player.close();
-    expect([self().items[eItem.DOLLAR] < 48_000, ManorProxy.re.isAreaUnlock(SECOND)]).toEqual([true, true]);
+    expect([player.record.items[eItem.DOLLAR] < 48_000, ManorProxy.re.isAreaUnlock(SECOND)]).toEqual([true, true]);
     await player.open('ManorAreaUnlock', THIRD + 1);
     await player.tap('btnUnlock');
     expect([player.tip(), player.screen]).toEqual(['先解锁海棠院，繁荣度达到600', 'ManorAreaUnlock']);
@@ -378,14 +377,14 @@ describe('collecting', () => {
     const learnt = [player.text('btnMake'), player.screen];
     await player.wait(400);
     await player.tap('btnMake');
-    expect([label, learnt, player.screen, self().items[PLANT]]).toEqual([
+    expect([label, learnt, player.screen, player.record.items[PLANT]]).toEqual([
       '学 习',
       ['制 作', 'MakeView'],
       'ManorRewardDialog',
       2,
     ]);
     await player.close();
-    expect([ManorProxy.re.getProsperity(), self().items[eItem.PLANK]]).toEqual([worth + 10, 32]);
+    expect([ManorProxy.re.getProsperity(), player.record.items[eItem.PLANK]]).toEqual([worth + 10, 32]);
     await player.close();
     const isNew = () => RPMgr.isShow(RPPathMgr.p4(RPPathMgr.prePath(eFnId.manor), 'book', 'new', GARDEN));
     await player.wait(Minute);
@@ -399,7 +398,7 @@ describe('collecting', () => {
 
   it('gives its suits’ effects to her talents, as the server reckons them', async () => {
     server.give(
-      self(),
+      player.record,
       inSuits.map((form) => [pieceId(BAMBOO, form), 1]),
     );
     await ManorProxy.re.requestHomeInfo();
@@ -409,7 +408,7 @@ describe('collecting', () => {
     await ManorProxy.re.sendHomeCollectLevelUp(1, 1);
     await player.wait(500);
     const now = TalentProxy.re.getTalentPower(first) ?? 0;
-    expect([now > power, figuresOf(server, self()).get(first)?.power]).toEqual([true, now]);
+    expect([now > power, figuresOf(server, player.record).get(first)?.power]).toEqual([true, now]);
   });
 });
 
@@ -433,9 +432,9 @@ describe('the server refuses', () => {
     ['a level out of turn', CmdCode.HomeCollectLevelUp, { quality: 1, lv: 2 }, 4363],
     ['garbage in her own home', CmdCode.HomeOperate, { areaId: HALL, operate: 2, targetId: 0 }, 1751],
   ] as const)('%s', async (_, code, request, refusal) => {
-    const before = JSON.stringify([self().items, manor()]);
+    const before = JSON.stringify([player.record.items, manor()]);
     const other = await server.join('tester');
     await expect(other.ask(code, request as never)).rejects.toMatchObject({ code: refusal });
-    expect(JSON.stringify([self().items, manor()])).toBe(before);
+    expect(JSON.stringify([player.record.items, manor()])).toBe(before);
   });
 });

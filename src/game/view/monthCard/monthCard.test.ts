@@ -10,7 +10,6 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ActivityProxy } from '../../../model/activity/ActivityProxy';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { StageRefMgr } from '../../../model/mainline/config/StageRefMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -57,7 +56,7 @@ it('pays every day and raises the income until the card runs out, which can be p
   expect([shown > before, shown, player.text('lbDay')]).toEqual([true, paid, '30天']);
   await player.tap('btnGet');
   await backTo(SCREEN);
-  expect([ItemProxy.re.getCount(eItem.DIAMONDS), player.text('btnGet')]).toEqual([400, '今日已领']);
+  expect([player.owns(eItem.DIAMONDS), player.text('btnGet')]).toEqual([400, '今日已领']);
 
   // Its last days have come.
   const terms = server.stateOf(server.world.byOpenId('tester') as Player, 'monthCardTerms', () => ({

@@ -7,7 +7,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { NewHandGiftMgr } from '../../../model/newHandGift/NewHandGiftMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
@@ -19,7 +18,6 @@ import { game } from '../../../testing/game';
 
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
-const cards = () => ItemProxy.re.getCount(eItem.ZhaoMuQuan);
 
 beforeEach(async () => {
   const items = { [eItem.ZhaoMuQuan]: 0 };
@@ -56,7 +54,7 @@ it('waits behind its icon from the second day on, and can be bought for two days
   expect(`${player.text('lbProgress')} ${player.text('lbTime')}`).toMatch(/^\(60\/60\) 剩余时间:4[78]:/);
   await player.tap('btnBuy');
   await player.wait(500);
-  expect([cards(), NewHandGiftMgr.it.isBuy()]).toEqual([10, true]);
+  expect([player.owns(eItem.ZhaoMuQuan), NewHandGiftMgr.it.isBuy()]).toEqual([10, true]);
   await back('MainCityView');
 });
 
@@ -71,6 +69,6 @@ it('gives something for the first recharge, once', async () => {
   await back('StartScratchDialog');
   await player.tap('btnGo');
   await player.wait(500);
-  expect(cards()).toBe(3);
+  expect(player.owns(eItem.ZhaoMuQuan)).toBe(3);
   await expect(SocketClient.it.send(CmdCode.StartScratchRechargeGiftGet, { refId: 1 })).rejects.toBeTruthy();
 });

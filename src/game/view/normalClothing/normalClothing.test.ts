@@ -20,10 +20,8 @@ let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
 
 const { NORMAL_CLOTHING_COIN: COIN, CLOTHING_LETTER: LETTER } = eItem;
-const has = (refId: number) => ItemProxy.re.getCount(refId);
 const state = () => NormalClothingProxy.re.findFirstOpenActivity()!;
 const id = () => state().activityId;
-const her = () => server.world.byId(player.id)!;
 
 /** What came up meanwhile is closed. */
 const back = async () => {
@@ -38,13 +36,13 @@ beforeEach(async () => {
 });
 
 it('has a newcomer wear a piece on her first evening', async () => {
-  server.count(her(), 'hire', 40);
-  server.count(her(), 'extend', 1);
+  server.count(player.record, 'hire', 40);
+  server.count(player.record, 'extend', 1);
   await player.wait(0);
   await player.tap('btnTask');
   while (player.text('btnTake', { row: 0 }) === '领 奖') await player.tap('btnTake', { row: 0 });
   await player.close();
-  expect(has(LETTER)).toBeGreaterThanOrEqual(7);
+  expect(player.owns(LETTER)).toBeGreaterThanOrEqual(7);
   await player.tap('btnGift');
   await player.choose('listTab', 1);
   await player.tap('btnBuy', { row: 0 });
@@ -53,16 +51,16 @@ it('has a newcomer wear a piece on her first evening', async () => {
   await player.tap('btnMax', { row: 0 });
   await player.tap('btnUse', { row: 0 });
   await back();
-  const coins = has(COIN);
+  const coins = player.owns(COIN);
   await player.tap('btnExchange', { row: 0 });
   await player.tap('btnConfirm');
-  expect([ItemProxy.re.hasItem(season.garments[0].refId), coins - has(COIN)]).toEqual([true, 30]);
+  expect([ItemProxy.re.hasItem(season.garments[0].refId), coins - player.owns(COIN)]).toEqual([true, 30]);
   await back();
   expect([player.text('lbStatus', { row: 0 }), player.text('lbStatus', { row: 2 })]).toEqual(['已兑换', '未解锁']);
 });
 
 it('refuses what is locked, used up, too dear or unknown, and takes nothing for it', async () => {
-  server.give(her(), [[COIN, 100]]);
+  server.give(player.record, [[COIN, 100]]);
   await player.wait(0);
   const { re } = NormalClothingProxy;
   await re.requestNormalClothingDirectBuy(id(), 1);
@@ -79,10 +77,10 @@ it('refuses what is locked, used up, too dear or unknown, and takes nothing for 
     () => re.requestNormalClothingInfo('gone').then(() => re.requestNormalClothingExchange('gone', 1)),
   ];
   for (const ask of refused) await expect(ask()).rejects.toBeTruthy();
-  expect([has(COIN), has(LETTER), has(eItem.DIAMONDS)]).toEqual([100, 3, 500]);
+  expect([player.owns(COIN), player.owns(LETTER), player.owns(eItem.DIAMONDS)]).toEqual([100, 3, 500]);
   await player.wait(Day);
   await re.requestNormalClothingDirectBuy(id(), 1);
-  expect(has(LETTER)).toBe(6);
+  expect(player.owns(LETTER)).toBe(6);
 });
 
 it('sells packs for money, and calls its items as the season does', async () => {
@@ -94,14 +92,14 @@ it('sells packs for money, and calls its items as the season does', async () => 
     true,
   );
   await player.wait(1000);
-  expect([has(eItem.CLOTHING_CASKET), state().packages[2].canBuyMax]).toEqual([3, 2]);
+  expect([player.owns(eItem.CLOTHING_CASKET), state().packages[2].canBuyMax]).toEqual([3, 2]);
   expect(new ItemVO(LETTER, 1).itemName).toBe('谷雨花笺');
 });
 
 it('pays her place once after the end, then takes its coins back', async () => {
-  server.give(her(), [[eItem.CLOTHING_FAME, 5_000]]);
-  server.give(her(), [[COIN, 40]]);
-  server.count(her(), 'extend', 1);
+  server.give(player.record, [[eItem.CLOTHING_FAME, 5_000]]);
+  server.give(player.record, [[COIN, 40]]);
+  server.count(player.record, 'extend', 1);
   await player.wait(6 * Day - 12 * Hour + 1000);
   const { re } = NormalClothingProxy;
   const path = NormalClothingActivityVO.getRankRewardRpPath(id());
@@ -114,14 +112,14 @@ it('pays her place once after the end, then takes its coins back', async () => {
   expect([player.screen, player.tip()]).toEqual(['NormalClothingMainView', '活动已结束']);
   // Two letters, which nobody takes any more.
   await re.requestNormalClothingTakeTaskReward(id(), 14);
-  expect([has(LETTER), has(COIN)]).toEqual([0, 60]);
+  expect([player.owns(LETTER), player.owns(COIN)]).toEqual([0, 60]);
   await back();
-  const diamonds = has(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   await player.tap('btnRankReward');
   await player.tap('btnTake');
   await expect(re.requestNormalClothingTakeRankReward(id())).rejects.toBeTruthy();
-  expect(has(eItem.DIAMONDS) - diamonds).toBe(300);
+  expect(player.owns(eItem.DIAMONDS) - diamonds).toBe(300);
   const before = id();
   await player.wait(Day);
-  expect([has(COIN), id() === before, RPMgr.isShow(path)]).toEqual([0, false, false]);
+  expect([player.owns(COIN), id() === before, RPMgr.isShow(path)]).toEqual([0, false, false]);
 });

@@ -9,7 +9,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { Button, Image, Label } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
 import { PlotUtil } from '../../../model/plot/PlotUtil';
@@ -30,7 +29,6 @@ let id = '';
 
 const re = () => ObservatoryProxy.re;
 const state = () => re().getObservatoryVO(id)!;
-const owned = (refId: number) => ItemProxy.re.getCount(refId);
 const path = (...parts: (string | number)[]) => [RPPathMgr.prePath(eFnId.Observatory1), id, ...parts].join('.');
 const lit = (...parts: (string | number)[]) => RPMgr.isShow(path(...parts));
 const clear = async () => {
@@ -61,7 +59,7 @@ it('pays each level once its stars are there, and the paid row once it is bought
   await player.tap('btnSign');
   await player.close();
   await clear();
-  expect([owned(STAR), lit('Welfare', 0), await refusal(re().sendObservatorySign(id))]).toEqual([
+  expect([player.owns(STAR), lit('Welfare', 0), await refusal(re().sendObservatorySign(id))]).toEqual([
     410,
     false,
     '今日已经签到过了',
@@ -69,7 +67,7 @@ it('pays each level once its stars are there, and the paid row once it is bought
   await player.tap('EasyPassItem1');
   await clear();
   expect([
-    owned(pieces[0]),
+    player.owns(pieces[0]),
     lit('EasyPass'),
     await refusal(re().sendObservatoryEasyPassReward(id, 1)),
     await refusal(re().sendObservatoryEasyPassReward(id, 2)),
@@ -85,7 +83,7 @@ it('pays each level once its stars are there, and the paid row once it is bought
   await player.wait(1000);
   expect([state().easyPassActive, lit('EasyPass'), player.sees('btnBuy')]).toEqual([true, true, false]);
   await re().sendObservatoryEasyPassReward(id, 2);
-  expect([lit('EasyPass'), owned(eItem.ObservatoryTicket)]).toEqual([false, 5]);
+  expect([lit('EasyPass'), player.owns(eItem.ObservatoryTicket)]).toEqual([false, 5]);
 });
 
 it('leads from scene to scene, with looks judged between; what was won is swept, and readings change what it pays', async () => {
@@ -108,7 +106,7 @@ it('leads from scene to scene, with looks judged between; what was won is swept,
     '赢得一颗星后才能扫荡',
   ]);
   for (const refId of contests.slice(0, 2)) await re().sendObservatoryStageBattle(id, refId, look(refId), 0);
-  expect([state().getStageInfo(103)?.starCount, state().stageCount, owned(STAR)]).toEqual([3, 3, 72]);
+  expect([state().getStageInfo(103)?.starCount, state().stageCount, player.owns(STAR)]).toEqual([3, 3, 72]);
   // East at dawn, as the first guest wishes.
   const reading = re().sendObservatoryAstrology(id, '1#1#1');
   await player.open('AstrologyAni', '1#1#1');
@@ -117,13 +115,13 @@ it('leads from scene to scene, with looks judged between; what was won is swept,
   await player.tap('lbGoOn');
   expect(player.screen).toBe('AstrologyGetBuff');
   await player.close();
-  expect([state().addition, state().astrologyCount, owned(STAR)]).toEqual([3000, 2, 97]);
+  expect([state().addition, state().astrologyCount, player.owns(STAR)]).toEqual([3000, 2, 97]);
   await re().sendObservatoryStageBattle(id, 102, [], 3);
-  expect([state().stageCount, owned(STAR), lit('Seek')]).toEqual([0, 97 + 3 * 47, false]);
+  expect([state().stageCount, player.owns(STAR), lit('Seek')]).toEqual([0, 97 + 3 * 47, false]);
   expect([
     await refusal(re().sendObservatoryStageBattle(id, 102, [], 1)),
     await refusal(re().sendObservatoryAstrology(id, '1#4#1')),
-    owned(STAR),
+    player.owns(STAR),
   ]).toEqual([expect.stringContaining('寻星帖'), expect.any(String), 238]);
   await player.wait(Day);
   // Fifteen stars are a milestone of the contest beside it.
@@ -156,13 +154,13 @@ it('asks for a feast with the last piece; guests come, and it ends on time', asy
   await re().sendObservatoryFeastGetGift(id, neighbour.playerId);
   expect([
     state().feastGiftCount,
-    owned(STAR),
+    player.owns(STAR),
     lit('Building'),
     await refusal(re().sendObservatoryFeastGetGift(id, neighbour.playerId)),
     await refusal(re().sendObservatoryFeastStart(id, pieces)),
   ]).toEqual([1, 12, false, '这份彩头您已经领过了', '套装还未集齐']);
   await clear();
-  server.give(server.world.byId(player.id)!, [[pieces[0], 1]]);
+  server.give(player.record, [[pieces[0], 1]]);
   await player.wait(500);
   expect([player.screen, lit('Building')]).toEqual(['CommonAlertDialog', true]);
   await player.tap('btnConfirm');
@@ -200,7 +198,7 @@ it('ends its games before its levels, pays those by letter at last, and hands ov
   expect([player.tip(), await refusal(re().sendObservatorySign(id))]).toEqual(['活动已结束', '活动已结束']);
   await player.wait(Day);
   expect([
-    owned(STAR),
+    player.owns(STAR),
     lit(),
     re().getActivityVO(eFnId.Observatory1),
     re().getActivityVO(eFnId.Observatory2)?.activityName,

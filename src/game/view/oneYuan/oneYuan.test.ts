@@ -1,6 +1,5 @@
 /** One-yuan gifts, from the purchase to the last day's reward. */
 import { beforeEach, expect, it } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -8,7 +7,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { OneYuanDisappearProxy } from '../../../model/oneYuan/OneYuanDisappearProxy';
 import { OneYuanProxy } from '../../../model/oneYuan/OneYuanProxy';
@@ -23,7 +21,6 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
 let player: Awaited<ReturnType<typeof game>>['player'];
-const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
 
 beforeEach(async () => {
   ({ player } = await game({ player: { level: 13, items: { [eItem.DIAMONDS]: 0 } }, open: 'MainCityView' }));
@@ -49,23 +46,23 @@ it('brings something on each of three days, and then its icon goes', async () =>
   expect(isLit()).toBe(true);
   await player.tap('btnBuy');
   await back('OneYuanMainView');
-  expect([diamonds(), isLit()]).toEqual([60, false]);
+  expect([player.owns(eItem.DIAMONDS), isLit()]).toEqual([60, false]);
   // Nothing is due twice.
   await player.tap('btnBuy');
-  expect(diamonds()).toBe(60);
+  expect(player.owns(eItem.DIAMONDS)).toBe(60);
   await player.wait(2 * Day);
   await back('OneYuanMainView');
   expect(isLit()).toBe(true);
   await player.tap('btnBuy');
   await back('OneYuanMainView');
-  expect([diamonds(), OneYuanProxy.re.isOpen(eFnId.OneYuan)]).toEqual([180, false]);
+  expect([player.owns(eItem.DIAMONDS), OneYuanProxy.re.isOpen(eFnId.OneYuan)]).toEqual([180, false]);
 });
 
 it('brings all at once, and is gone', async () => {
   await open(eGetWay.OneYuanDisappear);
   await player.tap('btnBuy');
   await back('OneYuanDisappearMainView');
-  expect([diamonds(), player.text('btnBuy')]).toEqual([60, '已购买']);
+  expect([player.owns(eItem.DIAMONDS), player.text('btnBuy')]).toEqual([60, '已购买']);
   expect(OneYuanDisappearProxy.re.isOpen(eFnId.OneYuanDisappear)).toBe(false);
 });
 
@@ -92,7 +89,7 @@ it('comes by itself when it opens and her fight is over, unless she may not buy 
 
 it('leaves the stage to her new level, and comes when she is back in the city', async () => {
   const { player, server } = await game({ player: { level: 8 }, open: 'MainCityView' });
-  server.give(server.world.byId(player.id) as Player, [[eItem.RENOWN, 600]]);
+  server.give(player.record, [[eItem.RENOWN, 600]]);
   const risen = await player.closeUntil('MainCityView');
   await player.open('BagView');
   await player.close();

@@ -28,7 +28,7 @@ it('pays for minutes spent in the game, also over several visits', async () => {
   await player.tap('btnClaim');
   expect([player.text(...state(0)), player.tip(), isLit()]).toEqual(['V1再领一次', 'VIP不足', false]);
 
-  const merchant = server.world.byId(player.id)!;
+  const merchant = player.record;
   merchant.vipLevel = 1;
   server.figure(merchant, 'vip', 1);
   await player.wait(400);

@@ -5,7 +5,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { PayPuzzleProxy } from '../../../model/payPuzzle/PayPuzzleProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
@@ -15,7 +14,6 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
 let player: Awaited<ReturnType<typeof game>>['player'];
-const cards = () => ItemProxy.re.getCount(eItem.ZhaoMuQuan);
 const back = async () => {
   await player.wait(500);
   while (player.screen !== 'PayPuzzleMain') await player.close();
@@ -48,10 +46,10 @@ it('uncovers a piece a day, and gives the prize for the whole picture', async ()
     if (day < 6) await player.wait(Day);
     await back();
   }
-  expect([cards(), PayPuzzleProxy.re.getPieces(1)]).toEqual([12, [1, 2, 3, 4, 5, 6]]);
+  expect([player.owns(eItem.ZhaoMuQuan), PayPuzzleProxy.re.getPieces(1)]).toEqual([12, [1, 2, 3, 4, 5, 6]]);
   await player.tap('btnBig');
   await back();
-  expect([cards(), player.sees('btnBig')]).toEqual([32, false]);
+  expect([player.owns(eItem.ZhaoMuQuan), player.sees('btnBig')]).toEqual([32, false]);
 });
 
 it('keeps two pieces that are uncovered at once, and its badge comes once a day', async () => {

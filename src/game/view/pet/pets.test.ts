@@ -7,7 +7,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import type { Box, List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { PetProxy } from '../../../model/pet/PetProxy';
 import { PetUtil } from '../../../model/pet/PetUtil';
 import { FightUtil } from '../../../model/talent/FightUtil';
@@ -28,7 +27,7 @@ let merchant: Player;
 
 beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 8 } }));
-  merchant = server.world.byId(player.id) as Player;
+  merchant = player.record;
 });
 
 const pets = () => PetProxy.re;
@@ -37,7 +36,6 @@ const one = (id: number) =>
     .getAllPet()
     .find(({ itemRefId }) => itemRefId === id)!;
 const companion = (id: number) => TalentProxy.re.getTalentInfoVO(id)?.petUniqueId;
-const count = (id: number) => ItemProxy.re.getCount(id);
 const samePower = (id: number) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
 
 it('shows her free pets where no talent has one along', async () => {
@@ -78,14 +76,14 @@ it('marks the talents whom the skill of a pet would help', async () => {
 it('levels, injects and breaks through, and gives everything back, copies as pets', async () => {
   const cat = one(CAT);
   await pets().requestPetPutOnOrTakeOff(FIRST, cat.uniqueId, true);
-  const before = [eItem.PetExp, eItem.PetInjectCost].map(count);
+  const before = [eItem.PetExp, eItem.PetInjectCost].map(player.owns);
   PetUtil.showPetDetailView(cat.uniqueId, true);
   await player.wait(100);
   await player.tap('btnUpgrade');
   await player.tap('btnInject');
   await player.tap('btnQuickInject');
   await player.wait(400);
-  expect([cat.level, count(eItem.PetInjectCost)]).toEqual([1, 0]);
+  expect([cat.level, player.owns(eItem.PetInjectCost)]).toEqual([1, 0]);
   samePower(FIRST);
   await player.tap('btnBreak');
   await player.tap('btnBreakOne');
@@ -101,7 +99,7 @@ it('levels, injects and breaks through, and gives everything back, copies as pet
   await player.wait(100);
   await player.tap('btnReset');
   await player.tap('btnConfirm');
-  expect([eItem.PetExp, eItem.PetInjectCost].map(count)).toEqual(before);
+  expect([eItem.PetExp, eItem.PetInjectCost].map(player.owns)).toEqual(before);
   expect([pets().isIdlePet(cat), pets().getIdlePetNum(CAT)]).toEqual([true, 3]);
 });
 
@@ -125,17 +123,17 @@ it('hatches an egg for free each day, then for tickets, then for diamonds', asyn
   await player.tap('imgSkip');
   const known = pets().getAllPet().length;
   await player.tap('btnOne');
-  expect([count(eItem.PET_TICKET), player.screen]).toEqual([3, 'PetLotteryDetailDialog']);
+  expect([player.owns(eItem.PET_TICKET), player.screen]).toEqual([3, 'PetLotteryDetailDialog']);
   await player.close();
   await player.tap('btnOne');
-  expect([count(eItem.PET_TICKET), pets().getAllPet().length - known]).toEqual([2, 2]);
+  expect([player.owns(eItem.PET_TICKET), pets().getAllPet().length - known]).toEqual([2, 2]);
   await player.close();
   expect(player.text('txtLack')).toBe('48');
-  const diamonds = count(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   server.give(merchant, [[eItem.DIAMONDS, 900]]);
   await player.wait(100);
   await player.tap('btnTen');
-  expect([count(eItem.DIAMONDS), pets().getAllPet().length - known]).toEqual([diamonds, 12]);
+  expect([player.owns(eItem.DIAMONDS), pets().getAllPet().length - known]).toEqual([diamonds, 12]);
   await player.close();
   expect(player.sees('txtFreeOne')).toBe(false);
   server.ahead(24 * Hour);
@@ -186,11 +184,11 @@ it('sells untouched pets but the finest', async () => {
   await expect(pets().requestPetSale([one(KIRIN).uniqueId])).rejects.toBeTruthy();
   await pets().requestPetLevelUp(one(CRANE).uniqueId, 1);
   await expect(pets().requestPetSale([one(CRANE).uniqueId])).rejects.toBeTruthy();
-  const silver = count(eItem.GOLD);
+  const silver = player.owns(eItem.GOLD);
   const known = pets().getAllPet().length;
   PetUtil.showPetDetailView(one(CAT).uniqueId);
   await player.wait(100);
   await player.tap('btnSell');
   await player.tap('btnConfirm');
-  expect([count(eItem.GOLD) - silver, known - pets().getAllPet().length]).toEqual([80, 1]);
+  expect([player.owns(eItem.GOLD) - silver, known - pets().getAllPet().length]).toEqual([80, 1]);
 });

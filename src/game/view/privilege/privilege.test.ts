@@ -4,7 +4,6 @@ import { VipModuleChallengeCountRefMgr } from '../../../core/config/VipModuleCha
 import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { VipProxy } from '../../../model/vip/VipProxy';
@@ -24,7 +23,6 @@ it('sells a card once, pays every day, and holds what it promises on both sides'
     open: 'MainCityView',
   });
   SdkPlatform.instance = new SdkForTest();
-  const owned = (item: eItem) => ItemProxy.re.getCount(item);
   const figures = () => [limitOf(eItem.POSTCARD) ?? 0, buysLeftOf(eItem.POSTCARD).count];
   /** By her VIP level, which rises with what she pays. */
   const plain = () => {
@@ -44,7 +42,7 @@ it('sells a card once, pays every day, and holds what it promises on both sides'
   await player.wait(500);
   await back();
   const [most, buys] = plain();
-  expect([figures(), owned(eItem.POSTCARD), player.text('btnBuy')]).toEqual([[most + 5, buys + 3], 10, '领取']);
+  expect([figures(), player.owns(eItem.POSTCARD), player.text('btnBuy')]).toEqual([[most + 5, buys + 3], 10, '领取']);
 
   // Nobody sells it twice, nor what is to come.
   const order = (productId: number) =>
@@ -53,7 +51,7 @@ it('sells a card once, pays every day, and holds what it promises on both sides'
 
   await player.tap('btnBuy');
   await back();
-  expect([owned(eItem.POSTCARD), player.text('btnBuy')]).toEqual([11, '已领取']);
+  expect([player.owns(eItem.POSTCARD), player.text('btnBuy')]).toEqual([11, '已领取']);
   await player.wait(Day);
   await back();
   expect(player.text('btnBuy')).toBe('领取');

@@ -7,7 +7,6 @@ import { NodeEvent, type Panel } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { QuestionnaireProxy } from '../../../model/question/QuestionnaireProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
@@ -53,12 +52,9 @@ it('takes whole answers only, then pays once', async () => {
   await player.tap('btnCommit');
   expect(player.screen).toBe('QuestionRewardDialog');
 
-  const before = ItemProxy.re.getCount(eItem.DIAMONDS);
+  const before = player.owns(eItem.DIAMONDS);
   await player.tap('btnGet');
-  expect([ItemProxy.re.getCount(eItem.DIAMONDS) - before, QuestionnaireProxy.re.checkQuestionOpen()]).toEqual([
-    100,
-    false,
-  ]);
+  expect([player.owns(eItem.DIAMONDS) - before, QuestionnaireProxy.re.checkQuestionOpen()]).toEqual([100, false]);
   await player.wait(1000);
   expect(hasBadge()).toBe(false);
   await expect(QuestionnaireProxy.re.requestQuestionReward('question_0')).rejects.toBeTruthy();

@@ -11,7 +11,6 @@ import { type Panel, type Tab, tapNode } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { RPMgr } from '../../../framework/RPMgr';
 import { EmailProxy } from '../../../model/email/EmailProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityProxy';
 import type { DyRankActivityVO } from '../../../model/rankActivity/DyRankActivityVO';
@@ -40,10 +39,8 @@ beforeEach(async () => {
   race = DyRankActivityProxy.re.getDyRankActivityVOByType(2)!;
 });
 
-const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
-
 async function gain(power: number) {
-  const her = server.world.byId(player.id)!;
+  const her = player.record;
   server.figure(her, 'power', server.sum(her, 'power') + power);
   await player.wait(800);
 }
@@ -97,11 +94,11 @@ it('leads from the card over milestones to the reward of her place, each given o
   await player.close();
   await player.wait(8 * Hour);
   expect(player.hasBadge('btnReward')).toBe(true);
-  const before = diamonds();
+  const before = player.owns(eItem.DIAMONDS);
   await player.tap('btnReward');
   await player.tap('btnClaim');
   await backTo(DETAIL);
-  expect([diamonds() - before, player.hasBadge('btnReward')]).toEqual([300, false]);
+  expect([player.owns(eItem.DIAMONDS) - before, player.hasBadge('btnReward')]).toEqual([300, false]);
   await player.tap('btnReward');
   expect([player.sees('btnClaim'), player.sees('imgDone'), player.text('lbRank')]).toEqual([false, true, '第1名']);
   await player.wait(5 * Hour);
@@ -161,7 +158,7 @@ it('sells packs for nothing, for diamonds and for money, until the contest ends'
   await player.tap('btnPlus');
   await player.tap('btnConfirm');
   await backTo(SHOP);
-  expect([cell(1).txtName.text, diamonds()]).toEqual(['助力银包(3/5)', 340]);
+  expect([cell(1).txtName.text, player.owns(eItem.DIAMONDS)]).toEqual(['助力银包(3/5)', 340]);
   await buy(2);
   await backTo(SHOP);
   expect(cell(2).txtName.text).toBe('助力金包(2/3)');
@@ -170,5 +167,5 @@ it('sells packs for nothing, for diamonds and for money, until the contest ends'
   await player.tap('btnGift');
   await player.wait(9 * Hour);
   await buy(1);
-  expect([player.tip(), diamonds()]).toEqual(['活动已结束', 340]);
+  expect([player.tip(), player.owns(eItem.DIAMONDS)]).toEqual(['活动已结束', 340]);
 });

@@ -8,7 +8,6 @@ import { eItem } from '../../../core/defs/eItem';
 import type { List, Tab } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
@@ -23,7 +22,6 @@ import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker
 
 const SCREEN = 'RechargeDiamondView';
 const at = (data: eFnId) => TabArgs.create({ data });
-const owned = (item: number) => ItemProxy.re.getCount(item);
 
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
@@ -68,11 +66,11 @@ describe('the recharge screen', () => {
     for (const _ of [1, 2]) await player.choose('listDiamond', 0);
     await player.wait(500);
     await backTo(SCREEN);
-    expect([owned(eItem.DIAMONDS), player.text('lbExp')]).toEqual([120, '60/300']);
+    expect([player.owns(eItem.DIAMONDS), player.text('lbExp')]).toEqual([120, '60/300']);
     await player.wait(3000);
     await player.choose('listDiamond', 0);
     await player.wait(500);
-    expect(owned(eItem.DIAMONDS)).toBe(240);
+    expect(player.owns(eItem.DIAMONDS)).toBe(240);
     // Nobody here wants to hear what others draw from the eggs.
     expect(server.neighbours.act(101, 'rechargeEgg')).toBe(false);
   });
@@ -88,11 +86,11 @@ describe('the recharge screen', () => {
       [eItem.ZhaoMuQuan, 1],
     ]);
     await backTo(SCREEN);
-    expect([owned(eItem.SOUL_JADE), player.sees('boxExtra', { row: 0 }), player.sees('boxExtra', { row: 1 })]).toEqual([
-      600,
-      false,
-      true,
-    ]);
+    expect([
+      player.owns(eItem.SOUL_JADE),
+      player.sees('boxExtra', { row: 0 }),
+      player.sees('boxExtra', { row: 1 }),
+    ]).toEqual([600, false, true]);
   });
 
   it('shows the list price where the channel sells for less', async () => {
@@ -114,7 +112,7 @@ it('sells the card for life once, and takes its icon away', async () => {
   await player.tap('btnBuy');
   await player.wait(500);
   await backTo('RechargeCardView');
-  expect([player.text('btnBuy'), owned(eItem.DIAMONDS), owned(1600010)]).toEqual(['已开通', 980, 1]);
+  expect([player.text('btnBuy'), player.owns(eItem.DIAMONDS), player.owns(1600010)]).toEqual(['已开通', 980, 1]);
   await player.tap('btnBuy');
   expect([player.tip(), ...seen, icon()]).toEqual(['已开通该特权!', true, false]);
 });
@@ -138,10 +136,10 @@ it('pays for what was recharged today and all along, with a badge while somethin
   expect(Number(GlobalData.player.cumulativeChargeDaily)).toBe(60);
 
   await player.open(SCREEN, at(dyRechargeActivity));
-  const silver = owned(eItem.GOLD);
+  const silver = player.owns(eItem.GOLD);
   await player.tap('btnTake');
   await backTo(SCREEN);
-  expect(owned(eItem.GOLD) - silver).toBe(500);
+  expect(player.owns(eItem.GOLD) - silver).toBe(500);
   await player.choose('listActivity', 1);
   await player.tap('btnTake');
   await backTo(SCREEN);
@@ -152,7 +150,7 @@ it('pays for what was recharged today and all along, with a badge while somethin
   await player.tap('btnTake', { row: 0 });
   await backTo('DyCumulativeChargeView');
   await player.wait(1000);
-  expect([owned(eItem.GOLD) - silver, player.text('btnTake', { row: 0 }), ...badges()]).toEqual([
+  expect([player.owns(eItem.GOLD) - silver, player.text('btnTake', { row: 0 }), ...badges()]).toEqual([
     1500,
     '前往充值',
     false,

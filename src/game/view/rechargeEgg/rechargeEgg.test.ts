@@ -6,7 +6,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { DyRechargeEggProxy } from '../../../model/rechargeEgg/DyRechargeEggProxy';
 import { WelfareProxy } from '../../../model/welfare/WelfareProxy';
@@ -19,7 +18,6 @@ import { game } from '../../../testing/game';
 const SCREEN = 'WelfareRechargeEggView';
 const FIRST_CHARGE = 5601;
 
-const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
 const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.rechargeEgg));
 
 it('multiplies the next payment by the ball that was drawn', async () => {
@@ -49,9 +47,9 @@ it('multiplies the next payment by the ball that was drawn', async () => {
   await player.wait(1_000);
   // Sixty diamonds' worth, three times.
   expect([player.text('lbReward'), isLit()]).toEqual(['领取 120', true]);
-  const before = diamonds();
+  const before = player.owns(eItem.DIAMONDS);
   await player.tap('btnAction');
-  expect([diamonds() - before, re.curBallId]).toEqual([120, 0]);
+  expect([player.owns(eItem.DIAMONDS) - before, re.curBallId]).toEqual([120, 0]);
 });
 
 it('asks for diamonds once the free changes are used up, until the next day', async () => {
@@ -62,7 +60,7 @@ it('asks for diamonds once the free changes are used up, until the next day', as
   }
   await player.tap('btnChange');
   await player.tap('btnConfirm');
-  expect([diamonds(), player.text('lbPrice')]).toEqual([40, '50']);
+  expect([player.owns(eItem.DIAMONDS), player.text('lbPrice')]).toEqual([40, '50']);
   await player.tap('btnChange');
   expect([player.tip(), DyRechargeEggProxy.re.changeCount]).toEqual(['钻石不足', 3]);
   server.ahead(12 * Hour);

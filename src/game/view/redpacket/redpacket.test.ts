@@ -4,12 +4,10 @@ import { daily } from '../../../../sandbox/game/features/redPacket';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { OtherPlayer } from '../../../../sandbox/game/OtherPlayer';
 import { outfit } from '../../../../sandbox/game/outfit';
-import type { Player } from '../../../../sandbox/game/Player';
 import { Hour, Second } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import type { List } from '../../../engine';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
@@ -54,13 +52,13 @@ it('is handed out from the city, and she may take of it like all', async () => {
   const [{ info }] = friend.heard(CmdCode.RedPacketSendBc);
   expect(novice.heard(CmdCode.RedPacketSendBc)).toEqual([]);
   expect([info?.playerInfo?.playerId, player.text('lbCount')]).toEqual([player.id, '60']);
-  const before = ItemProxy.re.getCount(eItem.DIAMONDS);
+  const before = player.owns(eItem.DIAMONDS);
   await player.tap('btnTag');
   const seen = [player.screen, player.sees('boxContent')];
   await player.wait(2 * Second);
   // It has opened once, though two screens asked for the result.
   expect([...seen, player.sees('boxContent')]).toEqual(['RedpacketGrabInfoDialog', false, true]);
-  expect(Number(player.text('lbOwn'))).toBe(ItemProxy.re.getCount(eItem.DIAMONDS) - before);
+  expect(Number(player.text('lbOwn'))).toBe(player.owns(eItem.DIAMONDS) - before);
   await player.close();
   expect([player.screen, player.hasBadge('item3')]).toEqual(['RedpacketInfoDialog', true]);
   await player.tap('item3');
@@ -97,7 +95,7 @@ it('lets her take five a day', async () => {
 });
 
 it('comes each day, unless she has kept the last one', async () => {
-  const me = server.world.byId(player.id) as Player;
+  const me = player.record;
   const own = () => RedPacketProxy.re.getRedpacketSendArr().length;
   daily?.(server, me);
   await player.wait(20);

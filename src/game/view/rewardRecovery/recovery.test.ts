@@ -1,11 +1,9 @@
 /** What she missed on former days comes back once; the gifts for her levels are each claimed on their own. */
 import { expect, it } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RewardRecoveryProxy } from '../../../model/rewardRecovery/RewardRecoveryProxy';
 import { SendWanChongProxy } from '../../../model/sendWanChong/SendWanChongProxy';
 import { GlobalTalentGiftRefMgr } from '../../../model/welfare/GlobalTalentGiftRefMgr';
@@ -41,30 +39,30 @@ it('gives back what she left lying on the last days, but not what she took', asy
   expect(owed()).toEqual([[eFnId.giftExpress, 3]]);
   await player.open('RewardRecoveryDialog');
   expect([player.text('lbDays'), isLit(eFnId.rewardRecovery)]).toEqual(['可找回天数:3', true]);
-  const silver = ItemProxy.re.getCount(SILVER);
+  const silver = player.owns(SILVER);
   await player.tap('btnGet');
   await player.close();
-  expect(ItemProxy.re.getCount(SILVER)).toBeGreaterThan(silver);
+  expect(player.owns(SILVER)).toBeGreaterThan(silver);
   expect([player.screen, owed(), isLit(eFnId.rewardRecovery)]).toEqual(['', [], false]);
   await expect(RewardRecoveryProxy.re.sendRewardRecoveryGet()).rejects.toBe(2511);
 });
 
 it('pays the gift for a level from that level on', async () => {
   const { player, server } = await game({ player: { level: 10 }, open: 'SendWanChongView' });
-  const eggs = ItemProxy.re.getCount(eItem.PET_TICKET);
+  const eggs = player.owns(eItem.PET_TICKET);
   expect([player.text('lbLeft'), isLit(eFnId.SendWanChong)]).toEqual(['40份', true]);
   await player.tap('btnClaim', { row: 1 });
   expect(player.tip()).toBe('角色等级还不够');
   await player.tap('btnClaim', { row: 0 });
   await player.close();
   await player.wait(400);
-  expect([ItemProxy.re.getCount(eItem.PET_TICKET) - eggs, player.text('lbLeft'), isLit(eFnId.SendWanChong)]).toEqual([
+  expect([player.owns(eItem.PET_TICKET) - eggs, player.text('lbLeft'), isLit(eFnId.SendWanChong)]).toEqual([
     1,
     '39份',
     false,
   ]);
   await expect(SendWanChongProxy.re.sendSendWanChongRewardMsg(1)).rejects.toBe(1403);
-  server.give(server.world.byId(player.id) as Player, [[eItem.RENOWN, 100_000]]);
+  server.give(player.record, [[eItem.RENOWN, 100_000]]);
   await player.wait(400);
   expect(isLit(eFnId.SendWanChong)).toBe(true);
 });

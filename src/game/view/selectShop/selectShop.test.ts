@@ -5,7 +5,6 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { choose, type SelectShopItemRef, type SelectShopRef } from '../../../model/selectShop/selectShopTables';
@@ -49,7 +48,7 @@ it('sells what she has chosen, opens the larger pack, and ends with its time', a
   await back('SelectShopView');
   await player.tap('btnBuy');
   await back('SelectShopView');
-  expect([ItemProxy.re.getCount(eItem.ZhaoMuQuan), ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual([8, 120]);
+  expect([player.owns(eItem.ZhaoMuQuan), player.owns(eItem.DIAMONDS)]).toEqual([8, 120]);
   expect(player.text('lbName')).toBe('小礼匣(1/2)');
   await player.wait(7 * Day);
   await player.wait(500);

@@ -38,7 +38,7 @@ it.each([
   [{ vipCustomerRecharge: '60', vipCustomerPackage: 'elsewhere' }, false],
 ])('offers the VIP card with %j after a payment: %s', async (settings, isOffered) => {
   offer(settings);
-  server.give(server.world.byId(player.id)!, [[eItem.VIP_EXP, 60]]);
+  server.give(player.record, [[eItem.VIP_EXP, 60]]);
   await player.wait(1000);
   expect([CustomerProxy.re.showVipCustomer, hasIcon(eFnId.vipCustomer)]).toEqual([isOffered, isOffered]);
 });

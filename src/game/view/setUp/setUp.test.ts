@@ -2,7 +2,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GameMgr } from '../../../model/session/GameMgr';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { type SdkCallback, SdkPlatform } from '../../../sdk/SdkPlatform';
@@ -46,7 +45,7 @@ it('lets her out to another account where the channel says nothing of it', async
 
 it('pays for a code once, and says what is wrong with others', async () => {
   await player.tap('btnCode');
-  const before = ItemProxy.re.getCount(eItem.DIAMONDS);
+  const before = player.owns(eItem.DIAMONDS);
   const tips = [];
   for (const code of ['', 'NOTHING', 'KAIZHANG', 'KAIZHANG']) {
     const top = ViewMgr.it.getMediator('UserCDKeyDialog') as UserCDKeyDialog;
@@ -55,7 +54,7 @@ it('pays for a code once, and says what is wrong with others', async () => {
     if (player.screen === 'UserCDKeyDialog') tips.push(player.tip());
     else await player.close();
   }
-  expect([tips, ItemProxy.re.getCount(eItem.DIAMONDS) - before]).toEqual([
+  expect([tips, player.owns(eItem.DIAMONDS) - before]).toEqual([
     ['请输入激活码', '无效激活码', '这个激活码已经用过了'],
     100,
   ]);

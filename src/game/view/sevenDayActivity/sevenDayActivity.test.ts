@@ -8,7 +8,6 @@ import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { SevenDayActivityDyProxy } from '../../../model/sevenDayActivity/SevenDayActivityDyProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -20,9 +19,7 @@ const SCREEN = 'SevenDayActivityView';
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
 
-const count = (item: eItem) => ItemProxy.re.getCount(item);
 const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.sevenDayActivity));
-const her = () => server.world.byId(player.id)!;
 const backToScreen = async () => {
   while (player.screen !== SCREEN) await player.close();
 };
@@ -40,10 +37,10 @@ it('gives points for tasks, and a piece of the suit for points', async () => {
   // She has logged in today.
   expect([player.screen, player.text('lbName'), player.text('btnTake')]).toEqual([SCREEN, '累计登录1天', '领 奖']);
   await player.tap('btnTake');
-  expect([count(eItem.SEVEN_DAY_ACTIVITY_SCORE), isLit(), player.text('lbScore')]).toEqual([10, false, '10/50']);
+  expect([player.owns(eItem.SEVEN_DAY_ACTIVITY_SCORE), isLit(), player.text('lbScore')]).toEqual([10, false, '10/50']);
   await player.tap('btnClaim');
   expect(player.screen).toBe(SCREEN);
-  server.give(her(), [[eItem.SEVEN_DAY_ACTIVITY_SCORE, 45]]);
+  server.give(player.record, [[eItem.SEVEN_DAY_ACTIVITY_SCORE, 45]]);
   await player.wait(1000);
   await player.tap('btnClaim');
   await backToScreen();
@@ -67,10 +64,10 @@ it('sells packs up to their limit, and keeps later days shut', async () => {
   });
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await buy();
-  expect(count(eItem.DIAMONDS)).toBe(500);
+  expect(player.owns(eItem.DIAMONDS)).toBe(500);
   server.answer(CmdCode.SevenDayActivityPurchaseGift, null);
   await buy();
-  expect([count(eItem.DIAMONDS), player.text('btnTake')]).toEqual([440, '已售罄']);
+  expect([player.owns(eItem.DIAMONDS), player.text('btnTake')]).toEqual([440, '已售罄']);
   const { re } = SevenDayActivityDyProxy;
   const activityId = re.getSevenDayVO().getActivityId();
   await expect(re.sendCmdSevenDayActivityPurchaseGiftReqMsg(activityId, 101)).rejects.toBeTruthy();
@@ -86,7 +83,7 @@ it('opens a day at midnight, stops counting after the seventh, and begins anew a
   expect(leadsOn()).toBe(true);
   await player.wait(6 * Day);
   expect([state().getDayNum(), state().getActivityTaskEndTime() <= 0, state().activityOpen()]).toEqual([7, true, true]);
-  server.count(her(), 'hire', 500);
+  server.count(player.record, 'hire', 500);
   await player.wait(1000);
   expect(Number(state().getCmdCommonTaskInfo(112)?.progress)).toBe(0);
   // Nothing leads to what wouldn't count any more.
@@ -95,9 +92,9 @@ it('opens a day at midnight, stops counting after the seventh, and begins anew a
   const dress = () =>
     DynamicActivityProxy.re.getActivityVOById(state().getActivityId())?.rows('sevenDayActiveRewardRef')[0].reward;
   const worn = dress();
-  server.give(her(), [[eItem.SEVEN_DAY_ACTIVITY_SCORE, 45]]);
+  server.give(player.record, [[eItem.SEVEN_DAY_ACTIVITY_SCORE, 45]]);
   await player.wait(2 * Day);
-  expect([state().getActivityId() === old, state().getDayNum(), count(eItem.SEVEN_DAY_ACTIVITY_SCORE)]).toEqual([
+  expect([state().getActivityId() === old, state().getDayNum(), player.owns(eItem.SEVEN_DAY_ACTIVITY_SCORE)]).toEqual([
     false,
     1,
     0,
@@ -106,5 +103,5 @@ it('opens a day at midnight, stops counting after the seventh, and begins anew a
   // The page was open all the time.
   while (player.screen !== SCREEN) await player.close();
   await player.tap('btnTake', { list: 'listTask', row: 0 });
-  expect(count(eItem.SEVEN_DAY_ACTIVITY_SCORE)).toBe(10);
+  expect(player.owns(eItem.SEVEN_DAY_ACTIVITY_SCORE)).toBe(10);
 });

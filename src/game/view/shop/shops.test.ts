@@ -10,7 +10,6 @@ import type { List } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import type { ShopRef } from '../../../model/shop/ShopRefMgr';
@@ -18,7 +17,6 @@ import { game } from '../../../testing/game';
 import { shopCtrl } from './shopCtrl';
 
 const start = { level: 8, items: { [eItem.DIAMONDS]: 1000 } };
-const count = (refId: number) => ItemProxy.re.getCount(refId);
 
 const goodsLists = ['listRefresh', 'listFixed', 'listGift', 'listContent', 'listSquareItem'];
 
@@ -49,17 +47,17 @@ it('takes the free purse, and the badge of the tab goes out until midnight', asy
   await player.wait(1000);
   ShopProxy.re.openShopViewById(eShopId.HundredGoodsShop);
   await player.wait(1000);
-  const before = [player.screen, badge(), count(eItem.SILVER_SURFACE)];
-  const left = count(eItem.OLD_CITY_ITEM2);
+  const before = [player.screen, badge(), player.owns(eItem.SILVER_SURFACE)];
+  const left = player.owns(eItem.OLD_CITY_ITEM2);
   // Tapped twice, it doesn't buy what has moved up into its place. Whoever goes on tapping there means it.
   const bought: number[] = [];
   for (let taps = 0; taps < 5; taps++) {
     tap(player.find('btnExchange', { row: 0 }));
     await player.wait(150);
-    bought.push(count(eItem.OLD_CITY_ITEM2) - left);
+    bought.push(player.owns(eItem.OLD_CITY_ITEM2) - left);
   }
   expect(bought).toEqual([0, 0, 0, 5, 10]);
-  expect([before, badge(), count(eItem.SILVER_SURFACE)]).toEqual([['ShopExchangeView', true, 5], false, 6]);
+  expect([before, badge(), player.owns(eItem.SILVER_SURFACE)]).toEqual([['ShopExchangeView', true, 5], false, 6]);
   await player.close();
   await player.wait(13 * Hour);
   expect(badge()).toBe(true);
@@ -86,7 +84,7 @@ it('asks before much is spent on a pack', async () => {
   await player.tap('btnBuy', { row: names.indexOf(3003) });
   expect(player.screen).toBe('ShopConfirmBuyPackageView');
   await player.tap('btnConfirm');
-  expect([player.screen, count(eItem.DIAMONDS)]).toEqual(['ItemRewardDialog', 620]);
+  expect([player.screen, player.owns(eItem.DIAMONDS)]).toEqual(['ItemRewardDialog', 620]);
 });
 
 it('draws the goods anew, first for free, and by itself at midnight', async () => {

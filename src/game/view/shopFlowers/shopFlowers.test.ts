@@ -4,7 +4,6 @@ import type { Player } from '../../../../sandbox/game/Player';
 import { eItem } from '../../../core/defs/eItem';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { IndustryProxy } from '../../../model/building/IndustryProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { game } from '../../../testing/game';
 
 const FLOWER = 200127;
@@ -43,14 +42,14 @@ test('a basket raises the income on both sides until it withers', async () => {
 test('she leaves one basket a day with each, the first ones free', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 4 } });
   for (const id of [102, 103, 104]) await IndustryProxy.re.sendBuildingFlowerSend(id, 1, FLOWER);
-  const diamonds = ItemProxy.re.getCount(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   await player.open('IndustryViewOthers', [others(101), 8]);
   expect([player.text('lblName'), player.text('lblCost')]).toEqual(['香粉铺', '20']);
   const income = player.text('lbMoneySpeed');
   await player.tap('btnGive');
   await player.tap('btnConfirm');
   await player.wait(3000);
-  expect([player.text('lblEffect'), ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual(['+1%', diamonds - 20]);
+  expect([player.text('lblEffect'), player.owns(eItem.DIAMONDS)]).toEqual(['+1%', diamonds - 20]);
   expect(player.text('lbMoneySpeed')).not.toBe(income);
   await player.tap('btnGive');
   expect(player.tip()).toBe('今日已赠送过鲜花');

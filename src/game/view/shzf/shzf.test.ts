@@ -5,7 +5,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { ShzfProxy } from '../../../model/shzf/ShzfProxy';
@@ -19,7 +18,6 @@ import { game } from '../../../testing/game';
 const SCREEN = 'ShzfMainView';
 const TABS = { exchange: 1, days: 2 };
 let player: Awaited<ReturnType<typeof game>>['player'];
-const owned = (item: eItem) => ItemProxy.re.getCount(item);
 
 beforeEach(async () => {
   const items = { [eItem.DIAMONDS]: 100, [eItem.ZhaoMuQuan]: 0 };
@@ -40,15 +38,19 @@ it('pays for a day with a recharge, and for what was recharged in all', async ()
   expect(player.text('btnTake', { row: 3 })).toBe('￥12购买');
   await player.tap('btnTake', { row: 3 });
   await back();
-  expect([owned(eItem.DIAMONDS), owned(eItem.ZhaoMuQuan), player.text('lbVip', { row: 3 })]).toEqual([220, 2, '2/3']);
+  expect([player.owns(eItem.DIAMONDS), player.owns(eItem.ZhaoMuQuan), player.text('lbVip', { row: 3 })]).toEqual([
+    220,
+    2,
+    '2/3',
+  ]);
   await player.choose('listTab', TABS.days);
   await player.tap('btnTake', { row: 0 });
   await back();
-  expect([owned(eItem.ZhaoMuQuan), player.sees('imgDone', { row: 3 })]).toEqual([3, true]);
+  expect([player.owns(eItem.ZhaoMuQuan), player.sees('imgDone', { row: 3 })]).toEqual([3, true]);
   await player.choose('listTab', 4);
   await player.tap('btnTake', { row: 0 });
   await back();
-  expect(owned(eItem.DIAMONDS)).toBe(280);
+  expect(player.owns(eItem.DIAMONDS)).toBe(280);
 });
 
 it('gives one thing for nothing, sells for items, and has more at the weekend', async () => {
@@ -70,7 +72,7 @@ it('gives one thing for nothing, sells for items, and has more at the weekend', 
   await expect(buy(5)).rejects.toBeTruthy();
   await player.tap('btnTake', { row: 0 });
   await back();
-  expect(owned(eItem.DIAMONDS)).toBe(80);
+  expect(player.owns(eItem.DIAMONDS)).toBe(80);
   await player.wait(2 * Day);
   await back();
   expect(rows()).toBe(5);

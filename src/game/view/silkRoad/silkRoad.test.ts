@@ -2,14 +2,12 @@
 import { expect, it, vi } from 'vitest';
 import { addProfit } from '../../../../sandbox/game/features/silkRoadRank';
 import { error } from '../../../../sandbox/game/GameError';
-import type { Player } from '../../../../sandbox/game/Player';
 import { SilkRoadItemRef } from '../../../../sandbox/tables/silkRoad';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
 import { Lang } from '../../../core/text/Lang';
 import { type Button, clock, type List } from '../../../engine';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { numbersIn } from '../../../model/silkRoad/bands';
 import { eventReward } from '../../../model/silkRoad/eventReward';
 import { SilkRoadProxy } from '../../../model/silkRoad/SilkRoadProxy';
@@ -19,15 +17,15 @@ import { salePrice } from '../../../model/silkRoad/tradePrices';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 import { routeOf } from './route';
 
 const { SILK_ROAD_COIN1: MONEY, SILK_ROAD_COIN: COIN, SILK_ROAD_COIN2: STAMINA } = eItem;
-const owned = (refId: number) => ItemProxy.re.getCount(refId);
 const trader = { level: 12 };
 const NOON = 12;
 
 /** Fills the hold with what the price board praises, and answers where to go with it. */
-async function stockUp() {
+async function stockUp(player: TestPlayer) {
   const { re } = SilkRoadProxy;
   const here = SilkRoadRefMgr.it.getCityRef(re.getCurCity());
   const goods = numbersIn(here?.itemRefId ?? '');
@@ -41,17 +39,17 @@ async function stockUp() {
       const cost = SilkRoadRefMgr.it.getMoveCost(here!.cityId, cityId)!.count;
       return goods.map((itemRefId) => {
         const price = SilkRoadUtil.getPrice(itemRefId);
-        const units = Math.min(SilkRoadUtil.getTotal(), Math.floor(owned(MONEY) / price));
+        const units = Math.min(SilkRoadUtil.getTotal(), Math.floor(player.owns(MONEY) / price));
         return { cityId, cost, worth: (units * gain(itemRefId, cityId)) / cost };
       });
     })
-    .filter(({ cost }) => cost <= owned(STAMINA))
+    .filter(({ cost }) => cost <= player.owns(STAMINA))
     .sort((a, b) => b.worth - a.worth);
   const [{ cityId } = { cityId: 0 }] = trips;
   for (const itemRefId of goods.sort((a, b) => gain(b, cityId) - gain(a, cityId))) {
     for (;;) {
       const price = SilkRoadUtil.getPrice(itemRefId);
-      if (!cityId || gain(itemRefId, cityId) <= 0 || price > owned(MONEY)) break;
+      if (!cityId || gain(itemRefId, cityId) <= 0 || price > player.owns(MONEY)) break;
       if (re.getItemCount() >= SilkRoadUtil.getTotal()) break;
       if (
         !(await re.send7003({ itemRefId, price, count: 1 }).then(
@@ -67,14 +65,14 @@ async function stockUp() {
 
 it('doubles the stake of who buys cheap and sells dear, within ten minutes', async () => {
   const { player } = await game({ open: 'SilkRoadMainView', player: trader });
-  const [stake, begun] = [owned(MONEY), clock.now()];
+  const [stake, begun] = [player.owns(MONEY), clock.now()];
   await player.tap('item1');
   expect([player.screen, player.text('lblTitle')]).toEqual(['ExchangeDialog', '临江']);
   const price = Number(player.text('lbPrice', { list: 'listItem', row: 0 }));
   await player.tap('btnBuy', { list: 'listItem', row: 0 });
-  expect([owned(MONEY), player.text('lblCurNum'), player.tip()]).toEqual([stake - price, '1', Lang.p305]);
+  expect([player.owns(MONEY), player.text('lblCurNum'), player.tip()]).toEqual([stake - price, '1', Lang.p305]);
 
-  let cityId = await stockUp();
+  let cityId = await stockUp(player);
   await player.tap('btnStart');
   expect([player.screen, player.sees('btnExit'), player.sees('imgRank')]).toEqual(['SilkRoadMainView', true, false]);
   await player.tap(`item${cityId}`);
@@ -88,20 +86,20 @@ it('doubles the stake of who buys cheap and sells dear, within ten minutes', asy
   expect([player.screen, SilkRoadProxy.re.getCurCity()]).toEqual(['ExchangeDialog', cityId]);
   await player.tap('btnSale');
   const shown = player.text('lblCost');
-  const before = owned(MONEY);
+  const before = player.owns(MONEY);
   await player.tap('btn');
-  expect([owned(MONEY) - before, SilkRoadProxy.re.getItemCount()]).toEqual([Number(shown), 0]);
+  expect([player.owns(MONEY) - before, SilkRoadProxy.re.getItemCount()]).toEqual([Number(shown), 0]);
 
   while (true) {
-    cityId = await stockUp();
+    cityId = await stockUp(player);
     if (!cityId) break;
     await SilkRoadProxy.re.send7001(cityId);
     const gainful = SilkRoadProxy.re.getItems(true).filter((parcel) => SilkRoadUtil.getProfit(parcel) > 0);
     if (gainful.length) await SilkRoadProxy.re.send7019(gainful);
   }
-  expect(owned(MONEY)).toBeGreaterThan(2 * stake);
+  expect(player.owns(MONEY)).toBeGreaterThan(2 * stake);
   // What must stay with her of the road's coins comes in on the first day.
-  expect(owned(COIN)).toBeGreaterThan(100_000);
+  expect(player.owns(COIN)).toBeGreaterThan(100_000);
   expect(clock.now() - begun).toBeLessThan(10 * Minute);
 });
 
@@ -112,8 +110,8 @@ it('leads over every point of the road between two cities, and back', () => {
 });
 
 it('refuses what no caravan can do, and changes nothing', async () => {
-  const { server, player } = await game({ player: { ...trader, items: { [MONEY]: 200_000 } } });
-  const her = server.world.byId(player.id) as Player;
+  const { player } = await game({ player: { ...trader, items: { [MONEY]: 200_000 } } });
+  const her = player.record;
   const [TEA, VASE, SILK, WINE] = [207101, 207102, 207103, 207201];
   await SilkRoadProxy.re.send7000();
   for (const goods of [TEA, VASE, SILK]) await SilkRoadProxy.re.send7013(goods);
@@ -157,7 +155,7 @@ it('gives at each event what it shows, once', async () => {
     open: 'SilkRoadMainView',
     player: { ...trader, items: { [eItem.GOLD]: 9_000 } },
   });
-  const her = server.world.byId(player.id) as Player;
+  const her = player.record;
   const waiting = () => SilkRoadProxy.re.getEvents().map(({ eventRefId }) => eventRefId);
   /** Only this one waits, with its dialog open. */
   const meet = async (eventRefId: number) => {
@@ -168,9 +166,9 @@ it('gives at each event what it shows, once', async () => {
     await player.tap('EventItem');
   };
   const gained = async (refIds: readonly number[], act: () => Promise<unknown>) => {
-    const before = refIds.map(owned);
+    const before = refIds.map(player.owns);
     await act();
-    return refIds.map((refId, index) => owned(refId) - before[index]);
+    return refIds.map((refId, index) => player.owns(refId) - before[index]);
   };
 
   await meet(1);
@@ -190,7 +188,7 @@ it('gives at each event what it shows, once', async () => {
   expect(await gained([eItem.SILK_ROAD_COIN2_ICON, eItem.GOLD], () => player.tap('btnBuy'))).toEqual([2, -500]);
 
   // A pedlar who takes the road's coins finds that some have to stay.
-  server.give(her, [[COIN, 110_000 - owned(COIN)]]);
+  server.give(her, [[COIN, 110_000 - player.owns(COIN)]]);
   await meet(8);
   expect(await gained([COIN], () => player.tap('btnBuy'))).toEqual([0]);
   expect([player.tip(), waiting()]).toEqual([Lang.w56, [8]]);
@@ -218,17 +216,21 @@ it('gives at each event what it shows, once', async () => {
 
 it('trades by itself until the camels are tired, and waits after a refusal', async () => {
   const { server, player } = await game({ open: 'SilkRoadAutoDialog', player: trader });
-  const money = owned(MONEY);
+  const money = player.owns(MONEY);
   await player.tap('btnStart');
   await player.wait(15_000);
   const lines = (player.find<List>('panel').array as { end?: number }[]).map(({ end }) => end);
-  expect([owned(STAMINA) < 6, lines.at(-1), lines.filter((end) => end === undefined).length]).toEqual([true, 0, 11]);
+  expect([player.owns(STAMINA) < 6, lines.at(-1), lines.filter((end) => end === undefined).length]).toEqual([
+    true,
+    0,
+    11,
+  ]);
   expect(
-    owned(MONEY) + SilkRoadProxy.re.getItems().reduce((sum, one) => sum + one.price * one.count, 0),
+    player.owns(MONEY) + SilkRoadProxy.re.getItems().reduce((sum, one) => sum + one.price * one.count, 0),
   ).toBeGreaterThan(money);
   expect(player.text('lbGet1')).toBe(player.text('lbGet2'));
 
-  server.give(server.world.byId(player.id) as Player, [[STAMINA, 60]]);
+  server.give(player.record, [[STAMINA, 60]]);
   server.answer(CmdCode.SilkRoadOneKeyDeal, error(6911));
   await player.wait(100);
   await player.tap('btn');
@@ -240,20 +242,20 @@ it('trades by itself until the camels are tired, and waits after a refusal', asy
 });
 
 it('stops, and keeps the camels fresh, once all cities are sold out', async () => {
-  const { server, player } = await game({ open: 'SilkRoadAutoDialog', player: trader });
-  const caravan = (server.world.byId(player.id) as Player).features.silkRoad;
+  const { player } = await game({ open: 'SilkRoadAutoDialog', player: trader });
+  const caravan = player.record.features.silkRoad;
   await player.tap('btnStart');
   await player.wait(1_500);
   for (const { itemRefId } of SilkRoadItemRef) caravan.bought.counts[itemRefId] = 1_000;
   caravan.parcels = [];
-  const before = owned(STAMINA);
+  const before = player.owns(STAMINA);
   await player.wait(5_000);
-  expect([player.find<Button>('btn').label, owned(STAMINA)]).toEqual([Lang.c129, before]);
+  expect([player.find<Button>('btn').label, player.owns(STAMINA)]).toEqual([Lang.c129, before]);
 });
 
 it('pays places on Monday, and tells of them once', async () => {
   const { server, player } = await game({ open: 'SilkRoadMainView', player: trader });
-  const her = server.world.byId(player.id) as Player;
+  const her = player.record;
   await SilkRoadProxy.re.send7012(false, true);
   expect([SilkRoadProxy.re.getRankInfos(false).length, SilkRoadProxy.re.getMyRank(false)?.myRank]).toEqual([20, -1]);
   const rivals = SilkRoadProxy.re.getRankInfos(false).map(({ playerScore }) => Number(playerScore));
@@ -276,7 +278,7 @@ it("keeps some of the road's coins out of its shop", async () => {
     .item;
   const purchase = { shopId: eShopId.SilkRoadShop, shopItemRefId, count: 1 };
   await expect(SocketClient.it.send(CmdCode.ShopPurchaseItem, purchase)).rejects.toBe(6919);
-  server.give(server.world.byId(player.id) as Player, [[COIN, 5_000]]);
+  server.give(player.record, [[COIN, 5_000]]);
   await SocketClient.it.send(CmdCode.ShopPurchaseItem, purchase);
-  expect(owned(COIN)).toBe(100_000);
+  expect(player.owns(COIN)).toBe(100_000);
 });

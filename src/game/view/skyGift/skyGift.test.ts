@@ -8,7 +8,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { EmailProxy } from '../../../model/email/EmailProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { SkyGiftProxy } from '../../../model/skyGift/SkyGiftProxy';
 import { game } from '../../../testing/game';
 import { leavings } from '../../../testing/leavings';
@@ -18,7 +17,6 @@ let server: Awaited<ReturnType<typeof game>>['server'];
 let her: Player;
 let activityId: string;
 
-const own = (...ids: number[]) => ids.map((id) => ItemProxy.re.getCount(id));
 const re = () => SkyGiftProxy.re;
 const show = async (type: eSkyGiftType) => {
   while (player.screen !== 'SkyGiftMainView' && player.screen !== 'MainCityView') await player.close();
@@ -29,7 +27,7 @@ const show = async (type: eSkyGiftType) => {
 beforeEach(async () => {
   const items = { [eItem.SKY_DRAW_ITEM]: 60, [eItem.DIAMONDS]: 1_000 };
   ({ player, server } = await game({ player: { level: 9, items }, open: 'MainCityView' }));
-  her = server.world.byId(player.id) as Player;
+  her = player.record;
   activityId = re().getAcviyityVo(eFnId.SkyGift)?.activityId ?? '';
 });
 
@@ -39,15 +37,15 @@ it('draws towards the wish, which comes in time, and leaves petals for the excha
   for (let time = 0; time < 4; time++) await re().sendSkyGiftDraw(activityId, 10);
   await show(eSkyGiftType.SkyGiftType8);
   // Three came with the round.
-  expect([player.text('lbLeft'), own(eItem.SKY_DRAW_ITEM, PETAL)]).toEqual(['10', [23, 40]]);
-  const [letters] = own(eItem.WISH_DIAMOND_COIN);
+  expect([player.text('lbLeft'), [eItem.SKY_DRAW_ITEM, PETAL].map(player.owns)]).toEqual(['10', [23, 40]]);
+  const [letters] = [eItem.WISH_DIAMOND_COIN].map(player.owns);
   await player.tap('btnTen');
-  expect(own(eItem.WISH_DIAMOND_COIN)[0] - letters).toBeGreaterThanOrEqual(15);
+  expect([eItem.WISH_DIAMOND_COIN].map(player.owns)[0] - letters).toBeGreaterThanOrEqual(15);
   await show(eSkyGiftType.SkyGiftType9);
   await re().sendSkyGiftExchange(activityId, 2, 2);
-  expect(own(PETAL)).toEqual([10]);
+  expect([PETAL].map(player.owns)).toEqual([10]);
   await expect(re().sendSkyGiftExchange(activityId, 2, 4)).rejects.toBeTruthy();
-  expect(own(PETAL)).toEqual([10]);
+  expect([PETAL].map(player.owns)).toEqual([10]);
 });
 
 it('counts what she does, gives each reward once, and opens chests for points', async () => {

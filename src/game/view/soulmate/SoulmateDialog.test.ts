@@ -6,7 +6,6 @@ import { ESoulmateId } from '../../../core/defs/ESoulmateId';
 import { eItem } from '../../../core/defs/eItem';
 import type { List } from '../../../engine';
 import { move, press, release } from '../../../engine/testing/pointer';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
@@ -26,7 +25,7 @@ beforeEach(async () => {
 });
 
 async function meetAnother() {
-  server.figure(server.world.byId(player.id)!, 'stage', 107);
+  server.figure(player.record, 'stage', 107);
   await player.wait(1500);
   await player.tap('boxName');
 }
@@ -61,12 +60,12 @@ it('gives a gift: the bag, his heart and her level of intimacy follow, and the s
   await player.tap('btnMax');
   server.answer(CmdCode.SoulmateSendGift, error(103));
   await player.tap('btnUse');
-  const refused = [player.screen, intimacy(), ItemProxy.re.getCount(INK)];
+  const refused = [player.screen, intimacy(), player.owns(INK)];
   server.answer(CmdCode.SoulmateSendGift, null);
   await player.tap('btnUse');
   await player.wait(500);
   expect([page, ...refused]).toEqual(['SoulmatePlayerMainDialog', 'SoulmateUseItemDialog', 0, 5]);
-  expect([player.screen, player.text('labCurNum'), intimacy(), ItemProxy.re.getCount(INK)]).toEqual([
+  expect([player.screen, player.text('labCurNum'), intimacy(), player.owns(INK)]).toEqual([
     'SoulmateIntimacyUpDialog',
     '3',
     150,
@@ -84,11 +83,7 @@ it('has him practise and dress on the tabs of his page', async () => {
   const before = player.text('labName');
   await player.tap('btnUp');
   await player.wait(50);
-  expect([before, player.text('labName'), ItemProxy.re.getCount(DELIGHT)]).toEqual([
-    '账清如水(LV.1)',
-    '账清如水(LV.2)',
-    0,
-  ]);
+  expect([before, player.text('labName'), player.owns(DELIGHT)]).toEqual(['账清如水(LV.1)', '账清如水(LV.2)', 0]);
   await player.tap('btnUp');
   expect([player.tip(), player.screen]).toEqual(['心悦值不足', 'ItemInfoDialog']);
   await player.close();
@@ -156,7 +151,7 @@ const countNodes = (node: { children: readonly any[] }): number =>
   node.children.reduce((sum, child) => sum + countNodes(child), 1);
 
 it('finds new strength for walks in her bag', async () => {
-  server.take(server.world.byId(player.id)!, [[eItem.EDGE, 5]]);
+  server.take(player.record, [[eItem.EDGE, 5]]);
   await player.wait(50);
   await player.tap('imgYYTD');
   const asked = player.screen;

@@ -6,7 +6,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { tap } from '../../../engine/testing/pointer';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { SoulmateStageRefMgr } from '../../../model/soulmate/config/SoulmateStageRefMgr';
 import { RPSoulmatePath } from '../../../model/soulmate/RPSoulmatePath';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
@@ -25,7 +24,6 @@ const open = async () => {
   await world.player.wait(50);
   return world;
 };
-const owned = (refId: number) => ItemProxy.re.getCount(refId);
 const best = (stageRefId: number) =>
   DressUtil.getBestList(SoulmateStageRefMgr.it.getSoulmateStageRefById(stageRefId)?.conditionRefId ?? 0).map(
     ({ refId }) => refId,
@@ -53,17 +51,14 @@ it('leads through scenes and contests; stars gather, each reward pays once, and 
   await player.wait(1000);
   const chapter = () => proxy.getSoulmateChapterInfo(MY, CHAPTER);
   const treasure = RPSoulmatePath.soulmateSamsungTreasureImgTakePath(MY, CHAPTER);
-  expect([owned(eItem.PHYSICAL), chapter()?.starCount, chapter()?.chapterReward, RPMgr.isShow(treasure)]).toEqual([
-    58,
-    6,
-    true,
-    true,
-  ]);
+  expect([player.owns(eItem.PHYSICAL), chapter()?.starCount, chapter()?.chapterReward, RPMgr.isShow(treasure)]).toEqual(
+    [58, 6, true, true],
+  );
   await proxy.sendSoulmateChapterReward(MY, CHAPTER);
   expect([
     await refusal(player, proxy.sendSoulmateChapterReward(MY, CHAPTER)),
     await refusal(player, proxy.sendSoulmateStageReward(CONTEST)),
-    owned(eItem.MemoryHourglass),
+    player.owns(eItem.MemoryHourglass),
   ]).toEqual(['奖励已经领取过了', '奖励已经领取过了', 6]);
 
   await proxy.sendSoulmateStageBattle(LAST, [], false);
@@ -110,7 +105,7 @@ it('refuses what is out of order, without plays or badly dressed, and spends not
     await refusal(player, proxy.sendSoulmateStageQuickBattle(CONTEST, 1)),
     await refusal(player, proxy.sendSoulmateStageReward(CONTEST)),
   );
-  expect([reasons, owned(eItem.PHYSICAL)]).toEqual([
+  expect([reasons, player.owns(eItem.PHYSICAL)]).toEqual([
     ['前置关卡未通关', expect.any(String), '通关评价不足，不能扫荡', '还没有可以领取的奖励'],
     60,
   ]);

@@ -11,7 +11,6 @@ import { loader, type Node, skeletonCache, stage, timer } from '../../../engine'
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { DressHelper } from '../../../model/dress/DressHelper';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { OffLineUtils } from '../../../model/offLine/OffLineUtils';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { rankHubTab } from '../../../model/rankActivity/rankHubPages';
@@ -49,12 +48,12 @@ it('lets her like the holder once a day, and open her red packet', async () => {
   const again = await spokesman()
     .sendSpokesmanWish()
     .catch(() => 'refused');
-  const diamonds = ItemProxy.re.getCount(eItem.DIAMONDS);
+  const diamonds = player.owns(eItem.DIAMONDS);
   await player.tap('btnMyRP');
   await player.tap('btnOpen');
   await player.tap('btnThank');
   expect([...news, again, player.screen]).toEqual([true, true, 'refused', 'ItemRewardDialog']);
-  expect(ItemProxy.re.getCount(eItem.DIAMONDS) - diamonds).toBe(30);
+  expect(player.owns(eItem.DIAMONDS) - diamonds).toBe(30);
   expect([player.sees('btnWorship'), isLit('wish'), isLit('rp2')]).toEqual([false, false, false]);
 });
 

@@ -8,7 +8,6 @@ import { Day, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { KFStallMgr } from '../../../model/stall/KFStallMgr';
 import { KFStallProxy } from '../../../model/stall/KFStallProxy';
 import { StallProxy } from '../../../model/stall/StallProxy';
@@ -23,14 +22,12 @@ const STAFF = '1_900002_1,1_900003_1,1_900004_1,1_900005_1,1_900006_1,1_900008_1
 
 let player: TestPlayer;
 let server: GameServer;
-const her = () => server.world.byId(player.id) as Player;
-const owned = (refId: eItem) => ItemProxy.re.getCount(refId);
 const seat = () => seatsOf(server)[`${STARRED}_1`];
 const stall = () => KFStallMgr.it.getStallVOByRefId(STARRED);
 
 /** With 300 and some luck nobody holds a seat against her, with 50 she only wears it down. */
 function train(level: number) {
-  for (const talent of staffOf(server, her()).talents) talent.level = level;
+  for (const talent of staffOf(server, player.record).talents) talent.level = level;
   if (level === 300) vi.spyOn(Math, 'random').mockReturnValue(0);
 }
 
@@ -40,7 +37,7 @@ beforeEach(async () => {
   const started = await game({ open: 'StallArenaView', player: { level: 15 } });
   player = started.player;
   server = started.server as GameServer;
-  server.give(her(), STAFF);
+  server.give(player.record, STAFF);
   await player.wait(1_500);
   while (player.screen !== 'StallArenaView') await player.close();
 });
@@ -91,7 +88,11 @@ it('wears a seat down, and goes on from there', async () => {
   expect([player.screen, player.sees('boxSuc'), player.text('lblValue')]).toEqual(['KFStallWinView', true, '45/分钟']);
   await player.tap('btnOK');
   await player.wait(500);
-  expect([player.screen, seat().run?.playerId, owned(eItem.STALL_STRENGTH)]).toEqual(['StallArenaView', player.id, 8]);
+  expect([player.screen, seat().run?.playerId, player.owns(eItem.STALL_STRENGTH)]).toEqual([
+    'StallArenaView',
+    player.id,
+    8,
+  ]);
 });
 
 it('pays for the minutes that she sat there, and lets her have one seat each', async () => {
@@ -105,7 +106,7 @@ it('pays for the minutes that she sat there, and lets her have one seat each', a
   const again = { refId: STARRED, index: 1, talentRefId: ids() };
   await expect(SocketClient.it.send(CmdCode.KfStallBattle, again)).rejects.toBe(3204);
   await player.wait(2 * Minute);
-  const before = owned(eItem.STALL_ITEM);
+  const before = player.owns(eItem.STALL_ITEM);
   // Her team leads there, by way of the market's street.
   await player.choose('list', 0);
   const shown = [player.screen, player.text('lbTotal'), player.text('lbDelays')];
@@ -113,11 +114,11 @@ it('pays for the minutes that she sat there, and lets her have one seat each', a
   await player.tap('btnFinish');
   await player.tap('btnConfirm');
   await player.wait(300);
-  expect([owned(eItem.STALL_ITEM) - before >= 90, seat().run, StallProxy.re.teams.some(({ isOut }) => isOut)]).toEqual([
-    true,
-    null,
-    false,
-  ]);
+  expect([
+    player.owns(eItem.STALL_ITEM) - before >= 90,
+    seat().run,
+    StallProxy.re.teams.some(({ isOut }) => isOut),
+  ]).toEqual([true, null, false]);
 });
 
 it('takes her out of her seat once somebody else sits there', async () => {
@@ -143,6 +144,6 @@ it('takes her out of her seat once somebody else sits there', async () => {
 });
 
 const ids = () =>
-  staffOf(server, her())
+  staffOf(server, player.record)
     .talents.slice(0, 6)
     .map(({ talentRefId }) => talentRefId);

@@ -7,7 +7,6 @@ import { staffOf } from '../../../../sandbox/game/talents';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RPStallPath } from '../../../model/stall/RPStallPath';
 import { StallProxy } from '../../../model/stall/StallProxy';
 import { stallTeam } from '../../../model/stall/stallTeam';
@@ -24,8 +23,6 @@ const STAFF = '1_900002_1,1_900003_1,1_900004_1,1_900005_1,1_900006_1,1_900008_1
 
 let player: TestPlayer;
 let server: GameServer;
-const her = () => server.world.byId(player.id) as Player;
-const owned = (refId: eItem) => ItemProxy.re.getCount(refId);
 const team = () => StallProxy.re.teams.find(({ isOut }) => isOut);
 const run = () => runsOf(server)[FREE];
 
@@ -36,7 +33,7 @@ beforeEach(async () => {
   });
   player = started.player;
   server = started.server as GameServer;
-  server.give(her(), STAFF);
+  server.give(player.record, STAFF);
   await player.wait(1_000);
   while (player.screen === 'TalentGetDialog') await player.close();
 });
@@ -64,7 +61,7 @@ it('calls her once she has people for a whole team', async () => {
   await lonely.player.wait(1_000);
   const isLit = () => RPMgr.isShow(RPStallPath.mainPath());
   const before = isLit();
-  lonely.server.give(lonely.server.world.byId(lonely.player.id) as Player, STAFF);
+  lonely.server.give(lonely.player.record, STAFF);
   await lonely.player.wait(2_000);
   expect([before, isLit()]).toEqual([false, true]);
 });
@@ -75,17 +72,21 @@ it('is taken with her first six, and pays at its end what the screen says', asyn
   expect([player.screen, player.text('txtStall')]).toEqual(['FightWinView', '4/每分钟']);
   await player.tap('btnOK');
   await player.wait(500);
-  expect([player.screen, owned(eItem.STALL_STRENGTH), player.text('lbTeams')]).toEqual(['StallStreetView', 9, '1/1/7']);
+  expect([player.screen, player.owns(eItem.STALL_STRENGTH), player.text('lbTeams')]).toEqual([
+    'StallStreetView',
+    9,
+    '1/1/7',
+  ]);
   // Nobody comes meanwhile.
   vi.spyOn(Math, 'random').mockReturnValue(0);
   await player.wait(10 * Minute);
   await player.tap('spot10');
   const shown = Number(player.text('lbCounted'));
   expect(shown).toBe(40);
-  const before = owned(eItem.STALL_ITEM);
+  const before = player.owns(eItem.STALL_ITEM);
   await player.tap('btnEnd');
   await player.tap('btnConfirm');
-  expect([owned(eItem.STALL_ITEM) - before, team()]).toEqual([shown, undefined]);
+  expect([player.owns(eItem.STALL_ITEM) - before, team()]).toEqual([shown, undefined]);
 });
 
 it('is over by itself at that very moment, also on open screens, and the next visit tells her', async () => {
@@ -100,7 +101,7 @@ it('is over by itself at that very moment, also on open screens, and the next vi
   expect(player.find<StallSpotItem>('spot10').lbTime.text).toMatch(/^04:59/);
   await player.tap('spot10');
   await player.wait(5 * Hour);
-  expect([owned(eItem.STALL_ITEM), team(), run()?.playerId]).toEqual([5 * 240, undefined, undefined]);
+  expect([player.owns(eItem.STALL_ITEM), team(), run()?.playerId]).toEqual([5 * 240, undefined, undefined]);
   expect([player.sees('btnEnd'), player.sees('btnStart')]).toEqual([false, true]);
   await player.close();
   await player.close();
@@ -143,7 +144,7 @@ it('refuses what is wrong, and takes nothing for it', async () => {
   const finish = { stallRefId: FREE, finish: true };
   await expect(SocketClient.it.send(CmdCode.StallReward, finish)).rejects.toBe(3205);
   await expect(SocketClient.it.send(CmdCode.StallDelayBuy, { type: 1, teamRefId: 1 })).rejects.toBeDefined();
-  expect([owned(eItem.STALL_STRENGTH), owned(eItem.DIAMONDS), team()]).toEqual([10, 500, undefined]);
+  expect([player.owns(eItem.STALL_STRENGTH), player.owns(eItem.DIAMONDS), team()]).toEqual([10, 500, undefined]);
 });
 
 it('can be taken by another player, who gets her share and no more', async () => {
@@ -160,6 +161,6 @@ it('can be taken by another player, who gets her share and no more', async () =>
     .map((talent) => talent.talentRefId);
   const { result, reward } = await friend.ask(CmdCode.StallBattle, { stallRefId: FREE, talentRefId });
   await player.wait(500);
-  expect([result?.isVictory, Number(reward?.count), owned(eItem.STALL_ITEM)]).toEqual([true, 48, 192]);
+  expect([result?.isVictory, Number(reward?.count), player.owns(eItem.STALL_ITEM)]).toEqual([true, 48, 192]);
   expect([(run() as Run).playerId, team()]).toEqual([friend.id, undefined]);
 });

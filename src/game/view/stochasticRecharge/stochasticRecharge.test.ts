@@ -6,7 +6,6 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ActivityEntry } from '../../../model/activity/ActivityEntry';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { StochasticRechargeProxy } from '../../../model/stochasticRecharge/StochasticRechargeProxy';
@@ -44,7 +43,7 @@ it('leads to the recharge, pays once that reaches the day’s sum, and asks anot
   expect([player.text('btnAction'), isLit(RPPathMgr.ComBtn)]).toEqual(['领取', true]);
   await player.tap('btnAction');
   await back();
-  expect([ItemProxy.re.getCount(eItem.ZhaoMuQuan), player.sees('btnAction'), isShown()]).toEqual([2, false, false]);
+  expect([player.owns(eItem.ZhaoMuQuan), player.sees('btnAction'), isShown()]).toEqual([2, false, false]);
   await expect(StochasticRechargeProxy.re.sendStochasticRechargeReward('', 1)).rejects.toBeTruthy();
 
   await player.wait(Day);
@@ -59,7 +58,7 @@ it('lights nothing for whom it isn’t open yet, and its badge as it opens', asy
   const { player, server } = await game({ player: { level: 14 }, open: 'MainCityView' });
   await player.wait(500);
   expect(isLit(RPPathMgr.Other)).toBe(false);
-  server.give(server.world.byId(player.id)!, [[eItem.RENOWN, 10_000_000]]);
+  server.give(player.record, [[eItem.RENOWN, 10_000_000]]);
   await player.wait(2000);
   expect(isLit(RPPathMgr.Other)).toBe(true);
 });

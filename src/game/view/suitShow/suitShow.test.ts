@@ -10,7 +10,6 @@ import { eItem } from '../../../core/defs/eItem';
 import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SocketClient } from '../../../runtime/net/SocketClient';
@@ -51,13 +50,13 @@ it('seats the best suits, earns what it says up to the cap, and pays once', asyn
   await player.wait(10 * Minute);
   const shown = Number(player.text('lbCount'));
   await player.tap('boxMain');
-  const paid = ItemProxy.re.getCount(eItem.FASHION_SHOW_ITEM);
+  const paid = player.owns(eItem.FASHION_SHOW_ITEM);
   await player.tap('boxMain');
   expect([isBetter, player.hasBadge('btnGointobattle'), promised]).toEqual([true, false, `100+${income - 100}`]);
   expect([shown, paid, player.tip()]).toEqual([10 * income, 10 * income, '还没有可以领取的收益']);
   await player.wait(9 * Hour);
   await player.tap('boxMain');
-  expect(ItemProxy.re.getCount(eItem.FASHION_SHOW_ITEM) - paid).toBe(8 * 60 * income);
+  expect(player.owns(eItem.FASHION_SHOW_ITEM) - paid).toBe(8 * 60 * income);
 });
 
 it('pays from its opening on, with suits or without, and whatever was refused before', async () => {

@@ -8,7 +8,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { boosted, boostOf } from '../../../model/superFactory/factoryYield';
 import { RPSuperFactoryPath } from '../../../model/superFactory/RPSuperFactoryPath';
 import { SuperFactoryProxy } from '../../../model/superFactory/SuperFactoryProxy';
@@ -28,8 +27,6 @@ const STAFF = '1_900002_1,1_900003_1,1_900004_1,1_900005_1,1_900006_1,1_900008_1
 
 let player: TestPlayer;
 let server: GameServer;
-const her = () => server.world.byId(player.id) as Player;
-const owned = (refId: eItem) => ItemProxy.re.getCount(refId);
 const factory = () => SuperFactoryProxy.re.getSuperFactoryInfoVO(CAKES);
 const targets = () => SuperFactoryProxy.re.getSuperFactoryPlunderInfos();
 /** From now on chance always says the same. */
@@ -42,7 +39,7 @@ beforeEach(async () => {
   });
   player = started.player;
   server = started.server as GameServer;
-  server.give(her(), STAFF);
+  server.give(player.record, STAFF);
   await player.wait(1_000);
   while (player.screen === 'TalentGetDialog') await player.close();
   await SuperFactoryProxy.re.sendSuperFactoryInfo();
@@ -78,21 +75,21 @@ it('pays a whole run at its end, on the open screen', async () => {
   superFactoryCtrlFn.checkItemRp();
   nobody.mockRestore();
   expect(isLit()).toBe(true);
-  const before = owned(eItem.GOLD);
+  const before = player.owns(eItem.GOLD);
   await player.tap('imgReward');
-  expect([owned(eItem.GOLD) - before, factory()?.state]).toEqual([WHOLE, SuperFactoryState.free]);
+  expect([player.owns(eItem.GOLD) - before, factory()?.state]).toEqual([WHOLE, SuperFactoryState.free]);
 });
 
 it('opens the next one with her level, while she plays', async () => {
   expect(SuperFactoryProxy.re.getSuperFactoryInfoVO(2)).toBeNull();
-  server.give(her(), [[eItem.RENOWN, 10_000]]);
+  server.give(player.record, [[eItem.RENOWN, 10_000]]);
   await player.wait(500);
   expect(SuperFactoryProxy.re.getSuperFactoryInfoVO(2)?.state).toBe(SuperFactoryState.free);
   // What she has already brings more, too.
-  const { level } = her();
-  server.give(her(), [[eItem.RENOWN, 50_000]]);
+  const { level } = player.record;
+  server.give(player.record, [[eItem.RENOWN, 50_000]]);
   await player.wait(500);
-  expect([her().level > level, factory()?.level]).toEqual([true, her().level]);
+  expect([player.record.level > level, factory()?.level]).toEqual([true, player.record.level]);
 });
 
 it('gives for a price what is done by then', async () => {
@@ -102,9 +99,13 @@ it('gives for a price what is done by then', async () => {
   await player.tap('btnTermination');
   const shown = player.find<any>('uiItem').vo.count;
   expect(shown).toBe(WHOLE / 2);
-  const before = owned(eItem.GOLD);
+  const before = player.owns(eItem.GOLD);
   await player.tap('btnConfirm');
-  expect([owned(eItem.GOLD) - before, owned(eItem.DIAMONDS), factory()?.isRunning]).toEqual([shown, 480, false]);
+  expect([player.owns(eItem.GOLD) - before, player.owns(eItem.DIAMONDS), factory()?.isRunning]).toEqual([
+    shown,
+    480,
+    false,
+  ]);
 });
 
 it('is raided by rivals, and yields less for each of them', async () => {
@@ -116,9 +117,9 @@ it('is raided by rivals, and yields less for each of them', async () => {
   expect(player.text('labPurPlunderNum')).toBe(`${raids}/5`);
   const shown = Number(player.text('labPurNum'));
   expect(shown).toBe(Math.floor((WHOLE * (100 - 5 * raids)) / 100));
-  const before = owned(eItem.GOLD);
+  const before = player.owns(eItem.GOLD);
   await player.tap('imgReward');
-  expect(owned(eItem.GOLD) - before).toBe(shown);
+  expect(player.owns(eItem.GOLD) - before).toBe(shown);
 });
 
 it('lets her boost a team, fight a rival of any grade and bring home what she reads', async () => {
@@ -130,20 +131,20 @@ it('lets her boost a team, fight a rival of any grade and bring home what she re
   await player.tap('btnPromote');
   await player.tap('btnPromote');
   const team = strongest(plunderTeam);
-  const raised = raisedFigures(server, her(), boostOf(2));
+  const raised = raisedFigures(server, player.record, boostOf(2));
   const power = boosted(
     team.map((id) => raised.get(id)?.power ?? 0),
     2,
   );
   expect(player.text('txtThisSl')).toBe(`${Lang.x25}:${MathUtil.brief(power)}`);
-  expect([player.text('labEffect'), owned(eItem.DIAMONDS)]).toEqual(['+2%', 460]);
+  expect([player.text('labEffect'), player.owns(eItem.DIAMONDS)]).toEqual(['+2%', 460]);
 
-  const [loot, before] = [Number(player.text('labNum')), owned(eItem.GOLD)];
+  const [loot, before] = [Number(player.text('labNum')), player.owns(eItem.GOLD)];
   await player.tap('btnPlunder');
   await player.wait(3_000);
   while (/^Fight(Loading|Skill)?View$/.test(player.screen)) await player.wait(500);
   await player.wait(500);
-  expect([player.screen, owned(eItem.GOLD) - before]).toEqual(['FightWinView', loot]);
+  expect([player.screen, player.owns(eItem.GOLD) - before]).toEqual(['FightWinView', loot]);
   await player.tap('btnOK');
   await player.wait(500);
   const { re } = SuperFactoryProxy;
@@ -162,7 +163,7 @@ it('shows her factory to other players, who take their share', async () => {
   server.give(other, STAFF);
   const talentRefId = strongest(plunderTeam);
   // So weak that luck decides nothing.
-  her().features.superFactory.runs[CAKES].talents.length = 1;
+  player.record.features.superFactory.runs[CAKES].talents.length = 1;
   const { info } = await friend.ask(CmdCode.SuperFactoryPlunderList, { refId: CAKES });
   expect(info.map(({ playerInfo }) => playerInfo?.playerId)).toContain(player.id);
   await friend.ask(CmdCode.SuperFactoryPlunder, { refId: CAKES, targetPlayerId: player.id, talentRefId });
@@ -216,5 +217,5 @@ it('refuses what is wrong, and takes nothing for it', async () => {
   await expect(finish(false)).rejects.toBe(2511);
   for (let trip = 0; trip < 2; trip++) await plunder(playerId);
   await expect(plunder(playerId)).rejects.toBeDefined();
-  expect([owned(eItem.DIAMONDS), server.used(her(), 'plunder')]).toEqual([500, 2]);
+  expect([player.owns(eItem.DIAMONDS), server.used(player.record, 'plunder')]).toEqual([500, 2]);
 });

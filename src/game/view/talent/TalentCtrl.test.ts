@@ -37,7 +37,7 @@ it('lights what each talent can grow in, and follows what she has and does', asy
   await player.wait(1000);
   expect(on(Path.talentOnBattleBasePotentialPath(ORANGE), Path.talentAureolePath(ORANGE))).toEqual([true, true]);
 
-  const me = server.world.byId(player.id);
+  const me = player.record;
   if (!me) throw new Error('nobody plays');
   expect(on(Path.talentRecruitPath(900002))).toEqual([false]);
   server.give(me, [[910002, 10]]);

@@ -3,7 +3,6 @@ import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { eAttributeType } from '../../../core/defs/eAttributeType';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { FightUtil } from '../../../model/talent/FightUtil';
 import { TalentBookMgr } from '../../../model/talent/TalentBookMgr';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
@@ -20,11 +19,10 @@ let merchant: Player;
 
 beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 14, items: { 100005: 90_000 } } }));
-  merchant = server.world.byId(player.id) as Player;
+  merchant = player.record;
 });
 
 const talent = (id = ORANGE) => TalentProxy.re.getTalentInfoVO(id);
-const owned = (id: number) => ItemProxy.re.getCount(id);
 const samePower = (id = ORANGE) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
 
 it('trains with one medicine, with several, and with all that fit', async () => {
@@ -32,13 +30,13 @@ it('trains with one medicine, with several, and with all that fit', async () => 
   await player.tap('btnUse');
   expect(player.screen).toBe('ItemTrainingUseDialog');
   await player.tap('btnUse');
-  expect([talent()?.getValueOfAttr(operate), owned(OPERATE_DOSE)]).toEqual([4, 0]);
+  expect([talent()?.getValueOfAttr(operate), player.owns(OPERATE_DOSE)]).toEqual([4, 0]);
   // Nothing is left for the first attribute: the second one follows.
   expect(player.text('lbName', { row: 0 })).toBe('舒筋散');
   server.take(merchant, [[ATTACK_DOSE, 1]]);
   await player.wait(100);
   await player.tap('btnUse');
-  expect([talent()?.getValueOfAttr(minAtk), owned(ATTACK_DOSE)]).toEqual([2, 0]);
+  expect([talent()?.getValueOfAttr(minAtk), player.owns(ATTACK_DOSE)]).toEqual([2, 0]);
   await player.tap('btnOnce');
   expect([1, 2, 3, 4, 5].map((type) => talent()?.getValueOfAttr(type))).toEqual([4, 2, 4, 20, 20]);
   samePower();
@@ -52,7 +50,7 @@ it('lets no medicine pass a cap, and says which level lifts it', async () => {
   await player.open('TalentTrainingUseItemDialog', [OPERATE_DOSE]);
   await player.tap('btnUse', { row: 3 });
   await player.tap('btnUse');
-  expect([talent()?.getValueOfAttr(operate), owned(OPERATE_DOSE)]).toEqual([10, 17]);
+  expect([talent()?.getValueOfAttr(operate), player.owns(OPERATE_DOSE)]).toEqual([10, 17]);
   await player.tap('btnUse', { row: 3 });
   expect(player.tip()).toBe('已达到培养上限值，等级达到10可提升培养上限');
 });
@@ -66,9 +64,9 @@ it('lights stars for what they cost, up to a map that is still locked', async ()
   await player.wait(3000);
   await player.close();
   await player.open('TalentPotentialView', [ORANGE]);
-  const [sand, token] = [owned(STAR_SAND), owned(TOKEN)];
+  const [sand, token] = [player.owns(STAR_SAND), player.owns(TOKEN)];
   for (let star = 0; star < 12; star++) await player.tap('btnLight');
-  expect([talent()?.proficiencyLevel, sand - owned(STAR_SAND), token - owned(TOKEN)]).toEqual([12, 16, 4]);
+  expect([talent()?.proficiencyLevel, sand - player.owns(STAR_SAND), token - player.owns(TOKEN)]).toEqual([12, 16, 4]);
   expect([player.tip(), player.text('lbName')]).toEqual(['突破成功', '启明12星']);
   samePower();
   await player.wait(3000);
@@ -80,7 +78,7 @@ it('raises aureoles of those who have them, and passes over all others', async (
   await TalentProxy.re.sendTalentLevelUp(ORANGE, 20);
   await player.open('TalentAureoleDialog', [talent()]);
   await player.tap('btnUp', { row: 1 });
-  expect([talent()?.aureole.map(({ level }) => level), owned(LAMP)]).toEqual([[0, 1, 0], 4]);
+  expect([talent()?.aureole.map(({ level }) => level), player.owns(LAMP)]).toEqual([[0, 1, 0], 4]);
   samePower();
   const portrait = player.find('imgPlayer');
   await player.tap('imgRightArrow');

@@ -3,7 +3,6 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { tap } from '../../../engine/testing/pointer';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
 import { game } from '../../../testing/game';
@@ -20,8 +19,7 @@ beforeEach(async () => {
   await player.open('TalentRecruitView', 0);
 });
 
-const count = (id: number) => ItemProxy.re.getCount(id);
-const paid = () => [DIAMONDS - count(eItem.DIAMONDS), count(eItem.ZhaoMuQuan)];
+const paid = () => [DIAMONDS - player.owns(eItem.DIAMONDS), player.owns(eItem.ZhaoMuQuan)];
 
 /** Through whatever feasts a draw brings. */
 async function draw(button: string) {

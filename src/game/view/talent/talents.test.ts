@@ -7,7 +7,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { tap } from '../../../engine/testing/pointer';
 import { EventCenter } from '../../../framework/EventCenter';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { FightUtil } from '../../../model/talent/FightUtil';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
@@ -23,27 +22,30 @@ let merchant: Player;
 
 beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 8, items: { [eItem.GOLD]: 5000 } } }));
-  merchant = server.world.byId(player.id) as Player;
+  merchant = player.record;
 });
 
 const talent = (id: number) => TalentProxy.re.getTalentInfoVO(id);
-const silver = () => ItemProxy.re.getCount(eItem.GOLD);
 /** The client's own figure is the server's, so that none falls back. */
 const samePower = (id: number) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
 
 it('raises levels for the price on the button, as many as it buys', async () => {
   await player.open('TalentBattleInfoDialog', [SECOND]);
   await player.tap('boxTen');
-  const [before, price, power] = [silver(), Number(player.text('labCurNum')), FightUtil.getTalentPower(SECOND)];
+  const [before, price, power] = [
+    player.owns(eItem.GOLD),
+    Number(player.text('labCurNum')),
+    FightUtil.getTalentPower(SECOND),
+  ];
   await player.tap('btnLevelUp');
-  expect([talent(SECOND)?.level, before - silver()]).toEqual([11, price]);
+  expect([talent(SECOND)?.level, before - player.owns(eItem.GOLD)]).toEqual([11, price]);
   expect(FightUtil.getTalentPower(SECOND)).toBeGreaterThan(power);
   samePower(SECOND);
   // With silver for three of the next ten she rises by three.
-  server.take(merchant, [[eItem.GOLD, silver() - (110 + 120 + 130)]]);
+  server.take(merchant, [[eItem.GOLD, player.owns(eItem.GOLD) - (110 + 120 + 130)]]);
   await player.wait(400);
   await player.tap('btnLevelUp');
-  expect([talent(SECOND)?.level, silver()]).toEqual([14, 0]);
+  expect([talent(SECOND)?.level, player.owns(eItem.GOLD)]).toEqual([14, 0]);
 });
 
 it('names no price for levels beyond what she may have yet', async () => {
@@ -102,13 +104,11 @@ it('raises skills, and gives back in a reset exactly what the dialog listed', as
   );
   samePower(SECOND);
   const listed = TalentUtil.getRebuildReward(SECOND).map(({ itemRefId, count }) => [itemRefId, count]);
-  const before = listed.map(([id]) => ItemProxy.re.getCount(id));
+  const before = listed.map(([id]) => player.owns(id));
   expect(listed.length).toBe(2);
   await player.tap('boxRebuild');
   await player.tap('btnSuc');
-  expect(listed.map(([id], index) => ItemProxy.re.getCount(id) - before[index])).toEqual(
-    listed.map(([, count]) => count),
-  );
+  expect(listed.map(([id], index) => player.owns(id) - before[index])).toEqual(listed.map(([, count]) => count));
   expect([talent(SECOND)?.level, TalentUtil.getRebuildReward(SECOND)]).toEqual([1, []]);
   samePower(SECOND);
 });

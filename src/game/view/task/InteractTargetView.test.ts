@@ -15,7 +15,7 @@ const SCREEN = 'InteractTargetView';
 
 it('claims the prizes of a stage, shows the next one, and closes after the last', async () => {
   const { player, server } = await game({ player: { level: 9 }, open: 'MainCityView' });
-  const her = server.world.byId(player.id)!;
+  const her = player.record;
   const hasBadge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.interactTarget));
   const names = () => player.find<List>('list').array.map(({ group, sort }) => `${group}.${sort}`);
   const did = async (deeds: Partial<Record<Deed, number>>) => {

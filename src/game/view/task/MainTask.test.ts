@@ -25,7 +25,7 @@ let merchant: Player;
 
 beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: LEVEL } }));
-  merchant = server.world.byId(player.id) as Player;
+  merchant = player.record;
 });
 
 const current = () => TaskProxy.re.getFirstMainTask()?.taskRefId;

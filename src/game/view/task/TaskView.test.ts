@@ -2,11 +2,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
-import type { Player } from '../../../../sandbox/game/Player';
 import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import type { List } from '../../../engine';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { TaskProxy } from '../../../model/task/TaskProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
@@ -38,7 +36,7 @@ const rows = () =>
     .filter(([id]) => id >= LOOK_IN && id <= TRAIN_ON);
 
 async function train(count: number) {
-  server.count(server.world.byId(player.id) as Player, 'train', count);
+  server.count(player.record, 'train', count);
   await player.wait(400);
 }
 
@@ -74,9 +72,9 @@ it('opens a chest for points, once, and shows what is in the others', async () =
   await player.tap('chest2');
   const preview = [player.screen, player.text('htmlDesc')];
   await player.close();
-  const before = ItemProxy.re.getCount(eItem.DIAMONDS);
+  const before = player.owns(eItem.DIAMONDS);
   await player.tap('chest1');
-  const gained = ItemProxy.re.getCount(eItem.DIAMONDS) - before;
+  const gained = player.owns(eItem.DIAMONDS) - before;
   expect([preview, gained, player.hasBadge('item0')]).toEqual([['ItemPreviewDialog', '解锁条件：40活跃'], 20, false]);
   await player.tap('chest1');
   expect(player.screen).toBe('ItemPreviewDialog');

@@ -43,7 +43,7 @@ it('leads on to places that are open by then, and points at what is tapped there
   const { player, server } = await game({ open: 'MainCityView', tables: { GuideNewRef: hints } });
   AppFacade.it.registerMediator(new GuideMediator());
   await player.wait(400);
-  const her = server.world.byId(player.id)!;
+  const her = player.record;
   const wrong: string[] = [];
   let told = 0;
   let minute = 0;

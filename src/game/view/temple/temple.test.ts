@@ -1,11 +1,9 @@
 /** The temple: she calls gods, donates and raises their grade, and talents and shops are stronger by it on both sides. */
 import { expect, it } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { FightUtil } from '../../../model/talent/FightUtil';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TempleProxy } from '../../../model/temple/TempleProxy';
@@ -20,7 +18,7 @@ const god = (refId: number) => TempleProxy.re.getInfo(refId);
 
 it('grows with what she gives, and lends talents and shops its strength', async () => {
   const { player, server } = await game({ open: 'TempleBuilding', player: { level: 14 } });
-  const her = server.world.byId(player.id) as Player;
+  const her = player.record;
   const power = () => FightUtil.getTalentPower(TALENT);
   const income = () => [BuildingProfit.total(), server.income(her)];
   const [powerBefore, [incomeBefore]] = [power(), income()];
@@ -28,16 +26,16 @@ it('grows with what she gives, and lends talents and shops its strength', async 
   await player.tap('imgBuild1');
   expect([player.screen, player.text('lbCost'), player.sees('lbLock')]).toEqual(['TempleMain', '20', true]);
   await player.tap('btnLock');
-  expect([god(1)?.unlock, ItemProxy.re.getCount(COIN), player.sees('boxLock')]).toEqual([true, 10, false]);
+  expect([god(1)?.unlock, player.owns(COIN), player.sees('boxLock')]).toEqual([true, 10, false]);
   expect([power() > powerBefore, power()]).toEqual([true, TalentProxy.re.getTalentPower(TALENT)]);
   expect(income()).toEqual([income()[1], income()[0]]);
   expect(income()[0]).toBeGreaterThan(incomeBefore);
 
   await player.tap('btnUp');
-  expect([god(1)?.level, ItemProxy.re.getCount(COIN)]).toEqual([2, 8]);
+  expect([god(1)?.level, player.owns(COIN)]).toEqual([2, 8]);
   await player.tap('btn2');
   await player.tap('btnUp');
-  expect([god(1)?.stage, ItemProxy.re.getCount(TABLET)]).toEqual([2, 0]);
+  expect([god(1)?.stage, player.owns(TABLET)]).toEqual([2, 0]);
   // Without more of it she reads where to get it, and nothing is asked.
   await player.tap('btnUp');
   expect([player.screen, god(1)?.stage]).toEqual(['ItemInfoDialog', 2]);
@@ -49,7 +47,7 @@ it('stops at the level that the grade allows, and brings some gods for nothing',
     args: undefined,
     player: { level: 14, items: { [COIN]: 9_000 } },
   });
-  const her = server.world.byId(player.id) as Player;
+  const her = player.record;
   await TempleProxy.re.send961(1);
   for (let level = 1; level < 10; level++) await TempleProxy.re.send9603(1);
   await player.wait(300);

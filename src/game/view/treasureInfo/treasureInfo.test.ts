@@ -5,7 +5,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { TreasureInfoProxy } from '../../../model/oneYuan/TreasureInfoProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
@@ -19,7 +18,6 @@ import { game } from '../../../testing/game';
 
 const SCREEN = 'TreasureMainView';
 let player: Awaited<ReturnType<typeof game>>['player'];
-const cards = () => ItemProxy.re.getCount(eItem.ZhaoMuQuan);
 
 beforeEach(async () => {
   ({ player } = await game({ player: { level: 15, items: { [eItem.ZhaoMuQuan]: 0 } }, open: 'MainCityView' }));
@@ -39,10 +37,10 @@ const back = async () => {
 it('sells one, which is claimed, and then no longer all at once', async () => {
   await player.tap('btnBuy');
   await back();
-  expect([cards(), player.text('btnBuy'), isLit()]).toEqual([0, '领 取', true]);
+  expect([player.owns(eItem.ZhaoMuQuan), player.text('btnBuy'), isLit()]).toEqual([0, '领 取', true]);
   await player.tap('btnBuy');
   await back();
-  expect([cards(), player.text('btnBuy'), isLit()]).toEqual([2, '已领取', false]);
+  expect([player.owns(eItem.ZhaoMuQuan), player.text('btnBuy'), isLit()]).toEqual([2, '已领取', false]);
   const all = { payType: CmdPayType.TreasureBuyActivityAll, productId: 1609 };
   await expect(SocketClient.it.send(CmdCode.GetGameOrderId, all)).rejects.toBeTruthy();
 });
@@ -55,7 +53,7 @@ it('sells all at once, and is gone when all are claimed', async () => {
     await player.tap('btnBuy');
     await back();
   }
-  expect([cards(), TreasureInfoProxy.re.isOpen(eFnId.TreasureInfo)]).toEqual([2, false]);
+  expect([player.owns(eItem.ZhaoMuQuan), TreasureInfoProxy.re.isOpen(eFnId.TreasureInfo)]).toEqual([2, false]);
 });
 
 it('leaves with its activity', async () => {

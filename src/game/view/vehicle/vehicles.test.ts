@@ -7,7 +7,6 @@ import { eShopId } from '../../../core/defs/eShopId';
 import type { List, Node } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
 import { BuildingUtil } from '../../../model/building/BuildingUtil';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { FightUtil } from '../../../model/talent/FightUtil';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
@@ -27,7 +26,7 @@ let merchant: Player;
 
 beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 8, items: { [eItem.DOLLAR]: 5000 } } }));
-  merchant = server.world.byId(player.id) as Player;
+  merchant = player.record;
 });
 
 const vehicles = () => VehicleProxy.re;
@@ -36,7 +35,6 @@ const best = () =>
     .getAllVehicle()
     .find(({ itemRefId }) => itemRefId === BEST)!;
 const drives = (id: number) => TalentProxy.re.getTalentInfoVO(id)?.carUniqueId;
-const silver = () => ItemProxy.re.getCount(eItem.ALUMINIUM);
 const shownAttack = () => (player.find<List>('listAttr').array[2] as AttributeLine).value;
 const samePower = (id: number) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
 
@@ -78,9 +76,9 @@ it('gives a talent a vehicle from her own page, passes it on, and takes it off',
 it('raises as many levels as she can pay for, and gives back what the reset lists', async () => {
   VehicleUtil.showVehicleDetailView(best().uniqueId);
   await player.wait(100);
-  const [before, price] = [silver(), Number(player.text('labCurNum'))];
+  const [before, price] = [player.owns(eItem.ALUMINIUM), Number(player.text('labCurNum'))];
   await player.tap('btnEnhance');
-  expect([best().level, before - silver()]).toEqual([10, price]);
+  expect([best().level, before - player.owns(eItem.ALUMINIUM)]).toEqual([10, price]);
   await player.tap('checkTen');
   await player.wait(400);
   await player.tap('btnEnhance');
@@ -90,10 +88,10 @@ it('raises as many levels as she can pay for, and gives back what the reset list
   expect(VehicleUtil.isAluminiumEnough(BEST, level)).toBe(false);
 
   const spent = VehicleUtil.getEnhanceCost(BEST, 0, level)[0].count;
-  const left = silver();
+  const left = player.owns(eItem.ALUMINIUM);
   await player.tap('btnReset');
   await player.tap('btnConfirm');
-  expect([best().level, silver() - left]).toEqual([0, spent]);
+  expect([best().level, player.owns(eItem.ALUMINIUM) - left]).toEqual([0, spent]);
 });
 
 it('makes a better vehicle of two, the least raised first, and loses nothing spent on them', async () => {
@@ -109,12 +107,12 @@ it('makes a better vehicle of two, the least raised first, and loses nothing spe
   ]);
   server.give(merchant, [[BARROW, 1]]);
   await player.wait(100);
-  const before = silver();
+  const before = player.owns(eItem.ALUMINIUM);
   const shown = vi.spyOn(vehicles(), 'showVehicleReward');
   await vehicles().requestVehicleQuickCompose([DONKEY, 600103]);
   expect(shown.mock.lastCall?.[0].map(({ itemRefId }) => itemRefId)).toEqual([600103]);
   expect([vehicles().getIdleVehicleNum(DONKEY), vehicles().getIdleVehicleNum(600103)]).toEqual([0, 1]);
-  expect(silver() - before).toBe(VehicleUtil.getEnhanceCost(BARROW, 0, 3)[0].count);
+  expect(player.owns(eItem.ALUMINIUM) - before).toBe(VehicleUtil.getEnhanceCost(BARROW, 0, 3)[0].count);
 });
 
 it('keeps a refit, and wakes an echo once all inscriptions have reached its grade', async () => {
@@ -156,9 +154,9 @@ it.each<[refusal: string, ask: () => Promise<unknown>]>([
   ],
 ])('refuses %s, and takes nothing', async (_, ask) => {
   await vehicles().requestVehiclePutOnOrTakeOff(FIRST, best().uniqueId, true);
-  const before = [silver(), vehicles().getAllVehicle().length, best().level];
+  const before = [player.owns(eItem.ALUMINIUM), vehicles().getAllVehicle().length, best().level];
   await expect(ask()).rejects.toBeTruthy();
-  expect([silver(), vehicles().getAllVehicle().length, best().level]).toEqual(before);
+  expect([player.owns(eItem.ALUMINIUM), vehicles().getAllVehicle().length, best().level]).toEqual(before);
   expect(player.tip()).toBeTruthy();
 });
 
@@ -182,7 +180,7 @@ it('prices ten refits by what she owns now, after a draw and after a gift', asyn
   await vehicles().requestVehicleLevelUp(best().uniqueId, 10);
   await player.open('VehicleRefitView', [VehicleRefMgr.it.getVehicleRefById(BEST), best()]);
   await player.tap('boxTen');
-  const owned = ItemProxy.re.getCount(eItem.RefitItem);
+  const owned = player.owns(eItem.RefitItem);
   expect([owned < 9, player.text('lbCost4')]).toEqual([true, String(owned)]);
   await player.tap('btnRefinement');
   await player.wait(1000);
@@ -230,8 +228,8 @@ it('plans a chain of productions, and makes what it showed for that price', asyn
   await player.open('VehicleProduceView', 'VehicleGarageView');
   await player.tap('btnQuick');
   for (const quality of [0, 1]) await player.choose('listKinds', quality);
-  const [price, coins] = [Number(player.text('txtCost')), ItemProxy.re.getCount(eItem.DOLLAR)];
+  const [price, coins] = [Number(player.text('txtCost')), player.owns(eItem.DOLLAR)];
   await player.tap('btnProduce');
-  expect(coins - ItemProxy.re.getCount(eItem.DOLLAR)).toBeGreaterThan(price - 60);
+  expect(coins - player.owns(eItem.DOLLAR)).toBeGreaterThan(price - 60);
   expect([vehicles().getIdleVehicleNum(CHAIR), vehicles().getIdleVehicleNum(OX)]).toEqual([1, 2]);
 });

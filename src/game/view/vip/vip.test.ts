@@ -1,13 +1,12 @@
 /** The VIP screens: packs to buy, pages to turn, counts to add. */
 import { expect, it, vi } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { game } from '../../../testing/game';
 
 it('sells the pack of her level, goes to the next one, and tells what a higher one takes', async () => {
   const { player, server } = await game({ player: { level: 8, items: { [eItem.DIAMONDS]: 1000 } } });
-  server.give(server.world.byId(player.id)!, [[eItem.VIP_EXP, 10]]);
+  server.give(player.record, [[eItem.VIP_EXP, 10]]);
   await player.wait(100);
   await player.open('VipDetailView');
   await player.tap('btnBackPage');
@@ -19,7 +18,7 @@ it('sells the pack of her level, goes to the next one, and tells what a higher o
   await player.tap('btnBuy');
   await player.tap('btnConfirm');
   await player.close();
-  expect([ItemProxy.re.getCount(eItem.DIAMONDS), player.sees('btnBuy')]).toEqual([940, false]);
+  expect([player.owns(eItem.DIAMONDS), player.sees('btnBuy')]).toEqual([940, false]);
   await player.tap('btnNextPage');
   await player.wait(1000);
   await player.tap('btnBuy');
@@ -28,7 +27,7 @@ it('sells the pack of her level, goes to the next one, and tells what a higher o
 
 it('says that a gift is no longer sold for money', async () => {
   const { player, server } = await game({ player: { level: 9 } });
-  server.give(server.world.byId(player.id)!, [[eItem.VIP_EXP, 10]]);
+  server.give(player.record, [[eItem.VIP_EXP, 10]]);
   vi.spyOn(RechargeProxy.re, 'getRechargeVOByProductId').mockReturnValue(null);
   await player.open('VipChargeGift', 1);
   await player.tap('btnBuy');
@@ -38,5 +37,5 @@ it('says that a gift is no longer sold for money', async () => {
 it('buys counts as long as some are left today', async () => {
   const { player } = await game({ open: 'CommonVipBuyCountDialog', args: eItem.POSTCARD });
   for (const _ of [1, 2, 3]) await player.tap('btnConfirm');
-  expect([ItemProxy.re.getCount(eItem.POSTCARD), player.text('lbLeft')]).toEqual([7, '(今日还可购买0次)']);
+  expect([player.owns(eItem.POSTCARD), player.text('lbLeft')]).toEqual([7, '(今日还可购买0次)']);
 });

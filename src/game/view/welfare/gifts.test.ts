@@ -8,7 +8,6 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { clock } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { daysUntil } from '../../../model/welfare/rewardTimes';
 import { SevenDaySignProxy } from '../../../model/welfare/SevenDaySignProxy';
 import { WelfareProxy } from '../../../model/welfare/WelfareProxy';
@@ -19,11 +18,11 @@ const isLit = (fnId: eFnId) => RPMgr.isShow(RPPathMgr.prePath(fnId));
 
 it('hands out an express gift in its window, once, and counts down to the next', async () => {
   const { player } = await game({ player: { level: 5 }, open: 'WelfareDialog', args: [eFnId.giftExpress] });
-  const silver = ItemProxy.re.getCount(eItem.GOLD);
+  const silver = player.owns(eItem.GOLD);
   const seen = [isLit(eFnId.giftExpress)];
   // The parcel of this window does as well as the large picture.
   await player.tap('imgRow', { row: 1 });
-  expect([player.text('lbGift'), ItemProxy.re.getCount(eItem.GOLD) - silver]).toEqual(['银两 x500', 500]);
+  expect([player.text('lbGift'), player.owns(eItem.GOLD) - silver]).toEqual(['银两 x500', 500]);
   await player.tap('boxGift');
   expect(player.tip()).toBe('没有可签收的速递');
   await expect(WelfareProxy.re.sendGlobalTalentSignFor(2)).rejects.toBe(1403);

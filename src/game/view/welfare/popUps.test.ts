@@ -1,6 +1,5 @@
 /** The invitations to follow the game: each leads on, and lets the pop-ups after it come. */
 import { expect, it, vi } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -66,7 +65,7 @@ it.each([
     OffLineUtils.init();
     GameConfig.gameConfig().channelJsonConfigs = { fnBlackList };
     await player.open('MainlineChapterView');
-    server.give(server.world.byId(player.id) as Player, [[eItem.RENOWN, 700]]);
+    server.give(player.record, [[eItem.RENOWN, 700]]);
     const before = await player.closeUntil('MainlineChapterView');
     await player.close();
     const invited = await player.closeUntil('MainCityView');

@@ -9,7 +9,6 @@ import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { tap } from '../../../engine/testing/pointer';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { SevenDaySignProxy } from '../../../model/welfare/SevenDaySignProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -24,21 +23,20 @@ let merchant: Player;
 
 beforeEach(async () => {
   ({ player, server } = await game({ player: { level: 5 } }));
-  merchant = server.world.byId(player.id) as Player;
+  merchant = player.record;
 });
 
-const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
 const isLit = (fnId: eFnId) => RPMgr.isShow(RPPathMgr.prePath(fnId));
 const signIn = (row: number) => player.choose('list', row);
 const days = () => player.text('lbDay');
 
 it('leads from the city to what waits, and puts the badge out', async () => {
   await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
-  const before = diamonds();
+  const before = player.owns(eItem.DIAMONDS);
   expect(player.hasBadge(`MainCityIconItem${eFnId.welfare}`)).toBe(true);
   await player.tap(`MainCityIconItem${eFnId.welfare}`);
   await signIn(0);
-  expect([player.screen, player.text('titleName'), days(), diamonds() - before]).toEqual([
+  expect([player.screen, player.text('titleName'), days(), player.owns(eItem.DIAMONDS) - before]).toEqual([
     'WelfareDialog',
     '每日签到',
     '1天',
@@ -71,10 +69,10 @@ it('makes up for missed days, each dearer than the one before', async () => {
   await signIn(0);
   const prices: number[] = [];
   for (const row of [1, 2, 3, 4, 5]) {
-    const before = diamonds();
+    const before = player.owns(eItem.DIAMONDS);
     await signIn(row);
     await player.tap('btnConfirm');
-    prices.push(before - diamonds());
+    prices.push(before - player.owns(eItem.DIAMONDS));
   }
   // The fifth day brings 30 diamonds itself.
   expect([prices, days(), player.text('lbProgress')]).toEqual([[20, 40, 60, 60 - 30, 60], '6天', '6/30']);
@@ -112,9 +110,9 @@ it('gives the reward once more to who pays something', async () => {
   await expect(SocketClient.it.send(CmdCode.MonthSignIn, { type: 3 })).rejects.toBe(2504);
   server.count(merchant, 'pay', 600);
   await player.wait(20);
-  const before = diamonds();
+  const before = player.owns(eItem.DIAMONDS);
   await signIn(0);
-  expect([diamonds() - before, player.screen]).toEqual([20, 'WelfareDialog']);
+  expect([player.owns(eItem.DIAMONDS) - before, player.screen]).toEqual([20, 'WelfareDialog']);
   await expect(SocketClient.it.send(CmdCode.MonthSignIn, { type: 3 })).rejects.toBe(104);
 });
 

@@ -7,7 +7,6 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { WishType } from '../../../core/defs/WishType';
 import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { WishTreeProxy } from '../../../model/wishTree/WishTreeProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -19,7 +18,6 @@ const { DIAMAND, SILVER, CARD } = WishType;
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
 
-const owned = (...ids: number[]) => ids.map((id) => ItemProxy.re.getCount(id));
 async function backToTree() {
   do {
     while (player.screen !== 'WishTreeView') await player.close();
@@ -38,12 +36,15 @@ beforeEach(async () => {
 
 it('is free once a day, takes letters first and diamonds for the rest, and brings the garment in time', async () => {
   await player.tap('btnOnce');
-  expect([owned(LETTER, DIAMONDS, WISH_CARD), player.screen]).toEqual([[4, 2_000, 1], 'WishTreeDressDetailDialog']);
+  expect([[LETTER, DIAMONDS, WISH_CARD].map(player.owns), player.screen]).toEqual([
+    [4, 2_000, 1],
+    'WishTreeDressDetailDialog',
+  ]);
   await backToTree();
   expect([player.sees('lblFree'), player.text('fontClipNum')]).toEqual([false, '9']);
   expect([player.text('lblTen1'), player.text('lblTen2')]).toEqual(['4', '600']);
   await player.tap('btnTen');
-  expect(owned(LETTER, DIAMONDS, WISH_CARD)).toEqual([0, 1_400, 11]);
+  expect([LETTER, DIAMONDS, WISH_CARD].map(player.owns)).toEqual([0, 1_400, 11]);
   // Among the ten was the one that is sure to come.
   expect(WishTreeProxy.re.reward2).toHaveLength(1);
   await backToTree();
@@ -58,15 +59,15 @@ it('asks before it takes diamonds, and refuses beyond the cap', async () => {
   await player.tap('btnOnce');
   expect(player.screen).toBe('CommonAlertDialog');
   await player.tap('btnConfirm');
-  expect(owned(LETTER, DIAMONDS)).toEqual([0, 1_900]);
+  expect([LETTER, DIAMONDS].map(player.owns)).toEqual([0, 1_900]);
   await backToTree();
-  server.give(server.world.byId(player.id)!, [[DIAMONDS, 20_000]]);
+  server.give(player.record, [[DIAMONDS, 20_000]]);
   await player.wait(100);
   for (let wish = 0; wish < 9; wish++) await WishTreeProxy.re.sendWishTreeReq(DIAMAND, 3);
   await backToTree();
-  const before = owned(DIAMONDS);
+  const before = [DIAMONDS].map(player.owns);
   await player.tap('btnTen');
-  expect([player.tip(), owned(DIAMONDS)]).toEqual(['钻石抽取次数不足', before]);
+  expect([player.tip(), [DIAMONDS].map(player.owns)]).toEqual(['钻石抽取次数不足', before]);
   await expect(WishTreeProxy.re.sendWishTreeReq(DIAMAND, 3)).rejects.toBeTruthy();
   await expect(WishTreeProxy.re.sendWishTreeReq(DIAMAND, 1)).rejects.toBeTruthy();
 });
@@ -78,10 +79,10 @@ it('sends a written wish, and none without a line', async () => {
   expect(player.sees('lbHint')).toBe(true);
   sheet.emit(NodeEvent.Down, {} as never);
   sheet.emit(NodeEvent.Up, {} as never);
-  expect([sheet.visible, player.sees('lbHint'), owned(WISH_CARD)]).toEqual([true, true, [0]]);
+  expect([sheet.visible, player.sees('lbHint'), [WISH_CARD].map(player.owns)]).toEqual([true, true, [0]]);
   for (const event of [NodeEvent.Down, NodeEvent.Move, NodeEvent.Up]) sheet.emit(event, {} as never);
   await player.wait(500);
-  expect([sheet.visible, owned(WISH_CARD)]).toEqual([false, [1]]);
+  expect([sheet.visible, [WISH_CARD].map(player.owns)]).toEqual([false, [1]]);
 });
 
 it('takes silver coins at the other tree, and cards for a wish of their own', async () => {
@@ -94,11 +95,11 @@ it('takes silver coins at the other tree, and cards for a wish of their own', as
   await player.tap('btnConfirm');
   expect([player.tip(), player.screen]).toEqual(['心愿卡不足', 'WishTreeCardDialog']);
   await player.close();
-  server.give(server.world.byId(player.id)!, [[WISH_CARD, 10]]);
+  server.give(player.record, [[WISH_CARD, 10]]);
   await player.wait(100);
   await player.tap('btnCard');
   await player.tap('btnConfirm');
-  expect([owned(WISH_CARD), WishTreeProxy.re.poolInfoRefId]).toEqual([[0], CARD]);
+  expect([[WISH_CARD].map(player.owns), WishTreeProxy.re.poolInfoRefId]).toEqual([[0], CARD]);
   expect(WishTreeProxy.re.reward2).toHaveLength(1);
 });
 
@@ -115,7 +116,7 @@ it('leads to its shop for cards, and shows what hangs in the tree', async () => 
 it('keeps everything where the server refuses, and is free again the next day', async () => {
   server.answer(CmdCode.WishTree, error(104, '次数'));
   await player.tap('btnOnce');
-  expect([owned(LETTER, DIAMONDS, WISH_CARD), player.screen, player.sees('lblFree')]).toEqual([
+  expect([[LETTER, DIAMONDS, WISH_CARD].map(player.owns), player.screen, player.sees('lblFree')]).toEqual([
     [4, 2_000, 0],
     'WishTreeView',
     true,

@@ -11,7 +11,6 @@ import type { TextInput } from '../../../engine';
 import { host } from '../../../framework/host';
 import { RPMgr } from '../../../framework/RPMgr';
 import { AccountManager } from '../../../login/account/AccountManager';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -27,7 +26,6 @@ let server: Awaited<ReturnType<typeof game>>['server'];
 /** What the host was asked, each waiting for its answer. */
 let asked: { call: string; values: unknown[]; answer: SdkCallback }[];
 
-const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
 /** The host answers what it was asked last. */
 async function answer(body: unknown) {
   asked.pop()?.answer(body);
@@ -61,10 +59,10 @@ it('pays for subscribing and for keeping the game at hand, then closes', async (
   expect(player.tip()).toBe('订阅失败！');
   await player.tap('btnGo');
   await answer('{"code":1}');
-  const before = diamonds();
+  const before = player.owns(eItem.DIAMONDS);
   await player.tap('btnClaim');
   await player.close();
-  expect([diamonds() - before, player.sees('tabSubscribe')]).toEqual([50, false]);
+  expect([player.owns(eItem.DIAMONDS) - before, player.sees('tabSubscribe')]).toEqual([50, false]);
 
   await player.tap('btnClaim');
   expect([player.tip(), player.screen]).toEqual(['在完成后即可获得专属礼包奖励', 'WxAddGuideView']);
@@ -74,7 +72,11 @@ it('pays for subscribing and for keeping the game at hand, then closes', async (
   // The guide was seen for both.
   await player.tap('btnClaim');
   await player.close();
-  expect([diamonds() - before, WxFunctionProxy.re.rewardIds, player.screen]).toEqual([150, [1, 3, 2], '']);
+  expect([player.owns(eItem.DIAMONDS) - before, WxFunctionProxy.re.rewardIds, player.screen]).toEqual([
+    150,
+    [1, 3, 2],
+    '',
+  ]);
   await expect(WxFunctionProxy.re.sendWxReward(1)).rejects.toBe(1403);
 });
 
@@ -104,18 +106,18 @@ it('binds a phone by a code, once a minute', async () => {
   expect(player.tip()).toBe('你输入的验证码错误哦~');
   await player.tap('btnBind');
   await answer({ res: { code: 2000 } });
-  const before = diamonds();
+  const before = player.owns(eItem.DIAMONDS);
   await answer({ res: { data: { isBind: false } } });
   await player.close();
-  expect([diamonds() - before, player.screen]).toEqual([200, '']);
+  expect([player.owns(eItem.DIAMONDS) - before, player.screen]).toEqual([200, '']);
 });
 
 it('pays for sharing once the host says so, three times a day with a pause between', async () => {
   await player.open('WxShareView');
   for (let count = 1; count <= 3; count++) {
-    const before = diamonds();
+    const before = player.owns(eItem.DIAMONDS);
     await player.tap('btnShare');
-    expect(diamonds()).toBe(before);
+    expect(player.owns(eItem.DIAMONDS)).toBe(before);
     const payload = JSON.parse(String(asked.at(-1)?.values[0]));
     expect(payload).toMatchObject({
       inviteType: 1,
@@ -125,7 +127,7 @@ it('pays for sharing once the host says so, three times a day with a pause betwe
     });
     await answer('{"inviteType":1}');
     await player.close();
-    expect([diamonds() - before, player.text('lbCount')]).toEqual([10, `今日已分享：${count}/`]);
+    expect([player.owns(eItem.DIAMONDS) - before, player.text('lbCount')]).toEqual([10, `今日已分享：${count}/`]);
     await player.tap('btnShare');
     expect([player.tip()?.slice(-6), asked]).toEqual([count < 3 ? '后可继续分享' : '次数达到上限', []]);
     // The last second isn't waited for.

@@ -4,7 +4,6 @@ import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { ZeroBuyProxy } from '../../../model/zeroBuy/ZeroBuyProxy';
@@ -18,7 +17,6 @@ import { zeroBuyBadge } from './zeroBuyCtrl';
 
 const SCREEN = 'ZeroMoneyShoppingDialog';
 let player: Awaited<ReturnType<typeof game>>['player'];
-const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
 const back = async () => {
   await player.wait(500);
   while (player.screen !== SCREEN) await player.close();
@@ -36,7 +34,7 @@ it('takes diamonds, and gives them back on the third day with the screen open', 
   await player.tap('btnOk');
   await player.tap('btnConfirm');
   await back();
-  expect([diamonds(), player.text('btnOk')]).toEqual([0, '领取']);
+  expect([player.owns(eItem.DIAMONDS), player.text('btnOk')]).toEqual([0, '领取']);
   expect(player.text('lbTime')).toMatch(/^1天11:59:\d\d后免费领取$/);
   await player.tap('btnOk');
   await player.wait(1.5 * Day);
@@ -44,7 +42,11 @@ it('takes diamonds, and gives them back on the third day with the screen open', 
   expect([player.sees('boxTime'), RPMgr.isShow(zeroBuyBadge(1))]).toEqual([false, true]);
   await player.tap('btnOk');
   await back();
-  expect([diamonds(), player.text('btnOk'), RPMgr.isShow(zeroBuyBadge(1))]).toEqual([100, '已领取', false]);
+  expect([player.owns(eItem.DIAMONDS), player.text('btnOk'), RPMgr.isShow(zeroBuyBadge(1))]).toEqual([
+    100,
+    '已领取',
+    false,
+  ]);
   expect(ZeroBuyProxy.re.isGetAllReward()).toBe(false);
 });
 

@@ -5,7 +5,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import type { List } from '../../../engine';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { ZhouTianProxy } from '../../../model/zhouTian/ZhouTianProxy';
 import { game } from '../../../testing/game';
@@ -18,7 +17,7 @@ it('pays each task once, and goes once all are paid', async () => {
     player: { level: 14, items: { [eItem.DIAMONDS]: 0 } },
     open: 'MainCityView',
   });
-  const her = server.world.byId(player.id)!;
+  const her = player.record;
   const { re } = ZhouTianProxy;
   GetWayMgr.it.pushMediatorOfId(eGetWay.ZhouTian);
   await player.wait(300);
@@ -32,7 +31,7 @@ it('pays each task once, and goes once all are paid', async () => {
   expect([order()[0], player.text('lbVip', { row: 0 })]).toEqual([5, '(15/15)']);
   await player.tap('btnTake', { row: 0 });
   while (player.screen !== VIEW) await player.close();
-  expect([order().at(-1), ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual([5, 40]);
+  expect([order().at(-1), player.owns(eItem.DIAMONDS)]).toEqual([5, 40]);
   await expect(re.sendZhouTianJinBaoTaskReward(id, 5)).rejects.toBeTruthy();
 
   for (const [deed, count] of Object.entries(deeds)) server.count(her, deed as keyof typeof deeds, count);

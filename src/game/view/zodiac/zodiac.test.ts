@@ -1,8 +1,6 @@
 /** The zodiac board: points rise in their order, for what they cost, and lend their strength to one country. */
 import { expect, it } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import { FightUtil } from '../../../model/talent/FightUtil';
 import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
@@ -14,13 +12,13 @@ const [TANG, LIANG] = [900001, 900017];
 
 it('raises points one after another', async () => {
   const { player, server } = await game({ open: 'ZodiacMainMediator', player: { level: 14 } });
-  const merchant = server.world.byId(player.id) as Player;
+  const merchant = player.record;
   const power = (id: number) => FightUtil.getTalentPower(id);
   const before = [power(TANG), power(LIANG)];
   expect(player.text('lbPoint')).toBe('启 (Lv.0)');
   await player.tap('btnUp');
   // The point behind it can be raised now, and is shown.
-  expect([player.text('lbPoint'), ItemProxy.re.getCount(JADE)]).toEqual(['承 (Lv.0)', 9]);
+  expect([player.text('lbPoint'), player.owns(JADE)]).toEqual(['承 (Lv.0)', 9]);
   expect([power(TANG) > before[0], power(LIANG)]).toEqual([true, before[1]]);
   expect(power(TANG)).toBe(TalentProxy.re.getTalentPower(TANG));
 

@@ -28,7 +28,7 @@ let merchant: Player;
 
 beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 5, items: { [eItem.DOLLAR]: 50_000 } } }));
-  merchant = server.world.byId(player.id) as Player;
+  merchant = player.record;
 });
 
 async function enter(shop = 1) {

@@ -1,6 +1,5 @@
 /** Whoever stays in the game for days sees the same badges as whoever comes back. */
 import { expect, it } from 'vitest';
-import type { Player } from '../../../../../sandbox/game/Player';
 import { PlayerLevelRefMgr } from '../../../../core/config/PlayerLevelRefMgr';
 import { Hour, Minute, Second } from '../../../../core/defs/Constants';
 import { eItem } from '../../../../core/defs/eItem';
@@ -91,7 +90,7 @@ it.each([8, 20])('at level %i', async (level) => {
 
 it('as she rises', async () => {
   const { player, server } = await game({ open: 'MainCityView' });
-  const her = server.world.byId(player.id) as Player;
+  const her = player.record;
   await settle(player);
   for (let level = 2; level <= 24; level++) {
     const needed = PlayerLevelRefMgr.it.getPlayerLevelRefById(level - 1)?.targetRenown ?? 0;

@@ -3,7 +3,6 @@ import { expect, it } from 'vitest';
 import { ESoulmateId } from '../../../../core/defs/ESoulmateId';
 import { eItem } from '../../../../core/defs/eItem';
 import type { List } from '../../../../engine';
-import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
 import { FightUtil } from '../../../../model/talent/FightUtil';
 import { TalentProxy } from '../../../../model/talent/TalentProxy';
@@ -27,11 +26,7 @@ it('is bought, opened section by section, read and paid for, and lends its stren
   ]);
   await player.tap('btnBuy');
   const proxy = SoulmateProxy.re;
-  expect([player.screen, cardOf(RAIN)?.isLock, ItemProxy.re.getCount(HOURGLASS)]).toEqual([
-    'SoulmateMeetCardDialog',
-    false,
-    0,
-  ]);
+  expect([player.screen, cardOf(RAIN)?.isLock, player.owns(HOURGLASS)]).toEqual(['SoulmateMeetCardDialog', false, 0]);
 
   const power = TalentProxy.re.serverTotalPower;
   for (const level of [1, 2, 3]) {
@@ -43,7 +38,7 @@ it('is bought, opened section by section, read and paid for, and lends its stren
   await proxy.sendSoulmateCardLevelUnlock(RAIN);
   const reckoned = FightUtil.getTotalTalentPower();
   await player.wait(50);
-  expect([cardOf(RAIN)?.isFinish, cardOf(RAIN)?.getCardSkin(), ItemProxy.re.getCount(KEY)]).toEqual([
+  expect([cardOf(RAIN)?.isFinish, cardOf(RAIN)?.getCardSkin(), player.owns(KEY)]).toEqual([
     true,
     'ui/soulmateMeet/card/800002_1.png',
     0,
@@ -72,7 +67,7 @@ it('keeps the order of its sections, and says why', async () => {
     await refused(proxy.sendSoulmateLevelReward(RAIN, 1)),
     await refused(proxy.sendSoulmateCardColorEgg(RAIN, true)),
   );
-  expect([reasons, ItemProxy.re.getCount(KEY)]).toEqual([
+  expect([reasons, player.owns(KEY)]).toEqual([
     ['您还没有这张卡牌', '请先解锁前置章节', '请先解锁前置章节', '还没有读到这一节', '还没有读到这一节'],
     2,
   ]);
