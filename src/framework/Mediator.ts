@@ -9,6 +9,14 @@ export type Reactions = Readonly<Record<string, (body: any) => unknown>>;
 export const onAny = (names: readonly string[], react: Reactions[string]): Reactions =>
   Object.fromEntries(names.map((name) => [name, react]));
 
+const draws = new WeakSet<Reactions[string]>();
+
+/** The same for who draws itself anew: a screen does so, too, when it is on top again. */
+export function drawsAt(names: readonly string[], draw: () => unknown): Reactions {
+  draws.add(draw);
+  return onAny(names, draw);
+}
+
 export class Mediator<View = unknown> {
   /** What it hears and does, unless it overrides the two operations that read this. */
   protected readonly reactions: Reactions = {};
@@ -42,6 +50,11 @@ export class Mediator<View = unknown> {
 
   handleNotification(notification: Notification): unknown {
     return this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  /** Does what `drawsAt` names, without any news. */
+  drawAnew() {
+    for (const react of new Set(Object.values(this.reactions))) if (draws.has(react)) react(undefined);
   }
 
   onRegister() {}

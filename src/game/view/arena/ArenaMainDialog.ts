@@ -33,7 +33,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
-import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { SysLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -84,7 +83,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     view.restore.setData(TICKET);
     view.imgReady.visible = view.list.visible = false;
     this.drawGauge();
-    MusicManager.ins().playMusicById(eBackgroundMusic.Arena);
+    this.setMusic(eBackgroundMusic.Arena);
     RPMgr.setNode(view.btnReport, arenaCtrl.path('report'), ERPIconType.NewIcon);
     ArenaProxy.re.send2101();
   }
@@ -92,7 +91,6 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
   override onClose() {
     super.onClose();
     RPMgr.removeNode(arenaCtrl.path('report'), true, this.view.btnReport);
-    MusicManager.ins().playMusicById(eBackgroundMusic.Building);
   }
 
   override collectGuideNode() {

@@ -1,4 +1,5 @@
 /** The street of the player's shops: what each earns, what is for sale next, and the fireworks over them. */
+
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_STATE';
@@ -27,7 +28,6 @@ import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
-import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { SysLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { StreetPage } from '../mainCity/StreetPage';
@@ -113,7 +113,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     super.setVisible(visible);
     if (!visible) return;
     Global.curMainCityTab = MainCityTab.mainShop;
-    MusicManager.ins().playMusicById(eBackgroundMusic.Building);
+    this.owner.setMusic(eBackgroundMusic.Building);
     EventCenter.event(NotifyName.SHOW_MAIN_CITY_EFFECT);
   }
 

@@ -47,7 +47,6 @@ import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
-import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
@@ -123,7 +122,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     view.boxUI.visible = false;
     DressProxy.re.requestClothingInfo();
     DressProxy.re.requestClothingCustomizeInfoList();
-    MusicManager.ins().playMusicById(eBackgroundMusic.dress);
+    this.setMusic(eBackgroundMusic.dress);
     const fights = MainLineAutoFightMgr.it;
     if (this.rules.isContest && fights.canAutoFight && fights.isDressEvent) this.autoClose(Second);
     this.showNumbers();

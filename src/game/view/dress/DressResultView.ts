@@ -1,7 +1,7 @@
 /** The end of an outfit contest: the scores gather, the stars bloom, and the reward comes. A tap shows the end at once. */
+
 import { ClothingStageRefMgr } from '../../../core/config/ClothingStageRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { getSkeletonByPath } from '../../../core/util/skeletons';
 import {
@@ -124,7 +124,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     this.view.on(NodeEvent.Tap, this, this.skip);
     boxUI.on(NodeEvent.Tap, this, this.goOn);
     btnNext.on(NodeEvent.Tap, this, this.goOn);
-    MusicManager.ins().stopMusic();
+    this.setMusic(null);
     MusicManager.ins().playSound(this.verdict.star ? '7jiesuanchenggong' : '8jiesuanshibai');
     void this.load();
     if (this.verdict.star && MainLineAutoFightMgr.it.canAutoFight) this.autoClose(AUTO_CLOSE);
@@ -359,8 +359,6 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
 
   override onClose() {
     super.onClose();
-    MusicManager.ins().stopMusic();
-    MusicManager.ins().playMusicById(eBackgroundMusic.Building);
     ViewMgr.it.popByName('DressMainView');
     MainlineProxy.re.requestSceneInfo();
     this.effects.release();

@@ -1,4 +1,5 @@
 /** Replays a battle as its report tells it: fighters step forward, strike at once, and fall. */
+
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { FightType } from '../../../core/defs/FightType';
@@ -12,7 +13,6 @@ import {
   NodeEvent,
   type PointerEvent,
   type ProgressBar,
-  sounds,
   Tween,
   timer,
 } from '../../../engine';
@@ -33,7 +33,6 @@ import { IdentityUtil } from '../../../model/identity/IdentityUtil';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
-import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { SysLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -81,8 +80,6 @@ export class FightView extends BaseMediator<FightViewUI> {
   private enemy!: Side;
   private hasEnded = false;
   private unlockTip: UnlockTip | null = null;
-  /** What played before. */
-  private readonly music = sounds.music;
 
   private get report() {
     return FightProxy.re.fightReport;
@@ -119,7 +116,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     this.own = this.sideOf(false);
     this.enemy = this.sideOf(true);
     view.playerBox.visible = view.enemyBox.visible = false;
-    MusicManager.ins().playMusicById(eBackgroundMusic.Fight);
+    this.setMusic(eBackgroundMusic.Fight);
     if (!this.report) return;
     for (const side of this.sides) this.lineUp(side);
     const isRun = MainLineAutoFightMgr.it.canAutoFight && FightProxy.re.fightType === FightType.mainline;
@@ -365,8 +362,6 @@ export class FightView extends BaseMediator<FightViewUI> {
       for (const node of [bar, portrait, ...cards]) Tween.clearAll(node);
     // A level of the story that she has passed ends with its last scene: promotions come after it.
     if (!this.endsLevel()) IdentityUtil.showWaitingLevelUp();
-    MusicManager.ins().stopMusic();
-    if (this.music) sounds.playMusic(this.music);
   }
 
   private endsLevel() {

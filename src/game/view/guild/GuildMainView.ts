@@ -38,7 +38,6 @@ import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { bbLog } from '../../../runtime/log/loggers';
@@ -88,7 +87,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     this.bind();
     for (const [node, path] of this.badges) RPMgr.setNode(node, path);
     EventCenter.ED.on(NotifyName.CmdGuildMemberTypeBC, this, this.refresh);
-    MusicManager.ins().playMusicById(eBackgroundMusic.Guild);
+    this.setMusic(eBackgroundMusic.Guild);
     this.refresh();
     this.showSellers();
     this.showNight();

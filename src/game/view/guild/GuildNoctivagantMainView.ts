@@ -1,4 +1,5 @@
 /** The guild's night tour: a lit street, three pages wide, in which the members walk in their best. */
+
 import { Second } from '../../../core/defs/Constants';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -17,7 +18,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { GuildNoctivagantRefMgr } from '../../../model/guild/config/GuildNoctivagantRefMgr';
 import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProxy';
-import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -60,7 +60,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     // Its neighbours wait beyond the page, which a tablet has room beside.
     timer.callLater(this, () => frameFigure(view.boxStreet));
     this.street = new NightStreet(view.bgPanel, view.layer1);
-    MusicManager.ins().playMusicById(eBackgroundMusic.Guild);
+    this.setMusic(eBackgroundMusic.Guild);
     GuildNoctivagantProxy.re.isInNoctivagant = true;
     this.showCurrentState();
     timer.loop(Second, this, this.showCurrentState);

@@ -1,4 +1,5 @@
 /** The player's home: she stands there as she is dressed, her favourite companion beside her. */
+
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -27,7 +28,6 @@ import { DialogueRefMgr } from '../../../model/plot/config/DialogueRefMgr';
 import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
-import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { badgePath } from './badgePath';
 import { favourite, homeEntries } from './homeEntries';
@@ -70,7 +70,6 @@ export class HomeView extends StreetPage<HomeViewUI> {
     PlayerProxy.re.sendEnterMansion();
     this.showName();
     timer.callLater(this, this.scrollToFigure);
-    MusicManager.ins().playMusicById(eBackgroundMusic.Home);
     this.initAssets(view.bgBox);
     this.showStates();
     DialogueRefMgr.it.loadDialogueCardRef();
@@ -86,7 +85,10 @@ export class HomeView extends StreetPage<HomeViewUI> {
   override setVisible(visible: boolean) {
     Global.curMainCityTab = MainCityTab.Home;
     super.setVisible(visible);
-    if (visible) return this.showFigures();
+    if (visible) {
+      this.owner.setMusic(eBackgroundMusic.Home);
+      return this.showFigures();
+    }
     for (const box of [this.view.boxMale, this.view.boxFemale]) box.destroyChildren();
   }
 

@@ -1,4 +1,5 @@
 /** The way into the story: its chapters, the levels of one of them, and what waits to be claimed. */
+
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
@@ -28,7 +29,6 @@ import { MainlineRewardClothesRefMgr } from '../../../model/mainline/config/Main
 import { StageRefMgr } from '../../../model/mainline/config/StageRefMgr';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
-import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -96,7 +96,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     EventCenter.ED.on(NotifyName.MAINLINE_ON_PASS_LEVEL, this, this.onPassed);
     this.update();
     this.showClaims();
-    MusicManager.ins().playMusicById(eBackgroundMusic.Mainline);
+    this.setMusic(eBackgroundMusic.Mainline);
     timer.once(LOOK, this, this.showAwards);
   }
 

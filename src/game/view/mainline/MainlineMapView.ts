@@ -1,4 +1,5 @@
 /** The town in which she walks a level: each step has its price and its event, and a boss waits at the end. */
+
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eItem } from '../../../core/defs/eItem';
@@ -41,7 +42,6 @@ import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { nextStepPrice } from '../../../model/mainline/nextStepPrice';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { FightUtil } from '../../../model/talent/FightUtil';
-import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -163,7 +163,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     viewMap.init();
     this.isForwarding = false;
     this.showAll();
-    MusicManager.ins().playMusicById(eBackgroundMusic.MainlineMap);
+    this.setMusic(eBackgroundMusic.MainlineMap);
     const power = FightUtil.getTotalTalentPower();
     if (power !== story.getLastPower()) story.setLastPower(power);
     timer.frameOnce(1, this, this.goOnAlone);
@@ -436,7 +436,6 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     const { viewMap, imgForward, pbPower, boxPower, viewMarketing } = this.view;
     viewMap.dispose();
     for (const node of [imgForward, pbPower, boxPower, viewMarketing]) Tween.clearAll(node);
-    MusicManager.ins().playMusicById(eBackgroundMusic.Mainline);
     MainLineAutoFightMgr.it.inMainLineView = false;
   }
 

@@ -1,5 +1,6 @@
 /** Plays a dialogue line by line, with ways to skip it, to let it run, and to read again what was said. */
-import { loader, NodeEvent, runCallback, sounds, timer } from '../../../engine';
+
+import { loader, NodeEvent, runCallback, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { NewPlotDialogUI } from '../../../gen/ui/ui/plot/NewPlotDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -7,7 +8,6 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { type DialogueRef, DialogueRefMgr } from '../../../model/plot/config/DialogueRefMgr';
 import type { PlotArgs } from '../../../model/plot/PlotUtil';
-import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { PlotItem } from './item/PlotItem';
 import { PlotModelCache } from './PlotModelCache';
@@ -33,9 +33,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
 
   status = NewPlotDialog.STATUS_START;
   private readonly models = new PlotModelCache();
-  private readonly sounds = new PlotSoundCache();
-  /** What played before. */
-  private music = sounds.music;
+  private readonly sounds = new PlotSoundCache((id, loop) => this.setMusic(id, loop));
   private readonly played: DialogueRef[] = [];
   private item: PlotItem | null = null;
   private isAuto = false;
@@ -48,7 +46,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
     btnAuto.on(NodeEvent.Tap, this, this.toggleAuto);
     btnReview.on(NodeEvent.Tap, this, this.review);
     this.plot = this.getArgs<'NewPlotDialog'>();
-    MusicManager.ins().playMusicById(this.plot.music);
+    if (this.plot.music) this.setMusic(this.plot.music);
     void this.begin(this.plot);
   }
 
@@ -116,7 +114,6 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
     this.item?.destroy();
     this.models.dispose();
     this.sounds.dispose();
-    if (this.music) sounds.playMusic(this.music);
   }
 
   /** However it ended, and once. At logout nobody goes on. */

@@ -1,4 +1,5 @@
 /** The music and the two sounds of a dialogue: what a line names again goes on playing. */
+import type { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { type PlayingSound, sounds, timer } from '../../../engine';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 
@@ -49,6 +50,9 @@ export class PlotSoundCache {
   private musicId = 0;
   private readonly channels = [new SoundChannel(), new SoundChannel()];
 
+  /** The dialogue has its music played, null for silence. */
+  constructor(private readonly playMusic: (id: eBackgroundMusic | null, loop?: boolean) => void) {}
+
   setBgm(text: string) {
     const cue = text ? cueOf(text) : null;
     if (cue && Number(cue.id) === this.musicId) return;
@@ -73,11 +77,11 @@ export class PlotSoundCache {
   private clearMusic() {
     timer.clearAll(this);
     this.musicId = 0;
-    MusicManager.ins().stopMusic();
+    this.playMusic(null);
   }
 
   private startMusic({ id, loop, volume }: Cue) {
-    MusicManager.ins().playMusicById(Number(id), loop);
+    this.playMusic(Number(id), loop);
     sounds.setVolume('music', this.volume * volume);
   }
 }

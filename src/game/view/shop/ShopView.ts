@@ -101,6 +101,11 @@ export class ShopView extends BaseMediator<ShopViewUI> {
     this.showShop();
   }
 
+  /** Locked goods lead to the shop in which they stand. */
+  override shows([type, shopId = this.shopId, , , itemId]: ScreenArgs['ShopView']) {
+    return !itemId && shopId === this.shopId && this.shop?.parentId === type;
+  }
+
   getRPPathPrefix() {
     return this.getArgs<'ShopView'>()[3] ?? '';
   }

@@ -1,4 +1,5 @@
 /** The shops of all features, a tab for each: what is had for their own currencies. */
+
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -86,6 +87,11 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
     this.choose(first);
     view.listTitle.scrollTo(first);
     askForRanks();
+  }
+
+  /** Locked goods lead to the shop in which they stand. */
+  override shows([shopId, itemId]: NonNullable<ScreenArgs['ShopExchangeView']>) {
+    return !itemId && shopId === this.shop?.id;
   }
 
   override collectGuideNode() {

@@ -1,4 +1,5 @@
 /** The player's soulmates, and walks through the town on which she meets one of them. */
+
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -24,7 +25,6 @@ import { DialogueRefMgr } from '../../../model/plot/config/DialogueRefMgr';
 import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
 import { RPSoulmatePath } from '../../../model/soulmate/RPSoulmatePath';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
-import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
@@ -58,7 +58,7 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
     view.boxYYTD.on(NodeEvent.Tap, this, this.onChoice);
     view.imgYYTD.on(NodeEvent.Tap, this, this.onWalk);
     view.imgGou.visible = UserLocalStore.getYYTD();
-    MusicManager.ins().playMusicById(eBackgroundMusic.Soulmate);
+    this.setMusic(eBackgroundMusic.Soulmate);
     void DialogueRefMgr.it.loadDialogueCardRef();
     this.showNewChoice();
     this.updateData();
@@ -92,7 +92,6 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
   }
 
   override onClose() {
-    MusicManager.ins().stopMusic();
     for (const id of soulmateIds) RPMgr.removeNode(RPSoulmatePath.soulmateBasePath(id));
     RPMgr.removeNode(RPSoulmatePath.soulmateYyDdRpPathSingle(), true, this.view.imgYYTD);
   }

@@ -1,5 +1,3 @@
-/** Presents a soulmate whom the player has just met. */
-import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type Node, NodeEvent, Tween, timer } from '../../../engine';
@@ -65,7 +63,6 @@ export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI> {
     const { imgPeople, boxDesc, boxName } = this.view;
     for (const part of [imgPeople, boxDesc, boxName]) Tween.clearAll(part);
     MusicManager.ins().stopSound('9-2yingcaijiesuo_loop');
-    MusicManager.ins().playMusicById(eBackgroundMusic.Building);
   }
 
   override finalClose() {

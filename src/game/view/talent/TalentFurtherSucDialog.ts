@@ -1,5 +1,3 @@
-/** A talent has gained a star: what it gave her. */
-import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, NodeEvent, type Skeleton, Tween, timer } from '../../../engine';
 import { TalentFurtherSucDialogUI } from '../../../gen/ui/ui/talent/TalentFurtherSucDialogUI';
@@ -31,7 +29,7 @@ export class TalentFurtherSucDialog extends BaseMediator<TalentFurtherSucDialogU
     view.uiStarNew.isPlay = true;
     view.uiStarNew.setData(star);
     view.imgPeople.skin = PathUtil.getPaintingLargeBg(ref, true);
-    MusicManager.ins().stopMusic();
+    this.setMusic(null);
     MusicManager.ins().playSound(SOUND);
     this.playEffects();
     const rows = TalentUtil.getBookStarCountByStar(talentRefId, starRefId - 1);
@@ -68,7 +66,6 @@ export class TalentFurtherSucDialog extends BaseMediator<TalentFurtherSucDialogU
 
   override onClose() {
     MusicManager.ins().stopSound(SOUND);
-    MusicManager.ins().playMusicById(eBackgroundMusic.Building);
     super.onClose();
   }
 }

@@ -1,6 +1,6 @@
 /** Somebody joins her: who she is, with a feast that a tap cuts short. */
+
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
-import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Country, TalentGrowingType, TalentOrderCharacter } from '../../../core/defs/Labels';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -42,7 +42,7 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
     const { view } = this;
     const [talentId, origin] = this.getArgs<'TalentGetDialog'>();
     this.talentId = talentId;
-    MusicManager.ins().stopMusic();
+    this.setMusic(null);
     MusicManager.ins().playSound('14jiesuojuese');
     this.fillCard();
     view.on(NodeEvent.Tap, this, this.skip);
@@ -140,7 +140,6 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
 
   override onClose() {
     runCallback(this.getArgs<'TalentGetDialog'>()[2]);
-    MusicManager.ins().playMusicById(eBackgroundMusic.Building);
     super.onClose();
   }
 

@@ -1,4 +1,5 @@
 /** The garage: every vehicle that she owns, those in use and the idle ones. */
+
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -20,7 +21,6 @@ import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { VipProxy } from '../../../model/vip/VipProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -61,13 +61,12 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
     const { re } = VehicleProxy;
     this.choose(!re.getVehicleByIsEquip(false).length || re.getVehicleByIsEquip(true).length > 0);
     this.showCapacity();
-    MusicManager.ins().playMusicById(eBackgroundMusic.vehicle);
+    this.setMusic(eBackgroundMusic.vehicle);
   }
 
   override onClose() {
     for (const part of ['Produce', 'Shop', 'Item']) RPMgr.removeNode(path(part));
     RPMgr.removeAllChildNode(path('Item'));
-    MusicManager.ins().playMusicById(eBackgroundMusic.Building);
     super.onClose();
   }
 

@@ -1,4 +1,5 @@
 /** The wish tree: a page for each of its pools, and the sheet on which a wish is written. */
+
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -17,7 +18,6 @@ import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { WishTreeProxy } from '../../../model/wishTree/WishTreeProxy';
 import { WishTreeUtils } from '../../../model/wishTree/WishTreeUtils';
-import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { WishTreeCostType } from '../../../runtime/net/protocol/enums';
 import { WishTreeSubView } from './sub/WishTreeSubView';
 import { WishStroke } from './WishStroke';
@@ -69,7 +69,7 @@ export class WishTreeView extends BaseMediator<WishTreeViewUI> {
     this.swipes = new LeftRightScrollHelper(view.boxPage, left, right, SWIPE);
     EventCenter.ED.on(NotifyName.Wish_Draw, this, this.onDraw);
     EventCenter.ED.on(NotifyName.Wish_Skip_Reward, this, this.onSkip);
-    MusicManager.ins().playMusicById(eBackgroundMusic.WishTree);
+    this.setMusic(eBackgroundMusic.WishTree);
     RPMgr.setNode(view.btnLeft, wishBadges.poolInside(DIAMAND));
     RPMgr.setNode(view.btnRight, wishBadges.poolInside(SILVER));
     this.noteVisit();
@@ -87,7 +87,6 @@ export class WishTreeView extends BaseMediator<WishTreeViewUI> {
     this.swipes.dispose();
     this.pages.close();
     RPMgr.release(this.view);
-    MusicManager.ins().stopMusic();
     super.onClose();
   }
 

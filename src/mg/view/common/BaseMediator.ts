@@ -1,5 +1,7 @@
 /** The base of every screen and dialog: arguments, dialog mode, opening and closing, safe areas, guide targets. */
+
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
+import type { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { Global } from '../../../core/defs/Global';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { PlatformType } from '../../../core/defs/PlatformType';
@@ -83,6 +85,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   isPush = false;
   /** The opening tween has ended, or there was none. */
   isTweenComplete = false;
+  /** What plays while nothing above has music of its own; null is silence. */
+  music?: { id: eBackgroundMusic; loop: boolean } | null;
   /** Stands as a page in another screen, not on the stack. */
   isPage = false;
 
@@ -94,6 +98,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   protected _isEventSwitch = false;
   protected _atlasNames: string[] | null = null;
   protected _isClose = false;
+  /** What it was asked for with last, as it came. */
+  private askedWith: unknown;
   private openTime = clock.now();
   private stayTime = -1;
   private guideIds: number[] = [];
@@ -135,11 +141,24 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   /** Names the controls that the guide may point at, whenever the screen shows. */
   collectGuideNode() {}
 
-  /** The screen was asked for again while it was open; the new arguments are in place. */
+  /** The screen was asked for again while it was open; the new arguments are in place. Without this it begins anew for others. */
   onReopen() {}
 
-  /** It shows one thing of many: asked for another one while it is open, perhaps below the city, it begins anew. */
+  /** Asked for again without arguments it begins anew, too: nothing is something else than what it shows. */
   readonly opensAnew: boolean = false;
+
+  /** Whether these arguments ask for no more than what it shows already: then it stays as it is. */
+  shows(args: any): boolean {
+    return isAlike(this.askedWith, args);
+  }
+
+  /** What comes while it is open waits for its turn, and takes nothing from it. */
+  readonly linesUp: boolean = false;
+
+  /** What lay above has closed: something may have changed there. */
+  onFront() {
+    this.drawAnew();
+  }
 
   /** Whether the screen can take new arguments as it stands. */
   get hearsReopen() {
@@ -196,7 +215,14 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   }
 
   set args(args: unknown) {
+    this.askedWith = args;
     this._args = this.dealArgs(args) ?? null;
+  }
+
+  /** Null is silence. What lies below has its own again once this one closes. */
+  setMusic(id: eBackgroundMusic | null, loop = true) {
+    this.music = id && { id, loop };
+    ViewMgr.it.playMusic();
   }
 
   isDialog() {
@@ -550,6 +576,16 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     return this.fnId;
   }
 }
+
+/** Plain arguments are made anew each time. */
+function isAlike(a: any, b: any): boolean {
+  if (a === b) return true;
+  if (!isPlain(a) || !isPlain(b) || Array.isArray(a) !== Array.isArray(b)) return false;
+  return [...new Set([...Object.keys(a), ...Object.keys(b)])].every((key) => isAlike(a[key], b[key]));
+}
+
+const isPlain = (value: unknown) =>
+  Array.isArray(value) || (!!value && Object.getPrototypeOf(value) === Object.prototype);
 
 /** What fails while a screen or a page closes must not keep it on the stage. */
 export function lastWords(closing: Mediator, step: () => unknown) {

@@ -1,4 +1,5 @@
 /** The view stack: what opens, covers, closes and stays, on a clock that the test moves. */
+
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -7,8 +8,10 @@ import { pass } from '../../../engine/testing/pass';
 import { tap } from '../../../engine/testing/pointer';
 import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
+import { drawsAt, onAny } from '../../../framework/Mediator';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { forgetSingles } from '../../../framework/single';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { LwLog } from '../../../runtime/log/loggers';
 import { BaseMediator } from './BaseMediator';
 import { closeWithDialogs } from './closeWithActivity';
@@ -142,6 +145,62 @@ describe('opening', () => {
     views().push(fragile);
     expect(views().getNameList()).toBe('Fragile');
   });
+});
+
+class Plain extends BaseMediator {
+  static override readonly NAME: string = 'Plain';
+  override readonly layout = Node;
+  override onInitUI() {
+    life.push(`shows ${this.getArgs()?.[0]}`);
+  }
+}
+
+it.each([
+  ['begins anew for something else', [2], ['shows 1', 'shows 2']],
+  ['stays for the same', [1, { from: 'Main' }], ['shows 1']],
+  ['stays where it is only called for', undefined, ['shows 1']],
+])('asked for again, a screen that would not hear of new arguments %s', (_, args, expected) => {
+  views().push(Plain, [1, { from: 'Main' }]);
+  views().push(screen('Above', { dialog: true }));
+  life.length = 1;
+  views().push(Plain, args);
+  expect([life, views().getNameList()]).toEqual([expected, 'Above,Plain']);
+});
+
+it('plays the music of the top screen that has any, in whatever order they close', () => {
+  const heard: (number | null)[] = [];
+  vi.spyOn(MusicManager.ins(), 'playMusicById').mockImplementation((id) => void heard.push(id));
+  vi.spyOn(MusicManager.ins(), 'stopMusic').mockImplementation(() => void heard.push(null));
+  const plays = (id: number | null) => (self: BaseMediator) => self.setMusic(id);
+  const [city, arena, fight, verdict] = [1, 2, 3, null].map((id) => screen(`Plays ${id}`, { onInitUI: plays(id) }));
+  const close = (one: ScreenClass) => views().popMediator(views().getMediator(one.NAME), false);
+  for (const one of [city, arena, screen('Silent'), fight, verdict]) views().push(one);
+  const steps = [() => {}, ...[arena, verdict, fight].map((one) => () => close(one)), () => views().pop()];
+  const playing = steps.map((step) => {
+    step();
+    return heard.at(-1);
+  });
+  expect(playing).toEqual([null, null, 3, 1, 1]);
+});
+
+it('shows what has changed above a screen once that is on top again', () => {
+  class Purse extends Plain {
+    static override readonly NAME = 'Purse';
+    protected override readonly reactions = {
+      ...drawsAt([own('Earned')], () => life.push('draws')),
+      ...onAny([own('Over')], () => life.push('ends')),
+    };
+  }
+  views().push(Purse);
+  views().push(screen('Above', { dialog: true }));
+  views().push(screen('Above all', { dialog: true }));
+  pass(400);
+  life.length = 0;
+  for (let count = 0; count < 2; count++) {
+    views().pop();
+    pass(400);
+  }
+  expect(life).toEqual(['-Above all', '-Above', 'draws']);
 });
 
 describe('closing', () => {

@@ -7,6 +7,7 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
 import type { ScreenName } from '../../../gen/screens';
 import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { LogEventConst } from '../../../runtime/log/LogEventConst';
@@ -60,6 +61,8 @@ export class ViewMgr {
   private readonly closing = new Set<BaseMediator>();
   /** When the last screen came. */
   private cameAt = 0;
+  /** What she had before her last. */
+  private front?: BaseMediator;
   /** All screens go at once. */
   private isLeaving = false;
   private waitOpenView: ScreenOpening[] = [];
@@ -124,7 +127,7 @@ export class ViewMgr {
     const last = this.getMediator(name);
     // It would not hear of the new arguments: it goes at once, and opens anew.
     if (last && this.closing.has(last) && !last.hearsReopen) this.endClosing(last);
-    else if (last?.opensAnew && !this.busy.has(last)) this.popMediator(last, false);
+    else if (last && !this.busy.has(last) && wouldShowOther(last, args)) this.popMediator(last, false);
     const open = this.getMediator(name);
     if (open) this.reopen(open, args);
     else this.open(new screen(name), args);
@@ -207,6 +210,8 @@ export class ViewMgr {
   }
 
   private pushCompleted(screen: BaseMediator) {
+    this.front = screen;
+    this.playMusic();
     this.adjustMask();
     centerInLayer(screen);
     this.sendOcclusion();
@@ -262,10 +267,20 @@ export class ViewMgr {
   private closeCompleted(screen: BaseMediator) {
     this.closing.delete(screen);
     AppFacade.it.removeMediator(screen.getMediatorName());
+    this.playMusic();
     this.adjustMask();
     this.sendOcclusion();
     if (!screen.isDialog() && !this.isLeaving) this.showCovered(this.mediators.length - 1, true);
     EventCenter.event(MGNotifyName.EVENT_MEDIATOR_CLOSE, screen.getMediatorName());
+    // Another one may come in its place at once.
+    timer.callLater(this, this.goBack);
+  }
+
+  private goBack() {
+    const top = this.getTop();
+    if (!top || top === this.front) return;
+    this.front = top;
+    top.onFront();
   }
 
   pop() {
@@ -348,6 +363,14 @@ export class ViewMgr {
       screen.setVisible(shown);
       if (!screen.isDialog()) return;
     }
+  }
+
+  /** The top screen's, or that of the first one below which has any. */
+  playMusic() {
+    if (this.isLeaving) return;
+    const music = this.mediators.findLast((screen) => screen.music !== undefined)?.music;
+    if (music) MusicManager.ins().playMusicById(music.id, music.loop);
+    else if (music === null) MusicManager.ins().stopMusic();
   }
 
   private adjustMask() {
@@ -525,6 +548,12 @@ export function newDefaultBg() {
   background.skin = 'ui/jgg/jgg_35.png';
   background.top = background.bottom = background.left = background.right = 0;
   return background;
+}
+
+/** It was asked for with something else, and would not hear of it. */
+function wouldShowOther(screen: BaseMediator, args: unknown) {
+  if (screen.opensAnew) return true;
+  return args !== undefined && !screen.hearsReopen && !screen.linesUp && !screen.shows(args);
 }
 
 /** Whether a tap on a node, or on what holds it, closes the screen. */

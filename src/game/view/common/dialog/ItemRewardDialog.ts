@@ -1,4 +1,5 @@
 /** Shows what the player has just received. Dialogs of draws build on it and put buttons of their own into its boxes. */
+
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { NotifyName } from '../../../../core/defs/NotifyName';
@@ -39,6 +40,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
   override readonly layout = ItemRewardNewDialogUI;
   protected override _isEventSwitch = true;
 
+  override readonly linesUp = true;
   protected items: ItemVO[] = [];
   private closeHandler: Callback | null = null;
 
