@@ -91,15 +91,7 @@ export class GuildBuildMoneyShowVO {
     return longToNumber(this.record.nextConstructTime);
   }
 
-  private get left() {
-    return this.getReadyTime() - TimerUtils.serverTime;
-  }
-
   isCD() {
-    return this.left > 0;
-  }
-
-  getTime() {
-    return this.record.nextConstructTime ? TimerUtils.leftTime(Math.max(0, this.left)) : '';
+    return this.getReadyTime() > TimerUtils.serverTime;
   }
 }

@@ -1,38 +1,38 @@
 /** The guild's trial: the bosses that its members wear down together in a week. */
-import { Second } from '../../../core/defs/Constants';
-import { eFnId } from '../../../core/defs/eFnId';
-import { eItem } from '../../../core/defs/eItem';
-import { eSysType } from '../../../core/defs/eSysType';
-import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { longToNumber } from '../../../core/util/longToNumber';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
-import { RPMgr } from '../../../framework/RPMgr';
-import { GuildDungeonViewUI } from '../../../gen/ui/ui/guild/GuildDungeonViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { TabArgs } from '../../../mg/view/common/TabArgs';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { CommonRankVO } from '../../../model/common/CommonRankVO';
-import { FightProxy } from '../../../model/fight/FightProxy';
-import { type GuildBossRef, GuildBossRefMgr } from '../../../model/guild/config/GuildBossRefMgr';
-import { GuildProxy } from '../../../model/guild/GuildProxy';
-import { ItemProxy } from '../../../model/item/ItemProxy';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { RankProxy } from '../../../model/rank/RankProxy';
-import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
-import { VipProxy } from '../../../model/vip/VipProxy';
-import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
-import { ItemBox } from '../item/item/ItemBox';
+import { CommonRankVO } from '../../../model/common/CommonRankVO';
+import { FightProxy } from '../../../model/fight/FightProxy';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { GuildBossItem } from './item/GuildBossItem';
 import { GuildBossRankItem } from './item/GuildBossRankItem';
-import { weekLeft } from './weekLeft';
+import { GuildDungeonViewUI } from '../../../gen/ui/ui/guild/GuildDungeonViewUI';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { ItemBox } from '../item/item/ItemBox';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { RPMgr } from '../../../framework/RPMgr';
+import { RankProxy } from '../../../model/rank/RankProxy';
+import { Second } from '../../../core/defs/Constants';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { VipProxy } from '../../../model/vip/VipProxy';
+import { countWeek } from './countWeek';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { longToNumber } from '../../../core/util/longToNumber';
+import { onAny, type Reactions } from '../../../framework/Mediator';
+import { type GuildBossRef, GuildBossRefMgr } from '../../../model/guild/config/GuildBossRefMgr';
 
 const { GUILD_TRIAL_CHALLENGE, GUILD_TRIAL_CARD } = eItem;
 const { guildBossDamage } = CmdRankType;
@@ -65,8 +65,8 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     on('rankHitBox', ({ target }) => ViewMgr.it.pushFrom(target, 'GuildTrialDialog', TabArgs.create({ tabIndex: 0 })));
     this.askRanks();
     this._update();
-    this.tick();
-    timer.loop(Second, this, this.tick);
+    countWeek(view.lblLessTime);
+    timer.loop(Second, this, this.watchDay);
   }
 
   private askRanks() {
@@ -215,8 +215,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
   }
 
   /** With a new day come new challenges, and on Mondays new bosses. */
-  private tick() {
-    this.view.lblLessTime.text = weekLeft();
+  private watchDay() {
     const today = TimerUtils.getNowZeroPoint();
     if (today !== this.day) {
       ItemProxy.re.sendItemTarget(GUILD_TRIAL_CHALLENGE);

@@ -1,49 +1,50 @@
 /** The home of a guild: who it is, and the houses where its members build, learn and fight together. */
 
+import type { CmdGuildBargainActivityVO } from '../../../gen/proto/guildBargain_pb';
+import type { Notification } from '../../../framework/Notification';
+import type { PlainScreen } from '../../../mg/view/common/screenArgs';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { EventCenter } from '../../../framework/EventCenter';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
+import { GuildBargainRefMgr } from '../../../model/guild/config/GuildBargainRefMgr';
+import { GuildConst } from '../../../model/guild/GuildConst';
+import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
+import { GuildMainShowVO } from '../../../model/guild/GuildMainShowVO';
+import { GuildMainViewUI } from '../../../gen/ui/ui/guild/GuildMainViewUI';
+import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProxy';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { InvestProxy } from '../../../model/invest/InvestProxy';
+import { InvestState } from '../../../runtime/net/protocol/enums';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { RPMgr } from '../../../framework/RPMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { SdkUtils } from '../../../sdk/SdkUtils';
 import { Second } from '../../../core/defs/Constants';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { bbLog } from '../../../runtime/log/loggers';
+import { countDown } from '../common/countDown';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../core/defs/eGameServerMsgRefId';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
 import { eSysType } from '../../../core/defs/eSysType';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
-import { MathUtil } from '../../../core/util/MathUtil';
-import { StringUtil } from '../../../core/util/StringUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
-import { RPMgr } from '../../../framework/RPMgr';
-import type { CmdGuildBargainActivityVO } from '../../../gen/proto/guildBargain_pb';
-import { GuildMainViewUI } from '../../../gen/ui/ui/guild/GuildMainViewUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { opens } from '../../../mg/view/common/opens';
-import type { PlainScreen } from '../../../mg/view/common/screenArgs';
-import { TabArgs } from '../../../mg/view/common/TabArgs';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
-import { GuildBargainRefMgr } from '../../../model/guild/config/GuildBargainRefMgr';
-import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
-import { GuildConst } from '../../../model/guild/GuildConst';
-import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
-import { GuildMainShowVO } from '../../../model/guild/GuildMainShowVO';
-import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProxy';
-import { GuildProxy } from '../../../model/guild/GuildProxy';
-import { InvestProxy } from '../../../model/invest/InvestProxy';
-import { ShopProxy } from '../../../model/shop/ShopProxy';
-import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
-import { bbLog } from '../../../runtime/log/loggers';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { InvestState } from '../../../runtime/net/protocol/enums';
-import { SdkUtils } from '../../../sdk/SdkUtils';
+import { type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
 
 declare global {
   interface ScreenArgs {
@@ -251,19 +252,16 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     ];
   }
 
-  /** As long as one is there, the time runs. */
+  /** Each is there until his time is up. */
   private showSellers() {
     const stays = (GuildBargainRefMgr.it.getAllRefs()[0]?.duration ?? 0) * Second;
     const isOpen = OpenMgr.checkOpenId(eFnId.guildBargain);
-    let isAny = false;
     for (const { box, label, activity } of this.sellers) {
-      const left = longToNumber(activity?.startTime) + stays - TimerUtils.serverTime;
-      box.visible = isOpen && !!activity && left > 0;
-      label.text = box.visible ? TimerUtils.leftTime(left, 'hh:mm:ss') : '';
-      isAny ||= box.visible;
+      const end = isOpen && activity ? longToNumber(activity.startTime) + stays : 0;
+      const leave = () => Object.assign(box, { visible: false });
+      box.visible = true;
+      countDown(label, end, leave, (left) => TimerUtils.leftTime(left, 'hh:mm:ss'));
     }
-    timer.clear(this, this.showSellers);
-    if (isAny) timer.loop(Second, this, this.showSellers);
   }
 
   private openBargain(index: number, target: PointerEvent['target']) {

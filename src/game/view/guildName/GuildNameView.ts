@@ -1,32 +1,33 @@
 /** The guild-name activity: its tasks, the guild's prefix, and her own name with it. */
+import type { Notification } from '../../../framework/Notification';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { ChatChannel, CmdEnumActivityType, CmdMemberType } from '../../../runtime/net/protocol/enums';
+import { ChatProxy } from '../../../model/chat/ChatProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { Day, Second } from '../../../core/defs/Constants';
-import { eFnId } from '../../../core/defs/eFnId';
-import { eGameServerMsgRefId } from '../../../core/defs/eGameServerMsgRefId';
-import { eItem } from '../../../core/defs/eItem';
-import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { GuildNameItem } from './item/GuildNameItem';
+import { GuildNameProxy } from '../../../model/guild/GuildNameProxy';
+import { GuildNameViewUI } from '../../../gen/ui/ui/guildName/GuildNameViewUI';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { Handler, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { Lang } from '../../../core/text/Lang';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { RPGuildNamePath } from '../../../model/guild/RPGuildNamePath';
+import { RPMgr } from '../../../framework/RPMgr';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { Handler, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
-import { RPMgr } from '../../../framework/RPMgr';
-import { GuildNameViewUI } from '../../../gen/ui/ui/guildName/GuildNameViewUI';
-import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ChatProxy } from '../../../model/chat/ChatProxy';
-import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
-import { GuildNameProxy } from '../../../model/guild/GuildNameProxy';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
+import { countDown } from '../common/countDown';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGameServerMsgRefId } from '../../../core/defs/eGameServerMsgRefId';
 import { eGuildNameTask } from '../../../model/guild/GuildNameTaskVO';
-import { GuildProxy } from '../../../model/guild/GuildProxy';
-import { RPGuildNamePath } from '../../../model/guild/RPGuildNamePath';
-import { GlobalData } from '../../../model/player/GlobalData';
-import { PlayerProxy } from '../../../model/player/PlayerProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ChatChannel, CmdEnumActivityType, CmdMemberType } from '../../../runtime/net/protocol/enums';
-import { GuildNameItem } from './item/GuildNameItem';
+import { eItem } from '../../../core/defs/eItem';
 
 const { Gather, SameName } = eGuildNameTask;
 const { DyGuildNameInfo, DyGuildNameBc, DyGuildNameReward, DyGuildNameRewardBc, ChatRefMsg } = CmdCode;
@@ -97,17 +98,12 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
     const { vo } = GuildNameProxy.re;
     const [from, to] = [vo?.startTime ?? 0, vo?.endTime ?? 0].map((time) => TimerUtils.timeFormat(time, 'MM.dd'));
     this.view.lbTopTips3.text = `${from}-${to}`;
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
-  }
-
-  private showTime() {
-    const left = (GuildNameProxy.re.vo?.endTime ?? 0) - TimerUtils.serverTime;
-    if (left <= 0) {
+    const ended = () => {
       UIHelper.showTips(Lang.p181);
-      return this.destroy();
-    }
-    this.view.lbTopTips5.text = TimerUtils.leftTime(left, left > Day ? `dd${Lang.xf08}hh:mm:ss` : 'hh:mm:ss');
+      this.destroy();
+    };
+    const textOf = (left: number) => TimerUtils.leftTime(left, left > Day ? `dd${Lang.xf08}hh:mm:ss` : 'hh:mm:ss');
+    countDown(this.view.lbTopTips5, () => GuildNameProxy.re.vo?.endTime ?? 0, ended, textOf);
   }
 
   // ---- what it shows

@@ -1,24 +1,20 @@
 /** The shop of a contest across servers: its packs, by their kinds. */
-import { Second } from '../../../core/defs/Constants';
-import { eFnId } from '../../../core/defs/eFnId';
-import { eItem } from '../../../core/defs/eItem';
-import { Lang } from '../../../core/text/Lang';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { Handler, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
-import { KFChallengeRankShopViewUI } from '../../../gen/ui/ui/kfChallengeRank/KFChallengeRankShopViewUI';
-import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
-import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
-import type {
-  KfGuildRankActivityConfigRef,
-  KfRankActivityConfigRef,
-  KfRankActivityGiftRef,
-} from '../../../model/kfRankActivity/kfRankActivityTables';
+import type { KfGuildRankActivityConfigRef, KfRankActivityConfigRef, KfRankActivityGiftRef } from '../../../model/kfRankActivity/kfRankActivityTables';
+import type { Notification } from '../../../framework/Notification';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { Handler } from '../../../engine';
+import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
 import { KFChallengeRankShopItem } from './item/KFChallengeRankShopItem';
+import { KFChallengeRankShopViewUI } from '../../../gen/ui/ui/kfChallengeRank/KFChallengeRankShopViewUI';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { countDown } from '../common/countDown';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
 
 type Args = readonly [activityId: string, config?: KfRankActivityConfigRef | KfGuildRankActivityConfigRef];
 
@@ -66,13 +62,8 @@ export class KFChallengeRankShopView extends BaseActivityMediator<KFChallengeRan
       cell.setData(vo.activityId, list.array[index], index, this.ref?.refId ?? 0);
     this.updateListLabel();
     this.sendData();
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
-  }
-
-  private showTime() {
-    const left = Math.max(0, this.vo.getSurplusTime);
-    this.view.lbTime.text = left ? Lang.y173 + TimerUtils.leftTime4(left, `d${Lang.p71} hh:mm:ss`) : Lang.p510;
+    const textOf = (left: number) => Lang.y173 + TimerUtils.leftTime4(left, `d${Lang.p71} hh:mm:ss`);
+    countDown(this.view.lbTime, () => vo.endTime, Lang.p510, textOf);
   }
 
   /** After a list of what she has bought. */

@@ -1,34 +1,34 @@
 /** The council hall: who waits for her there, one after another. */
-import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
-import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
+import type { MainCityView } from '../mainCity/MainCityView';
+import type { Point } from '../../../core/util/MathUtil';
+import type { Reactions } from '../../../framework/Mediator';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { Second } from '../../../core/defs/Constants';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { EventCenter } from '../../../framework/EventCenter';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { LeafEventViewUI } from '../../../gen/ui/ui/leafEvent/LeafEventViewUI';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { UnlockTip } from '../common/item/UnlockTip';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { countDown } from '../common/countDown';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { GameUtil } from '../../../core/util/GameUtil';
-import type { Point } from '../../../core/util/MathUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Node, type PointerEvent, stage, Tween, timer } from '../../../engine';
-import { EventCenter } from '../../../framework/EventCenter';
-import type { Reactions } from '../../../framework/Mediator';
-import { LeafEventViewUI } from '../../../gen/ui/ui/leafEvent/LeafEventViewUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ClickEffect } from '../../../mg/view/common/ClickEffect';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { BuildingProxy } from '../../../model/building/BuildingProxy';
-import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { ItemVO } from '../../../model/item/ItemVO';
-import { GlobalData } from '../../../model/player/GlobalData';
-import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { SdkUtils } from '../../../sdk/SdkUtils';
-import { UnlockTip } from '../common/item/UnlockTip';
 import { showLocked } from '../common/showLocked';
-import type { MainCityView } from '../mainCity/MainCityView';
+import { type Node, type PointerEvent, stage, Tween, timer } from '../../../engine';
 
 const TIP = 'UnlockTip-LeafEvent';
 const SLIDE = 200;
@@ -57,7 +57,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     this.refresh();
     BuildingProxy.re.sendBuildingRandomEventInfo();
     this.showUnlockTip();
-    this.countDown();
+    this.showNext();
   }
 
   override onClose() {
@@ -90,7 +90,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.PlayerBc]: () => this.countDown(),
+    [CmdCode.PlayerBc]: () => this.showNext(),
     [CmdCode.BuildingRandomEventComplete]: () => this.refresh(),
     [CmdCode.BuildingRandomEventOneKey]: () => this.refresh(),
     [CmdCode.BuildingRandomEventInfo]: () => this.refresh(),
@@ -127,17 +127,11 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     this.unlockTip.show(TIP);
   }
 
-  private countDown() {
-    timer.loop(Second, this, this.tick);
-    this.tick();
-  }
-
-  private tick() {
+  private showNext() {
     const { boxNext, lbNext } = this.view;
-    const left = GlobalData.player.nextFixedTime - TimerUtils.serverTime;
-    boxNext.visible = left > 0;
-    if (left > 0) lbNext.text = TimerUtils.leftTimer(left, 'hh:mm:ss');
-    else timer.clear(this, this.tick);
+    const ended = () => Object.assign(boxNext, { visible: false });
+    boxNext.visible = true;
+    countDown(lbNext, GlobalData.player.nextFixedTime, ended, (left) => TimerUtils.leftTimer(left, 'hh:mm:ss'));
   }
 
   // ---- gifts fly to their counters

@@ -1,23 +1,22 @@
 /** Limited benefits: tags at the left, and the packs of the chosen one. */
-import { Second } from '../../../core/defs/Constants';
-import { eFnId } from '../../../core/defs/eFnId';
-import { eItem } from '../../../core/defs/eItem';
-import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
-import { LimitBeneViewUI } from '../../../gen/ui/ui/limitBene/LimitBeneViewUI';
-import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
-import { LimitBeneProxy } from '../../../model/limitBenefits/LimitBeneProxy';
-import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import type { Notification } from '../../../framework/Notification';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
-import { NormalClothingTabItem } from '../normalClothing/item/NormalClothingTabItem';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { Lang } from '../../../core/text/Lang';
 import { LimitBeneItem } from './item/LimitBeneItem';
+import { LimitBeneProxy } from '../../../model/limitBenefits/LimitBeneProxy';
+import { LimitBeneViewUI } from '../../../gen/ui/ui/limitBene/LimitBeneViewUI';
+import { NormalClothingTabItem } from '../normalClothing/item/NormalClothingTabItem';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { countDown } from '../common/countDown';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
 
 export class LimitBeneView extends BaseActivityMediator<LimitBeneViewUI> {
   static override readonly NAME = 'LimitBeneView';
@@ -48,16 +47,14 @@ export class LimitBeneView extends BaseActivityMediator<LimitBeneViewUI> {
     view.viewRes.dataSource = eItem.DIAMONDS;
     view.list.itemRender = LimitBeneItem;
     view.list.renderHandler = (row: LimitBeneItem, index: number) => row.setData(view.list.array[index], index);
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
+    this.showTime(this.activity);
     this.build();
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  private showTime() {
-    const left = (this.activity?.endTime ?? 0) - TimerUtils.serverTime;
-    this.view.lbTime.text = left > 0 ? TimerUtils.leftTime(left, Lang.x1) : Lang.p181;
-    if (left <= 0) timer.clear(this, this.showTime);
+  private showTime(activity: DynamicActivityVO) {
+    const textOf = (left: number) => TimerUtils.leftTime(left, Lang.x1);
+    countDown(this.view.lbTime, () => activity.endTime, Lang.p181, textOf);
   }
 
   override listNotificationInterests() {

@@ -1,15 +1,14 @@
 /** The recharge screen's page of packs with limits. */
-import { Second } from '../../../core/defs/Constants';
-import { eFnId } from '../../../core/defs/eFnId';
-import { Lang } from '../../../core/text/Lang';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { timer } from '../../../engine';
-import { DyLimitBuyGiftViewUI } from '../../../gen/ui/ui/limitBuyGift/DyLimitBuyGiftViewUI';
-import { DyLimitBuyGiftProxy } from '../../../model/limitBuyGift/DyLimitBuyGiftProxy';
 import type { DyLimitBuyGiftVO } from '../../../model/limitBuyGift/DyLimitBuyGiftVO';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
-import { PackPage } from '../activity/PackPage';
+import { DyLimitBuyGiftProxy } from '../../../model/limitBuyGift/DyLimitBuyGiftProxy';
+import { DyLimitBuyGiftViewUI } from '../../../gen/ui/ui/limitBuyGift/DyLimitBuyGiftViewUI';
 import { GiftTabs, giftNews } from './GiftTabs';
+import { Lang } from '../../../core/text/Lang';
+import { PackPage } from '../activity/PackPage';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { countDown } from '../common/countDown';
+import { eFnId } from '../../../core/defs/eFnId';
 
 const MONTHLY_TAB = 1;
 
@@ -29,7 +28,6 @@ export class DyLimitBuyGiftView extends PackPage<DyLimitBuyGiftViewUI, DyLimitBu
 
   /** Its rows come with the first answer. */
   protected override build(state: DyLimitBuyGiftVO) {
-    timer.loop(Second, this, this.showTitle);
     this.showTitle();
     return new GiftTabs(this.view, state, this.tab, (tab) => {
       this.tab = tab;
@@ -42,7 +40,8 @@ export class DyLimitBuyGiftView extends PackPage<DyLimitBuyGiftViewUI, DyLimitBu
     const { imgTitle, imgTitleBg, lbReset } = view;
     imgTitle.skin = `single/recharge/${titles[tab] ?? titles[0]}.png`;
     imgTitleBg.skin = tab === MONTHLY_TAB ? 'ui/limitBuyGift/cz_txtbg_02.png' : '';
-    lbReset.text = tab === MONTHLY_TAB ? Lang.y102 + TimerUtils.leftTime(nextMonth() - TimerUtils.serverTime) : '';
+    const end = tab === MONTHLY_TAB ? nextMonth : 0;
+    countDown(lbReset, end, '', (left) => Lang.y102 + TimerUtils.leftTime(left));
   }
 
   override listNotificationInterests() {

@@ -1,27 +1,27 @@
 /** Shows the limited gifts of one kind, one at a time: what it holds, what it costs, and how long it stays. */
-import { Second } from '../../../core/defs/Constants';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { StringUtil } from '../../../core/util/StringUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { EventCenter } from '../../../framework/EventCenter';
-import { LimitGiftDialogUI } from '../../../gen/ui/ui/limitGift/LimitGiftDialogUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { CircularSelector } from '../common/component/CircularSelector';
 import type { ItemVO } from '../../../model/item/ItemVO';
-import { LimitGiftProxy } from '../../../model/limitGift/LimitGiftProxy';
 import type { LimitGiftVO } from '../../../model/limitGift/LimitGiftVO';
-import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
-import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
-import type { CircularSelector } from '../common/component/CircularSelector';
+import { EventCenter } from '../../../framework/EventCenter';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { ItemBox } from '../item/item/ItemBox';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { Lang } from '../../../core/text/Lang';
+import { LimitGiftDialogUI } from '../../../gen/ui/ui/limitGift/LimitGiftDialogUI';
 import { LimitGiftItem } from './item/LimitGiftItem';
+import { LimitGiftProxy } from '../../../model/limitGift/LimitGiftProxy';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { countDown } from '../common/countDown';
 
 const WHEEL = 514;
 /** Where its goods lie: their panel's middle, and how wide it is. */
@@ -47,7 +47,6 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
     this.wheel.renderHander = (cell: LimitGiftItem, index: number) => cell.setData(this.gifts[index]);
     this.wheel.selectHander = (index: number) => this.show(this.gifts[index]);
     RechargeProxy.re.requestRechargeProducts();
-    timer.loop(Second, this, this.tick);
     this.refresh(this.getArgs<readonly [index?: number] | undefined>()?.[0] ?? 0);
   }
 
@@ -74,7 +73,7 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
     const { view } = this;
     const row = gift?.limitGiftRef;
     this.shown = gift;
-    if (!row) return;
+    if (!gift || !row) return;
     view.lbTitle.text = row.name;
     const items = ItemUtils.design2itemList(row.reward).slice(0, this.most);
     this.showGoods(items);
@@ -92,7 +91,8 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
     view.lbMore.text = row.discounts ? `价值${row.discounts}%+` : '';
     view.imgFigure.skin = row.icon || 'single/limitGift/figure.png';
     view.imgHeading.skin = row.desc || 'single/limitGift/heading.png';
-    this.tick();
+    const textOf = (left: number) => StringUtil.format(Lang.p505, TimerUtils.leftTime(left));
+    countDown(view.lbTime, gift.endTime, textOf(0), textOf);
   }
 
   private showGoods(items: readonly ItemVO[]) {
@@ -105,11 +105,6 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
     list.pos(GOODS.x - GOODS.width / 2, GOODS.y - (rows * (CELL + list.spaceY) - list.spaceY) * (scale / 2));
     GameUtil.setList(list, items, ItemBox);
     GameUtil.setListItemMiddle(list, items.length, this.perRow);
-  }
-
-  private tick() {
-    const left = (this.shown?.endTime ?? 0) - TimerUtils.serverTime;
-    this.view.lbTime.text = StringUtil.format(Lang.p505, TimerUtils.leftTime(Math.max(0, left)));
   }
 
   private buy({ target }: PointerEvent) {

@@ -1,17 +1,16 @@
 /** What the pearls of the limited lottery are exchanged for, until it closes. */
-import { Second } from '../../../core/defs/Constants';
-import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
-import { LimitLotteryActivityExchangeDialogUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryActivityExchangeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { Lang } from '../../../core/text/Lang';
+import { LimitLotteryActivityExchangeDialogUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryActivityExchangeDialogUI';
 import { LimitLotteryActivityExchangeItem } from './item/LimitLotteryActivityExchangeItem';
+import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
+import { countDown } from '../common/countDown';
 
 export class LimitLotteryActivityExchangeDialog extends BaseMediator<LimitLotteryActivityExchangeDialogUI> {
   static override readonly NAME = 'LimitLotteryActivityExchangeDialog';
@@ -22,7 +21,6 @@ export class LimitLotteryActivityExchangeDialog extends BaseMediator<LimitLotter
   }
 
   override onInitUI() {
-    timer.loop(Second, this, this.showTime);
     closeWithActivity(this, this.state.getDynamicVO()?.activityId ?? '');
     this.showTime();
     this.showPearls();
@@ -30,9 +28,9 @@ export class LimitLotteryActivityExchangeDialog extends BaseMediator<LimitLotter
   }
 
   private showTime() {
-    const left = (this.state.getDynamicVO()?.closeTime ?? 0) - TimerUtils.serverTime;
-    if (left <= 0) return this.autoClose(0);
-    this.view.lbTime.text = TimerUtils.leftTimer(left, `d${Lang.p71}hh${Lang.p149}mm${Lang.p150}`);
+    const end = () => this.state.getDynamicVO()?.closeTime ?? 0;
+    const textOf = (left: number) => TimerUtils.leftTimer(left, `d${Lang.p71}hh${Lang.p149}mm${Lang.p150}`);
+    countDown(this.view.lbTime, end, () => this.autoClose(0), textOf);
   }
 
   private showPearls() {

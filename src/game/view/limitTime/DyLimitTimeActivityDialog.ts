@@ -1,27 +1,27 @@
 /** The limited-time rewards: a tab for each value that is measured, and rewards for its targets. */
-import { Second } from '../../../core/defs/Constants';
-import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
-import { eFnId } from '../../../core/defs/eFnId';
-import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { hearChoices } from '../../../core/util/listBinding';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
-import { DyLimitTimeActivityDialogUI } from '../../../gen/ui/ui/limitTime/DyLimitTimeActivityDialogUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
-import { DyLimitTimeActivityProxy } from '../../../model/limitTime/DyLimitTimeActivityProxy';
 import type { DyLimitTimeActivityVO } from '../../../model/limitTime/DyLimitTimeActivityVO';
-import { LimitRewardState } from '../../../model/limitTime/DyLimitTimeRewardVO';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import type { Notification } from '../../../framework/Notification';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { DyLimitTimeActivityDialogUI } from '../../../gen/ui/ui/limitTime/DyLimitTimeActivityDialogUI';
+import { DyLimitTimeActivityProxy } from '../../../model/limitTime/DyLimitTimeActivityProxy';
 import { DyLimitTimeActivityRewardItem } from './item/DyLimitTimeActivityRewardItem';
 import { DyLimitTimeActivityTypeItem } from './item/DyLimitTimeActivityTypeItem';
+import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
+import { EventCenter } from '../../../framework/EventCenter';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { Lang } from '../../../core/text/Lang';
+import { LimitRewardState } from '../../../model/limitTime/DyLimitTimeRewardVO';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { countDown } from '../common/countDown';
+import { eFnId } from '../../../core/defs/eFnId';
+import { hearChoices } from '../../../core/util/listBinding';
 
 const LAST = 99;
 
@@ -56,8 +56,9 @@ export class DyLimitTimeActivityDialog extends BaseMediator<DyLimitTimeActivityD
     if (!isSame) this.chosen = this.states.find(hasReward) ?? this.states[0] ?? null;
     this.showTypes();
     this.showRewards();
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
+    const end = () => DyLimitTimeActivityProxy.re.getStartAndEndTime()[1];
+    const ended = () => this.leave();
+    countDown(this.view.lbTime, end, ended, (left) => Lang.y173 + TimerUtils.leftTime(left));
   }
 
   private showTypes() {
@@ -87,15 +88,6 @@ export class DyLimitTimeActivityDialog extends BaseMediator<DyLimitTimeActivityD
 
   private get rewards() {
     return this.chosen ? DyLimitTimeActivityProxy.re.getLimitTimeActivityRewardVO(this.chosen.activityId) : [];
-  }
-
-  private showTime() {
-    const [, end] = DyLimitTimeActivityProxy.re.getStartAndEndTime();
-    const left = Math.max(0, end - TimerUtils.serverTime);
-    this.view.lbTime.text = Lang.y173 + TimerUtils.leftTime(left);
-    if (left) return;
-    timer.clear(this, this.showTime);
-    this.leave();
   }
 
   // ---- taps

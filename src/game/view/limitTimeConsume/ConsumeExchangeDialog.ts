@@ -1,13 +1,12 @@
 /** What the points of a consumption rank are exchanged for. */
-import { Second } from '../../../core/defs/Constants';
-import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { timer } from '../../../engine';
-import { LimitTimeConsumeExchangeDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeExchangeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { type ConsumeRank, untilText } from './ConsumeRank';
 import { ConsumeGoodsItem } from './item/ConsumeGoodsItem';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { Lang } from '../../../core/text/Lang';
+import { LimitTimeConsumeExchangeDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeExchangeDialogUI';
+import { countDown } from '../common/countDown';
+import { type ConsumeRank, shortLeftText } from './ConsumeRank';
 
 export abstract class ConsumeExchangeDialog extends BaseMediator<LimitTimeConsumeExchangeDialogUI> {
   override readonly layout = LimitTimeConsumeExchangeDialogUI;
@@ -15,13 +14,9 @@ export abstract class ConsumeExchangeDialog extends BaseMediator<LimitTimeConsum
   protected abstract get rank(): ConsumeRank;
 
   override onInitUI() {
-    timer.loop(Second, this, this.count);
-    this.count();
+    const end = () => this.rank.exchangeEnd;
+    countDown(this.view.lbTime, end, Lang.p181, (left) => `剩余 ${shortLeftText(left)}`);
     this.draw();
-  }
-
-  private count() {
-    this.view.lbTime.text = `剩余 ${untilText(this.rank.exchangeEnd)}`;
   }
 
   private draw() {

@@ -82,19 +82,15 @@ export abstract class ConsumeRank {
 }
 
 const dateText = (time: number) => TimerUtils.timeFormat(time, `MM${MONTH}dd${DAY_OF_MONTH} hh:mm:ss`);
-const leftText = (left: number) => TimerUtils.leftTime(left, `dd${DAYS} hh:mm:ss`);
+/** From when to when. */
+export const periodText = ({ startTime, endTime }: { startTime: number; endTime: number }) =>
+  `${dateText(startTime)} - ${dateText(endTime)}`;
 
-/** From when to when, and how long it goes on. */
-export function periodText({ startTime, endTime }: { startTime: number; endTime: number }) {
-  const left = endTime - TimerUtils.serverTime;
-  return `${dateText(startTime)} - ${dateText(endTime)}${left > 0 ? `  ${leftText(left)}` : ''}`;
-}
+export const leftText = (left: number) => TimerUtils.leftTime(left, `dd${DAYS} hh:mm:ss`);
 
 /** What is left of a day is told without it. */
-export function untilText(end: number) {
-  const left = Math.max(0, end - TimerUtils.serverTime);
-  return left > ONE_DAY ? leftText(left) : TimerUtils.leftTime(left, 'hh:mm:ss');
-}
+export const shortLeftText = (left: number) =>
+  left > ONE_DAY ? leftText(left) : TimerUtils.leftTime(left, 'hh:mm:ss');
 
 /** Asks how many she wants. `points` is what she holds where the price is no item. */
 export function askForCount(

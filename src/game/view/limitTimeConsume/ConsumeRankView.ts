@@ -1,28 +1,28 @@
 /** A consumption rank: what she uses scores, one or ten at a time, and the board shows how far that takes her. */
-import { Second } from '../../../core/defs/Constants';
-import { eItem } from '../../../core/defs/eItem';
-import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { Handler, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
-import { RPMgr } from '../../../framework/RPMgr';
-import type { ScreenName } from '../../../gen/screens';
-import { LimitTimeConsumeRankViewUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeRankViewUI';
-import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { ClickEffect } from '../../../mg/view/common/ClickEffect';
-import { EmptyTip } from '../../../mg/view/common/EmptyTip';
-import type { ScreenFor } from '../../../mg/view/common/screenArgs';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ItemProxy } from '../../../model/item/ItemProxy';
 import type { ItemVO } from '../../../model/item/ItemVO';
-import { PlayerProxy } from '../../../model/player/PlayerProxy';
-import { PathUtil } from '../../../runtime/assets/PathUtil';
+import type { Notification } from '../../../framework/Notification';
+import type { ScreenFor } from '../../../mg/view/common/screenArgs';
+import type { ScreenName } from '../../../gen/screens';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { Handler, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { ItemProxy } from '../../../model/item/ItemProxy';
 import { KFChallengeRankListItem } from '../kfChallengeRank/item/KFChallengeRankListItem';
-import { type ConsumeRank, periodText } from './ConsumeRank';
+import { Lang } from '../../../core/text/Lang';
+import { LimitTimeConsumeRankViewUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeRankViewUI';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { RPMgr } from '../../../framework/RPMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { countDown } from '../common/countDown';
+import { eItem } from '../../../core/defs/eItem';
+import { type ConsumeRank, periodText, leftText } from './ConsumeRank';
 
 const TEN = 10;
 
@@ -67,8 +67,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     this.bindButtons();
     this.choose(this.preferred() ?? this.best());
     void PlayerProxy.re.sendPlayerGetTempData(rank.tenKey);
-    timer.loop(Second, this, this.count);
-    this.count();
+    this.showTime();
     this.select(0);
     rank.fetch();
   }
@@ -82,10 +81,13 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     return [...this.rank.owned].sort((a, b) => b.order - a.order)[0] ?? null;
   }
 
-  protected count() {
+  private showTime() {
     const { activity } = this.rank;
     if (!activity) return this.destroy();
-    this.view.lbTime.text = periodText(activity);
+    const { lbTime } = this.view;
+    const ended = () => Object.assign(lbTime, { text: periodText(activity) });
+    const end = () => activity.endTime;
+    countDown(lbTime, end, ended, (left) => `${periodText(activity)}  ${leftText(left)}`);
   }
 
   // ---- the board

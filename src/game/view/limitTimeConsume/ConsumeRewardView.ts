@@ -1,13 +1,13 @@
 /** What the places of a consumption rank bring, and the button to claim that once it is over. */
-import { Second } from '../../../core/defs/Constants';
-import { Lang } from '../../../core/text/Lang';
-import { Handler, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { RPMgr } from '../../../framework/RPMgr';
-import { LimitTimeConsumeRankRewardDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeRankRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
+import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
+import { Lang } from '../../../core/text/Lang';
+import { LimitTimeConsumeRankRewardDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeRankRewardDialogUI';
+import { RPMgr } from '../../../framework/RPMgr';
 import { RankTierItem } from '../rankActivity/item/RankTierItem';
-import { type ConsumeRank, untilText } from './ConsumeRank';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
+import { countDown } from '../common/countDown';
+import { type ConsumeRank, shortLeftText } from './ConsumeRank';
 
 const GAP = 12;
 const WITHOUT_TABS = 52;
@@ -34,16 +34,17 @@ export abstract class ConsumeRewardView extends BaseMediator<LimitTimeConsumeRan
     });
     tab.selectedIndex = 0;
     btnClaim.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.rank.claim(this.tab, target));
-    timer.loop(Second, this, this.count);
-    this.count();
+    this.showTime();
     this.draw();
     this.rank.fetch();
   }
 
-  private count() {
-    const { activity, hasEnded } = this.rank;
-    const end = hasEnded ? activity?.closeTime : activity?.endTime;
-    this.view.lbTime.text = `${hasEnded ? '领奖截止' : '冲榜剩余'} ${untilText(end ?? 0)}`;
+  /** Until it is over, then until all is claimed. */
+  private showTime() {
+    const { rank } = this;
+    const end = () => (rank.hasEnded ? rank.activity?.closeTime : rank.activity?.endTime) ?? 0;
+    const textOf = (left: number) => `${rank.hasEnded ? '领奖截止' : '冲榜剩余'} ${shortLeftText(left)}`;
+    countDown(this.view.lbTime, end, Lang.p181, textOf);
   }
 
   private draw() {

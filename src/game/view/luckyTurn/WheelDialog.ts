@@ -1,9 +1,8 @@
 /** The base of dialogs with a wheel: its slots, what a turn costs, the free one of the day, and the hand. */
-import { Day, Second } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type CheckBox, type Image, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { type CheckBox, type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { WheelUI } from '../../../gen/ui/ui/luckyTurn/WheelUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -16,6 +15,7 @@ import type { WheelResult } from '../../../model/luckyTurn/LuckyTurnProxy';
 import type { WheelPrices, WheelPrize } from '../../../model/luckyTurn/LuckyTurnRefMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdBuyType } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 import type { LuckyTurnItem } from './item/LuckyTurnItem';
 import { WheelSpin } from './WheelSpin';
 
@@ -52,7 +52,7 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
     );
     view.btnOne.on(NodeEvent.Tap, this, (event: PointerEvent) => this.turn(CmdBuyType.One_Times, event));
     view.btnTen.on(NodeEvent.Tap, this, (event: PointerEvent) => this.turn(CmdBuyType.Ten_Times, event));
-    timer.loop(Second, this, this.showTimes);
+    this.showTimes();
     this.update();
   }
 
@@ -69,7 +69,6 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
     this.showPrice(view.imgOne, view.lblOne, CmdBuyType.One_Times);
     this.showPrice(view.imgTen, view.lblTen, CmdBuyType.Ten_Times);
     this.showFree();
-    this.showTimes();
   }
 
   /** Its own items where they suffice, else the currency. */
@@ -101,10 +100,9 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
 
   private showTimes() {
     const { lblTime, lblFreeTime } = this.view;
-    const left = this.activity?.getSurplusTime ?? 0;
-    lblTime.text = left > 0 ? TimerUtils.leftTime(left) : Lang.p181;
-    const toFree = TimerUtils.getNowZeroPoint() + Day - TimerUtils.serverTime;
-    lblFreeTime.text = TimerUtils.leftTime(toFree) + Lang.p906;
+    countDown(lblTime, () => this.activity?.endTime ?? 0, Lang.p181);
+    const midnight = () => TimerUtils.getDayAfter(1);
+    countDown(lblFreeTime, midnight, '', (left) => TimerUtils.leftTime(left) + Lang.p906);
   }
 
   // ---- turns

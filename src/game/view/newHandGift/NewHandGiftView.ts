@@ -1,22 +1,23 @@
 /** The gift for new players: what it holds, what opens its sale, and how long that goes on. */
-import { Hour, Second } from '../../../core/defs/Constants';
-import { eFnId } from '../../../core/defs/eFnId';
-import { Lang } from '../../../core/text/Lang';
-import { MathUtil } from '../../../core/util/MathUtil';
-import { StringUtil } from '../../../core/util/StringUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
-import { NewHandGiftViewUI } from '../../../gen/ui/ui/newHandGift/NewHandGiftViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { NewHandGiftMgr, type NewHandGiftRef } from '../../../model/newHandGift/NewHandGiftMgr';
-import { GlobalData } from '../../../model/player/GlobalData';
-import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { NetLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { Hour, Second } from '../../../core/defs/Constants';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NetLog } from '../../../runtime/log/loggers';
+import { NewHandGiftMgr, type NewHandGiftRef } from '../../../model/newHandGift/NewHandGiftMgr';
+import { NewHandGiftViewUI } from '../../../gen/ui/ui/newHandGift/NewHandGiftViewUI';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { countDown } from '../common/countDown';
+import { eFnId } from '../../../core/defs/eFnId';
 import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
 import { showNamedItems } from '../soulmate/showNamedItems';
 
@@ -37,8 +38,7 @@ export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
     this.showGoods(gift);
     this.showTerms(gift);
     view.btnBuy.on(NodeEvent.Tap, this, this.buy);
-    timer.loop(Second, this, this.tick);
-    this.tick();
+    this.showTime();
     this.showPrice();
     void this.fetchPrice();
   }
@@ -58,7 +58,7 @@ export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
     const name = notification.getName();
     if (name === CmdCode.NewHandGiftActiveBc) return this.destroy();
     this.showPrice();
-    this.tick();
+    this.showTime();
   }
 
   private showGoods({ reward }: NewHandGiftRef) {
@@ -94,21 +94,18 @@ export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
     this.view.price.setImgZh(!!price);
   }
 
-  private get left() {
-    return Math.max(NewHandGiftMgr.it.endTime - TimerUtils.serverTime, 0);
-  }
-
-  private tick() {
-    // Its time begins once she may buy it.
-    const isRunning = NewHandGiftMgr.it.isEarned && this.left > 0;
-    this.view.lbTime.text = isRunning ? Lang.kk107 + TimerUtils.leftTime(this.left, 'hh:mm:ss') : '';
+  /** Its time begins once she may buy it. */
+  private showTime() {
+    const { it } = NewHandGiftMgr;
+    const textOf = (left: number) => Lang.kk107 + TimerUtils.leftTime(left, 'hh:mm:ss');
+    countDown(this.view.lbTime, () => (it.isEarned ? it.endTime : 0), '', textOf);
   }
 
   private buy(event: PointerEvent) {
     const { gift } = this;
     if (!gift) return;
     if (!NewHandGiftMgr.it.isEarned) return UIHelper.showTips(StringUtil.format(Lang.x200, gift.needVipExp));
-    if (this.left <= 0) return UIHelper.showTips(Lang.c78);
+    if (NewHandGiftMgr.it.endTime <= TimerUtils.serverTime) return UIHelper.showTips(Lang.c78);
     orderProduct(event, gift.productId, CmdPayType.newHandGiftType);
   }
 }

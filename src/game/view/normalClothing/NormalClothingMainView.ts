@@ -1,34 +1,34 @@
 /** A clothing activity: its suit, worn, and all the ways to get its pieces. */
+import type { Notification } from '../../../framework/Notification';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
-import { Second } from '../../../core/defs/Constants';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType, CmdRankType } from '../../../runtime/net/protocol/enums';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { EventCenter } from '../../../framework/EventCenter';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
+import { Lang } from '../../../core/text/Lang';
+import { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
+import { NormalClothingClothItem } from './item/NormalClothingClothItem';
+import { NormalClothingMainViewUI } from '../../../gen/ui/ui/normalClothing/NormalClothingMainViewUI';
+import { NormalClothingProxy } from '../../../model/normalClothing/NormalClothingProxy';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { RPMgr } from '../../../framework/RPMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { countDown } from '../common/countDown';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
-import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
-import { RPMgr } from '../../../framework/RPMgr';
-import { NormalClothingMainViewUI } from '../../../gen/ui/ui/normalClothing/NormalClothingMainViewUI';
-import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { DressHelper } from '../../../model/dress/DressHelper';
-import { DressUtil } from '../../../model/dress/DressUtil';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
-import { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
-import { NormalClothingProxy } from '../../../model/normalClothing/NormalClothingProxy';
-import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { CmdEnumActivityType, CmdRankType } from '../../../runtime/net/protocol/enums';
+import { leftText } from './leftText';
 import { openContest, openContestRewards } from '../activity/openContest';
-import { NormalClothingClothItem } from './item/NormalClothingClothItem';
-import { timeLeft } from './timeLeft';
+import { type Node, NodeEvent, type PointerEvent, Tween } from '../../../engine';
 
 declare global {
   interface ScreenArgs {
@@ -72,8 +72,8 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
     }
     view.viewRes.dataSource = eItem.NORMAL_CLOTHING_COIN;
     this.bindButtons(state);
-    this.showTime();
-    timer.loop(Second, this, this.showTime);
+    const end = () => state.info?.endTime ?? 0;
+    countDown(view.lbTime, end, Lang.p510, (left) => Lang.y173 + leftText(left));
     this.setTitle(state.info?.activityName ?? '');
     if (state.bg) this.setBg(PathUtil.getBgJpg(state.bg));
     view.lbDesc.text = state.configRefDesc1;
@@ -88,12 +88,6 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
   override onClose() {
     super.onClose();
     Tween.clearAll(this.view.boxBeside);
-  }
-
-  private showTime() {
-    const left = timeLeft(this.state);
-    this.view.lbTime.text = left ? Lang.y173 + left : Lang.p510;
-    if (!left) timer.clear(this, this.showTime);
   }
 
   private attachBadges(activityId: string) {

@@ -1,15 +1,14 @@
 /** The coin shop of a clothing activity. */
-import { Second } from '../../../core/defs/Constants';
-import { eItem } from '../../../core/defs/eItem';
-import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { timer } from '../../../engine';
-import { NormalClothingShopDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingShopDialogUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { Lang } from '../../../core/text/Lang';
+import { NormalClothingShopDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingShopDialogUI';
 import { NormalClothingShopItem } from './item/NormalClothingShopItem';
-import { timeLeft } from './timeLeft';
+import { countDown } from '../common/countDown';
+import { eItem } from '../../../core/defs/eItem';
+import { leftText } from './leftText';
 
 declare global {
   interface ScreenArgs {
@@ -22,23 +21,21 @@ export class NormalClothingShopDialog extends BaseMediator<NormalClothingShopDia
   override readonly layout = NormalClothingShopDialogUI;
 
   override onInitUI() {
-    this.view.viewRes.dataSource = eItem.NORMAL_CLOTHING_COIN;
-    this.view.lbTime1.text = Lang.y173;
-    this.showTime();
-    timer.loop(Second, this, this.showTime);
+    const { viewRes, lbTime1, lbTime2 } = this.view;
+    viewRes.dataSource = eItem.NORMAL_CLOTHING_COIN;
+    const ended = () => {
+      lbTime1.text = lbTime2.text = '';
+    };
+    const textOf = (left: number) => {
+      lbTime1.text = Lang.y173;
+      return leftText(left);
+    };
+    countDown(lbTime2, () => this.state.info?.endTime ?? 0, ended, textOf);
     this.showGoods();
   }
 
   private get state() {
     return this.getArgs<'NormalClothingShopDialog'>();
-  }
-
-  private showTime() {
-    const { lbTime1, lbTime2 } = this.view;
-    lbTime2.text = timeLeft(this.state);
-    if (lbTime2.text) return;
-    lbTime1.text = '';
-    timer.clear(this, this.showTime);
   }
 
   private showGoods() {

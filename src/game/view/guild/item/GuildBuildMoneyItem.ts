@@ -1,17 +1,17 @@
 /** A way to donate: what it costs, brings, and how often it is left today. */
-import { Second } from '../../../../core/defs/Constants';
-import { Lang } from '../../../../core/text/Lang';
-import { meansToPay } from '../../../../core/util/meansToPay';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
-import { RPMgr } from '../../../../framework/RPMgr';
-import { GuildBuildMoneyItemUI } from '../../../../gen/ui/ui/guild/item/GuildBuildMoneyItemUI';
-import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import type { GuildBuildMoneyShowVO } from '../../../../model/guild/GuildBuildMoneyShowVO';
-import { GuildProxy } from '../../../../model/guild/GuildProxy';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { GuildBuildMoneyItemUI } from '../../../../gen/ui/ui/guild/item/GuildBuildMoneyItemUI';
+import { GuildProxy } from '../../../../model/guild/GuildProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { checkTipsDonorPlace } from './donorLimit';
+import { countDown } from '../../common/countDown';
+import { meansToPay } from '../../../../core/util/meansToPay';
 
 export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
   override $varName = 'GuildBuildMoneyItem';
@@ -34,20 +34,19 @@ export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
     this.imgCost.skin = option.isFree() ? '' : option.getItemCost().getItemIcon();
     this.imgCost.visible = !option.isFree();
     RPMgr.setIcon(option.isFree() && option.getCount() > 0, this.btnDonate);
-    timer.clear(this, this.showRest);
-    if (option.isCD()) timer.loop(Second, this, this.showRest);
-    this.showRest();
+    this.showRest(option);
   }
 
   /** Used up for today, at rest, or ready. */
-  private showRest() {
-    const isLeft = this.option.getCount() > 0;
-    const isResting = isLeft && this.option.isCD();
+  private showRest(option: GuildBuildMoneyShowVO) {
+    const isLeft = option.getCount() > 0;
     this.imgUsed.visible = !isLeft;
-    this.boxCd.visible = isResting;
-    this.lbTime.text = this.option.getTime();
-    this.btnDonate.visible = this.boxCost.visible = isLeft && !isResting;
-    if (!isResting) timer.clear(this, this.showRest);
+    this.boxCd.visible = true;
+    this.btnDonate.visible = this.boxCost.visible = false;
+    countDown(this.lbTime, isLeft ? option.getReadyTime() : 0, () => {
+      this.boxCd.visible = false;
+      this.btnDonate.visible = this.boxCost.visible = isLeft;
+    });
   }
 
   private donate(event: PointerEvent) {

@@ -1,25 +1,24 @@
 /** Who has struck the guild's bosses this week, and whom its leaders may remind. */
-import { Second } from '../../../../core/defs/Constants';
-import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
-import { MathUtil } from '../../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
-import type { Reactions } from '../../../../framework/Mediator';
-import { GuildTrialDamageRankViewUI } from '../../../../gen/ui/ui/guild/GuildTrialDamageRankViewUI';
-import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
-import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
-import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
-import { GuildConst } from '../../../../model/guild/GuildConst';
-import { GuildMainShowVO } from '../../../../model/guild/GuildMainShowVO';
-import { GuildProxy } from '../../../../model/guild/GuildProxy';
-import { GlobalData } from '../../../../model/player/GlobalData';
-import { RankProxy } from '../../../../model/rank/RankProxy';
+import type { Reactions } from '../../../../framework/Mediator';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../../runtime/net/protocol/enums';
+import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { GuildConst } from '../../../../model/guild/GuildConst';
+import { GuildMainShowVO } from '../../../../model/guild/GuildMainShowVO';
+import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import { GuildTrialDamageRankItem, type TrialDetails } from '../item/GuildTrialDamageRankItem';
-import { weekLeft } from '../weekLeft';
+import { GuildTrialDamageRankViewUI } from '../../../../gen/ui/ui/guild/GuildTrialDamageRankViewUI';
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RankProxy } from '../../../../model/rank/RankProxy';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { countWeek } from '../countWeek';
 
 const { guildBossDamage } = CmdRankType;
 const { RankInfo, GuildBossTips } = CmdCode;
@@ -39,12 +38,7 @@ export class GuildTrialDamageRankView extends BaseSubMediator<GuildTrialDamageRa
     btnTipAll.visible = GuildMainShowVO.current().getOpenFunction();
     btnTipAll.disabled = btnTipAll.gray = true;
     btnTipAll.on(NodeEvent.Tap, this, this.remindAll);
-    this.tick();
-    timer.loop(Second, this, this.tick);
-  }
-
-  private tick() {
-    this.view.lbTime.text = weekLeft();
+    countWeek(this.view.lbTime);
   }
 
   override byTabChanged() {

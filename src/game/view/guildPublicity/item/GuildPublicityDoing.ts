@@ -1,12 +1,12 @@
 /** The street of the day, in which she praises the guild: what a run costs, how many are left, and what they bring. */
-import { Hour, Second } from '../../../../core/defs/Constants';
+import { Hour } from '../../../../core/defs/Constants';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { GuildPublicityState } from '../../../../core/defs/GuildPublicityState';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { GuildPublicityDoingUI } from '../../../../gen/ui/ui/guildPublicity/item/GuildPublicityDoingUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -23,6 +23,7 @@ import { VipProxy } from '../../../../model/vip/VipProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { countDown } from '../../common/countDown';
 import { CommonConsumeItemScript } from '../../common/script/CommonConsumeItemScript';
 
 const [NONE_LEFT, SOME_LEFT] = ['#EA4D49', '#57A74F'];
@@ -105,15 +106,11 @@ export class GuildPublicityDoing extends GuildPublicityDoingUI {
     this.lbCount.text = String(count);
     this.lbCount.color = count ? SOME_LEFT : NONE_LEFT;
     this.lbTotal.text = `/${isFree ? config.freeCount : config.costCount}`;
-    this.lbRestore.text = isFree || count >= config.costCount ? '' : this.restoreText;
-    timer.clear(this, this.showCounts);
-    if (this.lbRestore.text) timer.loop(Second, this, this.showCounts);
-  }
-
-  private get restoreText() {
-    const left = VipProxy.re.getModuleLeftRestoreTime(GUILD_PUBLICITY_COUNT) - TimerUtils.serverTime;
-    if (left <= 0) return '';
-    return StringUtil.format('({0}后恢复1次)', TimerUtils.leftTime1(left, left < Hour ? 'mm:ss' : 'hh:mm:ss'));
+    const isWaiting = !isFree && count < config.costCount;
+    const end = () => (isWaiting ? VipProxy.re.getModuleLeftRestoreTime(GUILD_PUBLICITY_COUNT) : 0);
+    countDown(this.lbRestore, end, '', (left) =>
+      StringUtil.format('({0}后恢复1次)', TimerUtils.leftTime1(left, left < Hour ? 'mm:ss' : 'hh:mm:ss')),
+    );
   }
 
   // ---- what she does

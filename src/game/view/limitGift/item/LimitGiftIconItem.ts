@@ -1,8 +1,5 @@
 /** The city's icon of the limited gifts: counts down to the end of the first one. */
-import { Second } from '../../../../core/defs/Constants';
 import { NotifyName } from '../../../../core/defs/NotifyName';
-import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { timer } from '../../../../engine';
 import type { Notification } from '../../../../framework/Notification';
 import { LimitGiftIconItemUI } from '../../../../gen/ui/ui/limitGift/item/LimitGiftIconItemUI';
 import { DialogViewManager } from '../../../../mg/view/common/DialogViewManager';
@@ -13,6 +10,7 @@ import { LimitGiftProxy } from '../../../../model/limitGift/LimitGiftProxy';
 import { LimitGiftRefMgr } from '../../../../model/limitGift/LimitGiftRefMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../../sdk/SdkUtils';
+import { countDown } from '../../common/countDown';
 
 const [DIALOG, SECOND_DIALOG] = ['LimitGiftDialog', 'LimitGiftDialog1'] as const;
 
@@ -31,22 +29,9 @@ export class LimitGiftIconScript extends SMediator<LimitGiftIconItem> {
   }
 
   override flush() {
-    const isShown = !!this.gift && !SdkUtils.hideRecharge;
-    this.view.visible = isShown;
-    timer.clear(this, this.tick);
-    if (!isShown) return;
-    this.tick();
-    timer.loop(Second, this, this.tick);
-  }
-
-  private get gift() {
-    return LimitGiftProxy.re.getGifts()[0];
-  }
-
-  private tick() {
-    const left = (this.gift?.endTime ?? 0) - TimerUtils.serverTime;
-    if (left <= 0) timer.clear(this, this.tick);
-    this.view.txtShowName.text = TimerUtils.leftTime(Math.max(0, left));
+    const [gift] = LimitGiftProxy.re.getGifts();
+    this.view.visible = !!gift && !SdkUtils.hideRecharge;
+    countDown(this.view.txtShowName, gift?.endTime ?? 0, '');
   }
 
   override listNotificationInterests() {

@@ -1,0 +1,10 @@
+/** Counts down to the end of the week, in words. */
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import type { Label } from '../../../engine';
+import { countDown } from '../common/countDown';
+
+export function countWeek(label: Label) {
+  const textOf = (left: number) => Lang.kk107 + TimerUtils.leftTime(left, `dd${Lang.p71} hh:mm:ss`);
+  countDown(label, TimerUtils.getNextMondayZeroTime, '', textOf);
+}

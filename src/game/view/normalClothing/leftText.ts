@@ -1,0 +1,5 @@
+/** How long a clothing activity is still played, as its screens say it. */
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+
+export const leftText = (left: number) => TimerUtils.leftTimer(left, `d${Lang.p71}hh${Lang.p149}mm${Lang.p150}`);
