@@ -295,7 +295,7 @@ export class PetProxy extends BaseProxy {
   }
 
   hasPetFreeLottery() {
-    return this.lotteryFreeTime < TimerUtils.serverTime;
+    return this.lotteryFreeTime <= TimerUtils.serverTime;
   }
 
   // ---- paths of badges

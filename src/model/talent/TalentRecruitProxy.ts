@@ -184,7 +184,7 @@ export class TalentRecruitProxy extends BaseProxy {
   }
 
   hasFreeLotteryByType(type: number) {
-    return this.getLotteryFreeTime(type) < TimerUtils.serverTime;
+    return this.getLotteryFreeTime(type) <= TimerUtils.serverTime;
   }
 
   hasFreeLottery() {

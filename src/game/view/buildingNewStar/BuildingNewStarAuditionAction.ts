@@ -1,27 +1,26 @@
 /** Her part in this week's play: its stages one after another, and what the whole score brings. */
-import { eFnId } from '../../../core/defs/eFnId';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
-import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';
-import { BuildingNewStarAuditionActionUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionActionUI';
+import type { Notification } from '../../../framework/Notification';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
-import { opens } from '../../../mg/view/common/opens';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BuildingNewStarAuditionActionItem } from './item/BuildingNewStarAuditionActionItem';
+import { BuildingNewStarAuditionActionUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionActionUI';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
 import { BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { CountDown } from './CountDown';
-import { BuildingNewStarAuditionActionItem } from './item/BuildingNewStarAuditionActionItem';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { countDown } from '../common/countDown';
 import { dressUp } from './performStage';
+import { eFnId } from '../../../core/defs/eFnId';
+import { opens } from '../../../mg/view/common/opens';
 import { posterOf } from './posterOf';
 import { starPaths } from './starPaths';
 
@@ -32,9 +31,6 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
 
   /** The end of the play was celebrated. */
   private hasEnded = false;
-  private readonly end = new CountDown((left) => {
-    this.view.lbTime.text = left > 0 ? TimerUtils.leftTime(left) : Lang.p181;
-  });
 
   private get play() {
     return BuildingStarNewProxy.re.getBuildingStarNewPlayVO();
@@ -49,13 +45,8 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
     view.btnReward.on(NodeEvent.Tap, this, this.claim);
     opens(view.btnPreview, 'BuildingStarScoreRewardDialog');
     RPMgr.setNode(view.btnReward, starPaths.scoreReward());
-    this.end.start(BuildingStarNewTimeRefMgr.it.windowOf(PLAY).end);
+    countDown(view.lbTime, BuildingStarNewTimeRefMgr.it.windowOf(PLAY).end, Lang.p181);
     this.draw();
-  }
-
-  override onClose() {
-    super.onClose();
-    this.end.stop();
   }
 
   // ---- news

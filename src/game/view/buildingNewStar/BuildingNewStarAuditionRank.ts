@@ -1,23 +1,22 @@
 /** The heat rank of this season and of the last one: every place with its role. */
-import { SystemDescRefMgr } from '../../../core/config/SystemDescRefMgr';
-import { eFnId } from '../../../core/defs/eFnId';
-import { eSysType } from '../../../core/defs/eSysType';
-import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, Tween } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
-import { RPMgr } from '../../../framework/RPMgr';
-import { BuildingNewStarAuditionRankUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionRankUI';
+import { AUDITION, BuildingStarNewTimeRefMgr } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { opens } from '../../../mg/view/common/opens';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingNewStarAuditionRankItem, type HeatPlace } from './item/BuildingNewStarAuditionRankItem';
+import { BuildingNewStarAuditionRankUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionRankUI';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
-import { AUDITION, BuildingStarNewTimeRefMgr } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { CountDown } from './CountDown';
-import { BuildingNewStarAuditionRankItem, type HeatPlace } from './item/BuildingNewStarAuditionRankItem';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, Tween } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { SystemDescRefMgr } from '../../../core/config/SystemDescRefMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { countDown } from '../common/countDown';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eSysType } from '../../../core/defs/eSysType';
+import { opens } from '../../../mg/view/common/opens';
 import { posterOf } from './posterOf';
 import { starPaths } from './starPaths';
 
@@ -30,9 +29,6 @@ export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAud
   override readonly layout = BuildingNewStarAuditionRankUI;
 
   private tab = -1;
-  private readonly end = new CountDown((left) => {
-    this.view.lbTime.text = left > 0 ? TimerUtils.leftTime(left) : Lang.p181;
-  });
 
   /** By tab. */
   private get seasons() {
@@ -52,7 +48,7 @@ export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAud
     view.txtRules.html = SystemDescRefMgr.it.getSystemDescRefById(eSysType.BuildingNewRank)?.desc ?? '';
     view.imgPoster.skin = posterOf(script);
     RPMgr.setNode(view.btnAward, starPaths.rankReward());
-    this.end.start(BuildingStarNewTimeRefMgr.it.windowOf(AUDITION).end);
+    countDown(view.lbTime, BuildingStarNewTimeRefMgr.it.windowOf(AUDITION).end, Lang.p181);
     this.choose(THIS);
     void re.sendBuildingStarNewHeatRankInfo(season);
     if (last > 0) void re.sendBuildingStarNewHeatRankInfo(last);
@@ -60,7 +56,6 @@ export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAud
 
   override onClose() {
     super.onClose();
-    this.end.stop();
     Tween.clearAll(this.view.list);
   }
 

@@ -1,43 +1,41 @@
 /** The auditions: the week's phase, the heat and its places, what she auditions with, and the duel. */
-import { Day } from '../../../core/defs/Constants';
-import { eFnId } from '../../../core/defs/eFnId';
-import { eItem } from '../../../core/defs/eItem';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { Lang } from '../../../core/text/Lang';
-import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { EventCenter } from '../../../framework/EventCenter';
+import type { DressModelBox } from '../../../model/dress/DressModelBox';
 import type { Reactions } from '../../../framework/Mediator';
-import { RPMgr } from '../../../framework/RPMgr';
-import { BuildingNewStarAuditionViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionViewUI';
+import { AUDITION, BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { opens } from '../../../mg/view/common/opens';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BuildingNewStarAuditionViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionViewUI';
+import { BuildingNewStarRankItem } from './item/BuildingNewStarRankItem';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
-import { AUDITION, BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { BuildingStarUtil } from '../../../model/buildingStar/BuildingStarUtil';
-import { DressHelper } from '../../../model/dress/DressHelper';
-import type { DressModelBox } from '../../../model/dress/DressModelBox';
-import { DressUtil } from '../../../model/dress/DressUtil';
-import { ItemProxy } from '../../../model/item/ItemProxy';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { GlobalData } from '../../../model/player/GlobalData';
-import { VipProxy } from '../../../model/vip/VipProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CommonAlertPurLogic } from '../common/item/CommonAlertPurLogic';
-import { showTags } from '../dress/item/tags';
-import { CountDown } from './CountDown';
-import { BuildingNewStarRankItem } from './item/BuildingNewStarRankItem';
-import { RULES } from './rules';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { EventCenter } from '../../../framework/EventCenter';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NotifyName } from '../../../core/defs/NotifyName';
 import { PLATE_BADGE, starPaths } from './starPaths';
+import { RPMgr } from '../../../framework/RPMgr';
+import { RULES } from './rules';
+import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { VipProxy } from '../../../model/vip/VipProxy';
+import { countDown } from '../common/countDown';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { opens } from '../../../mg/view/common/opens';
+import { showTags } from '../dress/item/tags';
 
 const POPUP_DELAY = 3;
-const WEEK = 7 * Day;
 
 export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAuditionViewUI> {
   static override readonly NAME = 'BuildingNewStarAuditionView';
@@ -45,16 +43,6 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
   override readonly layout = BuildingNewStarAuditionViewUI;
 
   private model: DressModelBox | null = null;
-  private timeText = '';
-  private readonly phase = new CountDown(
-    (left) => {
-      this.view.lblAuditionTime.text = TextFormatUtil.format(this.timeText, TimerUtils.leftTime(left));
-    },
-    () => this.showPhase(),
-  );
-  private readonly drama = new CountDown((left) => {
-    this.view.lbDramaTime.text = TimerUtils.leftTime(left);
-  });
 
   private get main() {
     return BuildingStarNewProxy.re.getBuildingNewStarMainVO();
@@ -86,8 +74,6 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
 
   override onClose() {
     super.onClose();
-    this.phase.stop();
-    this.drama.stop();
     this.model = null;
   }
 
@@ -140,7 +126,8 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
   // ---- the week
 
   private showPhase() {
-    const { lblAuditionTitle, btnDrama, btnScheme, viewAttempts, boxDrama, imgOver } = this.view;
+    const { lblAuditionTitle, lblAuditionTime, lbDramaTime, btnDrama, btnScheme, viewAttempts, boxDrama, imgOver } =
+      this.view;
     const { it } = BuildingStarNewTimeRefMgr;
     const { isOver } = this;
     const script = this.main.getCurBuildingStarNewStyleRef();
@@ -148,10 +135,10 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     imgOver.visible = boxDrama.visible = isOver;
     btnDrama.gray = !isOver || !(BuildingStarNewProxy.re.getBuildingStarNewPlayVO()?.difficulty ?? 0);
     if (script) lblAuditionTitle.text = TextFormatUtil.format(isOver ? Lang.x167 : Lang.x166, script.scriptName);
-    this.timeText = isOver ? Lang.x169 : Lang.x168;
-    this.phase.start(isOver ? TimerUtils.formatTimeWeekly(TimerUtils.serverTime) + WEEK : it.windowOf(AUDITION).end);
-    this.drama.stop();
-    if (isOver) this.drama.start(it.windowOf(PLAY).end);
+    const end = isOver ? TimerUtils.getNextMondayZeroTime() : it.windowOf(AUDITION).end;
+    const textOf = (left: number) => TextFormatUtil.format(isOver ? Lang.x169 : Lang.x168, TimerUtils.leftTime(left));
+    countDown(lblAuditionTime, end, () => this.showPhase(), textOf);
+    countDown(lbDramaTime, isOver ? it.windowOf(PLAY).end : 0, Lang.p181);
   }
 
   // ---- places

@@ -1,27 +1,23 @@
 /** What places of the heat rank bring: to be claimed while the play is on. */
-import { eFnId } from '../../../core/defs/eFnId';
-import { Lang } from '../../../core/text/Lang';
-import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../engine';
-import { RPMgr } from '../../../framework/RPMgr';
-import { BuildingNewStarRankRewardViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarRankRewardViewUI';
 import { AccountManager } from '../../../login/account/AccountManager';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
-import {
-  type BuildingStarNewRankRewardRef,
-  BuildingStarNewRankRewardRefMgr,
-  placesOfTier,
-} from '../../../model/buildingStar/BuildingStarNewRankRewardRefMgr';
-import { BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
-import { CommonRankVO } from '../../../model/common/CommonRankVO';
 import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BuildingNewStarRankRewardViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarRankRewardViewUI';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
+import { BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { hasMedal } from '../common/showRank';
-import { CountDown } from './CountDown';
+import { CommonRankVO } from '../../../model/common/CommonRankVO';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
 import { StarTierItem } from './item/StarTierItem';
+import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { countDown } from '../common/countDown';
+import { eFnId } from '../../../core/defs/eFnId';
+import { hasMedal } from '../common/showRank';
+import { type BuildingStarNewRankRewardRef, BuildingStarNewRankRewardRefMgr, placesOfTier } from '../../../model/buildingStar/BuildingStarNewRankRewardRefMgr';
 
 const GAP = 12;
 const BRACKETS = 2;
@@ -30,14 +26,6 @@ export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarR
   static override readonly NAME = 'BuildingNewStarRankRewardView';
   static override readonly fnId = eFnId.BuildingStar;
   override readonly layout = BuildingNewStarRankRewardViewUI;
-
-  private readonly end = new CountDown((left) => {
-    this.view.lbLeft.text = left > 0 ? TimerUtils.leftTime(left) : Lang.p181;
-  });
-  private readonly begin = new CountDown(
-    () => {},
-    () => this.showState(),
-  );
 
   private get rank() {
     return BuildingStarNewProxy.re.getMyRank()?.rank ?? 0;
@@ -52,16 +40,10 @@ export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarR
     const { start, end } = BuildingStarNewTimeRefMgr.it.windowOf(PLAY);
     view.lbEnd.text = TimerUtils.timeFormat(end, 'yyyy-MM-dd hh:mm:ss');
     view.btnClaim.on(NodeEvent.Tap, this, this.claim);
-    this.end.start(end);
-    this.begin.start(start);
+    countDown(view.lbLeft, end, Lang.p181);
+    if (!this.hasBegun) timer.once(start - TimerUtils.serverTime, this, this.showState);
     this.showState();
     this.showTiers();
-  }
-
-  override onClose() {
-    super.onClose();
-    this.end.stop();
-    this.begin.stop();
   }
 
   override listNotificationInterests() {

@@ -1,39 +1,40 @@
 /** The house of eggs: one for free each day, others for tickets or diamonds. */
-import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import type { Notification } from '../../../framework/Notification';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
+import { EffectParams } from '../../../mg/effect/EffectParams';
+import { EmptyDialog } from '../../../mg/view/common/EmptyDialog';
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { PetLotteryViewUI } from '../../../gen/ui/ui/pet/PetLotteryViewUI';
+import { PetProxy } from '../../../model/pet/PetProxy';
+import { PetUtil } from '../../../model/pet/PetUtil';
+import { PoolInfoRefMgr } from '../../../model/lottery/PoolInfoRefMgr';
+import { PoolRefMgr } from '../../../model/lottery/PoolRefMgr';
+import { RPMgr } from '../../../framework/RPMgr';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { WishTreeCostType } from '../../../runtime/net/protocol/enums';
+import { countDown, stopCountDown } from '../common/countDown';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { Lang } from '../../../core/text/Lang';
 import { meansToPay } from '../../../core/util/meansToPay';
-import { StringUtil } from '../../../core/util/StringUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
-import { RPMgr } from '../../../framework/RPMgr';
-import { PetLotteryViewUI } from '../../../gen/ui/ui/pet/PetLotteryViewUI';
-import { EffectHelper } from '../../../mg/effect/EffectHelper';
-import { EffectParams } from '../../../mg/effect/EffectParams';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { EmptyDialog } from '../../../mg/view/common/EmptyDialog';
 import { opens } from '../../../mg/view/common/opens';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { CommonName } from '../../../model/common/CommonName';
-import { CommonProxy } from '../../../model/common/CommonProxy';
-import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import type { ItemVO } from '../../../model/item/ItemVO';
-import { GetWayMgr } from '../../../model/jump/GetWayMgr';
-import { PoolInfoRefMgr } from '../../../model/lottery/PoolInfoRefMgr';
-import { PoolRefMgr } from '../../../model/lottery/PoolRefMgr';
-import { PetProxy } from '../../../model/pet/PetProxy';
-import { PetUtil } from '../../../model/pet/PetUtil';
-import { UserLocalStore } from '../../../model/player/UserLocalStore';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { WishTreeCostType } from '../../../runtime/net/protocol/enums';
 import { showDrawCost } from './lotteryButton';
 import { tellShortage } from './tellShortage';
 
@@ -74,7 +75,6 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     RPMgr.setNode(view.btnOne, re.getRPPathLotteryOne());
     RPMgr.setNode(view.btnBook, re.getRPPathLotteryBook());
     RPMgr.setNode(view.btnBag, re.getRPPathLotteryBag());
-    timer.loop(1000, this, this.countDown);
     this.update();
     re.requestPetLotteryInfo();
     if (re.hasTenTicket()) CommonProxy.re.dayFirstUpdate(CommonName.PetLottery);
@@ -126,12 +126,10 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     view.txtLack.text = String(sureAfter - re.getLotteryCount() + 1).padStart(2, '0');
     RPMgr.setIcon(re.hasTenTicket(), view.btnTen);
     view.lbDiamondNum.text = StringUtil.format(Lang.x234, (this.pool?.maxNum ?? 0) - re.getDiamondNum());
-    this.countDown();
-  }
-
-  private countDown() {
-    const left = PetProxy.re.getLotteryFreeTime() - TimerUtils.serverTime;
-    if (left > 0) this.view.txtFreeTime.text = TimerUtils.leftTime(left) + Lang.p906;
+    stopCountDown(view.txtFreeTime);
+    if (isFree) return;
+    const ended = () => this.update();
+    countDown(view.txtFreeTime, re.getLotteryFreeTime(), ended, (left) => TimerUtils.leftTime(left) + Lang.p906);
   }
 
   private switchSkip() {

@@ -1,42 +1,42 @@
 /** The inn of talents: draws for tickets or for points, and two wishes. */
-import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import type { Image, Label, Node, PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BreatheEffectScript } from '../../../mg/view/common/BreatheEffectScript';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { Second } from '../../../core/defs/Constants';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { Lang } from '../../../core/text/Lang';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { PoolInfoRefMgr } from '../../../model/lottery/PoolInfoRefMgr';
+import { PoolRefMgr } from '../../../model/lottery/PoolRefMgr';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TalentRecruitViewUI } from '../../../gen/ui/ui/talent/TalentRecruitViewUI';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { WishTreeCostType } from '../../../runtime/net/protocol/enums';
+import { countDown, stopCountDown } from '../common/countDown';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
 import { eSysType } from '../../../core/defs/eSysType';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { Lang } from '../../../core/text/Lang';
-import { meansToPay } from '../../../core/util/meansToPay';
-import { StringUtil } from '../../../core/util/StringUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Image, type Label, type Node, type PointerEvent, timer } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
-import { RPMgr } from '../../../framework/RPMgr';
-import { TalentRecruitViewUI } from '../../../gen/ui/ui/talent/TalentRecruitViewUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { BreatheEffectScript } from '../../../mg/view/common/BreatheEffectScript';
-import { ClickEffect } from '../../../mg/view/common/ClickEffect';
-import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
-import { opener } from '../../../mg/view/common/opens';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { CommonName } from '../../../model/common/CommonName';
-import { CommonProxy } from '../../../model/common/CommonProxy';
-import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { ItemVO } from '../../../model/item/ItemVO';
-import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { getLotteryCost } from '../../../model/lottery/lotteryCost';
-import { PoolInfoRefMgr } from '../../../model/lottery/PoolInfoRefMgr';
-import { PoolRefMgr } from '../../../model/lottery/PoolRefMgr';
-import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { meansToPay } from '../../../core/util/meansToPay';
+import { opener } from '../../../mg/view/common/opens';
 import { type DrawResult, TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { WishTreeCostType } from '../../../runtime/net/protocol/enums';
 
 declare global {
   interface ScreenArgs {
@@ -77,7 +77,6 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     view.viewRes3.dataSource = TicketId;
     this.bindButtons();
     for (const arrow of [view.imgLeft, view.imgRight]) arrow.addComponent(BreatheEffectScript);
-    timer.loop(Second, this, this.countDown);
     this.ask();
     this.re.requestWishListInfo();
     this.updateTenRP();
@@ -221,7 +220,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     view.boxDiamond.visible = type === TypeTicket;
     if (row) view.lbDiamond.text = StringUtil.format(Lang.x234, row.maxNum - this.re.getDiamondNum(type));
     view.lbWindow.text = row?.poolName ?? '';
-    this.countDown();
+    this.showFreeTime();
   }
 
   private showCost(costType: WishTreeCostType, icon: Image, label: Label) {
@@ -232,12 +231,12 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
   }
 
   /** Until the next draw is free: then the buttons say so. */
-  private countDown() {
+  private showFreeTime() {
     const { boxFree, lbTime } = this.view;
+    stopCountDown(lbTime);
     if (!boxFree.visible) return;
-    const left = this.re.getLotteryFreeTime(this.type) - TimerUtils.serverTime;
-    if (left >= 0) lbTime.text = `${TimerUtils.leftTimer(left, 'hh:mm:ss')}后免费`;
-    else this.refresh();
+    const textOf = (left: number) => `${TimerUtils.leftTimer(left, 'hh:mm:ss')}后免费`;
+    countDown(lbTime, this.re.getLotteryFreeTime(this.type), () => this.refresh(), textOf);
   }
 
   private updateContent() {

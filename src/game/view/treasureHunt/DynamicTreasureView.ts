@@ -1,38 +1,38 @@
 /** The treasure hunt, a page of the welfare screen: a light runs round the ring and stops on what she has drawn. */
-import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
-import { ColorConsts } from '../../../core/defs/Colors';
-import { Second } from '../../../core/defs/Constants';
-import { eFnId } from '../../../core/defs/eFnId';
-import { eSysType } from '../../../core/defs/eSysType';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { Lang } from '../../../core/text/Lang';
-import { HtmlUtil } from '../../../core/util/HtmlUtil';
-import { meansToPay } from '../../../core/util/meansToPay';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
-import { escapeMarkup, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
-import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdDynamicTreasureRspMsg } from '../../../gen/proto/dynamicTreasure_pb';
-import { TreasureViewUI } from '../../../gen/ui/ui/treasure/TreasureViewUI';
+import type { TreasureSlotItem } from './item/TreasureSlotItem';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
-import { controlOf } from '../../../mg/view/common/controlOf';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
-import { CommonName } from '../../../model/common/CommonName';
-import { CommonProxy } from '../../../model/common/CommonProxy';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { ItemVO } from '../../../model/item/ItemVO';
-import { showGains } from '../../../model/item/showGains';
-import { DynamicTreasureProxy } from '../../../model/treasureHunt/DynamicTreasureProxy';
-import { DynamicTreasureRefMgr } from '../../../model/treasureHunt/DynamicTreasureRefMgr';
-import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, TreasureCostType } from '../../../runtime/net/protocol/enums';
-import type { TreasureSlotItem } from './item/TreasureSlotItem';
+import { ColorConsts } from '../../../core/defs/Colors';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { DynamicTreasureProxy } from '../../../model/treasureHunt/DynamicTreasureProxy';
+import { DynamicTreasureRefMgr } from '../../../model/treasureHunt/DynamicTreasureRefMgr';
+import { HtmlUtil } from '../../../core/util/HtmlUtil';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { Lang } from '../../../core/text/Lang';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { RPMgr } from '../../../framework/RPMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { TreasureViewUI } from '../../../gen/ui/ui/treasure/TreasureViewUI';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
+import { controlOf } from '../../../mg/view/common/controlOf';
+import { countDown, stopCountDown } from '../common/countDown';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eSysType } from '../../../core/defs/eSysType';
+import { escapeMarkup, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { meansToPay } from '../../../core/util/meansToPay';
+import { onAny, type Reactions } from '../../../framework/Mediator';
+import { showGains } from '../../../model/item/showGains';
 
 const SLOTS = 12;
 const STEP = 40;
@@ -117,8 +117,11 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
     const isFree = re.nextFreeTime <= TimerUtils.serverTime;
     view.btnFree.visible = isFree;
     view.btnOne.visible = view.lbFreeTime.visible = !isFree;
-    timer.loop(Second, this, this.countDown);
-    this.countDown();
+    stopCountDown(view.lbFreeTime);
+    if (isFree) return;
+    // Once the light has stopped, all is asked for anew.
+    const ended = () => this.drawn || this.update();
+    countDown(view.lbFreeTime, re.nextFreeTime, ended, (left) => Lang.Lang.l12 + TimerUtils.leftTime(left));
   }
 
   private showPrice() {
@@ -149,11 +152,6 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
       return `${Lang.p800}${who}${item?.itemName ?? ''}×${item?.count ?? 0}`;
     });
     ToolHtmlText.setHtml(this.view.lbWins, lines.join('<br/>'));
-  }
-
-  private countDown() {
-    const left = Math.max(0, DynamicTreasureProxy.re.nextFreeTime - TimerUtils.serverTime);
-    this.view.lbFreeTime.text = Lang.Lang.l12 + TimerUtils.leftTime(left);
   }
 
   private switchTen() {

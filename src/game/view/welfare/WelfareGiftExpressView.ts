@@ -1,21 +1,22 @@
 /** The day's express gifts: each waits in its own window, and a countdown runs to the next. */
-import { Day, Second } from '../../../core/defs/Constants';
-import { eFnId } from '../../../core/defs/eFnId';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, timer } from '../../../engine';
-import { WelfareGiftExpressViewUI } from '../../../gen/ui/ui/welfare/WelfareGiftExpressViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { type GlobalTalentGiftRef, GlobalTalentGiftRefMgr } from '../../../model/welfare/GlobalTalentGiftRefMgr';
-import { isInWindow, windowOf } from '../../../model/welfare/rewardTimes';
-import { WelfareProxy } from '../../../model/welfare/WelfareProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { Day } from '../../../core/defs/Constants';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent } from '../../../engine';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { WelfareGiftExpressItem } from './item/WelfareGiftExpressItem';
+import { WelfareGiftExpressViewUI } from '../../../gen/ui/ui/welfare/WelfareGiftExpressViewUI';
+import { WelfareProxy } from '../../../model/welfare/WelfareProxy';
+import { countDown } from '../common/countDown';
+import { eFnId } from '../../../core/defs/eFnId';
+import { isInWindow, windowOf } from '../../../model/welfare/rewardTimes';
+import { type GlobalTalentGiftRef, GlobalTalentGiftRefMgr } from '../../../model/welfare/GlobalTalentGiftRefMgr';
 
 export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewUI> {
   static override readonly NAME = 'WelfareGiftExpressView';
@@ -24,8 +25,6 @@ export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewU
 
   protected override _isEventSwitch = true;
   private current: GlobalTalentGiftRef | undefined;
-  /** When the next window opens, on the server's clock. */
-  private nextTime = 0;
 
   override onInitUI() {
     // Whichever of the pictures she taps, there is one gift to sign for.
@@ -58,11 +57,10 @@ export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewU
     const ahead = rows.find((row) => windowOf(row)[0] > timeOfDay);
     const next = ahead ?? rows[0];
     if (!next) return;
-    this.nextTime = midnight + windowOf(next)[0] + (ahead ? 0 : Day);
     this.showGift(this.current ?? next);
     this.view.boxTime.visible = !this.current;
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
+    const opening = midnight + windowOf(next)[0] + (ahead ? 0 : Day);
+    countDown(this.view.lbTime, opening, () => WelfareProxy.re.sendGlobalTalentSignForInfo());
   }
 
   private showGift({ reward }: GlobalTalentGiftRef) {
@@ -72,14 +70,6 @@ export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewU
     lbGift.text = `${item.itemName} x${item.count}`;
     GameUtil.clearShake(imgGift);
     if (this.canSign) GameUtil.shakeSpriteLoop(imgGift);
-  }
-
-  private showTime() {
-    const left = this.nextTime - TimerUtils.serverTime;
-    this.view.lbTime.text = TimerUtils.leftTime(left);
-    if (left > 0) return;
-    timer.clear(this, this.showTime);
-    WelfareProxy.re.sendGlobalTalentSignForInfo();
   }
 
   // ---- taps

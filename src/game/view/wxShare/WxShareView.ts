@@ -1,17 +1,17 @@
 /** The daily share: what it brings, how often it still can be done today, and when next. */
-import { Second } from '../../../core/defs/Constants';
-import { eFnId } from '../../../core/defs/eFnId';
-import { Lang } from '../../../core/text/Lang';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, timer } from '../../../engine';
-import { WxShareViewUI } from '../../../gen/ui/ui/wxShare/WxShareViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { WxShareMgr } from '../../../model/wxShare/WxShareMgr';
-import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdShareType } from '../../../runtime/net/protocol/enums';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent } from '../../../engine';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { WxShareMgr } from '../../../model/wxShare/WxShareMgr';
+import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
+import { WxShareViewUI } from '../../../gen/ui/ui/wxShare/WxShareViewUI';
+import { countDown } from '../common/countDown';
+import { eFnId } from '../../../core/defs/eFnId';
 import { showItems } from '../luckyCat/showItems';
 
 const { DailyShare } = CmdShareType;
@@ -50,25 +50,20 @@ export class WxShareView extends BaseMediator<WxShareViewUI> {
   }
 
   private refresh() {
-    const { lbCount, imgFull } = this.view;
+    const { lbCount, imgFull, boxTime, lbTime, btnShare } = this.view;
     lbCount.text = `${Lang.c50}${WxShareMgr.it.getShareVO(DailyShare)?.count ?? 0}/`;
     imgFull.visible = this.isUsedUp;
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
+    boxTime.visible = btnShare.gray = true;
+    const ended = () => {
+      boxTime.visible = false;
+      btnShare.gray = this.isUsedUp;
+    };
+    countDown(lbTime, TimerUtils.serverTime + this.left, ended, (left) => TimerUtils.leftTime(left, 'hh:mm:ss'));
   }
 
   /** At the day's limit there is nothing to wait for. */
   private get left() {
     return this.isUsedUp ? 0 : WxShareProxy.re.cooldown(DailyShare);
-  }
-
-  private showTime() {
-    const { boxTime, lbTime, btnShare } = this.view;
-    const { left } = this;
-    boxTime.visible = left > Second;
-    lbTime.text = TimerUtils.leftTime(left, 'hh:mm:ss');
-    btnShare.gray = this.isUsedUp || boxTime.visible;
-    if (!boxTime.visible) timer.clear(this, this.showTime);
   }
 
   private share() {

@@ -1,28 +1,29 @@
 /** Packs that cost nothing in the end: the price comes back after some days, or ten times what was paid. */
-import { Day, Second } from '../../../core/defs/Constants';
-import { eFnId } from '../../../core/defs/eFnId';
-import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { MathUtil } from '../../../core/util/MathUtil';
-import { StringUtil } from '../../../core/util/StringUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { RPMgr } from '../../../framework/RPMgr';
-import { ZeroMoneyShoppingDialogUI } from '../../../gen/ui/ui/rechargeActivity/zeroMoneyShopping/ZeroMoneyShoppingDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { CommonProxy } from '../../../model/common/CommonProxy';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { GlobalData } from '../../../model/player/GlobalData';
-import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { ZeroBuyProxy } from '../../../model/zeroBuy/ZeroBuyProxy';
-import { type ZeroBuyRef, ZeroBuyRefMgr } from '../../../model/zeroBuy/ZeroBuyRefMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { Day } from '../../../core/defs/Constants';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { GlobalData } from '../../../model/player/GlobalData';
 import { ItemBox } from '../item/item/ItemBox';
-import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ZeroBuyProxy } from '../../../model/zeroBuy/ZeroBuyProxy';
+import { ZeroMoneyShoppingDialogUI } from '../../../gen/ui/ui/rechargeActivity/zeroMoneyShopping/ZeroMoneyShoppingDialogUI';
 import { ZeroMoneyTab } from './item/ZeroMoneyTab';
+import { countDown, stopCountDown } from '../common/countDown';
+import { eFnId } from '../../../core/defs/eFnId';
+import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
+import { type ZeroBuyRef, ZeroBuyRefMgr } from '../../../model/zeroBuy/ZeroBuyRefMgr';
 import { zeroBuySeen } from './zeroBuyCtrl';
 
 /** It tells that it is free when its price is back. */
@@ -108,11 +109,11 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
   }
 
   private showButton(pack: ZeroBuyRef) {
-    const { btnOk, price, boxTime } = this.view;
+    const { btnOk, price, boxTime, lbTime } = this.view;
     const { re } = ZeroBuyProxy;
     const record = re.getZeroBuyInfo(pack.refId);
     const money = pack.productId > 0 ? moneyPrice(pack.productId) : '';
-    timer.clear(this, this.tick);
+    stopCountDown(lbTime);
     boxTime.visible = false;
     price.setImgZh(!record && !!money);
     RPMgr.setIcon(re.isRefundDue(pack), btnOk);
@@ -121,20 +122,10 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
     else btnOk.label = pack.productId > 0 ? money : Lang.w51;
     if (!record || re.getDaysLeft(pack) <= 0) return;
     boxTime.visible = true;
-    timer.loop(Second, this, this.tick);
-    this.tick();
-  }
-
-  /** Until the midnight that begins the refund's day. */
-  private tick() {
-    const { pack } = this;
-    if (!pack) return;
-    const today = TimerUtils.serverTime - TimerUtils.getNowZeroPoint();
-    const left = ZeroBuyProxy.re.getDaysLeft(pack) * Day - today;
-    if (left <= 0) return this.showButton(pack);
-    const pattern = left < Day ? 'hh:mm:ss' : `d${Lang.p71}hh:mm:ss`;
-    this.view.lbTime.text =
-      pack.refId === FREE_PACK ? TimerUtils.leftTime(left) + Lang.p855 : TimerUtils.leftTime(left, pattern) + Lang.p856;
+    // The midnight that begins the refund's day.
+    const end = TimerUtils.getDayAfter(re.getDaysLeft(pack));
+    const ended = () => this.showButton(pack);
+    countDown(lbTime, end, ended, (left) => refundText(pack, left));
   }
 
   // ---- the button
@@ -161,4 +152,9 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
     const question = StringUtil.format(Lang.Lang.lb74, price.count, price.itemName, name);
     UIHelper.showConfirmView(question, () => ZeroBuyProxy.re.sendZeroBuy(refId));
   }
+}
+
+function refundText({ refId }: ZeroBuyRef, left: number) {
+  if (refId === FREE_PACK) return TimerUtils.leftTime(left) + Lang.p855;
+  return TimerUtils.leftTime(left, left < Day ? 'hh:mm:ss' : `d${Lang.p71}hh:mm:ss`) + Lang.p856;
 }

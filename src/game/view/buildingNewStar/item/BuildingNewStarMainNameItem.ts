@@ -13,14 +13,11 @@ import { BuildingStarNewTimeRefMgr } from '../../../../model/buildingStar/Buildi
 import { BuildingStarUtil } from '../../../../model/buildingStar/BuildingStarUtil';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
-import { CountDown } from '../CountDown';
+import { countDown, stopCountDown } from '../../common/countDown';
 import { posterOf } from '../posterOf';
 
 export class BuildingNewStarMainNameItem extends BuildingNewStarMainNameItemUI {
   override $varName = 'BuildingNewStarMainNameItem';
-  private readonly opening = new CountDown((left) => {
-    this.lbTime.text = TimerUtils.leftTime(left, 'hh:mm:ss') + Lang.x176;
-  });
 
   constructor() {
     super();
@@ -31,20 +28,17 @@ export class BuildingNewStarMainNameItem extends BuildingNewStarMainNameItemUI {
     const main = BuildingStarNewProxy.re.getBuildingNewStarMainVO();
     const isListed = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.BuildingStarNew).length > 0;
     const isOpen = main.getDramaOpen();
-    this.opening.stop();
+    stopCountDown(this.lbTime);
     this.imgPoster.skin = posterOf(main.getCurBuildingStarNewStyleRef());
     this.boxTime.visible = isListed;
     this.disabled = this.gray = !isOpen;
     this.lbName.text = isOpen && BuildingStarUtil.isPlayTime() ? '戏剧演出' : '新星海选';
     if (isOpen) this.lbTime.text = BuildingStarNewTimeRefMgr.it.getActivityTime();
-    else if (isListed) this.opening.start(openTime());
-  }
-
-  protected override onDestroy() {
-    super.onDestroy();
-    this.opening.stop();
+    else if (isListed) countDown(this.lbTime, openTime(), textOf(0), textOf);
   }
 }
+
+const textOf = (left: number) => TimerUtils.leftTime(left, 'hh:mm:ss') + Lang.x176;
 
 /** So many days after the server was opened. */
 function openTime() {

@@ -1,11 +1,10 @@
 /** A trading area: what its stalls earn, and the way in. */
-import { Second } from '../../../../core/defs/Constants';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { type PointerEvent, timer } from '../../../../engine';
+import type { PointerEvent } from '../../../../engine';
 import { StallArenaItemUI } from '../../../../gen/ui/ui/stall/item/StallArenaItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -15,6 +14,7 @@ import { ItemVO } from '../../../../model/item/ItemVO';
 import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
 import { StallAreaRefMgr } from '../../../../model/stall/StallAreaRefMgr';
 import { StallProxy } from '../../../../model/stall/StallProxy';
+import { countDown, stopCountDown } from '../../common/countDown';
 
 /** The market across servers. */
 export const MARKET = 99;
@@ -35,7 +35,7 @@ export class StallArenaItem extends StallArenaItemUI {
     this.btnEnter.labelColors = isMarket ? '#5a2a12' : '#fff3d6';
     this.imgCross.visible = this.lbCross.visible = isMarket;
     this.boxWeek.visible = false;
-    timer.clear(this, this.countWeek);
+    stopCountDown(this.lbWeek);
     if (isMarket) this.showMarket();
     else this.showTown();
   }
@@ -75,10 +75,9 @@ export class StallArenaItem extends StallArenaItemUI {
 
   /** A new week begins on Monday. */
   private countWeek() {
-    const left = TimerUtils.getNextMondayZeroTime() - TimerUtils.serverTime;
+    const textOf = (left: number) => TimerUtils.leftTimer(left, `d${Lang.xf08}hh:mm:ss`);
     this.boxWeek.visible = true;
-    this.lbWeek.text = TimerUtils.leftTimer(left, `d${Lang.xf08}hh:mm:ss`);
-    timer.once(Second, this, this.countWeek);
+    countDown(this.lbWeek, TimerUtils.getNextMondayZeroTime, '', textOf);
   }
 
   private enter({ target }: PointerEvent) {

@@ -1,10 +1,8 @@
 /** One of the stall teams: out with its income, free to go, or locked. */
-import { Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { StallTeamItemUI } from '../../../../gen/ui/ui/stall/item/StallTeamItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -21,6 +19,7 @@ import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { countDown, stopCountDown } from '../../common/countDown';
 
 const [ADD, LOCK] = ['ui/common/plus.png', 'ui/common/lock.png'];
 const STREET = 'StallStreetView';
@@ -42,7 +41,7 @@ export class StallTeamItem extends StallTeamItemUI {
     const record = StallProxy.re.teamOf(row);
     this.team = record?.isOut ? record : undefined;
     const { team } = this;
-    timer.clear(this, this.tick);
+    stopCountDown(this.lbTime);
     this.imgTalent.visible = this.boxDesc.visible = !!team;
     this.imgAdd.visible = this.lbState.visible = !team;
     this.lbName.text = this.lbLevel.text = '';
@@ -63,14 +62,7 @@ export class StallTeamItem extends StallTeamItemUI {
     // The privilege pays at home.
     const bonus = stall ? StallProxy.re.bonusOf(rate) : 0;
     this.lbIncome.text = `${MathUtil.brief(rate)}+(${MathUtil.brief(bonus)})/${Lang.p150}`;
-    this.tick();
-    timer.loop(Second, this, this.tick);
-  }
-
-  private tick() {
-    const left = Math.max(0, (this.team?.endTime ?? 0) - TimerUtils.serverTime);
-    if (!left) timer.clear(this, this.tick);
-    this.lbTime.text = TimerUtils.leftTime(left);
+    countDown(this.lbTime, team.endTime, '');
   }
 
   // ---- where a tap leads

@@ -1,8 +1,7 @@
 /** A seat of a stall that has several: who holds it, and the way to take it. */
-import { Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { KFStallFreeItemUI } from '../../../../gen/ui/ui/stall/kfItem/KFStallFreeItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -12,7 +11,7 @@ import type { KFStallPointVO } from '../../../../model/stall/KFStallPointVO';
 import type { KFStallVO } from '../../../../model/stall/KFStallVO';
 import { serverTag } from '../../../../model/stall/marketNames';
 import { askBeforeGuildmate } from './askBeforeGuildmate';
-import { showKeeper, timeLeft } from './marketLook';
+import { countSeat, showKeeper } from './marketLook';
 
 const [KEEPER, OWN, ENEMY, OTHER] = ['#a36cee', '#3aad32', '#E65858', '#C88455'];
 const STANDS = { x: 149, y: 164, scale: 0.42 };
@@ -50,13 +49,7 @@ export class KFStallFreeItem extends KFStallFreeItemUI {
     this.viewHead.visible = isPlayers;
     if (isPlayers) this.viewHead.setData(holder.personality);
     showKeeper(this.boxKeeper, this.imgFurniture, !isPlayers, STANDS);
-    timer.loop(Second, this, this.tick);
-    this.tick();
-  }
-
-  private tick() {
-    this.lbTime.text = timeLeft(this.seat?.stallPointVO.endTime ?? 0);
-    if (!this.lbTime.text) timer.clear(this, this.tick);
+    countSeat(this.lbTime, () => holder.endTime);
   }
 
   private open(view: 'KFStallMyInfoView' | 'KFStallChallengeView', target: PointerEvent['target']) {

@@ -1,11 +1,9 @@
 /** A stall on the market's street. */
-import { Second } from '../../../../core/defs/Constants';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { timer } from '../../../../engine';
 import { KFStallStreetItemUI } from '../../../../gen/ui/ui/stall/kfItem/KFStallStreetItemUI';
 import type { KFStallVO } from '../../../../model/stall/KFStallVO';
 import { type Flag, KFStallFlagItem } from './KFStallFlagItem';
-import { incomeText, seatsText, showPlate, timeLeft } from './marketLook';
+import { countSeat, incomeText, seatsText, showPlate } from './marketLook';
 
 const [FULL, ROOM] = ['#b86e1e', '#1eb83c'];
 const [OWN, OTHERS] = ['#1d9531', '#f54c43'];
@@ -40,13 +38,7 @@ export class KFStallStreetItem extends KFStallStreetItemUI {
     if (enemyNum > 0) flags.push({ type: 3, value: enemyNum });
     if (myInfo) flags.push({ type: 2 });
     GameUtil.setList(this.listFlags, flags, KFStallFlagItem);
-    timer.loop(Second, this, this.tick);
-    this.tick();
-  }
-
-  private tick() {
-    const { stall } = this;
-    this.boxRun.visible = !!stall && stall.remainTime > 0;
-    if (this.boxRun.visible) this.lbRun.text = timeLeft(stall?.myInfo?.endTime ?? 0);
+    this.boxRun.visible = !!myInfo;
+    countSeat(this.lbRun, myInfo?.endTime ?? 0, () => Object.assign(this.boxRun, { visible: false }));
   }
 }

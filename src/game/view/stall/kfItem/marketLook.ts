@@ -8,6 +8,7 @@ import type { KFStallPointVO } from '../../../../model/stall/KFStallPointVO';
 import type { KFStallVO } from '../../../../model/stall/KFStallVO';
 import { serverTag } from '../../../../model/stall/marketNames';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { countDown } from '../../common/countDown';
 
 const KEEPER = 'effect/skeleton/qTalent/99009.sk';
 /** Around a stall's name, by its grade. */
@@ -38,11 +39,9 @@ export const seatsText = ({ count, ref }: KFStallVO) => `${count}/${ref.maxPlaye
 export const holderName = (seat: KFStallPointVO | undefined) =>
   seat?.isPlayers ? serverTag(seat.serverId) + seat.playerName : Lang.c98;
 
-/** Empty once it is over. */
-export function timeLeft(endTime: number) {
-  const left = endTime - TimerUtils.serverTime;
-  return left > 0 ? TimerUtils.leftTime1(left, 'hh:mm:ss') : '';
-}
+/** How long a seat is still held; empty once that is over. */
+export const countSeat = (label: Label, end: number | (() => number), ended: string | (() => unknown) = '') =>
+  countDown(label, end, ended, (left) => TimerUtils.leftTime1(left, 'hh:mm:ss'));
 
 /** He stands beside a piece of his own, and stays while others are told of anew. */
 export function showKeeper(

@@ -1,29 +1,28 @@
 /** The last step before an attack on a seat of the market: who holds it, what a win brings, and whom she sends. */
-import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
-import { Second } from '../../../../core/defs/Constants';
-import { eFnId } from '../../../../core/defs/eFnId';
-import { eItem } from '../../../../core/defs/eItem';
-import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
-import { MathUtil } from '../../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
-import type { Reactions } from '../../../../framework/Mediator';
-import { KFStallChallengeViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallChallengeViewUI';
-import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
-import { FriendUtil } from '../../../../model/friend/FriendUtil';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
 import type { KFStallPointVO } from '../../../../model/stall/KFStallPointVO';
-import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
 import type { KFStallVO } from '../../../../model/stall/KFStallVO';
-import { isOwnServer } from '../../../../model/stall/marketNames';
-import { StallProxy } from '../../../../model/stall/StallProxy';
-import { lootOf } from '../../../../model/stall/stallIncome';
+import type { Reactions } from '../../../../framework/Mediator';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
+import { FriendUtil } from '../../../../model/friend/FriendUtil';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { KFStallChallengeViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallChallengeViewUI';
+import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
+import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
 import { KFStallTalentItem } from '../kfItem/KFStallTalentItem';
-import { holderName, timeLeft } from '../kfItem/marketLook';
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { StallAttack } from '../StallAttack';
+import { StallProxy } from '../../../../model/stall/StallProxy';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { holderName, countSeat } from '../kfItem/marketLook';
+import { isOwnServer } from '../../../../model/stall/marketNames';
+import { lootOf } from '../../../../model/stall/stallIncome';
 
 declare global {
   interface ScreenArgs {
@@ -66,7 +65,7 @@ export class KFStallChallengeView extends BaseMediator<KFStallChallengeViewUI> {
       },
     });
     this.show();
-    timer.loop(Second, this, this.tick);
+    countSeat(view.lbTime, () => this.seat.endTime);
   }
 
   protected override readonly reactions: Reactions = { [CmdCode.KfStallUpdateBc]: () => this.show() };
@@ -87,10 +86,5 @@ export class KFStallChallengeView extends BaseMediator<KFStallChallengeViewUI> {
     view.lbLoot.text = MathUtil.brief(lootOf(earned?.count ?? 0, percent));
     view.lbIncome.text = `${stallVo.getRankIncome(rank)}/${Lang.p150}`;
     view.imgIncome.skin = stallVo.incomeIcon;
-    this.tick();
-  }
-
-  private tick() {
-    this.view.lbTime.text = timeLeft(this.seat.endTime);
   }
 }

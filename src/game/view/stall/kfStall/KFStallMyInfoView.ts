@@ -1,28 +1,27 @@
 /** Her own seat in the market: what it earns, how long, and who stands there. */
-import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
-import { Second } from '../../../../core/defs/Constants';
-import { eFnId } from '../../../../core/defs/eFnId';
-import { eItem } from '../../../../core/defs/eItem';
-import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
-import { MathUtil } from '../../../../core/util/MathUtil';
-import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
-import { KFStallMyInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallMyInfoViewUI';
-import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
-import { UIHelper } from '../../../../mg/view/tips/UIHelper';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { GlobalData } from '../../../../model/player/GlobalData';
-import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
-import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
 import type { KFStallVO } from '../../../../model/stall/KFStallVO';
-import { StallProxy } from '../../../../model/stall/StallProxy';
-import { perMinute } from '../../../../model/stall/stallIncome';
+import type { Notification } from '../../../../framework/Notification';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
+import { KFStallMyInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallMyInfoViewUI';
+import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
 import { KFStallTalentItem } from '../kfItem/KFStallTalentItem';
-import { timeLeft } from '../kfItem/marketLook';
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { StallProxy } from '../../../../model/stall/StallProxy';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { countSeat } from '../kfItem/marketLook';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { perMinute } from '../../../../model/stall/stallIncome';
 
 declare global {
   interface ScreenArgs {
@@ -91,13 +90,7 @@ export class KFStallMyInfoView extends BaseMediator<KFStallMyInfoViewUI> {
     view.imgIncome.skin = stallVo.incomeIcon;
     view.lbPower.text = `${Lang.p411}:${MathUtil.brief(seat.power)}`;
     GameUtil.setList(view.list, seat.talents, KFStallTalentItem);
-    timer.loop(Second, this, this.tick);
-    this.tick();
-  }
-
-  private tick() {
-    this.view.lbTime.text = timeLeft(this.stallVo.myInfo?.endTime ?? 0);
-    if (!this.view.lbTime.text) timer.clear(this, this.tick);
+    countSeat(view.lbTime, () => this.stallVo.myInfo?.endTime ?? 0);
   }
 
   private buyDelay({ target }: PointerEvent) {

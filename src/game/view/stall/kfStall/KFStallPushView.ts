@@ -1,20 +1,20 @@
 /** Invites to the market once a day: which cities meet there, and how long this week lasts. */
-import { Second } from '../../../../core/defs/Constants';
-import { eGetWay } from '../../../../core/defs/eGetWay';
-import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
-import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
 import type { Reactions } from '../../../../framework/Mediator';
-import { KFStallPushViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallPushViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CommonName } from '../../../../model/common/CommonName';
 import { CommonProxy } from '../../../../model/common/CommonProxy';
+import { GameUtil } from '../../../../core/util/GameUtil';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
 import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { KFStallPushViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallPushViewUI';
 import { KFStallServerItem } from '../kfItem/KFStallServerItem';
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { countDown } from '../../common/countDown';
+import { eGetWay } from '../../../../core/defs/eGetWay';
 
 export class KFStallPushView extends BaseMediator<KFStallPushViewUI> {
   static override readonly NAME = 'KFStallPushView';
@@ -24,8 +24,8 @@ export class KFStallPushView extends BaseMediator<KFStallPushViewUI> {
     this.view.imgBg.once(NodeEvent.Tap, this, this.visit);
     void KFStallProxy.re.sendKFStallInfo();
     this.show();
-    this.tick();
-    timer.loop(Second, this, this.tick);
+    const textOf = (left: number) => TimerUtils.leftTimer(left, `d${Lang.xf08}hh:mm:ss`);
+    countDown(this.view.lbWeek, TimerUtils.getNextMondayZeroTime, '', textOf);
   }
 
   override onClose() {
@@ -39,11 +39,6 @@ export class KFStallPushView extends BaseMediator<KFStallPushViewUI> {
 
   private show() {
     GameUtil.setList(this.view.list, KFStallMgr.it.serverNames, KFStallServerItem);
-  }
-
-  private tick() {
-    const left = TimerUtils.getNextMondayZeroTime() - TimerUtils.serverTime;
-    this.view.lbWeek.text = TimerUtils.leftTimer(left, `d${Lang.xf08}hh:mm:ss`);
   }
 
   private visit(event: PointerEvent) {

@@ -1,23 +1,22 @@
 /** A stall of the market with a single seat: whoever holds it stands there in her clothes. */
-import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
-import { Second } from '../../../../core/defs/Constants';
-import { eFnId } from '../../../../core/defs/eFnId';
-import { eItem } from '../../../../core/defs/eItem';
-import { Lang } from '../../../../core/text/Lang';
-import { MathUtil } from '../../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
-import { KFStallSingleInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallSingleInfoViewUI';
+import type { KFStallPointVO } from '../../../../model/stall/KFStallPointVO';
+import type { KFStallVO } from '../../../../model/stall/KFStallVO';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
 import { DressHelper } from '../../../../model/dress/DressHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
-import type { KFStallPointVO } from '../../../../model/stall/KFStallPointVO';
-import type { KFStallVO } from '../../../../model/stall/KFStallVO';
+import { KFStallSingleInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallSingleInfoViewUI';
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { StallProxy } from '../../../../model/stall/StallProxy';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { askBeforeGuildmate } from '../kfItem/askBeforeGuildmate';
-import { holderName, incomeText, seatsText, showKeeper, timeLeft } from '../kfItem/marketLook';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { holderName, incomeText, seatsText, showKeeper, countSeat } from '../kfItem/marketLook';
 
 declare global {
   interface ScreenArgs {
@@ -77,8 +76,8 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI>
     view.lbPower.text = MathUtil.brief(seat?.getPower() ?? 0);
     view.bar.value = seat?.health ?? 0;
     this.showHolder(seat);
-    timer.loop(Second, this, this.tick);
-    this.tick();
+    view.boxTime.visible = true;
+    countSeat(view.lbTime, seat?.endTime ?? 0, () => Object.assign(view.boxTime, { visible: false }));
   }
 
   private showHolder({ playerId = 0, isPlayers = false, clothingRefIds = [] }: Partial<KFStallPointVO> = {}) {
@@ -91,13 +90,6 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI>
     DressHelper.putModelWithClothes(boxModel, clothingRefIds, () => {
       if (!this._isClose) boxModel.visible = this.holderId === playerId;
     });
-  }
-
-  private tick() {
-    const { boxTime, lbTime } = this.view;
-    lbTime.text = timeLeft(this.seat?.endTime ?? 0);
-    boxTime.visible = !!lbTime.text;
-    if (!lbTime.text) timer.clear(this, this.tick);
   }
 
   private grab({ target }: PointerEvent) {

@@ -1,35 +1,34 @@
 /** The factories: their runs and what comes of them, and the street on which rivals carry their goods past. */
-import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
-import { CGuideUid } from '../../../../core/defs/CGuideUid';
-import { Second } from '../../../../core/defs/Constants';
-import { eFnId } from '../../../../core/defs/eFnId';
-import { eItem } from '../../../../core/defs/eItem';
-import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
-import { hearTaps } from '../../../../core/util/listBinding';
-import { MathUtil } from '../../../../core/util/MathUtil';
-import { StringUtil } from '../../../../core/util/StringUtil';
-import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { type Node, NodeEvent, type PointerEvent, timer } from '../../../../engine';
-import { onAny, type Reactions } from '../../../../framework/Mediator';
-import { SuperFactoryNewViewUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryNewViewUI';
-import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import type { ScreenFor } from '../../../../mg/view/common/screenArgs';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../../../mg/view/tips/UIHelper';
-import { ItemVO } from '../../../../model/item/ItemVO';
-import { GlobalData } from '../../../../model/player/GlobalData';
-import { wholeYield } from '../../../../model/superFactory/factoryYield';
 import type { SuperFactoryInfoVO } from '../../../../model/superFactory/SuperFactoryInfoVO';
+import type { SuperFactoryPlayerItem } from './item/SuperFactoryPlayerItem';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CGuideUid } from '../../../../core/defs/CGuideUid';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { RivalStreet } from './RivalStreet';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { SuperFactoryNewItem } from './item/SuperFactoryNewItem';
+import { SuperFactoryNewViewUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryNewViewUI';
 import { SuperFactoryProxy } from '../../../../model/superFactory/SuperFactoryProxy';
 import { SuperFactoryRefMgr } from '../../../../model/superFactory/SuperFactoryRefMgr';
 import { SuperFactoryUtil } from '../../../../model/superFactory/SuperFactoryUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { countDown, stopCountDown } from '../../common/countDown';
 import { drawTeam } from '../../common/team/TeamSlots';
-import { SuperFactoryNewItem } from './item/SuperFactoryNewItem';
-import type { SuperFactoryPlayerItem } from './item/SuperFactoryPlayerItem';
-import { RivalStreet } from './RivalStreet';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { hearTaps } from '../../../../core/util/listBinding';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
+import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { wholeYield } from '../../../../model/superFactory/factoryYield';
 
 export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
   static override readonly NAME = 'SuperFactoryNewView';
@@ -70,7 +69,6 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
 
   override onClose() {
     super.onClose();
-    timer.clear(this, this.tick);
     this.street.clear();
   }
 
@@ -143,7 +141,7 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
 
   private showFactory() {
     const { view, row, factory } = this;
-    timer.clear(this, this.tick);
+    stopCountDown(view.labPurTime);
     view.boxStart.visible = !!row && !factory?.isRunning;
     view.boxPur.visible = !!factory?.isRunning;
     if (!row) return;
@@ -151,24 +149,20 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
     if (factory?.isRunning) this.showRun(factory);
   }
 
-  private showRun({ reward, productId, plunderedCount, talentRefId }: SuperFactoryInfoVO) {
+  private showRun({ reward, productId, plunderedCount, talentRefId, lastTime }: SuperFactoryInfoVO) {
     const { view } = this;
     const loss = GameUtil.getConstantRefNumber('plunderLossExt');
     view.imgItem.skin = new ItemVO(productId).getItemIcon();
     view.labPurNum.text = reward ? MathUtil.brief(wholeYield(reward, plunderedCount, loss)) : '';
     view.labPurPlunderNum.text = `${plunderedCount}/${SuperFactoryUtil.plunderLimit}`;
     drawTeam(view.listTalent, talentRefId);
-    this.tick();
-    timer.loop(Second, this, this.tick);
-  }
-
-  private tick() {
-    const { view, factory } = this;
-    const left = Math.max(0, (factory?.lastTime ?? 0) - TimerUtils.serverTime);
-    view.labPurTime.text = TimerUtils.leftTime(left);
-    view.btnTermination.visible = left > 0;
-    view.imgReward.visible = !left;
-    if (!left) timer.clear(this, this.tick);
+    view.btnTermination.visible = true;
+    view.imgReward.visible = false;
+    countDown(view.labPurTime, lastTime, () => {
+      view.labPurTime.text = Lang.p181;
+      view.btnTermination.visible = false;
+      view.imgReward.visible = true;
+    });
   }
 
   private collect({ target }: PointerEvent) {

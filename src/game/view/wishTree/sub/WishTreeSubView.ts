@@ -1,38 +1,38 @@
 /** A pool's page: when it is free again, what a wish costs, how soon the fine garment comes, and the ways around it. */
+import type { Notification } from '../../../../framework/Notification';
+import type { PoolInfoRef } from '../../../../model/lottery/PoolInfoRefMgr';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { EffectHelper } from '../../../../mg/effect/EffectHelper';
+import { EffectParams } from '../../../../mg/effect/EffectParams';
+import { EventCenter } from '../../../../framework/EventCenter';
 import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
-import { Second } from '../../../../core/defs/Constants';
+import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { PoolRefMgr } from '../../../../model/lottery/PoolRefMgr';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { SdkUtils } from '../../../../sdk/SdkUtils';
+import { ShopProxy } from '../../../../model/shop/ShopProxy';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { UserLocalStore } from '../../../../model/player/UserLocalStore';
+import { WishTreeCostType } from '../../../../runtime/net/protocol/enums';
+import { WishTreeLogic } from '../../../../model/wishTree/WishTreeLogic';
+import { WishTreeProxy } from '../../../../model/wishTree/WishTreeProxy';
+import { WishTreeSubViewUI } from '../../../../gen/ui/ui/wishtree/sub/WishTreeSubViewUI';
+import { WishType } from '../../../../core/defs/WishType';
+import { countDown, stopCountDown } from '../../common/countDown';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eShopId } from '../../../../core/defs/eShopId';
 import { eSysType } from '../../../../core/defs/eSysType';
-import { NotifyName } from '../../../../core/defs/NotifyName';
-import { WishType } from '../../../../core/defs/WishType';
-import { Lang } from '../../../../core/text/Lang';
-import { MathUtil } from '../../../../core/util/MathUtil';
-import { StringUtil } from '../../../../core/util/StringUtil';
-import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
-import { EventCenter } from '../../../../framework/EventCenter';
 import { host } from '../../../../framework/host';
-import type { Notification } from '../../../../framework/Notification';
-import { RPMgr } from '../../../../framework/RPMgr';
-import { WishTreeSubViewUI } from '../../../../gen/ui/ui/wishtree/sub/WishTreeSubViewUI';
-import { EffectHelper } from '../../../../mg/effect/EffectHelper';
-import { EffectParams } from '../../../../mg/effect/EffectParams';
-import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { opens } from '../../../../mg/view/common/opens';
-import { UIHelper } from '../../../../mg/view/tips/UIHelper';
-import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
-import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
-import type { PoolInfoRef } from '../../../../model/lottery/PoolInfoRefMgr';
-import { PoolRefMgr } from '../../../../model/lottery/PoolRefMgr';
-import { UserLocalStore } from '../../../../model/player/UserLocalStore';
-import { ShopProxy } from '../../../../model/shop/ShopProxy';
-import { WishTreeLogic } from '../../../../model/wishTree/WishTreeLogic';
-import { WishTreeProxy } from '../../../../model/wishTree/WishTreeProxy';
-import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
-import { WishTreeCostType } from '../../../../runtime/net/protocol/enums';
-import { SdkUtils } from '../../../../sdk/SdkUtils';
 import { wishBadges } from '../wishBadges';
 
 const { FreeSummon, OnceSummon, TenSummon } = WishTreeCostType;
@@ -69,7 +69,6 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
   override readonly layout = WishTreeSubViewUI;
 
   private readonly logic = new WishTreeLogic();
-  private wasFree = false;
 
   get btnOnce() {
     return this.view.btnOnce;
@@ -98,7 +97,6 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
     ED.on(NotifyName.Wish_Free, this, send(FreeSummon));
     ED.on(NotifyName.Wish_One, this, send(OnceSummon));
     ED.on(NotifyName.Wish_Ten, this, send(TenSummon));
-    timer.loop(Second, this, this.countDown);
     this.onReopen();
   }
 
@@ -173,21 +171,12 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
       icon.skin = PathUtil.getItem(cost.id);
       label.text = MathUtil.brief(cost.count);
     }
-    this.wasFree = logic.isFree;
     view.lblFree.visible = logic.isFree;
     view.lblFreeTime.visible = !logic.isFree;
+    stopCountDown(view.lblFreeTime);
     if (logic.isFree) view.boxOne.visible = false;
-    this.countDown();
-  }
-
-  /** Once the time has come, the page says so by itself. */
-  private countDown() {
-    if (this.logic.isFree !== this.wasFree) return this.showPrices();
-    if (this.wasFree) return;
-    const left = WishTreeProxy.re.getFreeTime(this.pool.refId) - TimerUtils.serverTime;
-    const { day, hour, minute, second } = TimerUtils.timeParse(left);
-    const parts = [24 * day + hour, minute, second].map((part) => String(part).padStart(2, '0'));
-    this.view.lblFreeTime.text = parts.join(':') + Lang.p906;
+    // Once the time has come, the page says so by itself.
+    else countDown(view.lblFreeTime, WishTreeProxy.re.getFreeTime(this.pool.refId), () => this.update(), freeText);
   }
 
   // ---- taps
@@ -217,4 +206,10 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
     const way = FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.dyLimitBuyGift3687)?.getWayRefId;
     if (way) GetWayMgr.it.pushMediatorOfId(way, WishTreeSubView.NAME, event);
   }
+}
+
+function freeText(left: number) {
+  const { day, hour, minute, second } = TimerUtils.timeParse(left);
+  const parts = [24 * day + hour, minute, second].map((part) => String(part).padStart(2, '0'));
+  return parts.join(':') + Lang.p906;
 }
