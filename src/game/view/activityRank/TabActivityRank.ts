@@ -1,5 +1,4 @@
 /** The door of the forward rank in the city, with the time that is left. */
-
 import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';

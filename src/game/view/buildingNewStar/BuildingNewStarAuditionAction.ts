@@ -1,26 +1,27 @@
 /** Her part in this week's play: its stages one after another, and what the whole score brings. */
-import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';
+
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BuildingNewStarAuditionActionItem } from './item/BuildingNewStarAuditionActionItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';
 import { BuildingNewStarAuditionActionUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionActionUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { opens } from '../../../mg/view/common/opens';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
 import { BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../engine';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { RPMgr } from '../../../framework/RPMgr';
-import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { countDown } from '../common/countDown';
+import { BuildingNewStarAuditionActionItem } from './item/BuildingNewStarAuditionActionItem';
 import { dressUp } from './performStage';
-import { eFnId } from '../../../core/defs/eFnId';
-import { opens } from '../../../mg/view/common/opens';
 import { posterOf } from './posterOf';
 import { starPaths } from './starPaths';
 

@@ -1,22 +1,23 @@
 /** The heat rank of this season and of the last one: every place with its role. */
-import type { Reactions } from '../../../framework/Mediator';
-import { AUDITION, BuildingStarNewTimeRefMgr } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { BuildingNewStarAuditionRankItem, type HeatPlace } from './item/BuildingNewStarAuditionRankItem';
-import { BuildingNewStarAuditionRankUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionRankUI';
-import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
-import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, Tween } from '../../../engine';
-import { RPMgr } from '../../../framework/RPMgr';
+
 import { SystemDescRefMgr } from '../../../core/config/SystemDescRefMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { countDown } from '../common/countDown';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, Tween } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
+import { RPMgr } from '../../../framework/RPMgr';
+import { BuildingNewStarAuditionRankUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionRankUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { opens } from '../../../mg/view/common/opens';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
+import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
+import { AUDITION, BuildingStarNewTimeRefMgr } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { countDown } from '../common/countDown';
+import { BuildingNewStarAuditionRankItem, type HeatPlace } from './item/BuildingNewStarAuditionRankItem';
 import { posterOf } from './posterOf';
 import { starPaths } from './starPaths';
 

@@ -1,23 +1,28 @@
 /** What places of the heat rank bring: to be claimed while the play is on. */
-import { AccountManager } from '../../../login/account/AccountManager';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BuildingNewStarRankRewardViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarRankRewardViewUI';
-import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
-import { BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { CommonRankVO } from '../../../model/common/CommonRankVO';
+
+import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { RPMgr } from '../../../framework/RPMgr';
-import { StarTierItem } from './item/StarTierItem';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { BuildingNewStarRankRewardViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarRankRewardViewUI';
+import { AccountManager } from '../../../login/account/AccountManager';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
+import {
+  type BuildingStarNewRankRewardRef,
+  BuildingStarNewRankRewardRefMgr,
+  placesOfTier,
+} from '../../../model/buildingStar/BuildingStarNewRankRewardRefMgr';
+import { BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
+import { CommonRankVO } from '../../../model/common/CommonRankVO';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
-import { eFnId } from '../../../core/defs/eFnId';
 import { hasMedal } from '../common/showRank';
-import { type BuildingStarNewRankRewardRef, BuildingStarNewRankRewardRefMgr, placesOfTier } from '../../../model/buildingStar/BuildingStarNewRankRewardRefMgr';
+import { StarTierItem } from './item/StarTierItem';
 
 const GAP = 12;
 const BRACKETS = 2;

@@ -1,5 +1,4 @@
 /** The chat: a tab for each channel, and a field to join in. */
-
 import type { ChatFaceRef } from '../../../core/config/ChatFaceRefMgr';
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';

@@ -1,4 +1,5 @@
 /** Blessings at a discount: a tab for each period, with its packs below. */
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
@@ -9,7 +10,7 @@ import { DisBlessingsRefMgr } from '../../../model/disBlessings/DisBlessingsRefM
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CommonTagBtn9 } from '../common/item/CommonTagBtn9';
-import { ResetCountdown } from '../recharge/ResetCountdown';
+import { countToReset } from '../recharge/countToReset';
 import { DisBlessingsItem } from './item/DisBlessingsItem';
 
 export class DisBlessingsDialog extends BaseMediator<DisBlessingsDialogUI> {
@@ -18,12 +19,10 @@ export class DisBlessingsDialog extends BaseMediator<DisBlessingsDialogUI> {
   override readonly layout = DisBlessingsDialogUI;
 
   private readonly tabs = DisBlessingsRefMgr.it.getSelectDisBlessingsRefs();
-  private countdown!: ResetCountdown;
   private index = 0;
 
   override onInitUI() {
-    const { listTab, lbTime } = this.view;
-    this.countdown = new ResetCountdown(lbTime, () => DisBlessingsProxy.re.sendInvestFundInfo());
+    const { listTab } = this.view;
     listTab.itemRender = CommonTagBtn9;
     listTab.renderHandler = (tab: CommonTagBtn9, index: number) =>
       tab.setData(this.tabs[index].typeName, index === this.index);
@@ -45,16 +44,12 @@ export class DisBlessingsDialog extends BaseMediator<DisBlessingsDialogUI> {
     this.index = index;
     this.view.listTab.refresh();
     this.show();
-    this.countdown.start(this.tabs.at(index)?.resetType ?? 0);
+    const ask = () => DisBlessingsProxy.re.sendInvestFundInfo();
+    countToReset(this.view.lbTime, this.tabs.at(index)?.resetType ?? 0, ask);
   }
 
   private show() {
     const packs = DisBlessingsRefMgr.it.getBlessingsRefs(this.tabs.at(this.index)?.type ?? 0);
     GameUtil.setList(this.view.list, packs, DisBlessingsItem);
-  }
-
-  override onClose() {
-    this.countdown.stop();
-    super.onClose();
   }
 }

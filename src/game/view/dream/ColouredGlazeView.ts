@@ -1,7 +1,7 @@
 /** A pavilion's garments, drawn anew each midnight and whenever she likes: for free at first, then for a price. */
+
 import { type ClothingParentTypeRef, ClothingParentTypeRefMgr } from '../../../core/config/ClothingParentTypeRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
-import { Day, Second } from '../../../core/defs/Constants';
 import { eActivityCopyPrice } from '../../../core/defs/eActivityCopyPrice';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -13,7 +13,7 @@ import { Compare } from '../../../core/util/Compare';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ColouredGlazeViewUI } from '../../../gen/ui/ui/dream/ColouredGlazeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -30,6 +30,7 @@ import { ShopRefreshRefMgr } from '../../../model/shop/ShopRefreshRefMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { countDown } from '../common/countDown';
 import { DressShopClothItem } from '../dress/item/DressShopClothItem';
 import { DressTypeTabItem } from '../dress/item/DressTypeTabItem';
 import { type ByTab, byTab } from '../dress/sub/byTab';
@@ -61,7 +62,6 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
   private offers: ByTab<DressShopItemInfo> = new Map();
   private chosen: DressShopItemInfo | null = null;
   private held = 0;
-  private timeLeft = 0;
   private isRefreshing = false;
   private fittingRoom!: FittingRoom;
 
@@ -96,28 +96,14 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
     for (const [index, counter] of [view.viewRes, view.viewRes1, view.viewRes2].entries())
       if (resources[index]) counter.dataSource = resources[index];
     this.ask();
-    this.countDown();
+    const midnight = () => TimerUtils.getDayAfter(1);
+    countDown(view.lbTime, midnight, '', (left) => TimerUtils.leftTime(left, 'hh:mm:ss'));
     markGlazeSeen();
   }
 
   /** A refusal has been told; what stands there stays. */
   private ask() {
     ShopProxy.re.requestShopInfo(this.shopId);
-  }
-
-  // ---- until midnight
-
-  private countDown() {
-    this.timeLeft = TimerUtils.getNowZeroPoint() + Day - TimerUtils.serverTime;
-    timer.clear(this, this.tick);
-    if (this.timeLeft > 0) timer.loop(Second, this, this.tick);
-    this.tick();
-  }
-
-  private tick() {
-    if (this.timeLeft <= 0) timer.clear(this, this.tick);
-    this.view.lbTime.text = TimerUtils.leftTime(Math.max(0, this.timeLeft), 'hh:mm:ss');
-    this.timeLeft -= Second;
   }
 
   // ---- news
@@ -133,7 +119,6 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
     [CmdCode.HourRefreshBc]: (hour) => {
       if (hour !== 0) return;
       this.showTypes();
-      this.countDown();
       this.ask();
     },
   };

@@ -1,4 +1,5 @@
 /** The experts' packs, one at a time, with a wheel below to choose from. */
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -13,8 +14,8 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
 import { CustomRumorItem } from '../customRumor/item/CustomRumorItem';
+import { countToReset } from '../recharge/countToReset';
 import { orderProduct, showPrice } from '../recharge/moneyPrice';
-import { ResetCountdown } from '../recharge/ResetCountdown';
 
 const WHEEL = 494;
 
@@ -24,12 +25,10 @@ export class ExpertPurchaseMain extends BaseMediator<ExpertPurchaseMainUI> {
   override readonly layout = ExpertPurchaseMainUI;
 
   private readonly packs = ExpertPurchaseRefMgr.it.getRefs();
-  private countdown!: ResetCountdown;
   private index = 0;
 
   override onInitUI() {
     const { view, packs } = this;
-    this.countdown = new ResetCountdown(view.lbTime, () => ExpertPurchaseProxy.re.sendExpertPurchaseInfo());
     view.btnBuy.on(NodeEvent.Tap, this, this.buy);
     const wheel = CircularComponentBuilder.build(view, WHEEL, new CustomRumorItem());
     wheel.renderHander = (cell: CustomRumorItem, index: number) =>
@@ -70,17 +69,12 @@ export class ExpertPurchaseMain extends BaseMediator<ExpertPurchaseMainUI> {
     for (const [place, cell] of [view.uiItem1, view.uiItem2, view.uiItem3, view.uiItem4].entries())
       cell.setData(items[place]);
     showPrice(view.btnBuy, view.price, pack.productId, this.isBought);
-    this.countdown.start(pack.resetType);
+    countToReset(view.lbTime, pack.resetType, () => ExpertPurchaseProxy.re.sendExpertPurchaseInfo());
   }
 
   private buy(event: PointerEvent) {
     if (!this.pack) return;
     if (this.isBought) return UIHelper.showTips(Lang.y42);
     orderProduct(event, this.pack.productId, CmdPayType.expertPurchase);
-  }
-
-  override onClose() {
-    this.countdown.stop();
-    super.onClose();
   }
 }

@@ -1,30 +1,31 @@
 /** The seller in the guild's yard: members talk down his price together, and may buy once. */
-import type { CmdGuildBargainActivityVO } from '../../../gen/proto/guildBargain_pb';
+
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { longToNumber } from '../../../core/util/longToNumber';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdGuildBargainActivityVO } from '../../../gen/proto/guildBargain_pb';
+import { LocalGuildBargainViewUI } from '../../../gen/ui/ui/guild/LocalGuildBargainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { GuildBargainRefMgr } from '../../../model/guild/config/GuildBargainRefMgr';
+import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
+import { GuildConst } from '../../../model/guild/GuildConst';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { EmptyTip } from '../../../mg/view/common/EmptyTip';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { GlobalData } from '../../../model/player/GlobalData';
-import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
-import { GuildBargainRefMgr } from '../../../model/guild/config/GuildBargainRefMgr';
-import { GuildBargainerItem } from './item/GuildBargainerItem';
-import { GuildConst } from '../../../model/guild/GuildConst';
-import { ItemBox } from '../item/item/ItemBox';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { Lang } from '../../../core/text/Lang';
-import { LocalGuildBargainViewUI } from '../../../gen/ui/ui/guild/LocalGuildBargainViewUI';
-import { NodeEvent, type PointerEvent } from '../../../engine';
-import { RPMgr } from '../../../framework/RPMgr';
-import { Second } from '../../../core/defs/Constants';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
 import { countDown } from '../common/countDown';
-import { eFnId } from '../../../core/defs/eFnId';
-import { longToNumber } from '../../../core/util/longToNumber';
+import { ItemBox } from '../item/item/ItemBox';
+import { GuildBargainerItem } from './item/GuildBargainerItem';
 
 declare global {
   interface ScreenArgs {

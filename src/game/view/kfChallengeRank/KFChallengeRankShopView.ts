@@ -1,20 +1,25 @@
 /** The shop of a contest across servers: its packs, by their kinds. */
-import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
-import type { KfGuildRankActivityConfigRef, KfRankActivityConfigRef, KfRankActivityGiftRef } from '../../../model/kfRankActivity/kfRankActivityTables';
-import type { Notification } from '../../../framework/Notification';
-import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
-import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
-import { Handler } from '../../../engine';
-import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
-import { KFChallengeRankShopItem } from './item/KFChallengeRankShopItem';
-import { KFChallengeRankShopViewUI } from '../../../gen/ui/ui/kfChallengeRank/KFChallengeRankShopViewUI';
-import { Lang } from '../../../core/text/Lang';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { countDown } from '../common/countDown';
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { Handler } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { KFChallengeRankShopViewUI } from '../../../gen/ui/ui/kfChallengeRank/KFChallengeRankShopViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
+import type {
+  KfGuildRankActivityConfigRef,
+  KfRankActivityConfigRef,
+  KfRankActivityGiftRef,
+} from '../../../model/kfRankActivity/kfRankActivityTables';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
+import { KFChallengeRankShopItem } from './item/KFChallengeRankShopItem';
 
 type Args = readonly [activityId: string, config?: KfRankActivityConfigRef | KfGuildRankActivityConfigRef];
 

@@ -1,22 +1,23 @@
 /** Limited benefits: tags at the left, and the packs of the chosen one. */
-import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
-import type { Notification } from '../../../framework/Notification';
-import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
-import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { Lang } from '../../../core/text/Lang';
-import { LimitBeneItem } from './item/LimitBeneItem';
-import { LimitBeneProxy } from '../../../model/limitBenefits/LimitBeneProxy';
-import { LimitBeneViewUI } from '../../../gen/ui/ui/limitBene/LimitBeneViewUI';
-import { NormalClothingTabItem } from '../normalClothing/item/NormalClothingTabItem';
-import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { countDown } from '../common/countDown';
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import type { Notification } from '../../../framework/Notification';
+import { LimitBeneViewUI } from '../../../gen/ui/ui/limitBene/LimitBeneViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { LimitBeneProxy } from '../../../model/limitBenefits/LimitBeneProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
+import { NormalClothingTabItem } from '../normalClothing/item/NormalClothingTabItem';
+import { LimitBeneItem } from './item/LimitBeneItem';
 
 export class LimitBeneView extends BaseActivityMediator<LimitBeneViewUI> {
   static override readonly NAME = 'LimitBeneView';

@@ -1,14 +1,15 @@
 /** The recharge screen's page of packs with limits. */
+
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { DyLimitBuyGiftViewUI } from '../../../gen/ui/ui/limitBuyGift/DyLimitBuyGiftViewUI';
+import { DyLimitBuyGiftProxy } from '../../../model/limitBuyGift/DyLimitBuyGiftProxy';
 import type { DyLimitBuyGiftVO } from '../../../model/limitBuyGift/DyLimitBuyGiftVO';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
-import { DyLimitBuyGiftProxy } from '../../../model/limitBuyGift/DyLimitBuyGiftProxy';
-import { DyLimitBuyGiftViewUI } from '../../../gen/ui/ui/limitBuyGift/DyLimitBuyGiftViewUI';
-import { GiftTabs, giftNews } from './GiftTabs';
-import { Lang } from '../../../core/text/Lang';
 import { PackPage } from '../activity/PackPage';
-import { TimerUtils } from '../../../core/util/TimerUtils';
 import { countDown } from '../common/countDown';
-import { eFnId } from '../../../core/defs/eFnId';
+import { GiftTabs, giftNews } from './GiftTabs';
 
 const MONTHLY_TAB = 1;
 

@@ -1,27 +1,28 @@
 /** Shows the limited gifts of one kind, one at a time: what it holds, what it costs, and how long it stays. */
-import type { CircularSelector } from '../common/component/CircularSelector';
-import type { ItemVO } from '../../../model/item/ItemVO';
-import type { LimitGiftVO } from '../../../model/limitGift/LimitGiftVO';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { CmdPayType } from '../../../runtime/net/protocol/enums';
-import { EventCenter } from '../../../framework/EventCenter';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { ItemBox } from '../item/item/ItemBox';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { Lang } from '../../../core/text/Lang';
-import { LimitGiftDialogUI } from '../../../gen/ui/ui/limitGift/LimitGiftDialogUI';
-import { LimitGiftItem } from './item/LimitGiftItem';
-import { LimitGiftProxy } from '../../../model/limitGift/LimitGiftProxy';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { LimitGiftDialogUI } from '../../../gen/ui/ui/limitGift/LimitGiftDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { LimitGiftProxy } from '../../../model/limitGift/LimitGiftProxy';
+import type { LimitGiftVO } from '../../../model/limitGift/LimitGiftVO';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
+import type { CircularSelector } from '../common/component/CircularSelector';
 import { countDown } from '../common/countDown';
+import { ItemBox } from '../item/item/ItemBox';
+import { LimitGiftItem } from './item/LimitGiftItem';
 
 const WHEEL = 514;
 /** Where its goods lie: their panel's middle, and how wide it is. */

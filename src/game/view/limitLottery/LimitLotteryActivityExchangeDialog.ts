@@ -1,16 +1,17 @@
 /** What the pearls of the limited lottery are exchanged for, until it closes. */
-import type { Reactions } from '../../../framework/Mediator';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { ItemUtils } from '../../../model/item/ItemUtils';
+
 import { Lang } from '../../../core/text/Lang';
-import { LimitLotteryActivityExchangeDialogUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryActivityExchangeDialogUI';
-import { LimitLotteryActivityExchangeItem } from './item/LimitLotteryActivityExchangeItem';
-import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import type { Reactions } from '../../../framework/Mediator';
+import { LimitLotteryActivityExchangeDialogUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryActivityExchangeDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
+import { LimitLotteryActivityExchangeItem } from './item/LimitLotteryActivityExchangeItem';
 
 export class LimitLotteryActivityExchangeDialog extends BaseMediator<LimitLotteryActivityExchangeDialogUI> {
   static override readonly NAME = 'LimitLotteryActivityExchangeDialog';

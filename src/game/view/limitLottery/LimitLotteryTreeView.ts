@@ -1,22 +1,23 @@
 /** The limited lottery's tree: she throws rings into it, one or ten, and it drops what hung there. */
+
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type HBox, Image, Label, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { LimitLotteryTreeViewUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryTreeViewUI';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
+import { opens } from '../../../mg/view/common/opens';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { ItemVO } from '../../../model/item/ItemVO';
+import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { DynamicLotteryTimes } from '../../../runtime/net/protocol/enums';
-import { Lang } from '../../../core/text/Lang';
-import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
-import { LimitLotteryScreen } from './LimitLotteryScreen';
-import { LimitLotteryTreeViewUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryTreeViewUI';
-import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { RPMgr } from '../../../framework/RPMgr';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { countDown } from '../common/countDown';
 import { drawRings, getCost, isFree } from './drawRings';
-import { eItem } from '../../../core/defs/eItem';
+import { LimitLotteryScreen } from './LimitLotteryScreen';
 import { limitLotteryCtrl } from './limitLotteryCtrl';
-import { opens } from '../../../mg/view/common/opens';
-import { type HBox, Image, Label, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
 
 const { ONE_TIMES, TEN_TIMES } = DynamicLotteryTimes;
 const FLIGHT = 360;

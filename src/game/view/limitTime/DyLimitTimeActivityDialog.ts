@@ -1,27 +1,28 @@
 /** The limited-time rewards: a tab for each value that is measured, and rewards for its targets. */
-import type { DyLimitTimeActivityVO } from '../../../model/limitTime/DyLimitTimeActivityVO';
-import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+
+import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { hearChoices } from '../../../core/util/listBinding';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
+import { DyLimitTimeActivityDialogUI } from '../../../gen/ui/ui/limitTime/DyLimitTimeActivityDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { DyLimitTimeActivityProxy } from '../../../model/limitTime/DyLimitTimeActivityProxy';
+import type { DyLimitTimeActivityVO } from '../../../model/limitTime/DyLimitTimeActivityVO';
+import { LimitRewardState } from '../../../model/limitTime/DyLimitTimeRewardVO';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
-import { DyLimitTimeActivityDialogUI } from '../../../gen/ui/ui/limitTime/DyLimitTimeActivityDialogUI';
-import { DyLimitTimeActivityProxy } from '../../../model/limitTime/DyLimitTimeActivityProxy';
+import { countDown } from '../common/countDown';
 import { DyLimitTimeActivityRewardItem } from './item/DyLimitTimeActivityRewardItem';
 import { DyLimitTimeActivityTypeItem } from './item/DyLimitTimeActivityTypeItem';
-import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
-import { EventCenter } from '../../../framework/EventCenter';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { Lang } from '../../../core/text/Lang';
-import { LimitRewardState } from '../../../model/limitTime/DyLimitTimeRewardVO';
-import { NodeEvent, type PointerEvent } from '../../../engine';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { countDown } from '../common/countDown';
-import { eFnId } from '../../../core/defs/eFnId';
-import { hearChoices } from '../../../core/util/listBinding';
 
 const LAST = 99;
 

@@ -1,12 +1,13 @@
 /** What the points of a consumption rank are exchanged for. */
+
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { LimitTimeConsumeExchangeDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeExchangeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ConsumeGoodsItem } from './item/ConsumeGoodsItem';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { Lang } from '../../../core/text/Lang';
-import { LimitTimeConsumeExchangeDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeExchangeDialogUI';
 import { countDown } from '../common/countDown';
 import { type ConsumeRank, shortLeftText } from './ConsumeRank';
+import { ConsumeGoodsItem } from './item/ConsumeGoodsItem';
 
 export abstract class ConsumeExchangeDialog extends BaseMediator<LimitTimeConsumeExchangeDialogUI> {
   override readonly layout = LimitTimeConsumeExchangeDialogUI;

@@ -1,28 +1,29 @@
 /** A consumption rank: what she uses scores, one or ten at a time, and the board shows how far that takes her. */
-import type { ItemVO } from '../../../model/item/ItemVO';
-import type { Notification } from '../../../framework/Notification';
-import type { ScreenFor } from '../../../mg/view/common/screenArgs';
-import type { ScreenName } from '../../../gen/screens';
-import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
-import { ClickEffect } from '../../../mg/view/common/ClickEffect';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler, type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import { ItemProxy } from '../../../model/item/ItemProxy';
-import { KFChallengeRankListItem } from '../kfChallengeRank/item/KFChallengeRankListItem';
-import { Lang } from '../../../core/text/Lang';
-import { LimitTimeConsumeRankViewUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeRankViewUI';
-import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import type { ScreenName } from '../../../gen/screens';
+import { LimitTimeConsumeRankViewUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeRankViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import type { ScreenFor } from '../../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
-import { eItem } from '../../../core/defs/eItem';
-import { type ConsumeRank, periodText, leftText } from './ConsumeRank';
+import { KFChallengeRankListItem } from '../kfChallengeRank/item/KFChallengeRankListItem';
+import { type ConsumeRank, leftText, periodText } from './ConsumeRank';
 
 const TEN = 10;
 

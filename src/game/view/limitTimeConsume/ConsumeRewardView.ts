@@ -1,12 +1,13 @@
 /** What the places of a consumption rank bring, and the button to claim that once it is over. */
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
+
 import { Lang } from '../../../core/text/Lang';
-import { LimitTimeConsumeRankRewardDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeRankRewardDialogUI';
+import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
-import { RankTierItem } from '../rankActivity/item/RankTierItem';
+import { LimitTimeConsumeRankRewardDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeRankRewardDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { countDown } from '../common/countDown';
+import { RankTierItem } from '../rankActivity/item/RankTierItem';
 import { type ConsumeRank, shortLeftText } from './ConsumeRank';
 
 const GAP = 12;

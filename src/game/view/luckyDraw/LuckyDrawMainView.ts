@@ -1,25 +1,26 @@
 /** The lucky draw: its great prizes, the draws, and tasks that bring tickets. */
-import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdBuyType, CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { ItemBox } from '../item/item/ItemBox';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { LuckyDrawMainViewUI } from '../../../gen/ui/ui/luckyDraw/LuckyDrawMainViewUI';
-import { LuckyDrawProxy } from '../../../model/luckyDraw/LuckyDrawProxy';
-import { LuckyDrawTaskItem } from './item/LuckyDrawTaskItem';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
-import { countDown } from '../common/countDown';
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { LuckyDrawMainViewUI } from '../../../gen/ui/ui/luckyDraw/LuckyDrawMainViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
+import { opens } from '../../../mg/view/common/opens';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { LuckyDrawProxy } from '../../../model/luckyDraw/LuckyDrawProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdBuyType, CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { inOrder } from '../activity/claimRow';
 import { openContest, openContestPacks, openContestRewards } from '../activity/openContest';
-import { opens } from '../../../mg/view/common/opens';
 import { placePicture } from '../activity/placePicture';
 import { showStack } from '../common/component/showStack';
-import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { countDown } from '../common/countDown';
+import { ItemBox } from '../item/item/ItemBox';
+import { LuckyDrawTaskItem } from './item/LuckyDrawTaskItem';
 
 declare global {
   interface ScreenArgs {

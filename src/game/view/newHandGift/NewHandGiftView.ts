@@ -1,23 +1,24 @@
 /** The gift for new players: what it holds, what opens its sale, and how long that goes on. */
-import type { Notification } from '../../../framework/Notification';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { CmdPayType } from '../../../runtime/net/protocol/enums';
-import { GlobalData } from '../../../model/player/GlobalData';
+
 import { Hour, Second } from '../../../core/defs/Constants';
-import { ItemUtils } from '../../../model/item/ItemUtils';
+import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { NetLog } from '../../../runtime/log/loggers';
-import { NewHandGiftMgr, type NewHandGiftRef } from '../../../model/newHandGift/NewHandGiftMgr';
-import { NewHandGiftViewUI } from '../../../gen/ui/ui/newHandGift/NewHandGiftViewUI';
-import { NodeEvent, type PointerEvent } from '../../../engine';
-import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { NewHandGiftViewUI } from '../../../gen/ui/ui/newHandGift/NewHandGiftViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { NewHandGiftMgr, type NewHandGiftRef } from '../../../model/newHandGift/NewHandGiftMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { NetLog } from '../../../runtime/log/loggers';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
-import { eFnId } from '../../../core/defs/eFnId';
 import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
 import { showNamedItems } from '../soulmate/showNamedItems';
 

@@ -1,34 +1,35 @@
 /** A clothing activity: its suit, worn, and all the ways to get its pieces. */
-import type { Notification } from '../../../framework/Notification';
-import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
+
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { CmdEnumActivityType, CmdRankType } from '../../../runtime/net/protocol/enums';
-import { DressHelper } from '../../../model/dress/DressHelper';
-import { DressUtil } from '../../../model/dress/DressUtil';
-import { EventCenter } from '../../../framework/EventCenter';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
-import { Lang } from '../../../core/text/Lang';
-import { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
-import { NormalClothingClothItem } from './item/NormalClothingClothItem';
-import { NormalClothingMainViewUI } from '../../../gen/ui/ui/normalClothing/NormalClothingMainViewUI';
-import { NormalClothingProxy } from '../../../model/normalClothing/NormalClothingProxy';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { RPMgr } from '../../../framework/RPMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { countDown } from '../common/countDown';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
-import { leftText } from './leftText';
-import { openContest, openContestRewards } from '../activity/openContest';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { NormalClothingMainViewUI } from '../../../gen/ui/ui/normalClothing/NormalClothingMainViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
+import { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
+import { NormalClothingProxy } from '../../../model/normalClothing/NormalClothingProxy';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType, CmdRankType } from '../../../runtime/net/protocol/enums';
+import { openContest, openContestRewards } from '../activity/openContest';
+import { countDown } from '../common/countDown';
+import { NormalClothingClothItem } from './item/NormalClothingClothItem';
+import { leftText } from './leftText';
 
 declare global {
   interface ScreenArgs {

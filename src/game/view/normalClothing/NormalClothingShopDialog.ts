@@ -1,13 +1,14 @@
 /** The coin shop of a clothing activity. */
-import type { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { Lang } from '../../../core/text/Lang';
-import { NormalClothingShopDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingShopDialogUI';
-import { NormalClothingShopItem } from './item/NormalClothingShopItem';
-import { countDown } from '../common/countDown';
+
 import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NormalClothingShopDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingShopDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { countDown } from '../common/countDown';
+import { NormalClothingShopItem } from './item/NormalClothingShopItem';
 import { leftText } from './leftText';
 
 declare global {

@@ -1,13 +1,12 @@
 /** The feasts of an observatory: her own, once her suit is complete, and those that she may visit. */
+
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
-import { Second } from '../../../core/defs/Constants';
 import { ECommonState } from '../../../core/defs/ECommonState';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ObservatoryBuildingUI } from '../../../gen/ui/ui/observatory/ObservatoryBuildingUI';
@@ -24,6 +23,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 import { ObservatoryBuildingItem } from './item/ObservatoryBuildingItem';
 
 declare global {
@@ -76,7 +76,6 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
 
   private showAction() {
     const { view, state, ownFeast } = this;
-    timer.clear(this, this.showTime);
     view.btnAction.visible = view.boxProgress.visible = view.boxTime.visible = false;
     view.btnAction.disabled = view.btnAction.gray = false;
     this.action = ECommonState.No;
@@ -84,8 +83,7 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
       this.action = ECommonState.Already;
       view.btnAction.visible = view.boxTime.visible = true;
       view.btnAction.label = Lang.m102;
-      timer.loop(Second, this, this.showTime);
-      this.showTime();
+      countDown(view.lbTime, ownFeast.getEndTime(), () => this.showAction());
     } else if (ownFeast || state?.feastOpen) {
       view.btnAction.visible = view.btnAction.disabled = view.btnAction.gray = true;
       view.btnAction.label = Lang.p181;
@@ -113,12 +111,6 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
     if (!isComplete) return;
     view.btnAction.label = Lang.m101;
     this.action = ECommonState.Can;
-  }
-
-  private showTime() {
-    const left = (this.ownFeast?.getEndTime() ?? 0) - TimerUtils.serverTime;
-    this.view.lbTime.text = TimerUtils.leftTime(Math.max(0, left));
-    if (left <= 0) this.showAction();
   }
 
   private act({ target }: PointerEvent) {

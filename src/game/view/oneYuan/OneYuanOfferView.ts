@@ -1,10 +1,10 @@
 /** The base of the one-yuan offers' screens: what each brings, its price, and what can be claimed. */
-import { Second } from '../../../core/defs/Constants';
+
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { OneYuanMainViewUI } from '../../../gen/ui/ui/oneYuan/OneYuanMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -18,6 +18,7 @@ import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { placePicture } from '../activity/placePicture';
+import { countDown } from '../common/countDown';
 import { dressButton } from '../common/dressButton';
 import { ItemBox } from '../item/item/ItemBox';
 import { OneYuanMainItem } from './item/OneYuanMainItem';
@@ -73,7 +74,9 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
     if (!this.state?.info) return this.destroy();
     this.view.btnBuy.on(NodeEvent.Tap, this, this.act);
     this.show();
-    timer.loop(Second, this, this.tick);
+    const end = () => this.state?.info?.endTime ?? 0;
+    const ended = () => closeWithDialogs(this);
+    countDown(this.view.lbTime, end, ended, (left) => Lang.y173 + TimerUtils.leftTime1(left));
     RechargeProxy.re.requestRechargeProducts();
   }
 
@@ -100,7 +103,6 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
       state,
       rows.some(({ refId }) => state.isDue(refId)),
     );
-    this.tick();
   }
 
   private showButton({ isBought }: OneYuanState, isDue: boolean) {
@@ -118,12 +120,6 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
 
   private get vipText() {
     return StringUtil.format(Lang.w22, this.config?.vipLevel ?? 0);
-  }
-
-  private tick() {
-    const left = (this.state?.info?.endTime ?? 0) - TimerUtils.serverTime;
-    if (left < 0) return closeWithDialogs(this);
-    this.view.lbTime.text = Lang.y173 + TimerUtils.leftTime1(left);
   }
 
   private act({ target }: PointerEvent) {

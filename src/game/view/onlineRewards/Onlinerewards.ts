@@ -1,12 +1,12 @@
 /** The rewards for today's time in the game, with a countdown to the next. */
+
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { OnlinerewardsUI } from '../../../gen/ui/ui/onlineRewards/OnlinerewardsUI';
@@ -17,6 +17,7 @@ import { type OnlinerewardsRef, OnlinerewardsRefMgr } from '../../../model/onlin
 import { GlobalData } from '../../../model/player/GlobalData';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { countDown, stopCountDown } from '../common/countDown';
 import { showCardLine } from '../monthCard/cardLine';
 import { OnlinerewardsItem } from './item/OnlinerewardsItem';
 
@@ -73,16 +74,11 @@ export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
   }
 
   private showTime() {
-    timer.clear(this, this.showTime);
     const { lbTime } = this.view;
-    if (!this.next) {
-      lbTime.text = Lang.m285;
-      return;
-    }
-    const left = OnlinerewardsProxy.re.timeLeft(this.next);
-    if (left <= 0) return this.refresh();
-    lbTime.text = TimerUtils.leftTime(left);
-    timer.once(Second, this, this.showTime);
+    stopCountDown(lbTime);
+    if (this.next)
+      countDown(lbTime, TimerUtils.serverTime + OnlinerewardsProxy.re.timeLeft(this.next), () => this.refresh());
+    else lbTime.text = Lang.m285;
   }
 
   // ---- taps

@@ -1,5 +1,5 @@
 /** The puzzle of payments: a picture on each tab, under pieces that days with a recharge uncover. */
-import { Second } from '../../../core/defs/Constants';
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -7,7 +7,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { PayPuzzleMainUI } from '../../../gen/ui/ui/payPuzzle/PayPuzzleMainUI';
@@ -24,6 +24,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TaskState } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 import { CommonTagBtn5 } from '../common/item/CommonTagBtn5';
 import { PayPuzzleItem } from './item/PayPuzzleItem';
 import { SEEN } from './RPPayPuzzleCtrl';
@@ -70,8 +71,8 @@ export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
     view.btnBig.on(NodeEvent.Tap, this, this.claim);
     view.btnSee.on(NodeEvent.Tap, this, this.preview);
     this.show();
-    timer.loop(Second, this, this.tick);
-    this.tick();
+    const end = () => PayPuzzleProxy.re.info?.endTime ?? 0;
+    countDown(view.lbTime, end, () => closeWithDialogs(this), TimerUtils.leftTime1);
     void this.noteVisit();
   }
 
@@ -171,12 +172,6 @@ export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
     if (tab.type !== COMPANIONS_CLOTHES) return;
     const clothes = SoulmateClothingRefMgr.it.getSoulmateClothingRefById(tab.rewardBuyShowItemId);
     if (clothes) ViewMgr.it.pushByName('SoulmateDressTetryonDialog', [clothes.soulmateRefId, clothes.refId]);
-  }
-
-  private tick() {
-    const left = (PayPuzzleProxy.re.info?.endTime ?? 0) - TimerUtils.serverTime;
-    if (left < 0) return closeWithDialogs(this);
-    this.view.lbTime.text = TimerUtils.leftTime1(left);
   }
 }
 

@@ -1,10 +1,9 @@
 /** An activity's board with the time that is left. */
-import { Second } from '../../../core/defs/Constants';
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
 import { RankActivityDialogUI } from '../../../gen/ui/ui/rank/RankActivityDialogUI';
@@ -14,6 +13,7 @@ import type { CommonRankVO } from '../../../model/common/CommonRankVO';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { countDown } from '../common/countDown';
 import { ChosenPlace } from './ChosenPlace';
 
 declare global {
@@ -32,19 +32,16 @@ export class RankActivityDialog extends BaseMediator<RankActivityDialogUI> {
   override onInitUI() {
     this.view.viewRes.dataSource = eItem.DIAMONDS;
     this.places = new ChosenPlace(this.view.listRank, () => Lang.p19, this.onChosen.bind(this));
-    timer.loop(Second, this, this.showTimeLeft);
-    this.showTimeLeft();
+    const [, end] = this.getArgs<'RankActivityDialog'>();
+    const caption = `${Lang.p361}:`;
+    const textOf = (left: number) => caption + TimerUtils.leftTimer(left, `dd${Lang.p71} hh:mm:ss`);
+    countDown(this.view.lbTime, end, caption + Lang.p362, textOf);
     this.view.own.visible = false;
     RankProxy.re.send2203(this.board);
   }
 
   private get board() {
     return this.getArgs<'RankActivityDialog'>()[0];
-  }
-
-  private showTimeLeft() {
-    const left = Math.max(0, this.getArgs<'RankActivityDialog'>()[1] - TimerUtils.serverTime);
-    this.view.lbTime.text = `${Lang.p361}:${TimerUtils.leftTimer(left, `dd${Lang.p71} hh:mm:ss`)}`;
   }
 
   override listNotificationInterests() {

@@ -1,10 +1,11 @@
 /** What each place of a contest brings, and the button to claim it once the contest is over. */
+
 import { SystemDescRefMgr } from '../../../core/config/SystemDescRefMgr';
-import { Day, Second } from '../../../core/defs/Constants';
+import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { Handler, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DyRankActivityRewardViewUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityRewardViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -17,6 +18,7 @@ import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityP
 import type { DyRankActivityVO } from '../../../model/rankActivity/DyRankActivityVO';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { countDown } from '../common/countDown';
 import { hasMedal } from '../common/showRank';
 import { RankTierItem, type Tier } from './item/RankTierItem';
 import { openStrategy } from './strategy';
@@ -44,7 +46,6 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
   override readonly opensAnew = true;
 
   private selected = -1;
-  private left = 0;
 
   private get state() {
     return this.getArgs<'DyRankActivityRewardView'>()[0];
@@ -60,9 +61,12 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     view.lbEnd.text = TimerUtils.timeFormat(endTime, 'yyyy-MM-dd hh:mm:ss');
     view.btnWay.on(NodeEvent.Tap, this, this.showStrategy);
     view.btnClaim.on(NodeEvent.Tap, this, this.claim);
-    this.left = endTime - TimerUtils.serverTime;
-    view.lbLeft.text = this.left > 0 ? timeText(this.left) : Lang.p181;
-    if (this.left > 0) timer.loop(Second, this, this.count);
+    const ended = () => {
+      view.lbLeft.text = Lang.p181;
+      // Before its first tab is chosen it asks anyway.
+      if (this.selected >= 0) this.fetch();
+    };
+    countDown(view.lbLeft, () => state.info?.endTime ?? 0, ended, timeText);
     this.buildTabs();
     this.select(PLACES);
     this.fetch();
@@ -71,14 +75,6 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
   /** What the server says of her reward comes with the board; it changes when the contest ends. */
   private fetch() {
     RankProxy.re.send2203(this.state.rankType);
-  }
-
-  private count() {
-    this.left = Math.max(0, this.left - Second);
-    this.view.lbLeft.text = this.left > 0 ? timeText(this.left) : TimerUtils.leftTime(0, `d${Lang.p71} hh:mm:ss`);
-    if (this.left > 0) return;
-    timer.clear(this, this.count);
-    this.fetch();
   }
 
   // ---- tabs, for contests of guilds

@@ -1,5 +1,6 @@
 /** The recharge eggs: a machine full of balls, one of which multiplies the player's next recharge. */
-import { Day, Second } from '../../../core/defs/Constants';
+
+import { Day } from '../../../core/defs/Constants';
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -8,7 +9,7 @@ import { RechargeEggState } from '../../../core/defs/RechargeEggState';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdDyRechargeEggLog } from '../../../gen/proto/rechargeEgg_pb';
@@ -24,6 +25,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 import { EggTicker } from './EggTicker';
 import { eggDates } from './eggDates';
 import type { WelfareRechargeEggBallItem } from './item/WelfareRechargeEggBallItem';
@@ -100,21 +102,18 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
   private refresh() {
     const { activity } = this;
     if (!activity) return;
-    const { lbDates, lbCount } = this.view;
+    const { lbDates, lbCount, lbTime } = this.view;
     lbDates.text = eggDates(activity);
     lbCount.text = StringUtil.format(
       Lang.p840,
       Number.parseInt(activity.extend, 10) - DyRechargeEggProxy.re.lotteryCount,
     );
-    this.showTime();
+    const end = () => this.activity?.closeTime ?? 0;
+    const textOf = (left: number) => Lang.y41 + TimerUtils.leftTime(left, `d${Lang.p71}hh:mm:ss`);
+    countDown(lbTime, end, Lang.p510, textOf);
     this.showBalls();
     this.showChange();
     this.showAction();
-  }
-
-  private showTime() {
-    const { left } = this;
-    this.view.lbTime.text = left > 0 ? Lang.y41 + TimerUtils.leftTime(left, `d${Lang.p71}hh:mm:ss`) : Lang.p510;
   }
 
   private showBalls() {
@@ -223,6 +222,5 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     this.refresh();
     if (notification.getName() !== CmdCode.DyRechargeEggInfo) return;
     this.ticker?.start(DyRechargeEggProxy.re.lotteryLog);
-    timer.loop(Second, this, this.showTime);
   }
 }

@@ -1,15 +1,18 @@
 /** Somebody's packet, to be opened before its time is up. */
+
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
 import { RedpacketReceiveDialogUI } from '../../../gen/ui/ui/redpacket/RedpacketReceiveDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { rowOf } from '../../../model/redpacket/RedPacketProxy';
 import { RedpacketUtils } from '../../../model/redpacket/RedpacketUtils';
-import { takeShare, timeLeft } from './shares';
+import { countDown } from '../common/countDown';
+import { takeShare } from './shares';
 
 declare global {
   interface ScreenArgs {
@@ -34,11 +37,6 @@ export class RedpacketReceiveDialog extends BaseMediator<RedpacketReceiveDialogU
     this.show();
   }
 
-  override onClose() {
-    timer.clear(this, this.showTime);
-    super.onClose();
-  }
-
   private get packet() {
     return this.getArgs<'RedpacketReceiveDialog'>();
   }
@@ -57,13 +55,7 @@ export class RedpacketReceiveDialog extends BaseMediator<RedpacketReceiveDialogU
       view.lbCount.text = String(diamondCount);
       view.lbDesc.text = desc;
     }
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
-  }
-
-  private showTime() {
-    const left = timeLeft(this.packet);
-    this.view.lbTime.text = left ? Lang.kk107 + left : Lang.Lang.l5;
-    if (!left) timer.clear(this, this.showTime);
+    const end = packet.expireTime * Second;
+    countDown(view.lbTime, end, Lang.Lang.l5, (left) => Lang.kk107 + TimerUtils.leftTime(left));
   }
 }

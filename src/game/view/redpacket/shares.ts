@@ -1,6 +1,4 @@
 /** What screens of red packets do alike. */
-import { Second } from '../../../core/defs/Constants';
-import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { Node } from '../../../engine';
 import type { CmdRedPacketBaseInfo, CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -21,12 +19,6 @@ export function takeShare({ baseInfo, playerInfo }: CmdRedPacketInfo, from: Node
 
 export function showTakers(packet: CmdRedPacketInfo) {
   ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [packet, false]);
-}
-
-/** Empty once it is over. */
-export function timeLeft({ expireTime }: CmdRedPacketInfo) {
-  const left = expireTime * Second - TimerUtils.serverTime;
-  return left > 0 ? TimerUtils.leftTime(left) : '';
 }
 
 /** A guild's packet needs a guild: without one she reads the given words, and it is refused. */

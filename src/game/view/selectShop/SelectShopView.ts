@@ -1,9 +1,8 @@
 /** A shop where she chooses what is in a pack before she buys it. */
-import { Second } from '../../../core/defs/Constants';
+
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { SelectShopViewUI } from '../../../gen/ui/ui/selectShop/SelectShopViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -14,6 +13,7 @@ import { SelectShopNewProxy } from '../../../model/selectShop/SelectShopNewProxy
 import type { SelectShopRef } from '../../../model/selectShop/selectShopTables';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 import { SelectViewItem } from './item/SelectViewItem';
 
 declare global {
@@ -51,8 +51,9 @@ export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
     const date = (time: number) => TimerUtils.timeFormat(time, `MM${Lang.p45}dd${Lang.p46}`);
     view.titleName.text = activity.activityName;
     view.lbDate.text = `${Lang.y60}${date(activity.startTime)}-${date(activity.closeTime)}`;
-    timer.loop(Second, this, this.tick);
-    this.tick();
+    const caption = `${Lang.p361}:`;
+    const textOf = (left: number) => caption + TimerUtils.leftTime(left, `d${Lang.p71} hh:mm:ss`);
+    countDown(view.lbTime, () => activity.closeTime, caption + Lang.p362, textOf);
     SelectShopNewProxy.re.sendSelectShopInfo(activity.activityId);
     RechargeProxy.re.requestRechargeProducts();
   }
@@ -86,11 +87,5 @@ export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
     // It ends after the last pack.
     const { boxPage, imgPanel, panel } = view;
     imgPanel.bottom = Math.max(BELOW, boxPage.height - (panel.top ?? 0) - y - BELOW);
-  }
-
-  private tick() {
-    const left = (this.activity?.closeTime ?? 0) - TimerUtils.serverTime;
-    this.view.lbTime.text = `${Lang.p361}:${TimerUtils.leftTime(left, `d${Lang.p71} hh:mm:ss`)}`;
-    if (left <= 0) timer.clear(this, this.tick);
   }
 }

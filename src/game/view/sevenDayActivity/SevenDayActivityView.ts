@@ -1,5 +1,5 @@
 /** The seven-day activity: a day's tasks and packs, the suit that their points bring, and how long all of it lasts. */
-import { Second } from '../../../core/defs/Constants';
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -7,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { type Label, NodeEvent, type PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -30,6 +30,7 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, TaskState } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 import { SevenDayActivityDayTabItem } from './item/SevenDayActivityDayTabItem';
 import { SevenDayActivityPackageItem } from './item/SevenDayActivityPackageItem';
 import { SevenDayActivityTaskItem, type SevenDayTaskRow } from './item/SevenDayActivityTaskItem';
@@ -83,7 +84,6 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     view.imgItem.on(NodeEvent.Tap, this, this.showFeatured);
     view.btnHelp.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.sevenDayActivity));
     this.showLook();
-    timer.loop(Second, this, this.showTimes);
     this.showTimes();
     // Refused, it shows what is known.
     SevenDayActivityDyProxy.re.sendCmdSevenDayActivityInfoReqMsg(this.activity.activityId).catch(() => this.build());
@@ -113,10 +113,13 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
   }
 
   private showTimes() {
-    const { lbTaskTime, lbRewardTime } = this.view;
-    const left = (ms: number) => (ms > 0 ? TimerUtils.leftTime(ms, `d${Lang.p71}hh:mm:ss`) : Lang.p181);
-    lbTaskTime.text = `任务 ${left(this.state.getActivityTaskEndTime())}`;
-    lbRewardTime.text = `领奖 ${left(this.state.getActivityRewardEndTime())}`;
+    const show = (label: Label, name: string, left: () => number) => {
+      const end = () => TimerUtils.serverTime + left();
+      const textOf = (ms: number) => `${name} ${TimerUtils.leftTime(ms, `d${Lang.p71}hh:mm:ss`)}`;
+      countDown(label, end, `${name} ${Lang.p181}`, textOf);
+    };
+    show(this.view.lbTaskTime, '任务', () => this.state.getActivityTaskEndTime());
+    show(this.view.lbRewardTime, '领奖', () => this.state.getActivityRewardEndTime());
   }
 
   // ---- days

@@ -4,7 +4,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { eShopRefreshType } from '../../../core/defs/eShopRefreshType';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Image, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { ShopRefMgr } from '../../../model/shop/ShopRefMgr';
@@ -12,6 +12,7 @@ import { ShopRefreshInfo } from '../../../model/shop/ShopRefreshInfo';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { countDown, stopCountDown } from '../common/countDown';
 
 interface RefreshBox {
   box: Node;
@@ -47,19 +48,17 @@ export class ShopRefresher {
     const counters = ShopProxy.re.getShopExchangeVO(shopId).getCmdShopRefreshInfo();
     const isShown = row?.type === eShopRefreshType.Random && !!counters;
     this.box.box.visible = isShown;
-    timer.clear(this, this.tick);
+    this.stop();
     if (!isShown) return false;
     this.option = ShopRefreshInfo.current(ShopRefreshInfo.parse(shopId, counters));
     this.draw(this.option);
     this.box.time.text = '';
-    if (!this.next) return true;
-    timer.loop(Second, this, this.tick);
-    this.tick();
+    if (this.next) this.wait();
     return true;
   }
 
   stop() {
-    timer.clearAll(this);
+    stopCountDown(this.box.time);
   }
 
   private draw(option: ShopRefreshInfo) {
@@ -75,14 +74,15 @@ export class ShopRefresher {
     box.count.text = `${option.lack}/${option.max}`;
   }
 
-  /** Asks for the new goods once. */
-  private tick() {
-    const now = TimerUtils.serverTime;
-    const isDue = now >= this.next;
-    if (isDue) this.next = nextDelivery(ShopRefMgr.it.getShopRefById(this.shopId)?.refreshTimes);
-    this.box.time.text = TimerUtils.leftTime(this.next + Second - now);
-    // What stands there stays, should the server refuse.
-    if (isDue) ShopProxy.re.requestShopInfo(this.shopId);
+  /** Asks for the new goods once, and goes on to the next ones. */
+  private wait() {
+    const ended = () => {
+      this.next = nextDelivery(ShopRefMgr.it.getShopRefById(this.shopId)?.refreshTimes);
+      this.wait();
+      // What stands there stays, should the server refuse.
+      ShopProxy.re.requestShopInfo(this.shopId);
+    };
+    countDown(this.box.time, this.next, ended, (left) => TimerUtils.leftTime(left + Second));
   }
 
   private onRefresh(click: PointerEvent) {

@@ -1,12 +1,11 @@
 /** A hub of offers: the tabs below lead to its tasks, its exchange, and what days with a recharge bring. */
-import { Second } from '../../../core/defs/Constants';
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eShzfType } from '../../../core/defs/eShzfType';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { timer } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ShzfMainViewUI } from '../../../gen/ui/ui/shzf/ShzfMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -17,6 +16,7 @@ import { ShzfProxy } from '../../../model/shzf/ShzfProxy';
 import type { ShzfExchangeRef, ShzfRechargeCountRef, ShzfTaskRef, ShzfTypeRef } from '../../../model/shzf/shzfTables';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, TaskState } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 import { CommonTagBtn9 } from '../common/item/CommonTagBtn9';
 import { ShzfBottomItem } from './item/ShzfBottomItem';
 import { ShzfItem } from './item/ShzfItem';
@@ -78,8 +78,8 @@ export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
     view.listKind.renderHandler = (button: CommonTagBtn9, index: number) => this.drawKind(button, index);
     hearChoices(view.listKind, (index) => this.choose(this.tab, index));
     this.show();
-    timer.loop(Second, this, this.tick);
-    this.tick();
+    const end = () => this.state?.info?.endTime ?? 0;
+    countDown(view.lbTime, end, () => closeWithDialogs(this), TimerUtils.leftTime1);
     RechargeProxy.re.requestRechargeProducts();
   }
 
@@ -149,12 +149,6 @@ export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
     const kind = state.getShzfRechargeRefs().at(this.kind);
     const place = (row: ShzfRechargeCountRef) => placeOf(state.getRechargeCountState(row), row.refId, MILESTONES);
     return sortDown(state.getShzfRechargeCountRefTypes(kind?.refId ?? 0), place);
-  }
-
-  private tick() {
-    const left = (this.state?.info?.endTime ?? 0) - TimerUtils.serverTime;
-    if (left < 0) return closeWithDialogs(this);
-    this.view.lbTime.text = TimerUtils.leftTime1(left);
   }
 }
 

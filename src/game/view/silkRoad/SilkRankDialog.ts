@@ -1,10 +1,10 @@
 /** Who makes the most of the silk road, this week and last. */
-import { Second } from '../../../core/defs/Constants';
+
 import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, timer } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { SilkRankDialogUI } from '../../../gen/ui/ui/silkRoad/SilkRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -12,8 +12,8 @@ import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { opens } from '../../../mg/view/common/opens';
 import { SilkRoadProxy } from '../../../model/silkRoad/SilkRoadProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { countDown } from '../common/countDown';
 import { SilkRankItem } from './item/SilkRankItem';
-import { weekLeft } from './weekLeft';
 
 const NOWHERE = -1;
 
@@ -30,8 +30,7 @@ export class SilkRankDialog extends BaseMediator<SilkRankDialogUI> {
     list.renderHandler = (cell: SilkRankItem, index: number) => cell.setPlace(list.array[index], index + 1);
     list.on(NodeEvent.ReachEnd, this, () => SilkRoadProxy.re.send7012(this.isLastWeek));
     opens(btnReward, 'SilkRankRewardDialog');
-    this.tick();
-    timer.loop(Second, this, this.tick);
+    countDown(this.view.lblTime, TimerUtils.getNextMondayZeroTime, '', TimerUtils.leftTime1);
     this.askAnew();
   }
 
@@ -41,10 +40,6 @@ export class SilkRankDialog extends BaseMediator<SilkRankDialogUI> {
 
   private get isLastWeek() {
     return this.view.tab.selectedIndex === 1;
-  }
-
-  private tick() {
-    this.view.lblTime.text = TimerUtils.leftTime1(weekLeft());
   }
 
   override listNotificationInterests() {

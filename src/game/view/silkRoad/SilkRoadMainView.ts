@@ -1,4 +1,5 @@
 /** The map of the silk road: the caravan goes from city to city, and meets who waits by the way. */
+
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -28,12 +29,12 @@ import { SilkRoadUtil } from '../../../model/silkRoad/SilkRoadUtil';
 import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
+import { countDown } from '../common/countDown';
 import { UnlockTip } from '../common/item/UnlockTip';
 import { feedCamels } from './feedCamels';
 import { EventItem } from './item/EventItem';
 import { routeOf } from './route';
 import { showHold } from './showHold';
-import { weekLeft, weekStart } from './weekLeft';
 
 const CARAVAN = 'effect/silkRoad/luotuo.sk';
 const CARAVAN_SIZE = 0.4;
@@ -93,8 +94,8 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     view.imgShop.visible = view.btnAuto.visible = !SdkUtils.hideRecharge;
     view.btnAuto.addChild(this.unlockTip).pos(view.btnAuto.width / 2 - 90, -65);
     this.showAuto();
-    this.tick();
-    timer.loop(Second, this, this.tick);
+    const textOf = (left: number) => TimerUtils.leftTime(left, Lang.m1);
+    countDown(view.lblRankTime, TimerUtils.getNextMondayZeroTime, '', textOf);
     GameUtil.loadSkFile(CARAVAN, (caravan: Skeleton) => this.placeCaravan(caravan));
     SilkRoadProxy.re.send7000();
     SilkRoadProxy.re.send7006();
@@ -302,13 +303,9 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
 
   // ---- the week
 
-  private tick() {
-    this.view.lblRankTime.text = TimerUtils.leftTime(weekLeft(), Lang.m1);
-  }
-
   /** Once a week, and only to who took part. */
   private showLastWeek() {
-    const week = String(weekStart());
+    const week = String(TimerUtils.formatTimeWeekly(TimerUtils.serverTime));
     if (CommonProxy.re.getValue(PUNCH) === week || !SilkRoadProxy.re.getLastRankTips().length) return;
     CommonProxy.re.sendPlayerAppendInfoSave(PUNCH, week, true);
     ViewMgr.it.pushByName('SilkRoadPunchDialog');

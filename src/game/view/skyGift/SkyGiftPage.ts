@@ -1,10 +1,10 @@
 /** The base of the sky gift's pages: each shows its part of one activity, and closes when that is over. */
-import { Second } from '../../../core/defs/Constants';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Label, type Node, timer } from '../../../engine';
+import type { Label, Node } from '../../../engine';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';
 import { SkyGiftProxy } from '../../../model/skyGift/SkyGiftProxy';
+import { countDown } from '../common/countDown';
 
 export abstract class SkyGiftPage<View extends Node & { lbTime: Label }> extends BaseMediator<View> {
   protected get activityId() {
@@ -26,18 +26,12 @@ export abstract class SkyGiftPage<View extends Node & { lbTime: Label }> extends
     if (!state?.info) return;
     this.build(state);
     this.show(state);
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
+    const end = () => this.state?.info?.endTime ?? 0;
+    countDown(this.view.lbTime, end, () => this.onBtnClose(), TimerUtils.leftTime1);
   }
 
   override handleNotification() {
     const { state } = this;
     if (state?.info) this.show(state);
-  }
-
-  private showTime() {
-    const left = (this.state?.info?.endTime ?? 0) - TimerUtils.serverTime;
-    if (left < 0) this.onBtnClose();
-    else this.view.lbTime.text = TimerUtils.leftTime1(left);
   }
 }

@@ -1,36 +1,36 @@
 /** The player's soulmates, and walks through the town on which she meets one of them. */
 
-import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
-import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
+import type { Notification } from '../../../framework/Notification';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { Second } from '../../../core/defs/Constants';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { DialogueRefMgr } from '../../../model/plot/config/DialogueRefMgr';
+import { ERPIconType } from '../../../framework/RPFactory';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
+import { RPMgr } from '../../../framework/RPMgr';
+import { RPSoulmatePath } from '../../../model/soulmate/RPSoulmatePath';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { SoulmateDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateDialogUI';
+import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
+import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { UnlockTip } from '../common/item/UnlockTip';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
+import { cardsOf, drawCard } from './soulmateCards';
+import { countDown, stopCountDown } from '../common/countDown';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
-import { ERPIconType } from '../../../framework/RPFactory';
-import { RPMgr } from '../../../framework/RPMgr';
-import { SoulmateDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateDialogUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { ItemVO } from '../../../model/item/ItemVO';
-import { GlobalData } from '../../../model/player/GlobalData';
-import { UserLocalStore } from '../../../model/player/UserLocalStore';
-import { DialogueRefMgr } from '../../../model/plot/config/DialogueRefMgr';
-import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
-import { RPSoulmatePath } from '../../../model/soulmate/RPSoulmatePath';
-import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { SdkUtils } from '../../../sdk/SdkUtils';
-import { UnlockTip } from '../common/item/UnlockTip';
 import { showLocked } from '../common/showLocked';
-import { cardsOf, drawCard } from './soulmateCards';
 import { soulmateCtrl } from './soulmateCtrl';
 import { soulmateIds } from './soulmateIds';
 
@@ -114,29 +114,23 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
     const path = RPSoulmatePath.soulmateYyDdRpPathSingle();
     RPMgr.removeNode(path, true, view.imgYYTD);
     RPMgr.setNode(view.imgYYTD, path, ERPIconType.Default);
-    this.countDown(energy);
+    this.showRecovery(energy);
   }
 
-  private countDown(energy: number) {
-    timer.clear(this, this.showTimeLeft);
-    const isWaiting = SoulmateProxy.re.nextRestoreEnergyTime > 0 && energy < mostEnergy();
-    this.view.imgTime.visible = isWaiting;
-    this.view.lbTime.text = '';
+  private showRecovery(energy: number) {
+    const { imgTime, lbTime } = this.view;
+    const { re } = SoulmateProxy;
+    const isWaiting = re.nextRestoreEnergyTime > 0 && energy < mostEnergy();
+    stopCountDown(lbTime);
+    lbTime.text = '';
+    imgTime.visible = isWaiting;
     if (!isWaiting) return;
-    timer.loop(Second, this, this.showTimeLeft);
-    this.showTimeLeft();
-  }
-
-  private showTimeLeft() {
-    const left = SoulmateProxy.re.nextRestoreEnergyTime - TimerUtils.serverTime;
-    if (left > 0) {
-      this.view.lbTime.text = TimerUtils.leftTimer(left, 'hh:mm:ss');
-      return;
-    }
-    timer.clear(this, this.showTimeLeft);
-    this.view.lbTime.text = '';
-    this.view.imgTime.visible = false;
-    SoulmateProxy.re.sendSoulmateInfo();
+    const ended = () => {
+      lbTime.text = '';
+      imgTime.visible = false;
+      re.sendSoulmateInfo();
+    };
+    countDown(lbTime, re.nextRestoreEnergyTime, ended, (left) => TimerUtils.leftTimer(left, 'hh:mm:ss'));
   }
 
   private openSoulmate(id: number, { target }: PointerEvent) {

@@ -1,4 +1,5 @@
 /** Tells her that the spokesman has punished her, for how long, and how she can pay her back. */
+
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -10,6 +11,7 @@ import { Ban, lengthOf } from '../../../model/spokesman/SpokesmanInfoVO';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ChatInteractItem } from '../chat/item/ChatInteractItem';
+import { countDown } from '../common/countDown';
 
 declare global {
   interface ScreenArgs {
@@ -27,8 +29,6 @@ export class SpokesmanBanView extends BaseMediator<SpokesmanBanViewUI> {
   static override readonly NAME = 'SpokesmanBanView';
   override readonly layout = SpokesmanBanViewUI;
 
-  private end = 0;
-
   override init() {
     super.init();
     this.toDialog(true, false);
@@ -40,11 +40,6 @@ export class SpokesmanBanView extends BaseMediator<SpokesmanBanViewUI> {
 
   override onReopen() {
     this.draw();
-  }
-
-  override onClose() {
-    super.onClose();
-    timer.clear(this, this.showTime);
   }
 
   /** She may be forgiven while she reads it. */
@@ -67,21 +62,12 @@ export class SpokesmanBanView extends BaseMediator<SpokesmanBanViewUI> {
     const [given, kind] = this.ban;
     const time = Number(given);
     // What is longer than any punishment is a moment.
-    this.end = time > lengthOf(kind) ? time + lengthOf(kind) : TimerUtils.serverTime + time;
+    const end = time > lengthOf(kind) ? time + lengthOf(kind) : TimerUtils.serverTime + time;
     view.imgBan1.visible = kind === Ban.Chat;
     view.imgBan2.visible = kind === Ban.Contact;
-    timer.loop(Minute, this, this.showTime);
-    this.showTime();
+    const label = kind === Ban.Chat ? view.lbBan1 : view.lbBan2;
+    countDown(label, end, () => timer.callLater(this, this.destroy), kind === Ban.Chat ? chatText : contactText);
     this.showTricks();
-  }
-
-  private showTime() {
-    const left = this.end - TimerUtils.serverTime;
-    if (left <= 0) return timer.callLater(this, this.destroy);
-    const [hours, minutes] = [Math.floor(left / Hour), Math.floor((left % Hour) / Minute)];
-    const duration = `${hours}小时${minutes}分内`;
-    this.view.lbBan1.text = `被代言人降下禁言惩罚，${duration}无法在世界聊天发送消息`;
-    this.view.lbBan2.text = `被代言人禁止往来惩罚，${duration}无法收到和赠送其他玩家鲜花篮与鲜花`;
   }
 
   private showTricks() {
@@ -98,3 +84,7 @@ export class SpokesmanBanView extends BaseMediator<SpokesmanBanViewUI> {
     GameUtil.setList(list, records, ChatInteractItem);
   }
 }
+
+const within = (left: number) => `${Math.floor(left / Hour)}小时${Math.floor((left % Hour) / Minute)}分内`;
+const chatText = (left: number) => `被代言人降下禁言惩罚，${within(left)}无法在世界聊天发送消息`;
+const contactText = (left: number) => `被代言人禁止往来惩罚，${within(left)}无法收到和赠送其他玩家鲜花篮与鲜花`;

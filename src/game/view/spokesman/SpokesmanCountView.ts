@@ -1,5 +1,5 @@
 /** The spokesman's hall: who holds the title or once held it, whom she punished, and the ways to all that comes with it. */
-import { Second } from '../../../core/defs/Constants';
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -7,6 +7,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -23,6 +24,7 @@ import { rankHubTab } from '../../../model/rankActivity/rankHubPages';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { countDown } from '../common/countDown';
 import { SpokesmanBanLine } from './item/SpokesmanBanLine';
 import { spokesmanPath } from './spokesmanCtrl';
 
@@ -125,19 +127,11 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
     view.nowBtn.x = view.preBtn.visible ? BESIDE : ALONE;
     view.preBtn.selected = !isCurrent;
     view.nowBtn.selected = isCurrent;
-    timer.clear(this, this.showTime);
-    if (isCurrent) {
-      timer.loop(Second, this, this.showTime);
-      this.showTime();
-    } else view.lbTime.text = TextFormatUtil.format(Lang.zz80, GameUtil.numberToChinese(term));
+    const end = () => (isCurrent && player ? SpokesmanProxy.re.infoVO.nextSettlementTime : 0);
+    const past = isCurrent ? '' : TextFormatUtil.format(Lang.zz80, GameUtil.numberToChinese(term));
+    countDown(view.lbTime, end, past, (left) => `${Lang.p211}${Lang.p58}: ${TimerUtils.leftTime(left)}`);
     this.showButtons();
     this.showBans();
-  }
-
-  private showTime() {
-    const { nextTime } = SpokesmanProxy.re.infoVO;
-    this.view.lbTime.text = nextTime && this.shown ? `${Lang.p211}${Lang.p58}: ${nextTime}` : '';
-    if (!nextTime) timer.clear(this, this.showTime);
   }
 
   /** What she can do with the one who holds the title now. */

@@ -1,10 +1,10 @@
 /** Who leads in wealth, as the page of the contests' hub: the first seven in their clothes, and how long they still race. */
-import { Second } from '../../../core/defs/Constants';
+
 import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
-import { timer } from '../../../engine';
+import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { Reactions } from '../../../framework/Mediator';
 import type { CmdSpokesmanRankRow } from '../../../gen/proto/spokesman_pb';
 import { SpokesmanShowViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanShowViewUI';
@@ -15,6 +15,7 @@ import { CommonProxy } from '../../../model/common/CommonProxy';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { SpokesmanRewardRefMgr } from '../../../model/spokesman/SpokesmanRewardRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { countDown } from '../common/countDown';
 
 const SERVERS = 'InvestServerList';
 /** The last term whose end she has seen. */
@@ -47,8 +48,8 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
     view.imgLastRank.visible = SpokesmanProxy.re.historyVOs.size > 0;
     this.showServers();
     this.showOwn();
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
+    const end = () => SpokesmanProxy.re.infoVO.nextSettlementTime;
+    countDown(view.lbTime, end, '', (left) => `${TimerUtils.leftTime(left)}后第一名成为全服代言人`);
     void SpokesmanProxy.re.sendSpokesmanRank();
     this.tellEnd();
   }
@@ -90,11 +91,6 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
     const names = SpokesmanProxy.re.infoVO.getServerNames();
     this.view.boxServers.visible = names.length > 0;
     this.view.lbServers.text = names.join('、');
-  }
-
-  private showTime() {
-    const { nextTime } = SpokesmanProxy.re.infoVO;
-    this.view.lbTime.text = nextTime ? `${nextTime}后第一名成为全服代言人` : '';
   }
 
   private showOwn() {

@@ -1,4 +1,5 @@
 /** The suit show: themes, the seats of the chosen one, and what the present one earns. */
+
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Day, Minute, Second } from '../../../core/defs/Constants';
@@ -32,6 +33,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
+import { countDown } from '../common/countDown';
 import { fashionShowCtrl } from './fashionShowCtrl';
 import { ClothingSuitShowPicItem } from './item/ClothingSuitShowPicItem';
 import { fillSeats } from './seats';
@@ -152,7 +154,6 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     if (SEAT_DIALOGS.some((name) => ViewMgr.it.getMediator(name)))
       this.sendNotification(NotifyName.Clothing_Suit_Show_Clothes, () => this.loadSeats());
     else this.loadSeats();
-    timer.clear(this, this.countPeriod);
     if (isCurrent) this.showIncome(themeId);
     RPMgr.release(btnGointobattle);
     const path = RPPathMgr.p2(fashionShowCtrl.getThemePath(themeId), RPPathMgr.ComBtn);
@@ -177,15 +178,10 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     const base = this.baseOf(themeId);
     this.view.labProfit.text = `${base}+`;
     this.view.labMinute.text = String(this.show.getExtra(themeId, base));
-    this.countPeriod();
-    timer.loop(Second, this, this.countPeriod);
-  }
-
-  private countPeriod() {
     const { cycleDay } = ClothingSuitShowConfigRefMgr.it.getConfig();
-    const left = this.show.getGlobalInfo().startTime + cycleDay * Day - TimerUtils.serverTime;
-    this.view.labTime.text = TimerUtils.leftTime(Math.max(0, left), HOURS);
-    if (left <= 0) timer.clear(this, this.countPeriod);
+    const end = () => this.show.getGlobalInfo().startTime + cycleDay * Day;
+    const textOf = (left: number) => TimerUtils.leftTime(left, HOURS);
+    countDown(this.view.labTime, end, textOf(0), textOf);
   }
 
   // ---- the reward

@@ -1,22 +1,23 @@
 /** The day's express gifts: each waits in its own window, and a countdown runs to the next. */
+
+import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent } from '../../../engine';
+import { WelfareGiftExpressViewUI } from '../../../gen/ui/ui/welfare/WelfareGiftExpressViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { type GlobalTalentGiftRef, GlobalTalentGiftRefMgr } from '../../../model/welfare/GlobalTalentGiftRefMgr';
+import { isInWindow, windowOf } from '../../../model/welfare/rewardTimes';
+import { WelfareProxy } from '../../../model/welfare/WelfareProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { Day } from '../../../core/defs/Constants';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { Lang } from '../../../core/text/Lang';
-import { NodeEvent } from '../../../engine';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { WelfareGiftExpressItem } from './item/WelfareGiftExpressItem';
-import { WelfareGiftExpressViewUI } from '../../../gen/ui/ui/welfare/WelfareGiftExpressViewUI';
-import { WelfareProxy } from '../../../model/welfare/WelfareProxy';
 import { countDown } from '../common/countDown';
-import { eFnId } from '../../../core/defs/eFnId';
-import { isInWindow, windowOf } from '../../../model/welfare/rewardTimes';
-import { type GlobalTalentGiftRef, GlobalTalentGiftRefMgr } from '../../../model/welfare/GlobalTalentGiftRefMgr';
+import { WelfareGiftExpressItem } from './item/WelfareGiftExpressItem';
 
 export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewUI> {
   static override readonly NAME = 'WelfareGiftExpressView';

@@ -1,17 +1,18 @@
 /** The daily share: what it brings, how often it still can be done today, and when next. */
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { CmdShareType } from '../../../runtime/net/protocol/enums';
-import { ItemUtils } from '../../../model/item/ItemUtils';
+
+import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { NodeEvent } from '../../../engine';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent } from '../../../engine';
+import { WxShareViewUI } from '../../../gen/ui/ui/wxShare/WxShareViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
 import { WxShareMgr } from '../../../model/wxShare/WxShareMgr';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
-import { WxShareViewUI } from '../../../gen/ui/ui/wxShare/WxShareViewUI';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdShareType } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
-import { eFnId } from '../../../core/defs/eFnId';
 import { showItems } from '../luckyCat/showItems';
 
 const { DailyShare } = CmdShareType;

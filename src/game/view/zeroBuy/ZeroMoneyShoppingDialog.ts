@@ -1,29 +1,30 @@
 /** Packs that cost nothing in the end: the price comes back after some days, or ten times what was paid. */
+
+import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ZeroMoneyShoppingDialogUI } from '../../../gen/ui/ui/rechargeActivity/zeroMoneyShopping/ZeroMoneyShoppingDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { ZeroBuyProxy } from '../../../model/zeroBuy/ZeroBuyProxy';
+import { type ZeroBuyRef, ZeroBuyRefMgr } from '../../../model/zeroBuy/ZeroBuyRefMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
-import { CommonProxy } from '../../../model/common/CommonProxy';
-import { Day } from '../../../core/defs/Constants';
-import { GameUtil } from '../../../core/util/GameUtil';
-import { GlobalData } from '../../../model/player/GlobalData';
-import { ItemBox } from '../item/item/ItemBox';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { Lang } from '../../../core/text/Lang';
-import { MathUtil } from '../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { RPMgr } from '../../../framework/RPMgr';
-import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { StringUtil } from '../../../core/util/StringUtil';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ZeroBuyProxy } from '../../../model/zeroBuy/ZeroBuyProxy';
-import { ZeroMoneyShoppingDialogUI } from '../../../gen/ui/ui/rechargeActivity/zeroMoneyShopping/ZeroMoneyShoppingDialogUI';
-import { ZeroMoneyTab } from './item/ZeroMoneyTab';
 import { countDown, stopCountDown } from '../common/countDown';
-import { eFnId } from '../../../core/defs/eFnId';
+import { ItemBox } from '../item/item/ItemBox';
 import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
-import { type ZeroBuyRef, ZeroBuyRefMgr } from '../../../model/zeroBuy/ZeroBuyRefMgr';
+import { ZeroMoneyTab } from './item/ZeroMoneyTab';
 import { zeroBuySeen } from './zeroBuyCtrl';
 
 /** It tells that it is free when its price is back. */

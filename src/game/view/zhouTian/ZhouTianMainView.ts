@@ -1,10 +1,9 @@
 /** Tasks for treasure: what can be claimed first, what is done last. */
-import { Second } from '../../../core/defs/Constants';
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { timer } from '../../../engine';
 import { ZhouTianMainViewUI } from '../../../gen/ui/ui/zhouTian/ZhouTianMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
@@ -13,6 +12,7 @@ import { ZhouTianProxy } from '../../../model/zhouTian/ZhouTianProxy';
 import type { ZhouTianJinBaoRef } from '../../../model/zhouTian/zhouTianTables';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, TaskState } from '../../../runtime/net/protocol/enums';
+import { countDown } from '../common/countDown';
 import { ZhouTianItem } from './item/ZhouTianItem';
 
 declare global {
@@ -53,15 +53,10 @@ export class ZhouTianMainView extends BaseActivityMediator<ZhouTianMainViewUI> {
     view.list.renderHandler = (item: ZhouTianItem, index: number) =>
       item.setData(view.list.array[index], this.getActivityId());
     this.show();
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
-  }
-
-  /** It closes with the activity, whether that ends or is taken from the list. */
-  private showTime() {
-    const left = (this.state?.activityVO?.endTime ?? 0) - TimerUtils.serverTime;
-    if (left < 0) return closeWithDialogs(this);
-    this.view.lbTime.text = Lang.y173 + TimerUtils.leftTime1(left);
+    // It closes with the activity, whether that ends or is taken from the list.
+    const end = () => this.state?.activityVO?.endTime ?? 0;
+    const ended = () => closeWithDialogs(this);
+    countDown(view.lbTime, end, ended, (left) => Lang.y173 + TimerUtils.leftTime1(left));
   }
 
   override listNotificationInterests() {

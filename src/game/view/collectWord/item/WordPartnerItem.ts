@@ -1,5 +1,4 @@
 /** Somebody with whom words are exchanged: to give to, to ask, who asks, or with whom one was exchanged. */
-
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

@@ -1,5 +1,4 @@
 /** The base of the cyclic activity's pages: a picture, the time that is left, and rows below. */
-
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import type { Image, Label, List, Node } from '../../../../engine';

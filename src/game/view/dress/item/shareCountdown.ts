@@ -1,5 +1,4 @@
 /** The time until a look can be shared again, in place of the button for it. */
-
 import type { Label, Node } from '../../../../engine';
 import { DressProxy } from '../../../../model/dress/DressProxy';
 import { countDown } from '../../common/countDown';

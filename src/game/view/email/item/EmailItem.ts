@@ -1,5 +1,4 @@
 /** A letter in the mailbox: sealed or opened, and whether a gift waits in it. */
-
 import { eEMAIL_READ_STATE } from '../../../../core/defs/eEMAIL_READ_STATE';
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';

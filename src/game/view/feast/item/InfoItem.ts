@@ -1,5 +1,4 @@
 /** A supplier who is still to be talked down, or who has left his thanks. */
-
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';

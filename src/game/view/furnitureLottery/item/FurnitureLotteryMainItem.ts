@@ -1,5 +1,4 @@
 /** A pool of the furniture lottery, with the time that it has left. */
-
 import { Day } from '../../../../core/defs/Constants';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';

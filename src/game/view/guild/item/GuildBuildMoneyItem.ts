@@ -1,17 +1,18 @@
 /** A way to donate: what it costs, brings, and how often it is left today. */
-import type { GuildBuildMoneyShowVO } from '../../../../model/guild/GuildBuildMoneyShowVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
-import { GuildBuildMoneyItemUI } from '../../../../gen/ui/ui/guild/item/GuildBuildMoneyItemUI';
-import { GuildProxy } from '../../../../model/guild/GuildProxy';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
+
 import { Lang } from '../../../../core/text/Lang';
+import { meansToPay } from '../../../../core/util/meansToPay';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
+import { GuildBuildMoneyItemUI } from '../../../../gen/ui/ui/guild/item/GuildBuildMoneyItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
-import { checkTipsDonorPlace } from './donorLimit';
+import type { GuildBuildMoneyShowVO } from '../../../../model/guild/GuildBuildMoneyShowVO';
+import { GuildProxy } from '../../../../model/guild/GuildProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { countDown } from '../../common/countDown';
-import { meansToPay } from '../../../../core/util/meansToPay';
+import { checkTipsDonorPlace } from './donorLimit';
 
 export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
   override $varName = 'GuildBuildMoneyItem';

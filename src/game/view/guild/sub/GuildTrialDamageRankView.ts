@@ -1,24 +1,25 @@
 /** Who has struck the guild's bosses this week, and whom its leaders may remind. */
-import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
-import type { Reactions } from '../../../../framework/Mediator';
-import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
-import { CmdRankType } from '../../../../runtime/net/protocol/enums';
-import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
+
+import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { GlobalData } from '../../../../model/player/GlobalData';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { Reactions } from '../../../../framework/Mediator';
+import { GuildTrialDamageRankViewUI } from '../../../../gen/ui/ui/guild/GuildTrialDamageRankViewUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 import { GuildConst } from '../../../../model/guild/GuildConst';
 import { GuildMainShowVO } from '../../../../model/guild/GuildMainShowVO';
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
-import { GuildTrialDamageRankItem, type TrialDetails } from '../item/GuildTrialDamageRankItem';
-import { GuildTrialDamageRankViewUI } from '../../../../gen/ui/ui/guild/GuildTrialDamageRankViewUI';
-import { Lang } from '../../../../core/text/Lang';
-import { MathUtil } from '../../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { GlobalData } from '../../../../model/player/GlobalData';
 import { RankProxy } from '../../../../model/rank/RankProxy';
-import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdRankType } from '../../../../runtime/net/protocol/enums';
 import { countWeek } from '../countWeek';
+import { GuildTrialDamageRankItem, type TrialDetails } from '../item/GuildTrialDamageRankItem';
 
 const { guildBossDamage } = CmdRankType;
 const { RankInfo, GuildBossTips } = CmdCode;

@@ -1,11 +1,12 @@
 /** What the places of this week bring on Monday. */
-import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { GuildProxy } from '../../../../model/guild/GuildProxy';
-import { GuildTrialRankRewardItem } from '../item/GuildTrialRankRewardItem';
-import { GuildTrialRankRewardViewShowVO } from '../../../../model/guild/GuildTrialRankRewardViewShowVO';
 import { GuildTrialRankRewardViewUI } from '../../../../gen/ui/ui/guild/GuildTrialRankRewardViewUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { GuildProxy } from '../../../../model/guild/GuildProxy';
+import { GuildTrialRankRewardViewShowVO } from '../../../../model/guild/GuildTrialRankRewardViewShowVO';
 import { countWeek } from '../countWeek';
+import { GuildTrialRankRewardItem } from '../item/GuildTrialRankRewardItem';
 
 export class GuildTrialRankRewardView extends BaseSubMediator<GuildTrialRankRewardViewUI> {
   static override readonly NAME = 'GuildTrialRankRewardView';

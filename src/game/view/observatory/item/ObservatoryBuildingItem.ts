@@ -1,12 +1,11 @@
 /** Somebody's feast: how it goes, and the way in. */
-import { Second } from '../../../../core/defs/Constants';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
-import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, timer } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { ObservatoryBuildingItemUI } from '../../../../gen/ui/ui/observatory/item/ObservatoryBuildingItemUI';
 import type { ObservatoryFeastVO } from '../../../../model/observatory/ObservatoryFeastVO';
+import { countDown, stopCountDown } from '../../common/countDown';
 
 export class ObservatoryBuildingItem extends ObservatoryBuildingItemUI {
   override $varName = 'ObservatoryBuildingItem';
@@ -24,7 +23,7 @@ export class ObservatoryBuildingItem extends ObservatoryBuildingItemUI {
 
   override set dataSource(feast: ObservatoryFeastVO | undefined) {
     this.feast = feast;
-    timer.clear(this, this.showTime);
+    stopCountDown(this.lbTime);
     if (!feast) return;
     const { playerDesc, playerId, giftCount } = feast;
     this.head.setData(playerDesc?.playerPersonality ?? [], playerDesc?.vipLevel, playerId);
@@ -32,8 +31,10 @@ export class ObservatoryBuildingItem extends ObservatoryBuildingItemUI {
     this.lbGifts.text = String(feast.getSurplusGift());
     this.lbGuests.text = String(giftCount);
     this.showButtons();
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
+    countDown(this.lbTime, feast.getEndTime(), () => {
+      this.lbTime.text = Lang.p181;
+      this.showButtons();
+    });
   }
 
   setData(feast: ObservatoryFeastVO) {
@@ -45,13 +46,5 @@ export class ObservatoryBuildingItem extends ObservatoryBuildingItemUI {
     const isOpen = !!this.feast?.isOpening();
     this.btnJoin.visible = isOpen && !!this.feast?.canReward;
     this.btnVisit.visible = isOpen && !this.feast?.canReward;
-  }
-
-  private showTime() {
-    const left = (this.feast?.getEndTime() ?? 0) - TimerUtils.serverTime;
-    this.lbTime.text = left > 0 ? TimerUtils.leftTime(left) : Lang.p181;
-    if (left > 0) return;
-    timer.clear(this, this.showTime);
-    this.showButtons();
   }
 }

@@ -1,11 +1,12 @@
 /** The base of a recharge activity's page: its time, and its rewards below each other. */
-import { Second } from '../../../../core/defs/Constants';
+
 import { Lang } from '../../../../core/text/Lang';
-import { timer } from '../../../../engine';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { DyRechargeActivityCommonViewUI } from '../../../../gen/ui/ui/rechargeActivity/DyRechargeActivityCommonViewUI';
 import { BaseActivityMediator } from '../../../../mg/view/common/BaseActivityMediator';
 import type { DyRechargeActivityVO } from '../../../../model/rechargeActivity/DyRechargeActivityVO';
 import { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
+import { countDown } from '../../common/countDown';
 import { DyRechargeActivityCommonItem } from '../item/DyRechargeActivityCommonItem';
 
 const { DailyRecharge, SignInRecharge } = CmdEnumActivityType;
@@ -35,13 +36,9 @@ export abstract class DyRechargeActivityCommonView extends BaseActivityMediator<
   override onReopen() {
     this.state = this.getArgs<readonly [DyRechargeActivityVO]>()[0];
     this.show();
-    timer.loop(Second, this, this.showCountdown);
-    this.showCountdown();
-  }
-
-  override onClose() {
-    timer.clear(this, this.showCountdown);
-    super.onClose();
+    // A new day brings new payments, as long as it goes on.
+    const end = () => (this.state?.isGoing ? TimerUtils.getDayAfter(1) : 0);
+    countDown(this.view.lbCountdown, end, '', (left) => TimerUtils.leftTime(left, 'hh:mm:ss'));
   }
 
   override handleNotification() {
@@ -56,11 +53,5 @@ export abstract class DyRechargeActivityCommonView extends BaseActivityMediator<
       row.setData(tier);
       boxTiers.addChild(row);
     }
-  }
-
-  private showCountdown() {
-    const left = this.state?.getLeftTimeStr() ?? '';
-    this.view.lbCountdown.text = left;
-    if (!left) timer.clear(this, this.showCountdown);
   }
 }

@@ -1,8 +1,10 @@
 /** A packet that goes round: a tap takes a share, or shows who had them. */
 import { Lang } from '../../../../core/text/Lang';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
 import type { CmdRedPacketInfo } from '../../../../gen/proto/redPacket_pb';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { hasTaken, PacketState, RedPacketProxy } from '../../../../model/redpacket/RedPacketProxy';
+import { countDown } from '../../common/countDown';
 import { showTakers, takeShare } from '../shares';
 import { RedpacketRoundItem } from './RedpacketRoundItem';
 
@@ -16,8 +18,8 @@ export class RedpacketReceiveItem extends RedpacketRoundItem {
     this.lbName.text = packet.playerInfo?.playerName ?? '';
   }
 
-  protected override tellTime(left: string) {
-    this.lbFact.text = left && Lang.kk107 + left;
+  protected override showTime(end: number) {
+    countDown(this.lbFact, end, '', (left) => Lang.kk107 + TimerUtils.leftTime(left));
   }
 
   protected override onTap() {

@@ -6,6 +6,7 @@ import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import type { CmdRedPacketInfo } from '../../../../gen/proto/redPacket_pb';
 import { byLuck, PacketState, rowOf } from '../../../../model/redpacket/RedPacketProxy';
+import { countDown } from '../../common/countDown';
 import { showTakers, takeShare } from '../shares';
 import { RedpacketRoundItem } from './RedpacketRoundItem';
 
@@ -23,8 +24,8 @@ export class RedpacketRecordItem extends RedpacketRoundItem {
     this.lbFact.text = `${shares}  ${TimerUtils.format(handedOut * Second)}${Lang.m276}`;
   }
 
-  protected override tellTime(left: string) {
-    this.lbTime.text = left || Lang.Lang.l5;
+  protected override showTime(end: number) {
+    countDown(this.lbTime, end, Lang.Lang.l5);
   }
 
   protected override onTap() {

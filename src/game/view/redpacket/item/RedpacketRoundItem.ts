@@ -1,9 +1,8 @@
 /** A packet that goes round, with how long it still does. */
 import { Second } from '../../../../core/defs/Constants';
-import { NodeEvent, timer } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import type { CmdRedPacketInfo } from '../../../../gen/proto/redPacket_pb';
 import { PacketState, RedPacketProxy, rowOf } from '../../../../model/redpacket/RedPacketProxy';
-import { timeLeft } from '../shares';
 import { RedpacketBaseItem } from './RedpacketBaseItem';
 
 export abstract class RedpacketRoundItem extends RedpacketBaseItem {
@@ -16,25 +15,18 @@ export abstract class RedpacketRoundItem extends RedpacketBaseItem {
   }
 
   protected abstract onTap(): void;
-  /** Takes an empty text once there is nothing left to wait for. */
-  protected abstract tellTime(left: string): void;
+  /** It goes round until then; where nothing is left in it, the end is 0. */
+  protected abstract showTime(end: number): void;
 
   setData(packet: CmdRedPacketInfo) {
     this.packet = packet;
     const row = rowOf(packet);
     if (row) this.paint(row);
     this.stamp(this.state);
-    timer.loop(Second, this, this.showTime);
-    this.showTime();
+    this.showTime(this.state === PacketState.Empty ? 0 : packet.expireTime * Second);
   }
 
   protected get state() {
     return RedPacketProxy.re.stateOf(this.packet);
-  }
-
-  private showTime() {
-    const left = this.state === PacketState.Empty ? '' : timeLeft(this.packet);
-    this.tellTime(left);
-    if (!left) timer.clear(this, this.showTime);
   }
 }

@@ -1,28 +1,29 @@
 /** The last step before an attack on a seat of the market: who holds it, what a win brings, and whom she sends. */
-import type { KFStallPointVO } from '../../../../model/stall/KFStallPointVO';
-import type { KFStallVO } from '../../../../model/stall/KFStallVO';
-import type { Reactions } from '../../../../framework/Mediator';
-import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
+
 import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
-import { FriendUtil } from '../../../../model/friend/FriendUtil';
-import { GameUtil } from '../../../../core/util/GameUtil';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { KFStallChallengeViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallChallengeViewUI';
-import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
-import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
-import { KFStallTalentItem } from '../kfItem/KFStallTalentItem';
-import { Lang } from '../../../../core/text/Lang';
-import { MathUtil } from '../../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
-import { StallAttack } from '../StallAttack';
-import { StallProxy } from '../../../../model/stall/StallProxy';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
-import { holderName, countSeat } from '../kfItem/marketLook';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { Reactions } from '../../../../framework/Mediator';
+import { KFStallChallengeViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallChallengeViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { FriendUtil } from '../../../../model/friend/FriendUtil';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
+import type { KFStallPointVO } from '../../../../model/stall/KFStallPointVO';
+import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
+import type { KFStallVO } from '../../../../model/stall/KFStallVO';
 import { isOwnServer } from '../../../../model/stall/marketNames';
+import { StallProxy } from '../../../../model/stall/StallProxy';
 import { lootOf } from '../../../../model/stall/stallIncome';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { KFStallTalentItem } from '../kfItem/KFStallTalentItem';
+import { countSeat, holderName } from '../kfItem/marketLook';
+import { StallAttack } from '../StallAttack';
 
 declare global {
   interface ScreenArgs {

@@ -1,27 +1,28 @@
 /** Her own seat in the market: what it earns, how long, and who stands there. */
-import type { KFStallVO } from '../../../../model/stall/KFStallVO';
-import type { Notification } from '../../../../framework/Notification';
-import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
+
 import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
-import { GameUtil } from '../../../../core/util/GameUtil';
-import { GlobalData } from '../../../../model/player/GlobalData';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
-import { KFStallMyInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallMyInfoViewUI';
-import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
-import { KFStallTalentItem } from '../kfItem/KFStallTalentItem';
-import { Lang } from '../../../../core/text/Lang';
-import { MathUtil } from '../../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
-import { StallProxy } from '../../../../model/stall/StallProxy';
-import { StringUtil } from '../../../../core/util/StringUtil';
-import { UIHelper } from '../../../../mg/view/tips/UIHelper';
-import { countSeat } from '../kfItem/marketLook';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import { KFStallMyInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallMyInfoViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
+import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
+import type { KFStallVO } from '../../../../model/stall/KFStallVO';
+import { StallProxy } from '../../../../model/stall/StallProxy';
 import { perMinute } from '../../../../model/stall/stallIncome';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { KFStallTalentItem } from '../kfItem/KFStallTalentItem';
+import { countSeat } from '../kfItem/marketLook';
 
 declare global {
   interface ScreenArgs {

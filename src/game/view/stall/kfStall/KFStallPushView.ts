@@ -1,20 +1,21 @@
 /** Invites to the market once a day: which cities meet there, and how long this week lasts. */
+
+import { eGetWay } from '../../../../core/defs/eGetWay';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { Reactions } from '../../../../framework/Mediator';
+import { KFStallPushViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallPushViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CommonName } from '../../../../model/common/CommonName';
 import { CommonProxy } from '../../../../model/common/CommonProxy';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
 import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
-import { KFStallPushViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallPushViewUI';
-import { KFStallServerItem } from '../kfItem/KFStallServerItem';
-import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
-import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { countDown } from '../../common/countDown';
-import { eGetWay } from '../../../../core/defs/eGetWay';
+import { KFStallServerItem } from '../kfItem/KFStallServerItem';
 
 export class KFStallPushView extends BaseMediator<KFStallPushViewUI> {
   static override readonly NAME = 'KFStallPushView';

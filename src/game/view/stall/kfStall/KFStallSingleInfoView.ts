@@ -1,22 +1,23 @@
 /** A stall of the market with a single seat: whoever holds it stands there in her clothes. */
-import type { KFStallPointVO } from '../../../../model/stall/KFStallPointVO';
-import type { KFStallVO } from '../../../../model/stall/KFStallVO';
-import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
+
 import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
-import { DressHelper } from '../../../../model/dress/DressHelper';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
-import { KFStallSingleInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallSingleInfoViewUI';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
-import { StallProxy } from '../../../../model/stall/StallProxy';
+import { KFStallSingleInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallSingleInfoViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { DressHelper } from '../../../../model/dress/DressHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
+import type { KFStallPointVO } from '../../../../model/stall/KFStallPointVO';
+import type { KFStallVO } from '../../../../model/stall/KFStallVO';
+import { StallProxy } from '../../../../model/stall/StallProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { askBeforeGuildmate } from '../kfItem/askBeforeGuildmate';
-import { eFnId } from '../../../../core/defs/eFnId';
-import { eItem } from '../../../../core/defs/eItem';
-import { holderName, incomeText, seatsText, showKeeper, countSeat } from '../kfItem/marketLook';
+import { countSeat, holderName, incomeText, seatsText, showKeeper } from '../kfItem/marketLook';
 
 declare global {
   interface ScreenArgs {

@@ -1,34 +1,35 @@
 /** The factories: their runs and what comes of them, and the street on which rivals carry their goods past. */
-import type { ScreenFor } from '../../../../mg/view/common/screenArgs';
-import type { SuperFactoryInfoVO } from '../../../../model/superFactory/SuperFactoryInfoVO';
-import type { SuperFactoryPlayerItem } from './item/SuperFactoryPlayerItem';
-import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CGuideUid } from '../../../../core/defs/CGuideUid';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
+
 import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
-import { GameUtil } from '../../../../core/util/GameUtil';
-import { GlobalData } from '../../../../model/player/GlobalData';
-import { ItemVO } from '../../../../model/item/ItemVO';
+import { CGuideUid } from '../../../../core/defs/CGuideUid';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { hearTaps } from '../../../../core/util/listBinding';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import { RivalStreet } from './RivalStreet';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { SuperFactoryNewItem } from './item/SuperFactoryNewItem';
+import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { SuperFactoryNewViewUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryNewViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import type { ScreenFor } from '../../../../mg/view/common/screenArgs';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { wholeYield } from '../../../../model/superFactory/factoryYield';
+import type { SuperFactoryInfoVO } from '../../../../model/superFactory/SuperFactoryInfoVO';
 import { SuperFactoryProxy } from '../../../../model/superFactory/SuperFactoryProxy';
 import { SuperFactoryRefMgr } from '../../../../model/superFactory/SuperFactoryRefMgr';
 import { SuperFactoryUtil } from '../../../../model/superFactory/SuperFactoryUtil';
-import { UIHelper } from '../../../../mg/view/tips/UIHelper';
-import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { countDown, stopCountDown } from '../../common/countDown';
 import { drawTeam } from '../../common/team/TeamSlots';
-import { eFnId } from '../../../../core/defs/eFnId';
-import { eItem } from '../../../../core/defs/eItem';
-import { hearTaps } from '../../../../core/util/listBinding';
-import { onAny, type Reactions } from '../../../../framework/Mediator';
-import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
-import { wholeYield } from '../../../../model/superFactory/factoryYield';
+import { SuperFactoryNewItem } from './item/SuperFactoryNewItem';
+import type { SuperFactoryPlayerItem } from './item/SuperFactoryPlayerItem';
+import { RivalStreet } from './RivalStreet';
 
 export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
   static override readonly NAME = 'SuperFactoryNewView';

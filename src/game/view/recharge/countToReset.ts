@@ -1,0 +1,23 @@
+/** Counts down to when a pack can be bought again; then it has the packs asked for, and begins anew. */
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import type { Label } from '../../../engine';
+import { ResetType } from '../../../model/recharge/ResetType';
+import { countDown, stopCountDown } from '../common/countDown';
+
+const nextReset: Readonly<Record<number, () => number>> = {
+  [ResetType.Daily]: () => TimerUtils.getDayAfter(1),
+  [ResetType.Weekly]: TimerUtils.getNextMondayZeroTime,
+};
+
+/** Packs that never come back hide it. */
+export function countToReset(label: Label, resetType: number, ask: () => unknown) {
+  const next = nextReset[resetType];
+  label.visible = !!next;
+  if (!next) return stopCountDown(label);
+  const ended = () => {
+    ask();
+    countToReset(label, resetType, ask);
+  };
+  countDown(label, next(), ended, (left) => Lang.y173 + TimerUtils.leftTime1(left));
+}
