@@ -1,5 +1,4 @@
 /** What is said in the open channels, how much of it is unread, and the pranks that lie on players. Sends all that the player says. */
-
 import { GameServerMsgRefMgr } from '../../core/config/GameServerMsgRefMgr';
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
 import { NotifyName } from '../../core/defs/NotifyName';

@@ -1,5 +1,4 @@
 /** The back office's notices: asks for them, keeps them, and shows each kind its own way. */
-
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';

@@ -1,5 +1,4 @@
 /** The shops as the server keeps them for the player; every request of theirs, what may be bought, and the way into each. */
-
 import { FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
 import { Second } from '../../core/defs/Constants';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';

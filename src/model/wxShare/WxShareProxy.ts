@@ -1,5 +1,4 @@
 /** Sharing the game through its host, and bringing friends into it: by the host's invitations, or by codes. */
-
 import { Second } from '../../core/defs/Constants';
 import { Global } from '../../core/defs/Global';
 import { Lang } from '../../core/text/Lang';

@@ -1,5 +1,4 @@
 /** The big gift packs behind one icon: one at a time, with a wheel below to choose from. */
-
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';

@@ -1,5 +1,4 @@
 /** Her part in this week's play: its stages one after another, and what the whole score brings. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

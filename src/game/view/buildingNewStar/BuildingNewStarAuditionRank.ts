@@ -1,5 +1,4 @@
 /** The heat rank of this season and of the last one: every place with its role. */
-
 import { SystemDescRefMgr } from '../../../core/config/SystemDescRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';

@@ -1,5 +1,4 @@
 /** The auditions: the week's phase, the heat and its places, what she auditions with, and the duel. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';

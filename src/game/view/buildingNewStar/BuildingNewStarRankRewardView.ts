@@ -1,5 +1,4 @@
 /** What places of the heat rank bring: to be claimed while the play is on. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';

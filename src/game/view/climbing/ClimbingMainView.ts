@@ -1,5 +1,4 @@
 /** The climbing tower: she walks on to the next landing, then beats its guard or takes its treasure. */
-
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

@@ -1,5 +1,4 @@
 /** Collecting words: the sets with what they are exchanged for, and the way to friends who have what is missing. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -1,5 +1,4 @@
 /** The treasure pot: how many diamonds are in it, what fills it, and the payment that opens it. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

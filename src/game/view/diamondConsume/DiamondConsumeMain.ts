@@ -1,5 +1,4 @@
 /** Rewards for spent diamonds, tier by tier. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { eReceiveStatus } from '../../../core/defs/eReceiveStatus';
 import { NotifyName } from '../../../core/defs/NotifyName';

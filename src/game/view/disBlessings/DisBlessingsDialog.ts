@@ -1,5 +1,4 @@
 /** Blessings at a discount: a tab for each period, with its packs below. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';

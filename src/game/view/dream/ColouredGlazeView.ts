@@ -1,5 +1,4 @@
 /** A pavilion's garments, drawn anew each midnight and whenever she likes: for free at first, then for a price. */
-
 import { type ClothingParentTypeRef, ClothingParentTypeRefMgr } from '../../../core/config/ClothingParentTypeRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { eActivityCopyPrice } from '../../../core/defs/eActivityCopyPrice';

@@ -1,5 +1,4 @@
 /** The garment sale: fine clothes piece by piece, for tickets or money, while it lasts. */
-
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ClothingTypeRefMgr } from '../../../core/config/ClothingTypeRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';

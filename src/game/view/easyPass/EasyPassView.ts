@@ -1,5 +1,4 @@
 /** The battle pass: her level and the look that it leads to, with the rewards, the tasks and the shop on three tabs. */
-
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,5 +1,4 @@
 /** The egg machine: what it holds, how much of that is left, and who won what. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';

@@ -1,5 +1,4 @@
 /** An opened letter, with the gift that came with it. */
-
 import { eEMAIL_RECEIVE_STATE } from '../../../core/defs/eEMAIL_RECEIVE_STATE';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

@@ -1,5 +1,4 @@
 /** The experts' packs, one at a time, with a wheel below to choose from. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';

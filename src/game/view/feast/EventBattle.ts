@@ -1,5 +1,4 @@
 /** A supplier who asks too much: she talks him down, alone or with her guild. */
-
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

@@ -1,5 +1,4 @@
 /** The card-flip activity: a board of cards to turn, under the look that it shows off. */
-
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** The glazed pagoda: six layers of rewards. A light runs over the layer from which one was drawn, and stops on it. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';

@@ -1,5 +1,4 @@
 /** The guild's trial: the bosses that its members wear down together in a week. */
-
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** The seller in the guild's yard: members talk down his price together, and may buy once. */
-
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

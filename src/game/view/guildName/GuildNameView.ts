@@ -1,5 +1,4 @@
 /** The guild-name activity: its tasks, the guild's prefix, and her own name with it. */
-
 import { Day, Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../core/defs/eGameServerMsgRefId';

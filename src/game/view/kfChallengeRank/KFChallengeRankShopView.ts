@@ -1,5 +1,4 @@
 /** The shop of a contest across servers: its packs, by their kinds. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';

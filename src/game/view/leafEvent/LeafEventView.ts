@@ -1,5 +1,4 @@
 /** The council hall: who waits for her there, one after another. */
-
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';

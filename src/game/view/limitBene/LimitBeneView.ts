@@ -1,5 +1,4 @@
 /** Limited benefits: tags at the left, and the packs of the chosen one. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';

@@ -1,5 +1,4 @@
 /** The recharge screen's page of packs with limits. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';

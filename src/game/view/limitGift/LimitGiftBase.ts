@@ -1,5 +1,4 @@
 /** Shows the limited gifts of one kind, one at a time: what it holds, what it costs, and how long it stays. */
-
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

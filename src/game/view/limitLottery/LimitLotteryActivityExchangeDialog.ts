@@ -1,5 +1,4 @@
 /** What the pearls of the limited lottery are exchanged for, until it closes. */
-
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';

@@ -1,5 +1,4 @@
 /** The limited lottery's tree: she throws rings into it, one or ten, and it drops what hung there. */
-
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';

@@ -1,5 +1,4 @@
 /** The limited-time rewards: a tab for each value that is measured, and rewards for its targets. */
-
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

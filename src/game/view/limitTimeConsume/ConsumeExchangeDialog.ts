@@ -1,5 +1,4 @@
 /** What the points of a consumption rank are exchanged for. */
-
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { LimitTimeConsumeExchangeDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeExchangeDialogUI';

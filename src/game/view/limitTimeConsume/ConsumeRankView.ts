@@ -1,5 +1,4 @@
 /** A consumption rank: what she uses scores, one or ten at a time, and the board shows how far that takes her. */
-
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

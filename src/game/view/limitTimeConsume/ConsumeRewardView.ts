@@ -1,5 +1,4 @@
 /** What the places of a consumption rank bring, and the button to claim that once it is over. */
-
 import { Lang } from '../../../core/text/Lang';
 import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';

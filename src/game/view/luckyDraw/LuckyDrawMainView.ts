@@ -1,5 +1,4 @@
 /** The lucky draw: its great prizes, the draws, and tasks that bring tickets. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';

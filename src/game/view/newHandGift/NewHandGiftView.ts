@@ -1,5 +1,4 @@
 /** The gift for new players: what it holds, what opens its sale, and how long that goes on. */
-
 import { Hour, Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

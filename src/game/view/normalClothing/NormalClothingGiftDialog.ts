@@ -2,7 +2,6 @@
  * The gift shop and the packs of a clothing activity, in two tabs. Another event with such a shop extends it: it fills the
  * two lists its own way, and says what it follows.
  */
-
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';

@@ -1,5 +1,4 @@
 /** A clothing activity: its suit, worn, and all the ways to get its pieces. */
-
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

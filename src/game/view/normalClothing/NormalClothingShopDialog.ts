@@ -1,5 +1,4 @@
 /** The coin shop of a clothing activity. */
-
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,5 +1,4 @@
 /** The feasts of an observatory: her own, once her suit is complete, and those that she may visit. */
-
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ECommonState } from '../../../core/defs/ECommonState';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** An observatory: the suit that it is about, its star track, and the ways to all that brings stars. */
-
 import { Second } from '../../../core/defs/Constants';
 import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
 import { ERankActivityType } from '../../../core/defs/ERankActivityType';

@@ -1,5 +1,4 @@
 /** The base of the one-yuan offers' screens: what each brings, its price, and what can be claimed. */
-
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';

@@ -1,5 +1,4 @@
 /** The rewards for today's time in the game, with a countdown to the next. */
-
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

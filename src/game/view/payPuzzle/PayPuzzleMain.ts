@@ -1,5 +1,4 @@
 /** The puzzle of payments: a picture on each tab, under pieces that days with a recharge uncover. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

@@ -1,5 +1,4 @@
 /** The house of eggs: one for free each day, others for tickets or diamonds. */
-
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';

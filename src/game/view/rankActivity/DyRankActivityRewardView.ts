@@ -1,5 +1,4 @@
 /** What each place of a contest brings, and the button to claim it once the contest is over. */
-
 import { SystemDescRefMgr } from '../../../core/config/SystemDescRefMgr';
 import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** The base of hubs: a tab for each of their open functions, in the order of the table, with its page above. */
-
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import type { eFnId } from '../../../core/defs/eFnId';
 import type { eItem } from '../../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** The recharge eggs: a machine full of balls, one of which multiplies the player's next recharge. */
-
 import { Day } from '../../../core/defs/Constants';
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';

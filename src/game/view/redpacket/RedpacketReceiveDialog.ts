@@ -1,5 +1,4 @@
 /** Somebody's packet, to be opened before its time is up. */
-
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

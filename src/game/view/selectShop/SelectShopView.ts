@@ -1,5 +1,4 @@
 /** A shop where she chooses what is in a pack before she buys it. */
-
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';

@@ -1,5 +1,4 @@
 /** The seven-day activity: a day's tasks and packs, the suit that their points bring, and how long all of it lasts. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';

@@ -1,5 +1,4 @@
 /** A hub of offers: the tabs below lead to its tasks, its exchange, and what days with a recharge bring. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eShzfType } from '../../../core/defs/eShzfType';

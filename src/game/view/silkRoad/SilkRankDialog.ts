@@ -1,5 +1,4 @@
 /** Who makes the most of the silk road, this week and last. */
-
 import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';

@@ -1,5 +1,4 @@
 /** The map of the silk road: the caravan goes from city to city, and meets who waits by the way. */
-
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,5 +1,4 @@
 /** Tells her that the spokesman has punished her, for how long, and how she can pay her back. */
-
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,5 +1,4 @@
 /** The spokesman's hall: who holds the title or once held it, whom she punished, and the ways to all that comes with it. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';

@@ -1,5 +1,4 @@
 /** Who leads in wealth, as the page of the contests' hub: the first seven in their clothes, and how long they still race. */
-
 import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';

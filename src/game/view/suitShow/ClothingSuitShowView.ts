@@ -1,5 +1,4 @@
 /** The suit show: themes, the seats of the chosen one, and what the present one earns. */
-
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Day, Minute, Second } from '../../../core/defs/Constants';

@@ -1,5 +1,4 @@
 /** The inn of talents: draws for tickets or for points, and two wishes. */
-
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,5 +1,4 @@
 /** The treasure hunt, a page of the welfare screen: a light runs round the ring and stops on what she has drawn. */
-
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,5 +1,4 @@
 /** The day's express gifts: each waits in its own window, and a countdown runs to the next. */
-
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -1,5 +1,4 @@
 /** The daily share: what it brings, how often it still can be done today, and when next. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';

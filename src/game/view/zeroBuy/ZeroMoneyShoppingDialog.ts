@@ -1,5 +1,4 @@
 /** Packs that cost nothing in the end: the price comes back after some days, or ten times what was paid. */
-
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

@@ -1,5 +1,4 @@
 /** Tasks for treasure: what can be claimed first, what is done last. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

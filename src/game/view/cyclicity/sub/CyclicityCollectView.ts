@@ -1,5 +1,4 @@
 /** What she finds during the cyclic activity is exchanged here, a day longer than it is found. */
-
 import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

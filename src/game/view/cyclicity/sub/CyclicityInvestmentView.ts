@@ -1,5 +1,4 @@
 /** She pays once, and has something back on each day of the cyclic activity. */
-
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,5 +1,4 @@
 /** The merchant: while he is there she talks him down, and players rob each other's scores; else she waits for him. */
-
 import { Day, Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

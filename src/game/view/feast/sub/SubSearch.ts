@@ -1,5 +1,4 @@
 /** Searching: each search finds somebody with goods, somebody in need, or a supplier who asks too much. */
-
 import { Minute, Second } from '../../../../core/defs/Constants';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,5 +1,4 @@
 /** A way to donate: what it costs, brings, and how often it is left today. */
-
 import { Lang } from '../../../../core/text/Lang';
 import { meansToPay } from '../../../../core/util/meansToPay';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

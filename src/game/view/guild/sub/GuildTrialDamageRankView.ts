@@ -1,5 +1,4 @@
 /** Who has struck the guild's bosses this week, and whom its leaders may remind. */
-
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';

@@ -1,5 +1,4 @@
 /** What the places of this week bring on Monday. */
-
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { GuildTrialRankRewardViewUI } from '../../../../gen/ui/ui/guild/GuildTrialRankRewardViewUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';

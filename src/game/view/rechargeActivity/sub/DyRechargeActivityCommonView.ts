@@ -1,5 +1,4 @@
 /** The base of a recharge activity's page: its time, and its rewards below each other. */
-
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { DyRechargeActivityCommonViewUI } from '../../../../gen/ui/ui/rechargeActivity/DyRechargeActivityCommonViewUI';

@@ -1,5 +1,4 @@
 /** The soulmates' cards: whose they are, which are hers, and what they add. */
-
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** The last step before an attack on a seat of the market: who holds it, what a win brings, and whom she sends. */
-
 import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';

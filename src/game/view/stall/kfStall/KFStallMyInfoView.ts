@@ -1,5 +1,4 @@
 /** Her own seat in the market: what it earns, how long, and who stands there. */
-
 import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** Invites to the market once a day: which cities meet there, and how long this week lasts. */
-
 import { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,5 +1,4 @@
 /** A stall of the market with a single seat: whoever holds it stands there in her clothes. */
-
 import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** The factories: their runs and what comes of them, and the street on which rivals carry their goods past. */
-
 import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';

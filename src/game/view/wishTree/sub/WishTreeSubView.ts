@@ -1,5 +1,4 @@
 /** A pool's page: when it is free again, what a wish costs, how soon the fine garment comes, and the ways around it. */
-
 import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eShopId } from '../../../../core/defs/eShopId';
