@@ -1,5 +1,4 @@
 /** The arena: who leads it, her own rank with what it earns by the hour, and the opponents to choose from. */
-
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { VipModuleChallengeCountRefMgr } from '../../../core/config/VipModuleChallengeCountRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';

@@ -1,5 +1,4 @@
 /** The street of the player's shops: what each earns, what is for sale next, and the fireworks over them. */
-
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_STATE';

@@ -1,5 +1,4 @@
 /** The end of an outfit contest: the scores gather, the stars bloom, and the reward comes. A tap shows the end at once. */
-
 import { ClothingStageRefMgr } from '../../../core/config/ClothingStageRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -1,5 +1,4 @@
 /** Replays a battle as its report tells it: fighters step forward, strike at once, and fall. */
-
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { FightType } from '../../../core/defs/FightType';

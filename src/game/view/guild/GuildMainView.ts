@@ -1,5 +1,4 @@
 /** The home of a guild: who it is, and the houses where its members build, learn and fight together. */
-
 import { Second } from '../../../core/defs/Constants';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,5 +1,4 @@
 /** The guild's night tour: a lit street, three pages wide, in which the members walk in their best. */
-
 import { Second } from '../../../core/defs/Constants';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';

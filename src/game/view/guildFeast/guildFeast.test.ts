@@ -1,5 +1,4 @@
 /** A week of the guild's feast: chosen as its host she lays the tables with the others, and they come to her manor. */
-
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day, Hour, Minute, Second } from '../../../core/defs/Constants';

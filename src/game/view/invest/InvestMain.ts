@@ -20,7 +20,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ChatChannel, InvestState } from '../../../runtime/net/protocol/enums';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { ChatKFActPreview } from '../chat/ChatKFActPreview';
-import { countDown, stopCountDown } from '../common/countDown';
+import { countDown } from '../common/countDown';
 import { RPInvestPath } from './RPInvestPath';
 
 const { ready, show, truce, fight } = InvestState;
@@ -112,8 +112,7 @@ export class InvestMain extends BaseMediator<InvestMainUI> {
     const to = TimerUtils.formatTimeWeekly(now, 8) + weeks * WEEK - 1;
     view.lblWeek.text = [from, to].map((time) => TimerUtils.format(time, Lang.m85)).join('-');
     view.lblServers.text = info.getServerNames().join('、');
-    stopCountDown(view.lblTime);
-    countDown(view.lblTime, end, () => Object.assign(view.lblTime, { text: Lang.p181 }));
+    countDown(view.lblTime, end, Lang.p181);
   }
 
   private goToWar(event: PointerEvent) {

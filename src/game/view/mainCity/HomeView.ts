@@ -1,5 +1,4 @@
 /** The player's home: she stands there as she is dressed, her favourite companion beside her. */
-
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';

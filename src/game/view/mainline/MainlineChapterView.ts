@@ -1,5 +1,4 @@
 /** The way into the story: its chapters, the levels of one of them, and what waits to be claimed. */
-
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';

@@ -1,5 +1,4 @@
 /** The town in which she walks a level: each step has its price and its event, and a boss waits at the end. */
-
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eItem } from '../../../core/defs/eItem';

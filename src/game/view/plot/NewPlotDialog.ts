@@ -1,5 +1,4 @@
 /** Plays a dialogue line by line, with ways to skip it, to let it run, and to read again what was said. */
-
 import { loader, NodeEvent, runCallback, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { NewPlotDialogUI } from '../../../gen/ui/ui/plot/NewPlotDialogUI';

@@ -1,5 +1,4 @@
 /** All shops of one kind: a tab for each, its goods in its own layout, and other goods on demand. */
-
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';

@@ -1,5 +1,4 @@
 /** The shops of all features, a tab for each: what is had for their own currencies. */
-
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eShopId } from '../../../core/defs/eShopId';

@@ -1,5 +1,4 @@
 /** The player's soulmates, and walks through the town on which she meets one of them. */
-
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';

@@ -1,5 +1,4 @@
 /** Somebody joins her: who she is, with a feast that a tap cuts short. */
-
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Country, TalentGrowingType, TalentOrderCharacter } from '../../../core/defs/Labels';

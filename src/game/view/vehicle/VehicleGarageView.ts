@@ -1,5 +1,4 @@
 /** The garage: every vehicle that she owns, those in use and the idle ones. */
-
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -1,5 +1,4 @@
 /** The wish tree: a page for each of its pools, and the sheet on which a wish is written. */
-
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,5 +1,4 @@
 /** The view stack: what opens, covers, closes and stays, on a clock that the test moves. */
-
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -1,5 +1,4 @@
 /** Shows what the player has just received. Dialogs of draws build on it and put buttons of their own into its boxes. */
-
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { NotifyName } from '../../../../core/defs/NotifyName';

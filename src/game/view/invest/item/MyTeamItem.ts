@@ -41,7 +41,7 @@ export class MyTeamItem extends MyTeamItemUI {
     if (!team || !first) return;
     this.imgHead.skin = PathUtil.getPaintingHeadBg(TalentRefMgr.it.getTalentRefById(first.talentId));
     this.lblName.text = point?.getCityPointName() ?? StringUtil.format(Lang.m132, InvestUtils.getTeamIndex(team.id));
-    if (point) countDown(this.lblTime, point.outputEndTime(), () => Object.assign(this.lblTime, { text: Lang.p181 }));
+    if (point) countDown(this.lblTime, point.outputEndTime(), Lang.p181);
     else this.lblTime.text = Lang.m131;
   }
 

@@ -28,6 +28,5 @@ export function countDownBlessing(label: Label) {
   // News of the blessing may come a moment before its hour has begun by this clock.
   const target = isActive ? windows.find(([, to]) => now < to)?.[1] : windows.find(([from]) => now < from)?.[0];
   const text = isActive ? Lang.m129 : Lang.m128;
-  const ended = () => Object.assign(label, { text: Lang.p181 });
-  countDown(label, target ?? 0, ended, (left) => StringUtil.format(text, TimerUtils.leftTime(left)));
+  countDown(label, target ?? 0, Lang.p181, (left) => StringUtil.format(text, TimerUtils.leftTime(left)));
 }

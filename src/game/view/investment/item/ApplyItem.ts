@@ -38,8 +38,6 @@ export class ApplyItem extends ApplyItemUI {
     GameUtil.setList(this.uiReward, InvestmentUtils.rewardsOf(invitation.baseInfo), ItemBox);
     showPartner(this, invitation);
     const end = invitation.invitedTime + GameUtil.getConstantRefNumber('sendPersonalCD') * Second;
-    countDown(lblTime, end, () => {
-      lblTime.text = '';
-    });
+    countDown(lblTime, end, '');
   }
 }
