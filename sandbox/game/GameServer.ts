@@ -1,5 +1,4 @@
 /** The stand-in game server: it answers requests, keeps what the players have, and has come due what is due. */
-
 import type { Server } from 'node:http';
 import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
 import { CmdCode, cmdName } from '../../src/runtime/net/CmdCode';

@@ -1,5 +1,4 @@
 /** Manors on the server: what each player's is like, and what the town's people live in. */
-
 import { eFnId } from '../../src/core/defs/eFnId';
 import type { CmdHomeVO } from '../../src/gen/proto/home_pb';
 import type { FurnitureRef, FurnitureTypeRef, HomeAreaRef } from '../../src/model/manor/config/ManorRefMgr';

@@ -16,12 +16,11 @@ export function outfit(server: GameServer, openId: string, { level, items = {} }
   const wrong = owned.find(([refId, count]) => !Number(refId) || !Number.isSafeInteger(count) || count < 0);
   if (wrong) throw new Error(`nobody can own ${wrong.join(' × ')}`);
   const player = server.world.byOpenId(openId) ?? server.newPlayer(openId);
+  for (const [refId, count] of owned) server.stack(player, Number(refId), count - (player.items[Number(refId)] ?? 0));
   if (level) {
     player.level = level;
     server.figure(player, 'level', level);
   }
-  // Last, as a level brings things along.
-  for (const [refId, count] of owned) server.stack(player, Number(refId), count - (player.items[Number(refId)] ?? 0));
   return player;
 }
 

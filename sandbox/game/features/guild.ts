@@ -1,5 +1,4 @@
 /** Guilds: finding, founding, leading and leaving one. The town's people apply, decide and come by, as players do. */
-
 import { Day, Minute, Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';

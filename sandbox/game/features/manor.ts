@@ -1,5 +1,4 @@
 /** Manors: furnishing and saving rooms, visits with likes, pranks and brooms, making furniture, and what collecting it gives. */
-
 import type { OpenCondition } from '../../../src/core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';

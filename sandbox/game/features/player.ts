@@ -1,5 +1,4 @@
 /** The start-up batch, the player's name, and the values that the client keeps on the server. */
-
 import { PlayerAttrType } from '../../../src/core/defs/PlayerAttrType';
 import { readJson } from '../../../src/core/util/readJson';
 import { CommonName } from '../../../src/model/common/CommonName';

@@ -1,5 +1,4 @@
 /** Chapter 1: she lights the lamp in her family's old shop again, and finds out who comes to its light. */
-
 import { stacks } from '../stacks';
 import type { Chapter } from './levels';
 

@@ -1,5 +1,4 @@
 /** Chapter 2: a letter leads her to the ferry, and onto the water. */
-
 import { stacks } from '../stacks';
 import type { Chapter } from './levels';
 

@@ -1,5 +1,4 @@
 /** Chapter 3: a town that boils lotus roots in sugar, and a winter that somebody spent at its stove. */
-
 import { stacks } from '../stacks';
 import type { Chapter } from './levels';
 

@@ -1,5 +1,4 @@
 /** Chapter 4: a pass in the snow, where nobody asks whence one comes, only whether one is cold. */
-
 import { stacks } from '../stacks';
 import type { Chapter } from './levels';
 

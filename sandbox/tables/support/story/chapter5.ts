@@ -1,5 +1,4 @@
 /** Chapter 5: a city of a thousand kilns, in which somebody has ordered a single bowl. */
-
 import { stacks } from '../stacks';
 import type { Chapter } from './levels';
 

@@ -1,5 +1,6 @@
 /** The chat as she uses it: lines go out and come in, in the open and in private. */
 import { beforeEach, describe, expect, it } from 'vitest';
+import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { OtherPlayer } from '../../../../sandbox/game/OtherPlayer';
 import { Second } from '../../../core/defs/Constants';
@@ -83,9 +84,7 @@ describe('in the open', () => {
     await send('还有一句');
     expect([player.tip(), player.text('inputMsg')]).toEqual([Lang.p292, '还有一句']);
     await player.wait(5 * Second);
-    server.answer(CmdCode.SendChat, () => {
-      throw Object.assign(new Error(), { code: 103 });
-    });
+    server.answer(CmdCode.SendChat, error(103));
     await player.tap('btnSend');
     expect(player.text('inputMsg')).toBe('还有一句');
   });
