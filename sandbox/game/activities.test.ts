@@ -7,6 +7,8 @@ import { Day } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdBuyType, CmdEnumActivityType, CmdPayType, TreasureCostType } from '../../src/runtime/net/protocol/enums';
+import { type Sky, skies } from '../tables/support/skies';
+import { stack } from '../tables/support/stacks';
 import { rounds, roundsOf } from './activities';
 import { pay } from './features/recharge';
 import { GameServer } from './GameServer';
@@ -84,6 +86,28 @@ it('sends what she has earned and left lying of every activity by letter', async
   // However many rewards a letter brings, each item lies in it once.
   const items = goods.map((text) => text?.split(',').map((entry) => entry.split('_')[1]) ?? []);
   expect(items.map((all) => new Set(all).size)).toEqual(items.map((all) => all.length));
+});
+
+it('pays by letter what the tasks that she never claimed would have opened', async () => {
+  // The last day of the pass, and one under a sky.
+  server.ahead(27 * Day);
+  const lan = await server.join('lan', { level: 16 });
+  const her = server.world.byOpenId('lan') as Player;
+  const sky = skies.find(({ fnId }) =>
+    roundsOf(server, CmdEnumActivityType.observatory).some(
+      ({ activity }) => activity.tables.observatoryConfigRef?.[0].fnId === fnId,
+    ),
+  ) as Sky;
+  for (const activityId of ['easyPass_0', undefined]) await lan.ask(CmdCode.DynamicEasyPassInfo, { activityId });
+  await lan.ask(CmdCode.ObservatoryInfo);
+  server.count(her, 'visitor', 60);
+  server.give(her, [[sky.starId, 100]]);
+  server.ahead(6 * Day);
+  await lan.ask(CmdCode.HeartBeat);
+  const goods = lan.heard(CmdCode.EmailAddBc).map(({ email }) => email?.attachment);
+  // 160 stars and 140 of experience: a level of the track, and three of the pass.
+  expect(goods.join()).toContain(stack(sky.suit.garments[0].refId, 1));
+  expect(goods.join()).toContain(stack(eItem.EASY_PASS_EXCHANGE, 40));
 });
 
 /** Screens send one or ten, and -1 for any card. */

@@ -71,6 +71,7 @@ export const activities: Feature['activities'] = {
     currency: [eItem.EASY_PASS_EXCHANGE],
     unclaimed(server, player, round) {
       const pass = passIn(server, player, round);
+      claimTasks(pass, finishedOf(server, pass, round));
       return claimLevels(pass, upTo(pass.level));
     },
     tables: {
@@ -154,21 +155,18 @@ export const handlers: Handlers = {
   [CmdCode.DynamicTaskInfoList]({ activityId, type = [] }, { server, player }) {
     const round = findRound(server, EasyPassActivity, activityId);
     const asked = tasks.filter((task) => !type.length || type.includes(task.type));
-    return { taskInfo: round ? asked.map((task) => recordOf(server, passIn(server, player, round), task)) : [] };
+    return { taskInfo: round ? asked.map((task) => recordOf(server, passIn(server, player, round), round, task)) : [] };
   },
 
   /** The activity alone claims all; the experience comes by itself. */
   [CmdCode.DynamicTaskReward]({ activityId, type, taskRefId }, call) {
-    const { pass } = check(call, activityId);
+    const { round, pass } = check(call, activityId, [ongoing, rewarding]);
     const asked = taskRefId ? tasks.filter((task) => task.type === type && task.row.refId === taskRefId) : tasks;
     if (!asked.length) throw error(NO_TASK);
-    const stateOf = (task: Task) => recordOf(call.server, pass, task).state;
-    const done = asked.filter((task) => stateOf(task) === TaskState.Achieved);
-    if (!done.length) throw error(taskRefId && stateOf(asked[0]) === TaskState.Finished ? CLAIMED : NOT_DONE);
-    for (const task of done) {
-      doneOf(call.server, pass, task).isClaimed = true;
-      raise(pass, task.row.reward);
-    }
+    const done = finishedOf(call.server, pass, round, asked);
+    const isClaimed = taskRefId && doneOf(call.server, pass, round, asked[0]).isClaimed;
+    if (!done.length) throw error(isClaimed ? CLAIMED : NOT_DONE);
+    claimTasks(pass, done);
     call.tell(CmdCode.DynamicEasyPassExpChangeBc, { level: pass.level, exp: pass.exp });
     const kinds = [...new Set(done.map((task) => task.type))];
     const of = (kind: CmdTaskType) => done.filter((task) => task.type === kind).map(({ row }) => row.refId);
@@ -251,15 +249,26 @@ const tasks: readonly Task[] = [
   ...easyPassWeeklyTaskRef.map(read(dynamicEasyPassWeekly)),
 ];
 
-/** What was done of it today, or this week: it begins anew by itself. */
-function doneOf(server: GameServer, pass: Pass, { type, row }: Task): Done {
-  const period = (type === dynamicEasyPassDaily ? dayOf : weekOf)(server.now());
+/** What was done of it today, or this week: it begins anew by itself, but not once the pass is over. */
+function doneOf(server: GameServer, pass: Pass, { endTime }: Round, { type, row }: Task): Done {
+  const period = (type === dynamicEasyPassDaily ? dayOf : weekOf)(Math.min(server.now(), endTime - 1));
   if (pass.tasks[row.refId]?.period !== period) pass.tasks[row.refId] = { period, count: 0, isClaimed: false };
   return pass.tasks[row.refId];
 }
 
-function recordOf(server: GameServer, pass: Pass, task: Task): Init<CmdTaskVO> {
-  const { count, isClaimed } = doneOf(server, pass, task);
+/** Those of them that she has done and not claimed. */
+const finishedOf = (server: GameServer, pass: Pass, round: Round, asked = tasks) =>
+  asked.filter((task) => recordOf(server, pass, round, task).state === TaskState.Achieved);
+
+function claimTasks(pass: Pass, done: readonly Task[]) {
+  for (const { row } of done) {
+    pass.tasks[row.refId].isClaimed = true;
+    raise(pass, row.reward);
+  }
+}
+
+function recordOf(server: GameServer, pass: Pass, round: Round, task: Task): Init<CmdTaskVO> {
+  const { count, isClaimed } = doneOf(server, pass, round, task);
   const { target } = task.condition;
   const state = isClaimed ? TaskState.Finished : count < target ? TaskState.Accepted : TaskState.Achieved;
   return { type: task.type, taskRefId: task.row.refId, state, progress: BigInt(Math.min(count, target)) };
@@ -271,9 +280,9 @@ export const onCount: Feature['onCount'] = (server, player, kind, amount, detail
   for (const round of meant.length ? roundsOf(server, EasyPassActivity) : []) {
     if (!isPlayed(server, round)) continue;
     const pass = passIn(server, player, round);
-    const nearer = meant.filter((task) => doneOf(server, pass, task).count < task.condition.target);
-    for (const task of meant) doneOf(server, pass, task).count += amount;
-    const taskInfo = nearer.map((task) => recordOf(server, pass, task));
+    const nearer = meant.filter((task) => doneOf(server, pass, round, task).count < task.condition.target);
+    for (const task of meant) doneOf(server, pass, round, task).count += amount;
+    const taskInfo = nearer.map((task) => recordOf(server, pass, round, task));
     if (taskInfo.length) server.tell(player, CmdCode.DynamicTaskInfoVobc, { activityId: round.activityId, taskInfo });
   }
 };

@@ -3,7 +3,7 @@ import { Day } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { LimitLotteryGiftRef } from '../../../src/model/limitLottery/limitLotteryTables';
-import { FREE, ringPrice } from '../../../src/model/limitLottery/ringPrice';
+import { afterEnd, FREE, ringPrice } from '../../../src/model/limitLottery/ringPrice';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import {
   CmdEnumActivityType,
@@ -87,12 +87,13 @@ export const activities: Feature['activities'] = {
 export const badges: Feature['badges'] = {
   [CmdRedPointType.LimitLotteryRed](server, player) {
     const [round] = roundsOf(server, LimitLottery);
-    if (!round || !isPlayed(server, round)) return false;
+    if (!round) return false;
+    const hasTask = tasksOf(server, player, round).some(({ state }) => state === TaskState.Achieved);
+    if (hasTask || !isPlayed(server, round)) return hasTask;
     const isFree = (gift: LimitLotteryGiftRef) =>
       !gift.productId && !gift.cost && gift.vipExp <= vipExpOf(server, player, round);
     return (
       server.used(player, freeOf(round)) < FREE ||
-      tasksOf(server, player, round).some(({ state }) => state === TaskState.Achieved) ||
       magpieGifts.some((gift) => isFree(gift) && server.used(player, limitOf(gift)) < gift.buyLimit)
     );
   },
@@ -140,9 +141,10 @@ export const handlers: Handlers = {
 
   [CmdCode.LimitLotteryTaskReward]({ activityId, refId = 0 }, call) {
     const { server, player } = call;
-    const round = checkRound(server, LimitLottery, activityId);
+    const round = checkRound(server, LimitLottery, activityId, [ongoing, rewarding]);
     const task = tasks.find((task) => task.refId === refId);
-    const reward = call.give(claimIn(server, player, round, task, wishesOf(server, player, round).tasks));
+    const earned = claimIn(server, player, round, task, wishesOf(server, player, round).tasks);
+    const reward = call.give(isPlayed(server, round) ? earned : afterEnd(earned));
     return { task: tasksOf(server, player, round).find((task) => task.refId === refId), reward };
   },
 

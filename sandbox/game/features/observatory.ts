@@ -195,22 +195,22 @@ function tellTasks(server: GameServer, player: Player, round: Round) {
 
 // ---- the star track
 
-const reachedBy = (player: Player, round: Round) => {
-  const stars = player.items[configIn(round).itemRefId] ?? 0;
+const reachedBy = (player: Player, round: Round, more = 0) => {
+  const stars = (player.items[configIn(round).itemRefId] ?? 0) + more;
   return tableIn(round, 'observatoryEasyPassRef').filter(({ needExp }) => needExp <= stars);
 };
 
-/** What she did and reached, and never fetched. */
+/** What she did and reached, and never fetched. Of her tasks' stars she gets the levels that they would have opened. */
 function unclaimed(server: GameServer, player: Player, round: Round) {
   const own = ownIn(server, player, round);
-  const levels = reachedBy(player, round).filter(
+  const tasks = leftOf(server, player, round, tableIn(round, 'observatoryTaskRef'), own.claimed).split(',');
+  const isStars = (gift: string) => gift.startsWith(`1_${configIn(round).itemRefId}_`);
+  const stars = tasks.filter(isStars).reduce((sum, gift) => sum + Number(gift.split('_')[2]), 0);
+  const levels = reachedBy(player, round, stars).filter(
     ({ level, active }) => !own.levels.includes(level) && (!active || own.hasPass),
   );
-  const tasks = leftOf(server, player, round, tableIn(round, 'observatoryTaskRef'), own.claimed);
-  const { itemRefId } = configIn(round);
-  // Stars are worth nothing any more.
-  const gifts = [...levels.map(({ reward }) => reward), ...tasks.split(',')];
-  const left = gifts.filter((gift) => gift && !gift.startsWith(`1_${itemRefId}_`)).join(',');
+  const gifts = [...levels.map(({ reward }) => reward), ...tasks.filter((gift) => !isStars(gift))];
+  const left = gifts.filter(Boolean).join(',');
   own.levels.push(...levels.map(({ level }) => level));
   return left || undefined;
 }
@@ -308,7 +308,7 @@ export const handlers: Handlers = {
 
   [CmdCode.ObservatoryTaskReward]({ activityId, taskRefId = 0 }, call) {
     const { server, player } = call;
-    const round = openRound(call, activityId);
+    const round = openRound(call, activityId, [ongoing, rewarding]);
     const task = tableIn(round, 'observatoryTaskRef').find(({ refId }) => refId === taskRefId);
     const reward = claimIn(server, player, round, task, ownIn(server, player, round).claimed);
     return { activityId, info: taskOf(server, player, round, taskRefId), rewards: call.give(reward) };

@@ -127,7 +127,6 @@ it('keeps the shop open for two days more, and begins anew with the next pass', 
   await player.enter('tester');
   server.give(player.record, [[COINS, 50]]);
   server.count(player.record, 'visit', 2);
-  await EasyPassProxy.re.sendDynamicTaskReward();
   const { activityId } = EasyPassProxy.re.info!;
   await pass(1);
   await player.open(SCREEN, [PassTab.Exchange]);
@@ -135,7 +134,18 @@ it('keeps the shop open for two days more, and begins anew with the next pass', 
   await player.tap('btnBuy');
   expect(player.tip()).toBe('活动已结束');
   await EasyPassProxy.re.sendDynamicEasyPassExchange(3);
+  // What she did on its last day is still taken, though that is over; nothing more counts.
+  server.count(player.record, 'visitor', 20);
+  await back();
+  await player.choose('listTab', PassTab.Tasks);
+  await player.tap('btnClaimAll');
+  expect(state()).toEqual([2, 20]);
   await expect(EasyPassProxy.re.sendDynamicTaskReward()).rejects.toBeTruthy();
+  await player.choose('listTab', PassTab.Rewards);
+  await player.tap('btnTakeAll');
+  await back();
+  // The advanced pass isn't sold any more.
+  expect(player.sees('btnTake', { list: 'listReward', row: 0 })).toBe(false);
   await back();
   await pass(2);
   const next = EasyPassProxy.re.info?.activityId;

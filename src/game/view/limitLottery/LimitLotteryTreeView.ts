@@ -70,10 +70,8 @@ export class LimitLotteryTreeView extends LimitLotteryScreen<LimitLotteryTreeVie
     boxOne.visible = !isFreeNow;
     showCosts(boxOne, getCost(ONE_TIMES), '#fff3d6');
     showCosts(boxTen, getCost(TEN_TIMES), '#5a2a12');
-    // Its rings are worth nothing once the tree is closed.
-    const isOn = !!this.state.getDynamicVO()?.isUse;
-    RPMgr.setIcon(isOn && isFreeNow, btnOnce);
-    RPMgr.setIcon(isOn && limitLotteryCtrl.checkRed(), btnTask);
+    RPMgr.setIcon(!!this.state.getDynamicVO()?.isUse && isFreeNow, btnOnce);
+    RPMgr.setIcon(limitLotteryCtrl.checkRed(), btnTask);
   }
 
   // ---- throwing

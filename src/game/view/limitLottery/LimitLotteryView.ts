@@ -57,7 +57,7 @@ export class LimitLotteryView extends LimitLotteryScreen<LimitLotteryViewUI> {
   }
 
   private showBadges() {
-    RPMgr.setIcon(!!this.state.getDynamicVO()?.isUse && limitLotteryCtrl.checkRed(), this.view.btnTask);
+    RPMgr.setIcon(limitLotteryCtrl.checkRed(), this.view.btnTask);
   }
 
   override listNotificationInterests() {

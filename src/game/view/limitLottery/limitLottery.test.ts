@@ -12,6 +12,7 @@ import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import { limitLotteryCtrl } from './limitLotteryCtrl';
 
 const { LimitLotteryRing: RING, LimitLotteryPearl: PEARL, DIAMONDS } = eItem;
 const TREE = 'LimitLotteryTreeView';
@@ -85,6 +86,17 @@ it('gives rings for tasks and packs, and trades pearls up to each limit', async 
   await re.sendLimitLotteryExchange(id(), 1, 1);
   await expect(re.sendLimitLotteryExchange(id(), 1, 1)).rejects.toBeTruthy();
   expect([player.owns(PEARL), state().getExchangInfo(1)]).toEqual([40, 1]);
+});
+
+it('pays for what she did in pearls once nobody throws any more', async () => {
+  await player.wait(6 * Day);
+  await back();
+  await player.tap('btnTask');
+  await player.tap('btnTake', { row: 0 });
+  while (player.screen !== 'LimitLotteryActivityTaskDialog') await player.close();
+  const { re } = LimitLotteryProxy;
+  await expect(re.sendLimitLotteryBuy(id(), 1, 1)).rejects.toBeTruthy();
+  expect([player.owns(RING), player.owns(PEARL), limitLotteryCtrl.checkTypeRed(1)]).toEqual([3, 1, false]);
 });
 
 it('shows its prizes, and leads back to the tree', async () => {

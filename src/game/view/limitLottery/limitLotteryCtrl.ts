@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';
 import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
+import type { LimitLotteryGiftRef } from '../../../model/limitLottery/limitLotteryTables';
 import { type Follows, serverBadge } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
@@ -29,12 +30,10 @@ class LimitLotteryCtrl extends RPFnCtrl {
     const state = LimitLotteryProxy.re.getLimitLotteryVO();
     if (!kind)
       return state.getLimitLotteryTaskRefs().some(({ refId }) => state.getTaskState(refId) === TaskState.Achieved);
-    return state
-      .getLimitLotteryGiftRefs()
-      .some(
-        ({ giftId, productId, cost, vipExp, buyLimit }) =>
-          productId <= 0 && !cost && vipExp <= state.getVipExp() && state.getBuyCountDaily(giftId) < buyLimit,
-      );
+    const isFree = ({ giftId, productId, cost, vipExp, buyLimit }: LimitLotteryGiftRef) =>
+      productId <= 0 && !cost && vipExp <= state.getVipExp() && state.getBuyCountDaily(giftId) < buyLimit;
+    // Rings are worth nothing once nobody throws any more.
+    return !!state.getDynamicVO()?.isUse && state.getLimitLotteryGiftRefs().some(isFree);
   }
 
   checkRed() {

@@ -6,7 +6,7 @@ import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
-import { Button, Image, Label } from '../../../engine';
+import { Button, Image, Label, type Tab } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
@@ -186,6 +186,7 @@ it('asks for a feast with the last piece; guests come, and it ends on time', asy
 
 it('ends its games before its levels, pays those by letter at last, and hands over to the next sky', async () => {
   await enter({ [STAR]: 188 });
+  server.count(player.record, 'visitor', 20);
   await player.wait(7 * Day);
   await clear();
   expect([lit('EasyPass'), lit('Welfare'), lit('Astrology'), player.text('lbDate')]).toEqual([
@@ -196,6 +197,12 @@ it('ends its games before its levels, pays those by letter at last, and hands ov
   ]);
   await player.tap('btnWelfare');
   expect([player.tip(), await refusal(re().sendObservatorySign(id))]).toEqual(['活动已结束', '活动已结束']);
+  // A list that was left open still takes what she has done.
+  await player.open('ObservatoryWelfare', id);
+  player.find<Tab>('tab').selectedIndex = 1;
+  await player.tap('btnTake', { list: 'listTask', row: 0 });
+  await clear();
+  expect(player.owns(STAR)).toBe(248);
   await player.wait(Day);
   expect([
     player.owns(STAR),

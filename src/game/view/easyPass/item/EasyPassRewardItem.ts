@@ -12,6 +12,7 @@ import type { EasyPassLevelRewardRef } from '../../../../model/easyPass/easyPass
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { stillCounts } from '../../activity/claimRow';
 import { ItemBox } from '../../item/item/ItemBox';
 
 export class EasyPassRewardItem extends EasyPassRewardItemUI {
@@ -26,7 +27,8 @@ export class EasyPassRewardItem extends EasyPassRewardItemUI {
   setData(row: EasyPassLevelRewardRef) {
     this.row = row;
     const { isAhead, canTakeBase, canTakePlus, isReady } = this;
-    const isDone = !isAhead && !canTakeBase && !canTakePlus;
+    const hasAll = !isAhead && !canTakeBase && !canTakePlus;
+    const isDone = hasAll || (!isAhead && !isReady && !this.isOnSale);
     const base = ItemUtils.design2itemList(row.baseReward);
     const plus = ItemUtils.design2itemList(row.advancedReward);
     this.lbLevel.text = `LV${row.level}`;
@@ -35,9 +37,9 @@ export class EasyPassRewardItem extends EasyPassRewardItemUI {
     GameUtil.setList(this.listPlus, plus, ItemBox);
     this.imgLock.visible = !EasyPassProxy.re.isBuyPass() && plus.length > 0;
     this.imgBaseGot.visible = !isAhead && !canTakeBase && base.length > 0;
-    this.imgPlusGot1.visible = isDone && plus.length > 0;
-    this.imgPlusGot2.visible = isDone && plus.length > 1;
-    this.imgDone.visible = isDone;
+    this.imgPlusGot1.visible = hasAll && plus.length > 0;
+    this.imgPlusGot2.visible = hasAll && plus.length > 1;
+    this.imgDone.visible = isDone && (hasAll || base.length > 0);
     this.btnTake.visible = !isDone;
     this.btnTake.gray = isAhead;
     this.btnTake.label = isAhead || canTakeBase ? Lang.p343 : Lang.p347;
@@ -56,6 +58,11 @@ export class EasyPassRewardItem extends EasyPassRewardItemUI {
     return EasyPassProxy.re.canTakePlusReward(this.row);
   }
 
+  /** Once the pass is over, nobody can buy the advanced one any more. */
+  private get isOnSale() {
+    return stillCounts(EasyPassProxy.re.info?.activityId ?? '');
+  }
+
   /** Something waits that needs nothing more. */
   private get isReady() {
     return !this.isAhead && (this.canTakeBase || (this.canTakePlus && EasyPassProxy.re.isBuyPass()));
@@ -66,6 +73,8 @@ export class EasyPassRewardItem extends EasyPassRewardItemUI {
     if (this.isReady) {
       BeMgr.it.bindCode(target, CmdCode.DynamicEasyPassTakeLevelReward);
       EasyPassProxy.re.sendDynamicEasyPassTakeLevelReward(this.row.level);
+    } else if (!this.isOnSale) {
+      UIHelper.showTips(Lang.p510);
     } else if (this.canTakePlus) {
       ViewMgr.it.pushFrom(target, 'EasyPassBuyPassView', 'EasyPassView');
     }

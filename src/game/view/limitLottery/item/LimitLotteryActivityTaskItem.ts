@@ -11,6 +11,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { LimitLotteryProxy } from '../../../../model/limitLottery/LimitLotteryProxy';
 import type { LimitLotteryGiftRef, LimitLotteryTaskRef } from '../../../../model/limitLottery/limitLotteryTables';
+import { afterEnd } from '../../../../model/limitLottery/ringPrice';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -51,8 +52,10 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     this.task = task;
     const { refId, typeDesc, reward, finishCondition, targetLocation } = task;
     this.boxPrice.visible = false;
-    showReward(this, `${typeDesc}(${state().getTaskGuage(refId)}/${targetOf(finishCondition)})`, reward);
-    const canGo = Number(targetLocation) > 0 && stillCounts(activityId());
+    const isOn = stillCounts(activityId());
+    const title = `${typeDesc}(${state().getTaskGuage(refId)}/${targetOf(finishCondition)})`;
+    showReward(this, title, isOn ? reward : afterEnd(reward));
+    const canGo = Number(targetLocation) > 0 && isOn;
     showState(this, state().getTaskState(refId), canGo, { waits: Lang.p905 });
   }
 
@@ -72,9 +75,9 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     return !!this.gift?.vipExp && this.gift.vipExp > state().getVipExp();
   }
 
-  /** Once the round is over, what she pays doesn't count for it any more. */
+  /** Once the round is over, nobody throws rings any more. */
   private get isMissed() {
-    return this.isAhead && !stillCounts(activityId());
+    return !stillCounts(activityId());
   }
 
   private get product() {
@@ -95,7 +98,7 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     if (price) {
       showStack(this.imgPrice, this.lbPrice, price);
     }
-    const canTake = isFree && stock > 0 && !isAhead;
+    const canTake = isFree && stock > 0 && !isAhead && !isMissed;
     this.imgBg.skin = canTake ? 'ui/common/row_on.png' : 'ui/common/row.png';
     this.btnTake.visible = true;
     this.btnGo.visible = false;
@@ -109,6 +112,7 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
   private labelOf(isFree: boolean) {
     if (this.isAhead) return this.isMissed ? Lang.p905 : Lang.b13;
     if (this.stock <= 0) return isFree ? Lang.p201 : Lang.p960;
+    if (this.isMissed) return Lang.p362;
     const config = this.product?.payConfig;
     if (config) return Lang.local_money_signal + config.price;
     return isFree ? Lang.p200 : Lang.p118;

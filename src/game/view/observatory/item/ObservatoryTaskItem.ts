@@ -4,6 +4,7 @@ import { longToNumber } from '../../../../core/util/longToNumber';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ObservatoryTaskItemUI } from '../../../../gen/ui/ui/observatory/item/ObservatoryTaskItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { ObservatoryProxy } from '../../../../model/observatory/ObservatoryProxy';
 import type { ObservatoryTaskRef } from '../../../../model/observatory/observatoryTables';
@@ -41,7 +42,8 @@ export class ObservatoryTaskItem extends ObservatoryTaskItemUI {
 
   private take({ target }: PointerEvent) {
     const { row, activityId } = this.task;
-    if (!ObservatoryProxy.re.getObservatoryVO(activityId)?.isActivity()) return UIHelper.showTips(Lang.p510);
+    // Like the levels that its stars open.
+    if (!DynamicActivityProxy.re.getActivityVOById(activityId)?.isAction) return UIHelper.showTips(Lang.p510);
     BeMgr.it.bindCode(target, CmdCode.ObservatoryTaskReward);
     ObservatoryProxy.re.sendObservatoryTaskReward(activityId, row.refId);
   }
