@@ -40,7 +40,7 @@ export class OpeningView2 extends BaseMediator<OpeningViewUI> {
     panel.on(NodeEvent.Tap, this, this.askToSkip);
     ResLoading.it.show();
     LogEvent.plotAniStart1();
-    loader.load([...LoadManager.ins().loadOpeningRes()], { complete: () => this.play() });
+    void loader.soon(loader.loadAsync(LoadManager.ins().loadOpeningRes())).then(() => this.play());
   }
 
   private play() {

@@ -1,5 +1,13 @@
 /** Hands out figures of skeleton files; a file is read once, however many ask for it. */
-import { type Callback, reportLater, runCallback, Skeleton, type SkeletonTemplate, skeletonCache } from '../../engine';
+import {
+  type Callback,
+  loader,
+  reportLater,
+  runCallback,
+  Skeleton,
+  type SkeletonTemplate,
+  skeletonCache,
+} from '../../engine';
 
 /** Runs the ready handler with a figure of its own, playing its first motion unless told not to; else the one for errors. */
 export function getSkeletonByPath(path: string, ready: Callback, plays = true, failed: Callback | null = null) {
@@ -11,7 +19,11 @@ export function getSkeletonByPath(path: string, ready: Callback, plays = true, f
   };
   const held = skeletonCache.get(path);
   if (held) handOver(held);
-  else skeletonCache.load(path).then(handOver).catch(reportLater);
+  else {
+    const template = skeletonCache.load(path);
+    // Whoever has another way goes it at once where the line keeps the file away.
+    (failed ? loader.soon(template) : template).then(handOver).catch(reportLater);
+  }
 }
 
 export function loadSkFile(path: string, ready: Callback, failed: Callback | null = null) {

@@ -18,9 +18,10 @@ export interface FrameAnimationData {
 
 export class FrameAnimation extends FrameStrip {
   private file = '';
-  private state: 'loading' | 'ready' | 'failed' = 'loading';
+  private state: 'loading' | 'late' | 'ready' | 'failed' = 'loading';
   private atEnd: Callback | null = null;
   private loopAsked = false;
+  private arrival: Promise<void> | undefined;
 
   constructor(source = '', atlas = '') {
     super();
@@ -42,7 +43,8 @@ export class FrameAnimation extends FrameStrip {
     this.file = path;
     this.state = 'loading';
     this.setFrames([]);
-    void this.fetch(path, atlas, loaded);
+    this.arrival = this.fetch(path, atlas, loaded);
+    if (this.isPlaying && !this.loop) void this.endWithout(this.arrival);
     return this;
   }
 
@@ -52,7 +54,10 @@ export class FrameAnimation extends FrameStrip {
       atlas && loader.loadAsync(atlas, { type: 'atlas' }),
     ]);
     const frames = data?.frames ?? [];
-    await loader.loadAsync(frames, { type: 'image' });
+    const pictures = loader.loadAsync(frames, { type: 'image' });
+    await loader.soon(pictures);
+    // One that is kept away doesn't hold up the others.
+    if (!frames.some((frame) => loader.getTexture(frame))) await pictures;
     if (this.destroyed || path !== this.file) return;
     const textures = frames.map((frame) => loader.getTexture(frame)).filter((texture): texture is Texture => !!texture);
     if (!data || !textures.length) {
@@ -60,11 +65,14 @@ export class FrameAnimation extends FrameStrip {
       if (this.isPlaying) this.fail();
       return;
     }
+    const isOver = this.state === 'late' && !this.isPlaying;
     this.state = 'ready';
     if (data.interval) this.interval = data.interval;
     if (data.origin) this.pivot.set(...data.origin);
     if (!this.loopAsked) this.loop = data.loop ?? true;
     this.setFrames(textures);
+    // It stands where it would have ended.
+    if (isOver) this.index = this.total - 1;
     this.event(NodeEvent.Loaded, this);
     runCallback(loaded, this);
   }
@@ -78,7 +86,20 @@ export class FrameAnimation extends FrameStrip {
     this.index = from;
     this.resume();
     if (this.state === 'failed') timer.callLater(this, this.fail);
+    if (this.isComing && this.arrival && !loop) void this.endWithout(this.arrival);
     return this;
+  }
+
+  /** Its end is waited for, and comes though the files don't. */
+  private async endWithout(arrival: Promise<void>) {
+    await loader.soon(arrival);
+    if (this.destroyed || arrival !== this.arrival || !this.isComing || !this.isPlaying) return;
+    this.state = 'late';
+    this.fail();
+  }
+
+  private get isComing() {
+    return this.state === 'loading' || this.state === 'late';
   }
 
   playOnce(ended: Callback | null = null): this {

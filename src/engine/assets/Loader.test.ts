@@ -4,6 +4,7 @@ import { clock } from '../Clock';
 import { Image } from '../Image';
 import { NodeEvent } from '../NodeEvent';
 import { stage } from '../Stage';
+import { timer } from '../Timer';
 import type { AtlasData } from './atlas';
 import { compressedPage } from './compressed';
 import { LineError } from './fetchFile';
@@ -120,6 +121,34 @@ describe('loading', () => {
     await pause();
     expect(await late).toEqual([{ a: 1 }, null]);
     clock.release();
+  });
+
+  it.each([
+    ['a slow line', 2000, { a: 1 }],
+    ['none that is dead', 20_000, null],
+  ])('lets her wait for %s in the game', async (_, pace, expected) => {
+    const own = new Loader();
+    own.patience = 3;
+    clock.hold();
+    own.fetchFile = (_url, _kind, _straight, heard) => {
+      const parts = Array.from(
+        { length: 5 },
+        (_, part) => new Promise((come) => timer.once(pace * (part + 1), {}, come)),
+      );
+      for (const part of parts) void part.then(heard);
+      return Promise.all(parts).then(() => ({ a: 1 }));
+    };
+    let content: unknown = 'none yet';
+    void own.soon(own.read('a.json')).then((come) => {
+      content = come;
+    });
+    for (let tenth = 0; tenth < 110; tenth++) {
+      clock.move(100);
+      stage.step();
+      await new Promise(setImmediate);
+    }
+    clock.release();
+    expect(content).toEqual(expected);
   });
 
   it.each([

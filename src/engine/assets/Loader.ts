@@ -8,6 +8,7 @@ import { compressedTexture } from './compressed';
 import { FileQueue, type Turn } from './FileQueue';
 import { type FetchFile, type FileKind, LineError } from './fetchFile';
 import { Job } from './Job';
+import { Line } from './Line';
 import { bytesOf, isSkeletonTexture, textureFrom } from './textures';
 
 export type ResType = 'image' | 'atlas' | 'json' | 'text' | 'buffer';
@@ -63,6 +64,7 @@ export class Loader {
 
   private readonly contents = new Map<string, unknown>();
   private readonly jobs = new Map<string, Job>();
+  private readonly line = new Line();
   private versionOf: Record<string, string> = {};
   private skeletonsListed = false;
   private packedIn = new Map<string, string>();
@@ -182,6 +184,19 @@ export class Loader {
     return all;
   }
 
+  /**
+   * For what holds the player up, though the game can do without: null where files are on their way and don't come.
+   * They are still fetched when the line is back, and pictures that nobody waits for appear then.
+   */
+  async soon<T>(content: Promise<T>): Promise<T | null> {
+    if (!this.patience) return content;
+    let isOver = false;
+    const end = content.finally(() => {
+      isOver = true;
+    });
+    return Promise.race([end, this.line.silence(() => isOver)]);
+  }
+
   /** One file's content, or null when it can't be had. */
   async read<T = any>(path: string, options: LoadOptions = {}, progress?: (part: number) => void): Promise<T | null> {
     const held = this.contents.get(path);
@@ -255,11 +270,21 @@ export class Loader {
 
   /** A file as it comes from the network, or null. */
   async fetch(path: string, kind: FileKind, turn: Turn = { priority: 1, cancelled: false }): Promise<unknown> {
+    const file = {};
+    try {
+      return await this.insist(file, path, kind, turn);
+    } finally {
+      this.line.end(file);
+    }
+  }
+
+  private async insist(file: object, path: string, kind: FileKind, turn: Turn): Promise<unknown> {
     let isLineUp = false;
     for (let breaks = 0; ; breaks++) {
       const url = this.formatUrl(path);
-      const { content, isLineBroken } = await this.ask(url, path, kind, turn);
+      const { content, isLineBroken } = await this.ask(file, url, path, kind, turn);
       if (content !== null || turn.cancelled || !(path in this.versionOf)) return content;
+      this.line.lose(file);
       const mayWait = isLineBroken && breaks < this.patience;
       // The line was back before this try: something on the device keeps out this one file.
       if (mayWait && isLineUp) return null;
@@ -272,16 +297,22 @@ export class Loader {
     }
   }
 
-  private async ask(url: string, path: string, kind: FileKind, turn: Turn) {
+  private async ask(file: object, url: string, path: string, kind: FileKind, turn: Turn) {
+    // Nobody waits for fonts, sounds and what may be needed later.
+    const isWanted = kind !== 'buffer' && turn.priority < 4;
+    const follow = (step: 'ask' | 'hear') => isWanted && this.line[step](file);
+    follow('ask');
     const straight = kind === 'image' && this.isMultiplied(path);
     let isLineBroken = false;
     const content = await this.queue.run(url, turn, () => {
       if (this.printUrl) console.log(`下载文件：${url}`);
-      return this.fetchFile(url, kind, straight).catch((reason) => {
+      follow('ask');
+      return this.fetchFile(url, kind, straight, () => follow('hear')).catch((reason) => {
         isLineBroken = reason instanceof LineError;
         throw reason;
       });
     });
+    if (!isLineBroken) follow('hear');
     return { content, isLineBroken };
   }
 

@@ -1,7 +1,8 @@
 /** Fetches one file the way a web page does. */
 export type FileKind = 'image' | 'json' | 'text' | 'buffer';
 
-export type FetchFile = (url: string, kind: FileKind, straightAlpha: boolean) => Promise<unknown>;
+/** `heard` runs whenever a part of the file has come. */
+export type FetchFile = (url: string, kind: FileKind, straightAlpha: boolean, heard?: () => void) => Promise<unknown>;
 
 /** The line broke off before the file was in: once it is back, the file can be had. */
 export class LineError extends Error {}
@@ -13,11 +14,11 @@ const LONGEST_SILENCE = 20_000;
 const page = globalThis as { earlyFiles?: Record<string, Promise<unknown>> };
 
 /** The file's content; rejects when it can't be had or read. `straightAlpha` keeps an image's colours as they are stored. */
-export const fetchFile: FetchFile = async (url, kind, straightAlpha) => {
+export const fetchFile: FetchFile = async (url, kind, straightAlpha, heard) => {
   const early = await takeEarly(url);
   if (early) return early;
   if (kind === 'image' && typeof createImageBitmap === 'undefined') return fetchImageElement(url);
-  const content = await ask(url, answers[kind]);
+  const content = await ask(url, answers[kind], heard);
   if (kind === 'json') return JSON.parse(content as string);
   if (kind !== 'image') return content;
   return createImageBitmap(content as Blob, { premultiplyAlpha: straightAlpha ? 'none' : 'premultiply' });
@@ -37,7 +38,7 @@ function takeEarly(url: string) {
  * Gives up on a line that falls silent, however far it came.
  * `fetch` would tell of that only in a stream of the page's own, through which every file costs a slow phone's page many times as much.
  */
-function ask(url: string, answer: XMLHttpRequestResponseType): Promise<unknown> {
+function ask(url: string, answer: XMLHttpRequestResponseType, heard?: () => void): Promise<unknown> {
   return new Promise((resolve, reject) => {
     const line = new XMLHttpRequest();
     let silence: ReturnType<typeof setTimeout> | undefined;
@@ -51,7 +52,11 @@ function ask(url: string, answer: XMLHttpRequestResponseType): Promise<unknown> 
       silence = setTimeout(() => line.abort(), LONGEST_SILENCE);
     };
     // It tells of whatever comes, not only of new states.
-    line.onreadystatechange = goOn;
+    line.onreadystatechange = () => {
+      goOn();
+      // A line that fails tells of that in the same way.
+      if (line.status) heard?.();
+    };
     line.onloadend = () => clearTimeout(silence);
     goOn();
     line.send();

@@ -143,11 +143,11 @@ async function playSpines(
   created: Callback | null = null,
 ) {
   const urls = list.map(({ path }) => fill(EffectHelper.spinePathPrefix, path));
-  const templates = await Promise.all(urls.map((url) => skeletonCache.load(url)));
+  const templates = await loader.soon(Promise.all(urls.map((url) => skeletonCache.load(url))));
   if (parent?.destroyed) return;
   let willEnd = false;
   for (const [index, params] of list.entries()) {
-    const template = templates[index];
+    const template = templates?.[index];
     if (!template) {
       // Whoever waits for the end of what can't be shown goes on.
       if (!willEnd) runCallback(ended);
@@ -177,7 +177,8 @@ async function playAtlases(
   ended: Callback | null,
   look: AtlasLook = {},
 ) {
-  await loader.loadAsync(list.map(({ path }) => fill(look.atlas ?? EffectHelper.atlasPathPrefix, path)));
+  const atlases = list.map(({ path }) => fill(look.atlas ?? EffectHelper.atlasPathPrefix, path));
+  await loader.soon(loader.loadAsync(atlases));
   if (parent?.destroyed) return null;
   return list.map((params) => addAtlas(params, parent, ended, look));
 }

@@ -306,6 +306,7 @@ export class LoadManager extends BaseManager {
   }
 
   clearOpeningRes() {
+    loader.cancel(openingFiles);
     for (const path of openingFiles) loader.drop(path);
   }
 

@@ -109,7 +109,7 @@ export interface MiniGameHost {
   /** Without a path of its own the file is kept until the game ends. */
   downloadFile(
     options: { url: string; filePath?: string } & Outcome<{ statusCode: number; tempFilePath?: string }>,
-  ): unknown;
+  ): { onProgressUpdate?(run: () => void): void } | undefined;
   connectSocket(options: { url: string } & Outcome): HostSocket;
   getFileSystemManager?(): HostFiles;
 

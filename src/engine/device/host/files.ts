@@ -38,14 +38,19 @@ async function readKept(): Promise<Set<string>> {
 const versioned = /\.[\da-f]{6}\.\w+$/;
 
 /** Where the file lies on the device; it is downloaded first where there is no copy. */
-export async function localFile(url: string): Promise<string> {
+export async function localFile(url: string, heard = () => {}): Promise<string> {
   const name = url.slice(url.lastIndexOf('/') + 1).replace(/\?.*$/, '');
   const isKept = versioned.test(name);
   kept ??= readKept();
   const copies = await kept;
   used.add(name);
   if (isKept && copies.has(name)) return under(name);
-  const { statusCode, tempFilePath } = await ask(host().downloadFile.bind(host()), { url }).catch(({ message }) => {
+  const download: MiniGameHost['downloadFile'] = (options) => {
+    const task = host().downloadFile(options);
+    task?.onProgressUpdate?.(heard);
+    return task;
+  };
+  const { statusCode, tempFilePath } = await ask(download, { url }).catch(({ message }) => {
     throw new LineError(message);
   });
   if (statusCode !== 200 || !tempFilePath) throw new Error(`${statusCode} ${url}`);
@@ -96,9 +101,9 @@ export async function dropCopy(path: string): Promise<boolean> {
 }
 
 /** A copy that can't be read is fetched anew, once. */
-export const fetchHostFile: FetchFile = async (url, kind) => {
+export const fetchHostFile: FetchFile = async (url, kind, _, heard) => {
   if (!files() && kind !== 'image') return askAnew(url, kind);
-  const path = await localFile(url);
+  const path = await localFile(url, heard);
   try {
     return await read(path, kind);
   } catch (error) {

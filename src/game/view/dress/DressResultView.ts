@@ -6,6 +6,7 @@ import { getSkeletonByPath } from '../../../core/util/skeletons';
 import {
   type Callback,
   type FrameAnimation,
+  loader,
   NodeEvent,
   runCallback,
   type Skeleton,
@@ -180,7 +181,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     if (this.isLoading || this.isLoaded) return;
     this.isLoading = true;
     ViewMgr.it.showLoading(true);
-    const isThere = await this.fetchAll();
+    const isThere = await loader.soon(this.fetchAll());
     ViewMgr.it.showLoading(false);
     this.isLoading = false;
     if (this.view.destroyed) return;

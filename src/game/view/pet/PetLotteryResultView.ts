@@ -62,20 +62,15 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI> {
     const names = ['petFlash', ...new Set(items.map(({ order }) => `pet${order}`))];
     const files = names.flatMap((name) => [`res/atlas/effect/pet/${name}.atlas`, `ani/pet/${name}.ani`]);
     ResLoading.it.show();
-    for (let time = 0; time < TRIES && !this.isLoaded; time++) {
-      const loaded = await Promise.all(files.map((file) => loader.loadAsync(file)));
-      if (this.view.destroyed) return;
-      if (loaded.every(Boolean)) return this.hatch();
-    }
-    if (this.isLoaded) return;
+    const isThere = await loader.soon(fetchAll(files));
+    if (this.view.destroyed || this.isLoaded) return;
+    this.isLoaded = true;
     ResLoading.it.hide();
-    this.showAll();
+    if (isThere) this.hatch();
+    else this.showAll();
   }
 
   private hatch() {
-    if (this.isLoaded) return;
-    this.isLoaded = true;
-    ResLoading.it.hide();
     const [, items] = this.getArgs<'PetLotteryResultView'>();
     this.eggs.forEach((egg, index) => {
       egg?.setData(index, items[index].order);
@@ -124,4 +119,9 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI> {
     for (const egg of this.eggs) egg?.dispose();
     super.onClose();
   }
+}
+
+async function fetchAll(files: readonly string[]): Promise<boolean> {
+  for (let tries = 0; tries < TRIES; tries++) if (await loader.loadAsync(files)) return true;
+  return false;
 }

@@ -81,7 +81,7 @@ export class SoulmateGiftAniMgr {
     const file = files[name];
     const atlas = `res/atlas/effect/soulmateGift/${name}.atlas`;
     const { era } = this;
-    await loader.loadAsync(atlas);
+    await loader.soon(loader.loadAsync(atlas));
     if (parent.destroyed || era !== this.era) return;
     const key = `${file}#${slot}`;
     const known = this.effects.get(key);

@@ -106,7 +106,7 @@ export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
   private async draw(itemId: number, value: number, glow: boolean): Promise<boolean> {
     this.itemId = itemId;
     const icon = new ItemVO(itemId).getItemIcon();
-    await loader.loadAsync(glow ? [icon, ...glows.map(({ atlas }) => atlas)] : icon);
+    await loader.soon(loader.loadAsync(glow ? [icon, ...glows.map(({ atlas }) => atlas)] : icon));
     if (this.destroyed) return false;
     this.imgItem.skin = icon;
     const { GREEN, RED, WHITE } = ColorConsts;

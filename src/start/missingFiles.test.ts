@@ -1,0 +1,63 @@
+/** The game's connection is up, but not that to its files: what she waits for goes on without its effects. */
+import { create } from '@bufbuild/protobuf';
+import { afterEach, expect, it } from 'vitest';
+import { clock, loader, timer } from '../engine';
+import { LineError } from '../engine/assets/fetchFile';
+import { CmdClothingBattleInfoSchema } from '../gen/proto/clothing_pb';
+import { DressUtil } from '../model/dress/DressUtil';
+import { game } from '../testing/game';
+import type { TestPlayer } from '../testing/TestPlayer';
+import { followVersions } from './fileLists';
+
+type Answer = (url: string) => Promise<never> | undefined;
+
+/** What becomes of a file that is asked for; undefined serves it. */
+let trouble: Answer = () => undefined;
+let player: TestPlayer;
+
+const lost = () => Promise.reject(new LineError());
+const silence: Answer = () => new Promise((_, reject) => timer.once(20_000, {}, () => reject(new LineError())));
+const refusal: Answer = (url) => (/\.(ani|atlas|sk)$/.test(url) ? lost() : undefined);
+
+/** She is in the game, which has every file in its list. */
+function breakFiles(how: Answer) {
+  trouble = how;
+  const { fetchFile } = loader;
+  const isList = (path: string) => path.startsWith('version.json');
+  const versions = new Proxy({}, { has: (_, path) => !isList(String(path)), get: (_, path) => path });
+  Object.assign(loader, { versions, patience: 20 });
+  followVersions();
+  loader.fetchFile = async (...file) => {
+    await trouble(file[0]);
+    return isList(file[0]) ? versions : fetchFile(...file);
+  };
+}
+
+/** What is still on its way comes in. */
+afterEach(async () => {
+  trouble = () => undefined;
+  await player.wait(60_000);
+  Object.assign(loader, { versions: {}, patience: 0, renewVersions: undefined });
+});
+
+async function secondsUntil(isSo: () => boolean) {
+  const begin = clock.now();
+  while (!isSo() && clock.now() - begin < 60_000) await player.wait(500);
+  return (clock.now() - begin) / 1000;
+}
+
+const verdict = create(CmdClothingBattleInfoSchema, { star: 2, scoreInfo: [{ styleRefId: 1, score: 12n }] });
+
+it.each([
+  ['a silent line', silence],
+  ['refused effects', refusal],
+])('comes to her verdict, her free pet and her city over %s', async (_, how) => {
+  ({ player } = await game({ open: 'PetLotteryView', player: { level: 30 } }));
+  breakFiles(how);
+  await player.tap('btnOne');
+  expect(await secondsUntil(() => player.screen === 'PetLotteryDetailDialog')).toBeLessThan(10);
+  DressUtil.openDressResultView(4, verdict, []);
+  expect(await secondsUntil(() => player.sees('btnNext'))).toBeLessThan(6);
+  await player.open('OpeningView2');
+  expect(await secondsUntil(() => player.screen !== 'OpeningView2')).toBeLessThan(6);
+});
