@@ -1,5 +1,5 @@
 /** The badge tree: which dotted paths are on, and which controls show them. */
-import { type Callback, engineHooks, type Image, type Node, runCallback } from '../engine';
+import { type Callback, engineHooks, type Image, type Node, NodeEvent, runCallback } from '../engine';
 import { type ERPIconType, eRpSkinType, RPFactory } from './RPFactory';
 
 export interface BadgeExtra {
@@ -74,22 +74,29 @@ export class RPMgr {
       typeof kind === 'object' && kind
         ? { node, kind: null, options: { ...kind, ...options } }
         : { node, kind: kind as ERPIconType | null, options };
-    branch.bindings = branch.bindings.filter((other) => other.node !== node && !other.node.destroyed);
+    branch.bindings = branch.bindings.filter((other) => other.node !== node);
     branch.bindings.push(binding);
     const paths = RPMgr.bound.get(node) ?? new Set();
     RPMgr.bound.set(node, paths.add(branch));
+    node.once(NodeEvent.Destroyed, RPMgr, RPMgr.releaseOne);
     RPMgr.refresh(binding, branch);
   }
 
-  /** Unbinds what is bound to a path and below it, or just the given node; the states stay. */
+  /** Binds a node that lives on to this path alone: it shows another thing's badge now. */
+  static rebind(...binding: Parameters<typeof RPMgr.setNode>) {
+    RPMgr.releaseOne(binding[0]);
+    RPMgr.setNode(...binding);
+  }
+
+  /** Unbinds what is bound to a path and below it, that of other screens too, or just the given node; the states stay. */
   static removeNode(path: string, _flag?: boolean, node?: Node) {
     const branch = RPMgr.paths.get(path);
     if (branch) RPMgr.unbindAll(branch, node);
   }
 
-  /** Unbinds a node and all within it from whatever they are bound to. */
+  /** Unbinds a node and all within it from whatever they are bound to. Destroyed nodes go by themselves. */
   static release(node: Node) {
-    for (const branch of [...(RPMgr.bound.get(node) ?? [])]) RPMgr.unbind(branch, node);
+    RPMgr.releaseOne(node);
     for (const child of node.children) RPMgr.release(child);
   }
 
@@ -115,6 +122,11 @@ export class RPMgr {
     for (const branch of RPMgr.paths.values()) RPMgr.unbind(branch);
     RPMgr.root = newBranch(null);
     RPMgr.paths = new Map();
+  }
+
+  /** How many nodes are bound, each as often as it has paths. */
+  static get boundCount() {
+    return [...RPMgr.paths.values()].reduce((sum, { bindings }) => sum + bindings.length, 0);
   }
 
   /** The paths that are on, and how many nodes show each. */
@@ -159,9 +171,6 @@ export class RPMgr {
   }
 
   private static refreshAll(branch: Branch) {
-    if (branch.bindings.some(({ node }) => node.destroyed)) {
-      branch.bindings = branch.bindings.filter(({ node }) => !node.destroyed);
-    }
     for (const binding of branch.bindings) RPMgr.refresh(binding, branch);
   }
 
@@ -169,6 +178,10 @@ export class RPMgr {
     const paths = RPMgr.bound.get(node);
     const on = !!paths && [...paths].some((path) => (options.isWay ? path.calls : path.count) > 0);
     RPMgr.draw(node, on, kind, { ...branch.extra, ...options });
+  }
+
+  private static releaseOne(node: Node) {
+    for (const branch of [...(RPMgr.bound.get(node) ?? [])]) RPMgr.unbind(branch, node);
   }
 
   private static unbind(branch: Branch, only?: Node) {

@@ -6,6 +6,7 @@ import { clock, loader, type Node, skeletonCache, stage, timer } from '../engine
 import { serveFiles } from '../engine/testing/files';
 import { AppFacade } from '../framework/AppFacade';
 import { EventCenter } from '../framework/EventCenter';
+import { RPMgr } from '../framework/RPMgr';
 import { CmdPlayerVOSchema } from '../gen/proto/player_pb';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import type { ScreenFor } from '../mg/view/common/screenArgs';
@@ -51,6 +52,7 @@ const held = () => ({
   skeletons: skeletonCache.size,
   listeners: [EventCenter.ED, AppFacade.dsp, stage.hooks].map((events) => events.listenerCount),
   timers: timer.count,
+  badges: RPMgr.boundCount,
   nodes: countNodes(stage),
 });
 

@@ -9,7 +9,6 @@ import { timer } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
-import { RPMgr } from '../../framework/RPMgr';
 import { registered } from '../../framework/registered';
 import { Vector } from '../../framework/Vector';
 import type {
@@ -43,7 +42,6 @@ import { TalentStarMapRefMgr } from './config/TalentStarMapRefMgr';
 import { TalentStarRefMgr } from './config/TalentStarRefMgr';
 import { type DispatchFilter, fits, successRate } from './dispatch';
 import { FightUtil } from './FightUtil';
-import { RPTalentPath } from './RPTalentPath';
 import { TalentBookMgr } from './TalentBookMgr';
 import { TalentInfoVO } from './TalentInfoVO';
 import { talentBadges } from './talentBadges';
@@ -466,11 +464,8 @@ export class TalentProxy extends BaseProxy {
   }
 
   private updateTalentOnBattle(record: CmdTalentInfoVO) {
-    const { talentRefId } = record;
     this.change(() => this.reckonPower(this.setTalent(record)));
     ViewMgr.it.popByName('TalentBattleInfoDialog');
-    RPMgr.removeAllChildNode(RPTalentPath.talentOnBattleBaseSkillPath(talentRefId));
-    RPMgr.removeAllChildNode(RPTalentPath.talentOnBattleLevelUpPath(talentRefId));
     const badges = talentBadges();
     badges?.checkTalentStarRP();
     badges?.checkAllTraining();

@@ -87,11 +87,6 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     ArenaProxy.re.send2101();
   }
 
-  override onClose() {
-    super.onClose();
-    RPMgr.removeNode(arenaCtrl.path('report'), true, this.view.btnReport);
-  }
-
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid68, () => {
       const [first] = this.view.list.cells as ArenaEnemyItem[];

@@ -33,11 +33,6 @@ export class BigFourMain extends BaseSubMediator<BigFourMainUI> {
     this.showCounts();
   }
 
-  override onClose() {
-    for (const { fnId, button } of this.entries) RPMgr.removeNode(RPPathMgr.prePath(fnId), true, button);
-    super.onClose();
-  }
-
   protected override readonly reactions: Reactions = { [CmdCode.ItemBc]: () => this.showCounts() };
 
   private showCounts() {

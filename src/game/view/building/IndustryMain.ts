@@ -122,18 +122,17 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     this.showCat();
     timer.once(SOUND_DELAY, this, this.playSound);
     const { btnSettle, btnExtension, btnDecorate, btnExtend, btnLuckyCat } = this.view;
-    RPMgr.setNode(btnSettle, this.badge('Settle'));
-    RPMgr.setNode(btnExtension, this.badge('Extension'), null, { right: 30, top: 20 });
-    RPMgr.setNode(btnDecorate, this.badge('Decorate'));
-    RPMgr.setNode(btnExtend, this.badge('Extend'));
+    RPMgr.rebind(btnSettle, this.badge('Settle'));
+    RPMgr.rebind(btnExtension, this.badge('Extension'), null, { right: 30, top: 20 });
+    RPMgr.rebind(btnDecorate, this.badge('Decorate'));
+    RPMgr.rebind(btnExtend, this.badge('Extend'));
     // Where the day's reward has its own.
-    RPMgr.setNode(btnLuckyCat, this.badge('LuckyCat'), null, { right: 6, top: 0 });
+    RPMgr.rebind(btnLuckyCat, this.badge('LuckyCat'), null, { right: 6, top: 0 });
   }
 
   private leaveShop() {
     timer.clear(this, this.playSound);
     if (this.row?.enterSound) MusicManager.ins().stopSound(this.row.enterSound);
-    RPMgr.removeAllChildNode(RPPathMgr.p2(RPPathMgr.fnId(eFnId.mainShop), this.industryRefId));
   }
 
   private badge(name: string) {

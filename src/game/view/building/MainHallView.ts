@@ -119,7 +119,6 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   override onClose() {
     this.show?.stop();
     MainLittlePeopleAnimationMgr.it.clear();
-    for (const row of this.rows) RPMgr.removeNode(RPPathMgr.p2(RPPathMgr.fnId(eFnId.mainShop), row.refId));
   }
 
   override collectGuideNode() {

@@ -47,11 +47,10 @@ export class ClothingReturnConstellationView extends BaseMediator<ClothingReturn
     this.wheel = CircularComponentBuilder.build(boxWheel, RADIUS, new ClothingReturnConstellationItem());
     this.wheel.y = WHEEL_Y;
     this.wheel.renderHander = (cell: ClothingReturnConstellationItem, index: number) => {
-      const path = ClothingReturnProxy.re.getObservatoryPath(this.activities[index]);
       LwLog.info('circleRenderHandler');
       cell.setData(this.activities[index]);
-      RPMgr.removeNode(path, true, cell);
-      RPMgr.setNode(cell, path, null, { right: 15, top: 15 });
+      const path = ClothingReturnProxy.re.getObservatoryPath(this.activities[index]);
+      RPMgr.rebind(cell, path, null, { right: 15, top: 15 });
     };
     this.wheel.selectHander = () => {
       LwLog.info('circleSelectHandler');

@@ -61,7 +61,6 @@ export class CollectWordExchange extends BaseTabMediator<CollectWordExchangeUI> 
 
   override onClose() {
     super.onClose();
-    this.setTabRedPoint(false);
     CollectWordProxy.re.curSelectWordId = null;
   }
 

@@ -59,11 +59,6 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI> {
     if (!CollectWordProxy.re.getCollectWordVO(activityId)) void CollectWordProxy.re.sendCollectWordInfo(activityId);
   }
 
-  override onClose() {
-    super.onClose();
-    if (this.activity) RPMgr.removeNode(exchangePath(this.activity.activityId), true, this.view.boxExchange);
-  }
-
   private draw() {
     const { activityId } = this.activity!;
     const refMgr = CollectWordProxy.re.getRefMgr(activityId);

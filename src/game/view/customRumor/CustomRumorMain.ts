@@ -39,8 +39,7 @@ export class CustomRumorMain extends BaseMediator<CustomRumorMainUI> {
     this.wheel = CircularComponentBuilder.build(view, WHEEL, new CustomRumorItem());
     this.wheel.renderHander = (cell: CustomRumorItem, index: number) => {
       cell.showTitle(rows[index]);
-      RPMgr.release(cell);
-      RPMgr.setNode(cell, RPPathMgr.p2(this.preRPPath(), rows[index].refId));
+      RPMgr.rebind(cell, RPPathMgr.p2(this.preRPPath(), rows[index].refId));
     };
     this.wheel.selectHander = (index: number) => this.show(index);
     this.wheel.array = rows;

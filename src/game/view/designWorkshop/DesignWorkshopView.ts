@@ -1,7 +1,6 @@
 /** The design workshop: the suits that can be made here. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import type { Notification } from '../../../framework/Notification';
@@ -10,7 +9,6 @@ import { DesignWorkshopViewUI } from '../../../gen/ui/ui/designWorkshop/DesignWo
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DesignWorkshopProxy } from '../../../model/designWorkshop/DesignWorkshopProxy';
 import { type DesignWorkshopSuitRef, DesignWorkshoRefMgr } from '../../../model/designWorkshop/DesignWorkshoRefMgr';
-import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { isMaterial } from './isMaterial';
 import { DesignWorkshopMainItem } from './item/DesignWorkshopMainItem';
@@ -46,25 +44,16 @@ export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
     this.setGuideUI(CGuideUid.uid166, this.view.btnBack);
   }
 
-  override onClose() {
-    super.onClose();
-    RPMgr.removeAllChildNode(workshopPath());
-    RPMgr.removeAllChildNode(RPPathMgr.p2(RPPathMgr.prePath(eFnId.DesignWorkshop), 'Guild'));
-  }
-
   /** What can be gone on with comes first. */
   private rebuild() {
     const { list } = this.view;
     const keys = new Map(DesignWorkshoRefMgr.it.getSuitUnlockRefs().map((suit) => [suit, keysOf(suit)]));
-    for (const { suitRefId } of this.suits) RPMgr.removeNode(workshopSuitPath(suitRefId));
     this.suits = [...keys.keys()].sort((a, b) => compare(keys.get(a) ?? [], keys.get(b) ?? []));
     list.itemRender = DesignWorkshopMainItem;
     list.renderHandler = (cell: DesignWorkshopMainItem, index: number) => {
       const suit = this.suits[index];
-      const path = workshopSuitPath(suit.suitRefId);
       cell.setData(suit);
-      RPMgr.removeNode(path);
-      RPMgr.setNode(cell, path, null, { right: 10, top: 10 });
+      RPMgr.rebind(cell, workshopSuitPath(suit.suitRefId), null, { right: 10, top: 10 });
     };
     list.array = this.suits;
   }

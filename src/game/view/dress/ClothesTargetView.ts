@@ -107,9 +107,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
   }
 
   private markRow(cell: ClothesTargetItem, index: number) {
-    const path = clothesTargetCtrlFn.getRowPath(index);
-    RPMgr.removeNode(path);
-    RPMgr.setNode(cell, path, null, { top: 9, right: 11 });
+    RPMgr.rebind(cell, clothesTargetCtrlFn.getRowPath(index), null, { top: 9, right: 11 });
   }
 
   // ---- the chosen one

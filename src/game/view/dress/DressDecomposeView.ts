@@ -62,8 +62,6 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
 
   override onClose() {
     super.onClose();
-    for (const cell of this.view.listType.cells as DressShopClothTypeItem[])
-      RPMgr.removeNode(pathOf(cell.typeId), false, cell);
     for (const cell of this.pool.splice(0)) cell.destroy();
     this.curSelect.clear();
   }

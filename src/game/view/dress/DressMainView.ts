@@ -131,8 +131,6 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
   override onClose() {
     const { view } = this;
     super.onClose();
-    RPMgr.removeNode(dressCtrl.getSuitPath(), false, view.btnSuit);
-    RPMgr.removeNode(dressCtrl.getDressBoxPath(), false, view.btnWardrobe);
     this.markSeen();
     view.viewPlan.dispose();
     view.viewClothes.dispose();

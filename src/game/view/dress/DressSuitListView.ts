@@ -69,13 +69,6 @@ export class DressSuitListView extends SuitListBase<DressSuitListViewUI> {
     this.rebuild();
   }
 
-  override onClose() {
-    super.onClose();
-    RPMgr.removeNode(dressCtrl.getUpgradePath(), false, this.view.btnUpgrade);
-    for (const cell of this.view.listTab.cells as DressSuitTabItem[])
-      RPMgr.removeNode(rewardPath(cell.typeId), false, cell);
-  }
-
   // ---- sorting
 
   private bindSort() {

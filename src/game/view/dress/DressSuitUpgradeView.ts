@@ -93,11 +93,6 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     this.chooseTab(isRaising ? LEVEL : OVERVIEW);
   }
 
-  override onClose() {
-    super.onClose();
-    this.clearMarks();
-  }
-
   override finalClose() {
     this.model = null;
   }

@@ -67,11 +67,6 @@ export class DressWardrobeView extends BaseMediator<DressWardrobeViewUI> {
     timer.frameOnce(3, this, () => RPMgr.setNode(view.btnDecompose, decomposePath()));
   }
 
-  override onClose() {
-    super.onClose();
-    RPMgr.removeNode(decomposePath(), false, this.view.btnDecompose);
-  }
-
   override listNotificationInterests() {
     return [NotifyName.CLOTH_LEVEL, CmdCode.ItemBc];
   }

@@ -48,7 +48,6 @@ export class FeastRankReward extends BaseMediator<FeastRankRewardUI> {
   }
 
   override onClose() {
-    for (const [path, tab] of this.tabs) RPMgr.removeNode(path, true, tab);
     emptyBox(this.view.box);
   }
 

@@ -1,6 +1,5 @@
 /** What can be had for the reception: goods for coins and items, packs for money. Each helps the guild's tables along. */
 import { GameUtil } from '../../../core/util/GameUtil';
-import type { Node } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FeastShopUI } from '../../../gen/ui/ui/feast/FeastShopUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -26,21 +25,13 @@ export class FeastShop extends BaseMediator<FeastShopUI> {
   static override readonly NAME = 'FeastShop';
   override readonly layout = FeastShopUI;
 
-  private get tabs(): readonly (readonly [string, Node])[] {
-    return [1, 2].map((badge, index) => [feastPath('event', 'shop', badge), this.view.list.children[index] as Node]);
-  }
-
   override onInitUI() {
     const { list } = this.view;
     list.labels = '商铺,直购';
-    for (const [path, tab] of this.tabs) RPMgr.setNode(tab, path);
+    for (const badge of [1, 2]) RPMgr.setNode(list.children[badge - 1], feastPath('event', 'shop', badge));
     list.selectHandler = () => this.draw();
     list.selectedIndex = this.getArgs<'FeastShop'>() ?? GOODS;
     RechargeProxy.re.requestRechargeProducts();
-  }
-
-  override onClose() {
-    for (const [path, tab] of this.tabs) RPMgr.removeNode(path, true, tab);
   }
 
   private draw() {

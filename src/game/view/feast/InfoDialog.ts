@@ -28,12 +28,6 @@ export class InfoDialog extends BaseMediator<InfoDialogUI> {
     FeastProxy.re.sendReceptionNegotiaveList();
   }
 
-  override onClose() {
-    const { tab } = this.view;
-    for (const [index, name] of badges.entries())
-      RPMgr.removeNode(feastPath('event', 'info', name), true, tab.children[index]);
-  }
-
   private draw() {
     const { tab, list, lbAid, boxAid } = this.view;
     const { re } = FeastProxy;

@@ -88,11 +88,6 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     DyFirstChargeProxy.re.sendFirstChargeInfoList(this.state.activityId);
   }
 
-  override onClose() {
-    super.onClose();
-    for (const day of CHARGE_DAYS) RPMgr.removeNode(dyFirstChargeCtrl.getTabRpPath(day));
-  }
-
   override finalClose() {
     EventCenter.eventAll(NotifyName.DIALOG_CLOSE, DyFirstChargeDialog.NAME);
   }

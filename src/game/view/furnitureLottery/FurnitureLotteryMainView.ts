@@ -104,8 +104,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     const isChosen = (index: number) => index === this._selectIndex;
     const mark = (cell: FurnitureLotteryMainItem, index: number) => {
       cell.setSelect(isChosen(index));
-      RPMgr.release(cell);
-      RPMgr.setNode(cell, furnitureLotteryCtrl.pathOf(pools[index]), null, { top: 4, right: 8 });
+      RPMgr.rebind(cell, furnitureLotteryCtrl.pathOf(pools[index]), null, { top: 4, right: 8 });
     };
     const choose = (index: number) => this.choose(index);
     this._selectIndex = this._selectIndex < pools.length - 1 ? this._selectIndex : 0;

@@ -114,9 +114,7 @@ export class GlobalTalentGiveGiftDialog extends BaseMediator<GlobalTalentGiveGif
       boxLevel.visible = !!talent;
       if (!talent) return;
       imgGift.visible = !talent.rewardLevels.includes(level) && intimacy >= target;
-      const path = RPGlobalTalentPath.boxPath(city, talentId, level);
-      RPMgr.removeNode(path);
-      RPMgr.setNode(boxLevel, path, null, { right: -15, top: -15 });
+      RPMgr.rebind(boxLevel, RPGlobalTalentPath.boxPath(city, talentId, level), null, { right: -15, top: -15 });
     });
   }
 

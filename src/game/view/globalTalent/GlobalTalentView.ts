@@ -54,9 +54,7 @@ export class GlobalTalentView extends BaseMediator<GlobalTalentViewUI> {
     this.cities.forEach(([box, label], index) => {
       const cityRefId = index + 1;
       label.text = GlobalTalentCityRefMgr.it.getGlobalTalentCityRefById(cityRefId)?.name ?? '';
-      const path = RPGlobalTalentPath.cityPathSingle(cityRefId);
-      RPMgr.removeNode(path);
-      RPMgr.setNode(box, path, null, { right: 4, top: 4 });
+      RPMgr.setNode(box, RPGlobalTalentPath.cityPathSingle(cityRefId), null, { right: 4, top: 4 });
     });
   }
 

@@ -69,7 +69,6 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
 
   override onClose() {
     super.onClose();
-    RPMgr.removeAllChildNode(RPPathMgr.prePath(eFnId.growFund));
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
@@ -96,8 +95,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     listType.renderHandler = (tab: CommonTagBtn2, index: number) => {
       const type = types[index];
       tab.setVarNameAndData(`fund${type}`, GrowFundUtil.titleOf(type), type === this.type);
-      RPMgr.release(tab);
-      RPMgr.setNode(tab, RPPathMgr.p2(RPPathMgr.prePath(eFnId.growFund), type));
+      RPMgr.rebind(tab, RPPathMgr.p2(RPPathMgr.prePath(eFnId.growFund), type));
     };
     listType.array = types;
   }

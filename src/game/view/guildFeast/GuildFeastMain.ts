@@ -71,9 +71,7 @@ export class GuildFeastMain extends BaseMediator<GuildFeastMainUI> {
   }
 
   private setBadge(button: Node, name: string) {
-    const path = RPPathMgr.p2(GuildConst.GuildFeastRPPath, name);
-    RPMgr.removeNode(path);
-    RPMgr.setNode(button, path);
+    RPMgr.setNode(button, RPPathMgr.p2(GuildConst.GuildFeastRPPath, name));
   }
 
   override listNotificationInterests() {

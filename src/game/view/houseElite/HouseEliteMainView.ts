@@ -46,7 +46,6 @@ export class HouseEliteMainView extends FunctionHub<HouseEliteMainViewUI> {
   }
 
   protected override drawBadge(tab: CommonTagBtn9, fnId: eFnId) {
-    RPMgr.release(tab);
-    RPMgr.setNode(tab, RPPathMgr.prePath(fnId));
+    RPMgr.rebind(tab, RPPathMgr.prePath(fnId));
   }
 }

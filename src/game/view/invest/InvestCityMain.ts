@@ -79,11 +79,6 @@ export class InvestCityMain extends BaseMediator<InvestCityMainUI> {
     ];
   }
 
-  override onClose() {
-    for (const [node] of this.badges) RPMgr.release(node);
-    super.onClose();
-  }
-
   /** What has happened to her teams meanwhile. */
   private async tellNews() {
     const { investLog } = await InvestProxy.re.sendInvestLog(EInvestLogType.Invest);

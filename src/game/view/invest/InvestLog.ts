@@ -85,11 +85,6 @@ export class InvestLog extends BaseMediator<InvestLogUI> {
     this.choose(0);
   }
 
-  override onClose() {
-    for (const tab of this.view.listTab.cells) RPMgr.release(tab);
-    super.onClose();
-  }
-
   private get lists(): List[] {
     const { list0, list1, list2, list3 } = this.view;
     return [list0, list1, list2, list3];

@@ -84,11 +84,6 @@ export class InvestMain extends BaseMediator<InvestMainUI> {
     ];
   }
 
-  override onClose() {
-    for (const [node] of this.badges) RPMgr.release(node);
-    super.onClose();
-  }
-
   override listNotificationInterests() {
     return [CmdCode.InvestInfo, CmdCode.InvestStateBc];
   }

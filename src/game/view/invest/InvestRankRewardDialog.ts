@@ -40,11 +40,6 @@ export class InvestRankRewardDialog extends BaseMediator<InvestRankRewardDialogU
     this.ask();
   }
 
-  override onClose() {
-    for (const item of this.view.tab.items) RPMgr.release(item);
-    super.onClose();
-  }
-
   private get isSettling() {
     return InvestProxy.re.getInvestInfoVO()?.state === InvestState.show;
   }

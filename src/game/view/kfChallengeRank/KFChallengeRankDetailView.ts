@@ -54,14 +54,6 @@ export class KFChallengeRankDetailView extends ContestDetailView {
     this.build(re.getActivityRef(activity)?.name ?? '');
   }
 
-  override onClose() {
-    super.onClose();
-    const { btnReward, btnStage } = this.view;
-    const { re } = KFChallengeRankProxy;
-    RPMgr.removeNode(re.getRPPathGift(this.getActivityId()), true, btnReward);
-    RPMgr.removeNode(re.getRPPathRankStage(this.getActivityId()), true, btnStage);
-  }
-
   // ---- the board
 
   private get config() {

@@ -53,12 +53,6 @@ export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityR
     this.fetch();
   }
 
-  override onClose() {
-    super.onClose();
-    if (!this.activity) return;
-    for (const [index, path] of this.paths.entries()) RPMgr.removeNode(path, true, this.view.tab.items[index]);
-  }
-
   private buildTabs() {
     const { tab, imgPanel, panel } = this.view;
     tab.labels = this.labels.join(',');

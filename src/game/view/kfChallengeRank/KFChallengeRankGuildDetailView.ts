@@ -52,14 +52,6 @@ export class KFChallengeRankGuildDetailView extends ContestDetailView {
     this.build(re.getActivityRef(activity)?.name ?? '');
   }
 
-  override onClose() {
-    super.onClose();
-    const { btnReward, btnStage } = this.view;
-    const { re } = KFChallengeGuildRankProxy;
-    RPMgr.removeNode(re.getRPPathGift(this.getActivityId()), true, btnReward);
-    RPMgr.removeNode(re.getRPPathRankStage(this.getActivityId()), true, btnStage);
-  }
-
   // ---- the board
 
   protected fetch() {

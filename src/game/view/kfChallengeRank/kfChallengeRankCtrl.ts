@@ -134,7 +134,6 @@ class KfChallengeRankCtrl extends RPBaseCtrl {
     RPMgr.hide(paths.getRPPathTabPerson(activityId));
     RPMgr.hide(paths.getRPPathTabServer(activityId));
     RPMgr.hide(paths.getRPPathRankStage(activityId));
-    RPMgr.removeAllChildNode(paths.getRPPathListItem(activityId));
   }
 }
 

@@ -8,7 +8,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { RPPath } from '../../../core/defs/RPPath';
 import { Lang } from '../../../core/text/Lang';
 import { type Image, type Node, NodeEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -25,7 +24,6 @@ import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { DialogueRefMgr } from '../../../model/plot/config/DialogueRefMgr';
 import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
-import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { badgePath } from './badgePath';
@@ -49,8 +47,6 @@ export class HomeView extends StreetPage<HomeViewUI> {
   static override readonly NAME = 'HomeView';
   static readonly fnId = eFnId.leaf;
   override readonly layout = HomeViewUI;
-
-  private badges: string[] = [];
 
   getLayerType() {
     return ELayerType.MainUI;
@@ -91,11 +87,6 @@ export class HomeView extends StreetPage<HomeViewUI> {
     for (const box of [this.view.boxMale, this.view.boxFemale]) box.destroyChildren();
   }
 
-  override onClose() {
-    for (const path of [...this.badges, RPPathMgr.p2(RPPathMgr.fnId(eFnId.leaf), RPPath.LEAF_EVENTS)])
-      RPMgr.removeNode(path);
-  }
-
   // ---- houses
 
   private node(name: string) {
@@ -108,9 +99,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
       this.node(box).on(NodeEvent.Down, this, () => ClickUtils.onClickScale(house));
       this.node(box).on(NodeEvent.Tap, this, enter);
       const path = badge();
-      if (!path) continue;
-      RPMgr.setNode(house, path, null, { ...PLATE, isWay: true });
-      this.badges.push(path);
+      if (path) RPMgr.setNode(house, path, null, { ...PLATE, isWay: true });
     }
   }
 
@@ -157,10 +146,8 @@ export class HomeView extends StreetPage<HomeViewUI> {
 
   private drawIcon(cell: MainCityIconItem, index: number) {
     const row = this.view.listLeftFunc.array[index] as FunctionOpenRef;
-    const path = badgePath(row.refId);
     cell.setData(row);
-    RPMgr.removeNode(path);
-    RPMgr.setNode(cell, path, row.refId === eFnId.colouredGlaze ? ERPIconType.NewIcon : null, {
+    RPMgr.rebind(cell, badgePath(row.refId), row.refId === eFnId.colouredGlaze ? ERPIconType.NewIcon : null, {
       right: -4,
       top: -4,
       isWay: true,

@@ -43,7 +43,6 @@ export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
   }
 
   private close() {
-    RPMgr.release(this);
     this.destroy();
   }
 
@@ -56,9 +55,8 @@ export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
 
 function drawIcon(cell: MainCitySmallIconItem, [row, activityId]: CityIcon) {
   cell.setData(row, activityId);
-  RPMgr.release(cell);
   // The list would cut what stands out of its cells.
-  RPMgr.setNode(cell, badgePath(row.refId), null, { right: 0, top: 0, isWay: true });
+  RPMgr.rebind(cell, badgePath(row.refId), null, { right: 0, top: 0, isWay: true });
 }
 
 function fitMenu(list: List, count: number) {

@@ -44,7 +44,6 @@ export class MainCityTabScript extends MainCityTabView3UI {
 
   override destroy() {
     EventCenter.ED.offAllCaller(this);
-    if (!this.destroyed) for (const [, button] of this.tabs) RPMgr.release(button);
     super.destroy();
   }
 

@@ -13,13 +13,11 @@ import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
 import type { ItemCountChangedVO } from '../../../core/util/ItemCountChangedVO';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import type { Node } from '../../../engine';
-import { timer } from '../../../engine';
+import { type Node, timer } from '../../../engine';
 import { attempt } from '../../../framework/attempt';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
-import { RPMgr } from '../../../framework/RPMgr';
 import { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
 import { BaseTabMediator, type SubClass } from '../../../mg/view/common/BaseTabMediator';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
@@ -42,7 +40,6 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { incomePerMinute } from '../../../model/player/incomePerMinute';
 import { CustomerProxy } from '../../../model/service/CustomerProxy';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
-import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TabActivityRank } from '../activityRank/TabActivityRank';
@@ -175,7 +172,6 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   override onClose() {
     for (const part of [this.icons, this.bubble, this.offers]) part.dispose();
     for (const widget of this.widgets.values()) widget.dispose?.();
-    RPMgr.removeAllChildNode(RPPathMgr.fnId(eFnId.industry));
     super.onClose();
   }
 

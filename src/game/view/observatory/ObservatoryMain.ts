@@ -105,12 +105,11 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     this.draw();
     timer.loop(Second, this, this.showTime);
     this.showTime();
-    this.bindBadges(true);
+    this.bindBadges();
     timer.frameOnce(3, this, this.showLevel);
   }
 
   override onClose() {
-    this.bindBadges(false);
     ObservatoryProxy.re.curActivityId = undefined;
   }
 
@@ -163,7 +162,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     view.panel.vScrollBar.changeHandler = () => this.scrolled();
   }
 
-  private bindBadges(on: boolean) {
+  private bindBadges() {
     const { view, state } = this;
     if (!state) return;
     const high = { right: 0, top: 30 };
@@ -174,11 +173,8 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
       [view.btnAstrology, ObservatoryBadge.Astrology],
       [view.btnSeek, ObservatoryBadge.Seek, { right: 60, top: 60 }],
     ];
-    for (const [node, child, options] of entries) {
-      const path = RPPathMgr.p2(observatoryPath(state), child);
-      if (on) RPMgr.setNode(node, path, null, options);
-      else RPMgr.removeNode(path, true, node);
-    }
+    for (const [node, child, options] of entries)
+      RPMgr.setNode(node, RPPathMgr.p2(observatoryPath(state), child), null, options);
   }
 
   // ---- the star track

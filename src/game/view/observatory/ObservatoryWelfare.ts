@@ -45,10 +45,6 @@ export class ObservatoryWelfare extends BaseMediator<ObservatoryWelfareUI> {
     this.choose(view.tab.selectedIndex);
   }
 
-  override onClose() {
-    for (const [index, path] of this.tabPaths.entries()) RPMgr.removeNode(path, true, this.tabs[index]);
-  }
-
   private get tabs(): Node[] {
     return this.view.tab.children;
   }

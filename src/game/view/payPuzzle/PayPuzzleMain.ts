@@ -96,8 +96,7 @@ export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
     const { refId, desc } = this.view.listTab.array[index] as PayPuzzleTabRef;
     button.setData(desc);
     button.selected = index === this.index;
-    RPMgr.release(button);
-    RPMgr.setNode(button, RPPathMgr.p2(this.preRPPath(), refId));
+    RPMgr.rebind(button, RPPathMgr.p2(this.preRPPath(), refId));
   }
 
   // ---- the picture and its tasks

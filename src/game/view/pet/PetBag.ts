@@ -43,12 +43,6 @@ export class PetBag extends BaseMediator<PetBagUI> {
     this.choose(PetProxy.re.getWearPet(true).length > 0 || !PetProxy.re.getWearPet(false).length);
   }
 
-  /** The eggs' page has a button on the same path: each gives up its own. */
-  override onClose() {
-    RPMgr.release(this.view);
-    super.onClose();
-  }
-
   override listNotificationInterests() {
     const { PetBreak, PetLevelUp, PetSale, PetReset, PetPutOnOrTakeOff, PetInject, PetCreateBc } = CmdCode;
     return [PetBreak, PetLevelUp, PetSale, PetReset, PetPutOnOrTakeOff, PetInject, PetCreateBc];

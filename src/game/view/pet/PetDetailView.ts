@@ -95,7 +95,6 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
 
   /** From an item's card it may be asked for another pet while it is open. */
   override onReopen() {
-    this.unbindBadges();
     this.open();
   }
 
@@ -115,11 +114,6 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   override onBtnClose(event?: PointerEvent) {
     if (this.type === LEVELS) super.onBtnClose(event);
     else this.choose(LEVELS);
-  }
-
-  override onClose() {
-    this.unbindBadges();
-    super.onClose();
   }
 
   private get tabs() {
@@ -149,7 +143,6 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     },
     [CmdCode.PetPutOnOrTakeOff]: ({ uniqueId, operatorType }) => {
       if (!operatorType) return ViewMgr.it.popMediator(this);
-      this.unbindBadges();
       this.show(PetProxy.re.getPetInfoByUniqueId(uniqueId));
     },
     [CmdCode.PetSale]: () => ViewMgr.it.popMediator(this),
@@ -163,7 +156,6 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   }
 
   private step(direction: number) {
-    this.unbindBadges();
     this.show(PetProxy.re.getNearbyPet(this.vo, direction, this.isWorn));
   }
 
@@ -445,6 +437,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   }
 
   private bindBadges() {
+    for (const [node] of this.badges) RPMgr.release(node);
     if (!this.talentRefId) return;
     const base = RPTalentPath.talentOnBattlePetPath(this.talentRefId);
     for (const [node, part] of this.badges) {
@@ -452,9 +445,5 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
       const look = isUpgrade ? { skinType: eRpSkinType.upType } : undefined;
       RPMgr.setNode(node, RPPathMgr.p2(base, part), isUpgrade ? ERPIconType.Default : null, look);
     }
-  }
-
-  private unbindBadges() {
-    for (const [node] of this.badges) RPMgr.release(node);
   }
 }

@@ -80,9 +80,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     if (re.hasTenTicket()) CommonProxy.re.dayFirstUpdate(CommonName.PetLottery);
   }
 
-  /** The bag has a button on the same path: each gives up its own. */
   override onClose() {
-    RPMgr.release(this.view);
     if (this.isHatching) EmptyDialog.ins().hide();
     super.onClose();
   }

@@ -79,7 +79,7 @@ export class PrivilegeView extends BaseMediator<PrivilegeViewUI> {
   private showCell(cell: PrivilegeItem, card: PrivilegeCardRef) {
     cell.setData(card);
     cell.gray = !isReached(card);
-    RPMgr.setNode(cell, RPPathMgr.p2(this.preRPPath(), card.refId));
+    RPMgr.rebind(cell, RPPathMgr.p2(this.preRPPath(), card.refId));
   }
 
   /** One that she can't have yet only says from when on. */
@@ -144,10 +144,5 @@ export class PrivilegeView extends BaseMediator<PrivilegeViewUI> {
     if (!product) return UIHelper.showTips(Lang.p356);
     BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.privilegeCard);
-  }
-
-  override onClose() {
-    RPMgr.release(this.wheel);
-    super.onClose();
   }
 }

@@ -70,9 +70,6 @@ export class DyRankActivityDetailDialog extends ContestDetailView {
   override onClose() {
     super.onClose();
     if (!this.state) return;
-    const { btnReward, btnStage } = this.view;
-    RPMgr.removeNode(dyRankActivityCtrl.getRPPathReward(this.state), true, btnReward);
-    RPMgr.removeNode(dyRankActivityCtrl.getRPPathRankStage(this.state.activityId), true, btnStage);
     // The cards of the hub hear of the boards again.
     new DyRankActivityNewVO().setDyRankActivityVO();
   }

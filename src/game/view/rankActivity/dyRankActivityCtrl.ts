@@ -158,7 +158,6 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     const row = this.getRPPathListItem(activityId);
     const parts = [row, activityId].flatMap((root) => [REWARD, STAGE].map((badge) => RPPathMgr.p2(root, badge)));
     for (const path of [row, ...parts]) RPMgr.hide(path);
-    RPMgr.removeAllChildNode(row);
   }
 
   // ---- the hub's other pages

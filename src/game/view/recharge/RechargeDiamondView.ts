@@ -107,12 +107,13 @@ export class RechargeDiamondView extends BaseTabMediator<RechargeDiamondViewUI> 
   }
 
   override setTabRedPoint(isOn: boolean) {
-    const root = RPPathMgr.prePath(eFnId.diamondsRecharge);
-    if (!isOn) return RPMgr.removeAllChildNode(root);
+    const { items } = this.view.tab;
+    for (const item of items) RPMgr.release(item);
+    if (!isOn) return;
     for (const [index, { view, badge }] of this.pages.entries()) {
-      const path = RPPathMgr.p2(root, RPPathMgr.fnId(view.fnId));
+      const path = RPPathMgr.p2(RPPathMgr.prePath(eFnId.diamondsRecharge), RPPathMgr.fnId(view.fnId));
       const activityId = badge?.();
-      RPMgr.setNode(this.view.tab.items[index], activityId ? RPPathMgr.p2(path, activityId) : path);
+      RPMgr.setNode(items[index], activityId ? RPPathMgr.p2(path, activityId) : path);
     }
   }
 }

@@ -63,10 +63,7 @@ export class DyRechargeActivityView extends BaseSubMediator<DyRechargeActivityVi
   private drawEntry(entry: CommonTagBtn2, index: number) {
     const { activityId, activityName } = this.states[index];
     entry.setVarNameAndData(`ChargeActivityItem__${activityId}`, activityName, index === this.selected);
-    const path = dyRechargeActivityCtrl.getRpPath(activityId);
-    RPMgr.release(entry);
-    RPMgr.removeNode(path);
-    RPMgr.setNode(entry, path);
+    RPMgr.rebind(entry, dyRechargeActivityCtrl.getRpPath(activityId));
   }
 
   private choose(index: number) {

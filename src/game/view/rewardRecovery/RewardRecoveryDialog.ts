@@ -39,7 +39,6 @@ export class RewardRecoveryDialog extends BaseMediator<RewardRecoveryDialogUI> {
   private refresh() {
     const { re } = RewardRecoveryProxy;
     const { panel, lbDays, btnGet } = this.view;
-    RPMgr.removeNode(re.redPointPath, true, btnGet);
     RPMgr.setNode(btnGet, re.redPointPath);
     lbDays.text = StringUtil.format(Lang.z9, re.days);
     panel.destroyChildren();

@@ -128,8 +128,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
     listTitle.renderHandler = (tab: BagViewItem, index: number) => {
       tab.setData(index, this.tabs[index].name);
       tab.isSelect = index === this.index;
-      RPMgr.release(tab);
-      RPMgr.setNode(tab, shopCtrl.tabPath(this.tabs[index].id));
+      RPMgr.rebind(tab, shopCtrl.tabPath(this.tabs[index].id));
     };
     hearChoices(listTitle, (index) => index !== this.index && this.choose(index));
     listTitle.array = this.tabs;

@@ -90,11 +90,6 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
     else this.updateData();
   }
 
-  override onClose() {
-    for (const id of soulmateIds) RPMgr.removeNode(RPSoulmatePath.soulmateBasePath(id));
-    RPMgr.removeNode(RPSoulmatePath.soulmateYyDdRpPathSingle(), true, this.view.imgYYTD);
-  }
-
   // ---- what there is
 
   private updateData() {
@@ -104,15 +99,11 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
     this.energy = energy;
     cardsOf(view).forEach((card, index) => {
       const id = soulmateIds[index];
-      const path = RPSoulmatePath.soulmateBasePath(id);
       drawCard(card, id, SoulmateProxy.re.getSoulmateInfo(id)?.soulmateIntimacyInfoVO);
-      RPMgr.removeNode(path, true, card.getChildByName('rp') ?? undefined);
-      RPMgr.setNode(card.getChildByName('rp')!, path);
+      RPMgr.setNode(card.getChildByName('rp')!, RPSoulmatePath.soulmateBasePath(id));
     });
     view.lbCount.text = `${energy}/${mostEnergy()}`;
-    const path = RPSoulmatePath.soulmateYyDdRpPathSingle();
-    RPMgr.removeNode(path, true, view.imgYYTD);
-    RPMgr.setNode(view.imgYYTD, path, ERPIconType.Default);
+    RPMgr.setNode(view.imgYYTD, RPSoulmatePath.soulmateYyDdRpPathSingle(), ERPIconType.Default);
     this.showRecovery(energy);
   }
 

@@ -85,9 +85,6 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
   }
 
   override onClose() {
-    const { imgTake, btnShop } = this.view;
-    RPMgr.release(imgTake);
-    RPMgr.release(btnShop);
     this.chapters = [];
     this.locked = null;
   }
@@ -163,10 +160,8 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     view.lbStar.text = `${stars}/${full}`;
     const look = stars < full ? 'sh_hz__1' : record?.chapterReward ? 'sh_hz_1__1' : 'sh_hz__2';
     view.imgTake.skin = `ui/common/${look}.png`;
-    RPMgr.release(view.imgTake);
-    RPMgr.setNode(view.imgTake, RPSoulmatePath.soulmateSamsungTreasureImgTakePath(this.soulmateRefId, chapter.refId));
-    RPMgr.release(view.btnShop);
-    RPMgr.setNode(view.btnShop, RPSoulmatePath.soulmateMHShopPath1(this.soulmateRefId));
+    RPMgr.rebind(view.imgTake, RPSoulmatePath.soulmateSamsungTreasureImgTakePath(this.soulmateRefId, chapter.refId));
+    RPMgr.rebind(view.btnShop, RPSoulmatePath.soulmateMHShopPath1(this.soulmateRefId));
     this.showStages();
   }
 

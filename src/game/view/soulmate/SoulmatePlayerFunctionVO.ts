@@ -1,7 +1,7 @@
 /** One of the buttons on a soulmate's page. */
 export class SoulmatePlayerFunctionVO {
-  previousRpPath = '';
-  private path = '';
+  /** The badge moves with it from one soulmate to the next. */
+  rpPath = '';
 
   constructor(
     readonly type: number,
@@ -9,16 +9,6 @@ export class SoulmatePlayerFunctionVO {
     readonly skin: string,
     readonly jump?: () => unknown,
   ) {}
-
-  get rpPath() {
-    return this.path;
-  }
-
-  /** The badge moves with it from one soulmate to the next. */
-  set rpPath(path: string) {
-    this.previousRpPath = this.path;
-    this.path = path;
-  }
 
   onJump() {
     this.jump?.();

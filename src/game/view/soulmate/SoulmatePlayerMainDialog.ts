@@ -130,8 +130,6 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     SoulmateGiftAniMgr.it.clear();
     MusicManager.ins().stopSound(this.voice);
     this.view.viewGreeting.hide();
-    for (const button of this.functions) RPMgr.removeNode(button.rpPath);
-    for (const tab of this.tabs) RPMgr.release(tab);
     this.functions = [];
     this.tabs = [];
   }
@@ -219,8 +217,7 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
   private showBadges() {
     tabPlans.forEach(({ badge, look }, index) => {
       const tab = this.tabs[index];
-      RPMgr.release(tab);
-      RPMgr.setNode(tab, badge(this.soulmateRefId), look);
+      RPMgr.rebind(tab, badge(this.soulmateRefId), look);
     });
   }
 

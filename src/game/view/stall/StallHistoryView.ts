@@ -1,15 +1,16 @@
 /** What came of attacks, hers and others', and who took the most from her. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdKfStallBattleReportRspMsg, CmdKfStallEnemyListRspMsg } from '../../../gen/proto/kfStall_pb';
 import { StallHistoryViewUI } from '../../../gen/ui/ui/stall/StallHistoryViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { KFStallProxy } from '../../../model/stall/KFStallProxy';
+import { RPStallPath } from '../../../model/stall/RPStallPath';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { StallHistoryItem } from './item/StallHistoryItem';
-import { setHistoryNode } from './StallPage';
 
 const [REPORTS, ENEMIES] = [0, 1];
 const TAB_BADGE = 4;
@@ -21,7 +22,7 @@ export class StallHistoryView extends BaseMediator<StallHistoryViewUI> {
 
   override onInitUI() {
     const { tab } = this.view;
-    setHistoryNode(tab.items[REPORTS], TAB_BADGE);
+    RPMgr.setNode(tab.items[REPORTS], RPStallPath.historyPath(TAB_BADGE));
     tab.selectHandler = (index: number) => this.ask(index);
     tab.selectedIndex = REPORTS;
     this.ask(REPORTS);

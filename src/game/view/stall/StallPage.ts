@@ -39,15 +39,8 @@ export function buildStallPage(view: StallPageView, screen: string, place: numbe
   on(view.btnRank, opener('StallRankNewView'));
   on(view.btnHistory, opener('StallHistoryView'));
   on(view.btnShop, (event) => ShopProxy.re.openShopViewById(eShopId.StallShop, screen, null, event));
-  setHistoryNode(view.btnHistory, place);
+  RPMgr.setNode(view.btnHistory, RPStallPath.historyPath(place));
   const chat = view.boxChat.addComponent(ChatKFActPreview);
   Object.assign(chat, { channels: [ChatChannel.kuaFuStall, ChatChannel.Guild], styleBottom: chatBottom });
   chat.flush();
-}
-
-/** Only the newest control of a path shows its badge. */
-export function setHistoryNode(node: Node, place: number) {
-  const path = RPStallPath.historyPath(place);
-  RPMgr.removeNode(path);
-  RPMgr.setNode(node, path);
 }

@@ -91,8 +91,6 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
 
   override onClose() {
     super.onClose();
-    for (const { clothingSuitShowRefId } of this.themes)
-      RPMgr.removeNode(fashionShowCtrl.getThemePath(clothingSuitShowRefId));
     ViewMgr.it.popByName('ItemRewardDialog');
   }
 
@@ -154,9 +152,8 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
       this.sendNotification(NotifyName.Clothing_Suit_Show_Clothes, () => this.loadSeats());
     else this.loadSeats();
     if (isCurrent) this.showIncome(themeId);
-    RPMgr.release(btnGointobattle);
     const path = RPPathMgr.p2(fashionShowCtrl.getThemePath(themeId), RPPathMgr.ComBtn);
-    RPMgr.setNode(btnGointobattle, path, null, { right: -8, top: -8 });
+    RPMgr.rebind(btnGointobattle, path, null, { right: -8, top: -8 });
   }
 
   private loadSeats() {

@@ -98,7 +98,6 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
 
   override onClose() {
     this.swipes.dispose();
-    RPMgr.removeAllChildNode(RPTalentPath.talentPath(this.talentRefId));
     super.onClose();
   }
 
@@ -254,7 +253,6 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   clickSwitchBuilding(direction: eBUILDING_DIRECTION) {
     const next = TalentUtil.getSwitchTalent(this.talentRefId, direction);
     if (!next || next.talentRefId === this.talentRefId) return;
-    RPMgr.removeAllChildNode(RPTalentPath.talentPath(this.talentRefId));
     this.talentRefId = next.talentRefId;
     this.updateData();
     this.sendNotification(NotifyName.TALENT_SWITCH);
@@ -402,7 +400,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
       cell.setTitle(titles[index]);
       cell.select = index === this.tab;
       cell.chosen = () => this.showTab(index);
-      if (index) RPMgr.setNode(cell, RPTalentPath.talentOnBattleBaseSkillPath(this.talentRefId), Default);
+      if (index) RPMgr.rebind(cell, RPTalentPath.talentOnBattleBaseSkillPath(this.talentRefId), Default);
     };
     listSelect.array = titles;
     if (tab) this.updateSkill();
@@ -415,20 +413,20 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     listSkill.renderHandler = (cell: TalentSkillItem1, index: number) => {
       const skill = skills[index];
       cell.setData(skill, this.talentRefId, this.talent.star);
-      RPMgr.setNode(cell.btnLvUp, RPTalentPath.talentOnBattleSkillPath(this.talentRefId, skill.skillId), Default);
+      RPMgr.rebind(cell.btnLvUp, RPTalentPath.talentOnBattleSkillPath(this.talentRefId, skill.skillId), Default);
     };
     listSkill.array = skills;
   }
 
   private setBadges() {
     const { view, talentRefId: id } = this;
-    RPMgr.setNode(view.btnLevelUp, RPTalentPath.talentOnBattleLevelUpPath(id), Default, { ...UP, right: 0, top: 0 });
-    RPMgr.setNode(view.btnFurtherEducation, RPTalentPath.talentOnBattleBaseStarPath(id));
-    RPMgr.setNode(view.btnAureole, RPTalentPath.talentAureolePath(id), null, UP);
-    RPMgr.setNode(view.boxVehicle, RPTalentPath.talentOnBattleVehiclePath(id), null, { right: 0, top: 0 });
-    RPMgr.setNode(view.btnStudy, RPTalentPath.talentOnBattleTrainingPath(id), Default);
-    RPMgr.setNode(view.btnPotential, RPTalentPath.talentOnBattleBasePotentialPath(id));
-    RPMgr.setNode(view.boxPet, RPTalentPath.talentOnBattlePetPath(id), null, { right: 0, top: 0 });
+    RPMgr.rebind(view.btnLevelUp, RPTalentPath.talentOnBattleLevelUpPath(id), Default, { ...UP, right: 0, top: 0 });
+    RPMgr.rebind(view.btnFurtherEducation, RPTalentPath.talentOnBattleBaseStarPath(id));
+    RPMgr.rebind(view.btnAureole, RPTalentPath.talentAureolePath(id), null, UP);
+    RPMgr.rebind(view.boxVehicle, RPTalentPath.talentOnBattleVehiclePath(id), null, { right: 0, top: 0 });
+    RPMgr.rebind(view.btnStudy, RPTalentPath.talentOnBattleTrainingPath(id), Default);
+    RPMgr.rebind(view.btnPotential, RPTalentPath.talentOnBattleBasePotentialPath(id));
+    RPMgr.rebind(view.boxPet, RPTalentPath.talentOnBattlePetPath(id), null, { right: 0, top: 0 });
   }
 
   // ---- news

@@ -80,7 +80,6 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
 
   /** Where there is something to do, else in the first country. */
   private open() {
-    RPMgr.removeAllChildNode(RPTalentPath.bookBaseCountryPath());
     const first = COUNTRIES.find((country) => TalentBookMgr.ins().checkCountryRedPoint(country)) ?? COUNTRIES[0];
     const reset = () => {
       for (const tab of this.tabs) tab.unselect();
@@ -97,7 +96,6 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
     timer.clear(this, this.onFrame);
     stage.hooks.offAllCaller(this);
     for (const page of this.pages) Tween.clearAll(page);
-    RPMgr.removeAllChildNode(RPTalentPath.bookBaseCountryPath());
     super.onClose();
   }
 

@@ -54,16 +54,9 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
   }
 
   open(talentId: number) {
-    const { btnFurther } = this.view;
-    RPMgr.removeNode(RPTalentPath.talentOnBattleStarPath(this.talentId), true, btnFurther);
     this.talentId = talentId;
-    RPMgr.setNode(btnFurther, RPTalentPath.talentOnBattleStarPath(talentId));
+    RPMgr.rebind(this.view.btnFurther, RPTalentPath.talentOnBattleStarPath(talentId));
     this.refresh();
-  }
-
-  override onClose() {
-    RPMgr.removeNode(RPTalentPath.talentOnBattleStarPath(this.talentId), true, this.view.btnFurther);
-    super.onClose();
   }
 
   /** The talent's own page has passed over the news meanwhile. */

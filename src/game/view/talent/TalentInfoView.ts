@@ -77,8 +77,6 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
 
   override onClose() {
     Tween.clearAll(this.view.lbPower);
-    RPMgr.removeAllChildNode(RPTalentPath.talentBasePath());
-    RPMgr.removeAllChildNode(RPTalentPath.talentFreeBasePath());
     super.onClose();
   }
 
@@ -140,7 +138,6 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     this.places = TalentUtil.battleTalents(true);
     this.free = TalentUtil.battleTalents(false);
     this.showsBattleBtn = false;
-    RPMgr.removeAllChildNode(RPTalentPath.talentBasePath());
     this.fillPlaces();
     this.scrollToFreePlace();
     this.fillFree();
@@ -161,7 +158,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
       const place = { right: BADGE.right, top: cell.btnClose.visible ? BELOW_CLOSE : BADGE.top };
       // Cells are used again for other places.
       const callback = (badge: Image) => Object.assign(badge, place);
-      RPMgr.setNode(cell, path, isOwned ? null : ERPIconType.Default, { callback });
+      RPMgr.rebind(cell, path, isOwned ? null : ERPIconType.Default, { callback });
     };
     listBattle.array = this.places;
   }
@@ -185,7 +182,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
         cell.setData(talent);
         cell.showBattleBtn(this.showsBattleBtn);
         cell.showTraining(this.showsTraining);
-        RPMgr.setNode(cell, RPTalentPath.talentPath(talent.talentRefId), ERPIconType.Default, BADGE);
+        RPMgr.rebind(cell, RPTalentPath.talentPath(talent.talentRefId), ERPIconType.Default, BADGE);
       };
       this.fillGrid(listFree, this.free, ROW.free);
       boxFree.height = listFree.y + listFree.height;
@@ -208,13 +205,12 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
   checkIsTalent() {
     const { listRecruit, boxRecruit } = this.view;
     const recruits = TalentUtil.showAllTalents();
-    RPMgr.removeAllChildNode(RPTalentPath.talentRecruitBasePath());
     boxRecruit.visible = recruits.length > 0;
     listRecruit.itemRender = TalentInfoRecruitItem;
     listRecruit.renderHandler = (cell: TalentInfoRecruitItem, index: number) => {
       cell.setData(recruits[index]);
       const path = RPTalentPath.talentRecruitPath(recruits[index].talentRefId);
-      RPMgr.setNode(cell, path, ERPIconType.Default, BADGE);
+      RPMgr.rebind(cell, path, ERPIconType.Default, BADGE);
     };
     this.fillGrid(listRecruit, recruits, ROW.recruit);
     boxRecruit.height = listRecruit.y + listRecruit.height;

@@ -89,11 +89,6 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     if ((this.getArgs<'TalentRecruitView'>() ?? TypeTicket) !== this.type) this.switchPool();
   }
 
-  override onClose() {
-    RPMgr.removeAllChildNode(this.re.getTalentRecruitShopPath());
-    super.onClose();
-  }
-
   private ask() {
     this.re.requestLotteryInfo(this.type);
   }

@@ -70,19 +70,13 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
   }
 
   override onClose() {
-    RPMgr.removeNode(this.badge);
     GameLogic.ins().postCloseTalentTrainingDialog();
     super.onClose();
   }
 
-  private get badge() {
-    return RPPathMgr.p2(RPTalentPath.talentOnBattleTrainingPath(this.talentId), RPPathMgr.ComBtn);
-  }
-
   private open(talentId: number) {
-    if (this.talentId) RPMgr.removeNode(this.badge);
     this.talentId = talentId;
-    RPMgr.setNode(this.view.btnOnce, this.badge);
+    RPMgr.rebind(this.view.btnOnce, RPPathMgr.p2(RPTalentPath.talentOnBattleTrainingPath(talentId), RPPathMgr.ComBtn));
     this.refresh();
   }
 

@@ -96,9 +96,7 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
   }
 
   private markCell(cell: InteractTargetItem, index: number) {
-    const path = interactTargetCtrlFn.getRowPath(index);
-    RPMgr.removeNode(path);
-    RPMgr.setNode(cell, path, null, { top: 9, right: 11 });
+    RPMgr.rebind(cell, interactTargetCtrlFn.getRowPath(index), null, { top: 9, right: 11 });
   }
 
   private scrollBy(cells: number) {

@@ -88,7 +88,6 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
 
   override onClose() {
     const activityId = this.getActivityId();
-    RPMgr.release(this.view);
     // What she has drawn stands, though the light never got there.
     if (activityId && this.drawn) DynamicTreasureProxy.re.sendDynamicTreasureInfo(activityId);
     if (activityId) DynamicTreasureProxy.re.sendDynamicTreasureExit(activityId);

@@ -96,7 +96,6 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
 
   /** From an item's card it may be asked for another vehicle while it is open. */
   override onReopen() {
-    this.unbindBadges();
     this.open();
   }
 
@@ -116,7 +115,6 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     GameLogic.ins().postCloseTalentTrainingDialog();
     FightUtil.getTotalTalentPower(true, false);
     this.swipes.dispose();
-    this.unbindBadges();
     EventCenter.ED.off(NotifyName.CloseVehicleDetailView, this, this.onGiven);
     super.onClose();
   }
@@ -150,7 +148,6 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
       this.update();
     },
     [CmdCode.VehiclePutOnOrTakeOff]: ({ uniqueId, operatorType }) => {
-      this.unbindBadges();
       this.show(uniqueId);
       this.talentRefId = this.vo?.talentRefId ?? 0;
       this.update();
@@ -173,7 +170,6 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
 
   private step(direction: number) {
     if (!this.vo) return;
-    this.unbindBadges();
     const next = VehicleProxy.re.getNearbyVehicle(this.vo, direction, this.isEquip);
     this.talentRefId = next.talentRefId;
     this.show(next.uniqueId);
@@ -356,6 +352,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
   }
 
   private bindBadges() {
+    for (const [node] of this.badges) RPMgr.release(node);
     if (!this.talentRefId) return;
     const places: Record<string, object> = {
       Enhance: { skinType: eRpSkinType.upType, right: 30, top: 30 },
@@ -364,9 +361,5 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     const base = RPTalentPath.talentOnBattleVehiclePath(this.talentRefId);
     for (const [node, part] of this.badges)
       RPMgr.setNode(node, RPPathMgr.p2(base, part), part === 'Enhance' ? ERPIconType.Default : null, places[part]);
-  }
-
-  private unbindBadges() {
-    for (const [node] of this.badges) RPMgr.release(node);
   }
 }

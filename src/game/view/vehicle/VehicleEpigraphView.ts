@@ -89,8 +89,7 @@ export class VehicleEpigraphView extends BaseMediator<VehicleEpigraphViewUI> {
       const inscription = vo.inscriptions[index];
       cell.setData(inscription);
       cell.btnUp.clickHandler = (event: PointerEvent) => this.levelUp(inscription, event);
-      RPMgr.release(cell.btnUp);
-      RPMgr.setNode(cell.btnUp, this.pathOf(inscription.partId));
+      RPMgr.rebind(cell.btnUp, this.pathOf(inscription.partId));
     };
     view.list.array = vo.inscriptions;
   }

@@ -63,12 +63,6 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
     this.setMusic(eBackgroundMusic.vehicle);
   }
 
-  override onClose() {
-    for (const part of ['Produce', 'Shop', 'Item']) RPMgr.removeNode(path(part));
-    RPMgr.removeAllChildNode(path('Item'));
-    super.onClose();
-  }
-
   // ---- news
 
   protected override readonly reactions: Reactions = {
@@ -113,7 +107,6 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
   private draw() {
     const { onBattleList, list, imgTotal, lblTotal, imgEmpty, lbEmptyTips } = this.view;
     const vehicles = VehicleProxy.re.getVehicleByIsEquip(this.showsDriven).sort(VehicleUtil.sortResult);
-    RPMgr.removeAllChildNode(path('Item'));
     onBattleList.visible = imgTotal.visible = this.showsDriven;
     list.visible = !this.showsDriven;
     imgEmpty.visible = !vehicles.length;
@@ -135,7 +128,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
       cell.setData(row, vehicle);
       cell.showEnhanceInfo();
       cell.setGray(false);
-      RPMgr.setNode(cell, RPPathMgr.p2(path('Item'), vehicle.uniqueId));
+      RPMgr.rebind(cell, RPPathMgr.p2(path('Item'), vehicle.uniqueId));
     };
     hearTaps(list, (index) => {
       const row = VehicleRefMgr.it.getVehicleRefById(vehicles[index]?.itemRefId);

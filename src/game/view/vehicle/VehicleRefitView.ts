@@ -122,11 +122,6 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
     VehicleProxy.re.deleteFirstGet(vehicle.uniqueId);
   }
 
-  override onClose() {
-    RPMgr.release(this.view.btnRefinement);
-    super.onClose();
-  }
-
   private step(direction: number) {
     if (this.playAni) return;
     const next = VehicleProxy.re.getNearbyRefitVehicle(this.vo, direction);

@@ -78,8 +78,7 @@ export class WelfareDialog extends BaseMediator<WelfareDialogUI> {
 
   private drawTab(tab: CommonTagBtn2, { fnId, label }: WelfarePage, index: number) {
     tab.setVarNameAndData(`WelfareType${fnId}`, label, index === this.stack.selectedIndex);
-    RPMgr.release(tab);
-    RPMgr.setNode(tab, RPPathMgr.prePath(fnId));
+    RPMgr.rebind(tab, RPPathMgr.prePath(fnId));
   }
 
   // ---- news

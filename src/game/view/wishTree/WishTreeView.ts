@@ -85,7 +85,6 @@ export class WishTreeView extends BaseMediator<WishTreeViewUI> {
   override onClose() {
     this.swipes.dispose();
     this.pages.close();
-    RPMgr.release(this.view);
     super.onClose();
   }
 

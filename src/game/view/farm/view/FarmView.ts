@@ -124,12 +124,6 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     ShopProxy.re.openShopViewById(HundredGoodsShop, FarmView.NAME);
   }
 
-  override onClose() {
-    const { boxShop, imgPlant, imgOnceReward } = this.view;
-    for (const node of [boxShop, imgPlant, imgOnceReward]) RPMgr.release(node);
-    super.onClose();
-  }
-
   override collectGuideNode() {
     const { view } = this;
     const cell = (index: number) => () => view.listItems.getCell<FarmItem>(index);

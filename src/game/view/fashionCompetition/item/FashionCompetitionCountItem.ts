@@ -22,12 +22,11 @@ export class FashionCompetitionCountItem extends FashionCompetitionCountItemUI {
   }
 
   setData(total: number) {
-    const path = FashionCompetitionProxy.re.getFcTakeLikeRewardBtnRpPath();
     this.imgReward.offAllCaller(this);
     this.imgReward.on(NodeEvent.Tap, this, this.onReward);
     this.lbTip.text = StringUtil.format(Lang.fc06, this.needed);
-    RPMgr.removeNode(path);
-    RPMgr.setNode(this.imgReward, path, null, { right: -20, top: -20 });
+    const badge = FashionCompetitionProxy.re.getFcTakeLikeRewardBtnRpPath();
+    RPMgr.setNode(this.imgReward, badge, null, { right: -20, top: -20 });
     this.updateLikeCount(total);
   }
 

@@ -4,7 +4,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { type Node, NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdReceptionBossLog } from '../../../../gen/proto/reception_pb';
 import { SubBossUI } from '../../../../gen/ui/ui/feast/sub/SubBossUI';
@@ -41,14 +41,6 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
   private isAlive: boolean | undefined;
   private robbery: CmdReceptionBossLog | undefined;
 
-  private get badges(): readonly (readonly [Node, string])[] {
-    const { btnTalk, btnRevenge } = this.view;
-    return [
-      [btnTalk, feastPath('boss', 'battle')],
-      [btnRevenge, feastPath('boss', 'revenge')],
-    ];
-  }
-
   override onInitUI() {
     const { view } = this;
     const row = FeastProxy.re.getCurBossRefByTime();
@@ -62,11 +54,8 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     view.btnAvenge.on(NodeEvent.Tap, this, () => avenge(this.robbery));
     opens(view.btnRank, 'BossRankDialog');
     opens(view.btnRevenge, 'RevengeDialog');
-    for (const [node, path] of this.badges) RPMgr.setNode(node, path);
-  }
-
-  override onClose() {
-    for (const [node, path] of this.badges) RPMgr.removeNode(path, true, node);
+    RPMgr.setNode(view.btnTalk, feastPath('boss', 'battle'));
+    RPMgr.setNode(view.btnRevenge, feastPath('boss', 'revenge'));
   }
 
   override byTabChanged() {

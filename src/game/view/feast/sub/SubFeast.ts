@@ -31,10 +31,6 @@ export class SubFeast extends BaseSubMediator<SubFeastUI> {
     RPMgr.setNode(btnReward, feastPath('item', 'feastReward'));
   }
 
-  override onClose() {
-    RPMgr.removeNode(feastPath('item', 'feastReward'), true, this.view.btnReward);
-  }
-
   override byTabChanged() {
     this.draw();
   }

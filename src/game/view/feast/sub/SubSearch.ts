@@ -65,7 +65,6 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
   }
 
   override onClose() {
-    for (const [node, path] of this.badges) RPMgr.removeNode(path, true, node);
     Tween.clearAll(this.view.imgMarker);
   }
 

@@ -8,10 +8,8 @@ export class FuncForeshowItem extends FuncForeshowItemUI {
   override $varName = 'FuncForeshowItem';
 
   setData({ refId }: FunctionForeshowRef) {
-    const path = RPForeshowCtrl.getPath(refId);
     this.btnTab.label = FunctionOpenRefMgr.it.getFunctionOpenRefById(refId)?.name ?? '';
-    RPMgr.removeNode(path);
-    RPMgr.setNode(this, path);
+    RPMgr.rebind(this, RPForeshowCtrl.getPath(refId));
   }
 
   select(selected: boolean) {

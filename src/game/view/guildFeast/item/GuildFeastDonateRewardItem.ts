@@ -35,9 +35,7 @@ export class GuildFeastDonateRewardItem extends GuildFeastDonateRewardItemUI {
     this.btnGet.visible = !this.imgGot.visible;
     dressButton(this.btnGet, this.isReady ? 'main' : 'off');
     GameUtil.setList(this.listItem, ItemUtils.design2itemList(tier.reward), ItemBox);
-    const path = RPPathMgr.p3(GuildConst.GuildFeastRPPath, 'btnDonateReward', String(tier.refId));
-    RPMgr.removeNode(path);
-    RPMgr.setNode(this.btnGet, path);
+    RPMgr.rebind(this.btnGet, RPPathMgr.p3(GuildConst.GuildFeastRPPath, 'btnDonateReward', tier.refId));
   }
 
   private take({ target }: PointerEvent) {

@@ -39,8 +39,6 @@ export class GuildFeastRaiseItem extends GuildFeastRaiseItemUI {
     // Who comes late still adds to a dish that is ready.
     this.imgDone.right = this.btnDonate.visible ? 174 : 24;
     dressButton(this.btnDonate, ItemUtils.getResItemNum(itemId) > 0 ? 'main' : 'off');
-    const path = RPPathMgr.p3(GuildConst.GuildFeastRPPath, 'donate', String(refId));
-    RPMgr.removeNode(path);
-    RPMgr.setNode(this.btnDonate, path);
+    RPMgr.rebind(this.btnDonate, RPPathMgr.p3(GuildConst.GuildFeastRPPath, 'donate', refId));
   }
 }

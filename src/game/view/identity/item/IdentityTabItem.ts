@@ -20,9 +20,8 @@ export class IdentityTabItem extends IdentityTabItemUI {
   setData({ name, badge }: IdentityTab) {
     this.btnTab.label = name;
     const path = RPPathMgr.p2(RPPathMgr.prePath(eFnId.player), badge);
-    RPMgr.removeNode(path, true, this);
     const icon = badge === RPPath.Change_Title ? ERPIconType.Default : ERPIconType.NewIcon;
-    RPMgr.setNode(this, path, icon);
+    RPMgr.rebind(this, path, icon);
   }
 
   select(isSelected: boolean) {

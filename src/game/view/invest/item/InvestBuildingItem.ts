@@ -26,12 +26,6 @@ export class InvestBuildingItem extends InvestBuildingItemUI {
       cell.skin = costs[index].getItemIcon();
     };
     this.listCost.array = costs;
-    RPMgr.release(this);
-    RPMgr.setNode(this, RPInvestPath.buildingItemPath(pointId));
-  }
-
-  protected override onDestroy() {
-    RPMgr.release(this);
-    super.onDestroy();
+    RPMgr.rebind(this, RPInvestPath.buildingItemPath(pointId));
   }
 }

@@ -29,7 +29,6 @@ export class WidgetMyTeam extends SMediator {
   override onRemove() {
     Tween.clearAll(this.view);
     Tween.clearAll(this.strip.btnArrow);
-    RPMgr.release(this.strip.btnAdjust);
   }
 
   override flush() {

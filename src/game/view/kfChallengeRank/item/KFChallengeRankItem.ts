@@ -42,8 +42,7 @@ export class KFChallengeRankItem extends DyRankActivityItemUI {
     this.lbOwnScore.text = `${name}:${MathUtil.activityBrief(score)}`;
     this.showTime();
     this.showLeader(name, activity);
-    RPMgr.release(this);
-    RPMgr.setNode(this, this.proxy.getRPPathListItem(activity.activityId), null, { right: 4, top: -2 });
+    RPMgr.rebind(this, this.proxy.getRPPathListItem(activity.activityId), null, { right: 4, top: -2 });
   }
 
   private get isGuild() {

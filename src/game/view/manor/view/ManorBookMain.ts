@@ -50,8 +50,9 @@ export class ManorBookMain extends BaseTabMediator<ManorBookMainUI> {
   override setTabRedPoint(on: boolean) {
     for (const [index, badge] of badges.entries()) {
       const path = RPPathMgr.p3(RPPathMgr.prePath(eFnId.manor), 'book', badge);
-      if (on) RPMgr.setNode(this.view.tab.items[index], path);
-      else RPMgr.removeNode(path);
+      const item = this.view.tab.items[index];
+      if (on) RPMgr.setNode(item, path);
+      else RPMgr.removeNode(path, true, item);
     }
   }
 

@@ -76,7 +76,6 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
   private _curManageArea: number | null = null;
   private _sliderValue = MIDDLE;
   private _chatFace: ManorChatFace | null = null;
-  private badges: string[] = [];
 
   private get manor() {
     return ManorProxy.re;
@@ -173,16 +172,10 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
   private setBadges() {
     const { btnManage, btnMake, btnBook } = this.view;
     const path = RPPathMgr.prePath(eFnId.manor);
-    this.badges = [
-      this.manor.getRPManagePath(),
-      RPPathMgr.p2(path, 'Manage'),
-      RPPathMgr.p2(path, 'make'),
-      RPPathMgr.p2(path, 'book'),
-    ];
-    RPMgr.setNode(btnManage, this.badges[0], ERPIconType.NewIcon);
-    RPMgr.setNode(btnManage, this.badges[1]);
-    RPMgr.setNode(btnMake, this.badges[2]);
-    RPMgr.setNode(btnBook, this.badges[3]);
+    RPMgr.setNode(btnManage, this.manor.getRPManagePath(), ERPIconType.NewIcon);
+    RPMgr.setNode(btnManage, RPPathMgr.p2(path, 'Manage'));
+    RPMgr.setNode(btnMake, RPPathMgr.p2(path, 'make'));
+    RPMgr.setNode(btnBook, RPPathMgr.p2(path, 'book'));
   }
 
   override collectGuideNode() {
@@ -608,7 +601,6 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     if (this._curManageArea) ManorFurnitureManager.ins(this._curManageArea).interrupt();
     EventCenter.ED.offAllCaller(this);
     KeyboardUtils.it.removeKeyDown(this.onKey, this);
-    for (const path of this.badges) RPMgr.removeNode(path);
     this.manor.curManageArea = null;
     this.manor.browseModel = false;
     this.manor.backToMyHome();

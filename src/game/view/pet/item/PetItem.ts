@@ -33,7 +33,6 @@ export class PetItem extends PetBagItemUI {
     this.txtOwner.text = StringUtil.format(Lang.Lang.lb34, owner || Lang.Lang.lb35);
     this.txtScore.text = MathUtil.brief(PetUtil.getPetPower(itemRefId, pet));
     showPetStars(this.starBox, breakLevel, STAR);
-    RPMgr.release(this);
-    RPMgr.setNode(this, PetProxy.re.getRPPathLotteryBagItem(uniqueId));
+    RPMgr.rebind(this, PetProxy.re.getRPPathLotteryBagItem(uniqueId));
   }
 }

@@ -24,8 +24,7 @@ export class DyRankActivityItem extends DyRankActivityItemUI {
     this.imgBg.skin = PathUtil.getChallengeRankBgUrl(state.activityRef?.resources ?? '');
     this.showLeader();
     this.showOwn();
-    RPMgr.release(this);
-    RPMgr.setNode(this, dyRankActivityCtrl.getRPPathListItem(state.activityId), null, { right: 4, top: -2 });
+    RPMgr.rebind(this, dyRankActivityCtrl.getRPPathListItem(state.activityId), null, { right: 4, top: -2 });
     if (this.showTime() > 0) timer.loop(Second, this, this.count);
   }
 

@@ -28,8 +28,7 @@ export class SoulmateHoneyTabItem extends SoulmateHoneyTabItemUI {
     this.lbLock.text = isCloseEnough(this.chapter) ? Lang.m220 : StringUtil.format(Lang.m219, targetIntimacy);
     this.lbStar.text = `${record?.starCount ?? 0}/${fullStars(refId)}`;
     this.imgCurrent.visible = !isLocked && refId === currentChapterId && !record?.getData()?.pass;
-    RPMgr.release(this.boxRp);
-    RPMgr.setNode(this.boxRp, RPSoulmatePath.soulmateSamsungTreasurePath(soulmateRefId, refId));
+    RPMgr.rebind(this.boxRp, RPSoulmatePath.soulmateSamsungTreasurePath(soulmateRefId, refId));
   }
 
   setSelected(isSelected: boolean) {

@@ -69,10 +69,6 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
     SoulmateProxy.re.sendSoulmateCardList();
   }
 
-  override onClose() {
-    for (const id of soulmateIds) RPMgr.removeNode(badgePath(id));
-  }
-
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => SoulmateProxy.re.sendSoulmateCardList(),
     ...onAny(

@@ -19,8 +19,7 @@ export class SoulmateMeetCardItem extends SoulmateMeetCardItemUI {
     this.imgPrice.skin = price?.getItemIcon() ?? '';
     this.lbPrice.color = JudgeColor(!!price?.isEnough);
     this.imgAfford.skin = `ui/common/img_xl_0${price?.isEnough ? 2 : 1}.png`;
-    RPMgr.release(this);
-    RPMgr.setNode(this, RPSoulmatePath.soulmateMeetPath(soulmateRefId, String(cardRefId)));
+    RPMgr.rebind(this, RPSoulmatePath.soulmateMeetPath(soulmateRefId, String(cardRefId)));
   }
 
   setSelect(isSelected: boolean) {

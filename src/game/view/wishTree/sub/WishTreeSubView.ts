@@ -128,11 +128,6 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
     WishTreeProxy.re.sendWishTreeInfoReq(pool.refId);
   }
 
-  override onClose() {
-    RPMgr.release(this.view);
-    super.onClose();
-  }
-
   // ---- what it shows
 
   override listNotificationInterests() {

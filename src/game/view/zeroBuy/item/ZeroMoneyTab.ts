@@ -9,8 +9,7 @@ export class ZeroMoneyTab extends ZeroMoneyTabUI {
 
   setData({ refId, name }: ZeroBuyRef) {
     this.lbName.text = name;
-    RPMgr.release(this);
-    RPMgr.setNode(this, zeroBuyBadge(refId));
+    RPMgr.rebind(this, zeroBuyBadge(refId));
   }
 
   select(selected: boolean) {

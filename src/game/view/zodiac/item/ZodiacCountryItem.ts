@@ -16,7 +16,6 @@ export class ZodiacCountryItem extends ZodiacCountryItemUI {
     this.imgSelect.visible = isSelected;
     this.imgComplete.visible = isComplete;
     this.lbProgress.html = count < total ? `${HtmlUtil.color(String(count), ColorConsts.RED8)}/${total}` : '';
-    RPMgr.release(this);
-    RPMgr.setNode(this, RPTalentPath.zodiacCountryPath(zodiacId, country), { skinType: eRpSkinType.upType });
+    RPMgr.rebind(this, RPTalentPath.zodiacCountryPath(zodiacId, country), { skinType: eRpSkinType.upType });
   }
 }

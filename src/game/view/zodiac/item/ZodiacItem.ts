@@ -45,8 +45,7 @@ export class ZodiacItem extends ZodiacItemUI {
         : HtmlUtil.color(Lang.kk9, ColorConsts.GREEN10);
     this.gray = !!ZodiacMgr.it.getZodiacUnLockTips(refId);
     const path = RPTalentPath.zodiacItemPath(refId);
-    RPMgr.release(this);
-    RPMgr.setNode(this, path, { skinType: eRpSkinType.upType }, { right: 0, top: 100 });
+    RPMgr.rebind(this, path, { skinType: eRpSkinType.upType }, { right: 0, top: 100 });
   }
 
   setSelect(flag: boolean) {

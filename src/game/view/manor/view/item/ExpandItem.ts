@@ -24,9 +24,7 @@ export class ExpandItem extends ExpandItemUI {
     this.list.itemRender = ExpandCell;
     this.list.renderHandler = (cell: ExpandCell, index: number) => {
       cell.setData(rows[index]);
-      const own = RPPathMgr.p2(path, rows[index].refId);
-      RPMgr.removeNode(own);
-      RPMgr.setNode(cell, own);
+      RPMgr.rebind(cell, RPPathMgr.p2(path, rows[index].refId));
     };
     this.list.array = rows;
     void markSeen('manorNewSuit', owned);

@@ -21,8 +21,7 @@ export class MakeItemCell extends MakeItemCellUI {
     this.row = row;
     const parentType = ManorRefMgr.it.getFurnitureTypeRefById(row.type)?.type ?? 0;
     const path = RPPathMgr.p5(RPPathMgr.prePath(eFnId.manor), 'make', parentType, row.type, row.refId);
-    RPMgr.removeNode(path);
-    RPMgr.setNode(this, path);
+    RPMgr.rebind(this, path);
   }
 
   update(chosen = 0) {

@@ -25,7 +25,6 @@ export class SubItem extends BaseSubMediator<SubItemUI> {
   private parentType = 1;
   private searched = '';
   private rows: FurnitureRef[] = [];
-  private badges: string[] = [];
 
   override onInitUI() {
     const { listType, list, btnSearch } = this.view;
@@ -43,10 +42,6 @@ export class SubItem extends BaseSubMediator<SubItemUI> {
 
   override byTabChanged() {
     this.refresh();
-  }
-
-  override onClose() {
-    for (const path of this.badges) RPMgr.removeNode(path);
   }
 
   private choose(parentType: number) {
@@ -80,10 +75,7 @@ export class SubItem extends BaseSubMediator<SubItemUI> {
 
   private drawCell(cell: ExpandCell, row: FurnitureRef) {
     cell.setData(row);
-    const path = pathOf(ManorRefMgr.it.getFurnitureTypeRefById(row.type)?.type ?? 0, row.type, row.refId);
-    RPMgr.removeNode(path);
-    RPMgr.setNode(cell, path);
-    if (!this.badges.includes(path)) this.badges.push(path);
+    RPMgr.rebind(cell, pathOf(ManorRefMgr.it.getFurnitureTypeRefById(row.type)?.type ?? 0, row.type, row.refId));
   }
 
   /** Their marks go the next time that the handbook is looked through. */

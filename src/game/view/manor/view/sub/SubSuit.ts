@@ -43,12 +43,7 @@ export class SubSuit extends BaseSubMediator<SubSuitUI> {
   }
 
   override onClose() {
-    this.letGo();
     this.pieces.destroy();
-  }
-
-  private letGo() {
-    for (const { refId } of this.suits) RPMgr.removeNode(pathOf(refId));
   }
 
   private refresh() {
@@ -61,7 +56,6 @@ export class SubSuit extends BaseSubMediator<SubSuitUI> {
 
   private rebuild(order: FurnitureSuitRef[]) {
     const { boxRows } = this.view;
-    this.letGo();
     this.fold();
     this.suits = order;
     for (const [index, suit] of order.entries()) {
@@ -71,7 +65,7 @@ export class SubSuit extends BaseSubMediator<SubSuitUI> {
       row.offAllCaller(this);
       row.on(NodeEvent.Tap, this, () => this.onSuit(suit));
       // The panel would cut it off above the first row.
-      RPMgr.setNode(row, pathOf(suit.refId), null, { top: 0 });
+      RPMgr.rebind(row, pathOf(suit.refId), null, { top: 0 });
     }
   }
 

@@ -17,7 +17,7 @@ export class SoulmatePlayerMainBtnItem extends SoulmatePlayerMainBtnItemUI {
     this.row = row;
     this.txtName.text = row.name;
     this.img.skin = row.skin;
-    for (const path of [row.previousRpPath, row.rpPath]) if (path) RPMgr.removeNode(path, true, this);
-    if (row.rpPath) RPMgr.setNode(this, row.rpPath, null, { top: 0 });
+    if (row.rpPath) RPMgr.rebind(this, row.rpPath, null, { top: 0 });
+    else RPMgr.release(this);
   }
 }

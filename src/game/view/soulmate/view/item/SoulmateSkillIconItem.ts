@@ -18,8 +18,7 @@ export class SoulmateSkillIconItem extends SoulmateSkillBigItemUI {
     this.imgMask.visible = locked;
     this.labLevel.text = `LV.${level}`;
     this.labLevel.visible = !locked;
-    RPMgr.release(this);
-    RPMgr.setNode(this, RPSoulmatePath.soulmateSkillPath(soulmateRefId, skillRef.refId), badge);
+    RPMgr.rebind(this, RPSoulmatePath.soulmateSkillPath(soulmateRefId, skillRef.refId), badge);
   }
 
   setSelect(isSelected: boolean) {
