@@ -342,8 +342,9 @@ export const ClothingSuitLvRef: SuitLevel[] = Array.from({ length: 21 }, (_, exp
   stage: Math.max(0, Math.ceil(expLevel / 5) - 1),
 }));
 
-/** The skill of a stage raises the income of all shops, in hundredths of a per cent. */
+/** What a stage adds to the income of all shops, in hundredths of a per cent. Its text names the sum so far. */
 const skills = [0, 50, 0, 100];
+const skillUpTo = (stage: number) => skills.slice(0, stage + 1).reduce((sum, skill) => sum + skill, 0);
 
 export const ClothingSuitStageRef: SuitStage[] = suitsOfClothes.flatMap(({ id, quality }) =>
   skills.slice(0, canStage(quality) ? undefined : 1).map((skill, stage) => ({
@@ -354,7 +355,7 @@ export const ClothingSuitStageRef: SuitStage[] = suitsOfClothes.flatMap(({ id, q
       [operate, stage * quality],
       [crit, stage * quality],
     ]),
-    desc: skill ? `所有店铺收益提高<font color="#b23a22">${skill / 100}%</font>` : '',
+    desc: skill ? `所有店铺收益提高<font color="#b23a22">${skillUpTo(stage) / 100}%</font>` : '',
     skill: skill ? `0_${skill}` : '',
     suitStageScore: stage * quality * 50,
   })),

@@ -15,7 +15,7 @@ import { eActivityCopyPrice } from '../../../src/core/defs/eActivityCopyPrice';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../../src/core/defs/eItem';
-import { valuesOfPiece, valuesOfSuit } from '../../../src/model/dress/attributes';
+import { rateOf, skillsOf, valuesOfPiece, valuesOfSuit } from '../../../src/model/dress/attributes';
 import { slotNames } from '../../../src/model/dress/figure';
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -189,9 +189,9 @@ export function wardrobeAttributes(server: GameServer, player: Player): FightAtt
     const setId = clothingRef(refId)?.clothingAttrRefId;
     return garmentLevels.find((row) => row.refId === setId && row.level === level) ?? [];
   });
-  const owned = suits.filter(({ clothingRefIds }) => clothingRefIds.every((refId) => clothes.includes(refId)));
+  const owned = ownedSuits(player);
   const effects = owned.flatMap(({ refId, expLevelRefId }) => {
-    const stages = suitStages.filter((row) => row.refId === refId);
+    const stages = stagesOf(refId);
     if (stages.length < 2) return [];
     const { level, stage } = suitLevelOf(wardrobe, refId);
     return [stages[stage], suitLevels.filter((row) => row.refId === expLevelRefId)[level]];
@@ -202,6 +202,15 @@ export function wardrobeAttributes(server: GameServer, player: Player): FightAtt
     ...effects.map(({ effect }) => FightAttributionVO.parseByArr(effect)),
   ]);
 }
+
+export const shopBonus: Feature['shopBonus'] = (server, player, buildingRefId) => {
+  const skills = reckon(player, 'suitSkills', () => {
+    const wardrobe = wardrobeOf(server, player);
+    const stageOf = (refId: number) => suitLevelOf(wardrobe, refId).stage;
+    return skillsOf(ownedSuits(player).map(({ refId }) => ({ stage: stageOf(refId), rows: stagesOf(refId) })));
+  });
+  return { rate: rateOf(skills, buildingRefId) };
+};
 
 export const strength: Feature['strength'] = (server, player) => ({
   wardrobe: reckon(player, 'wardrobe', () => wardrobeAttributes(server, player)),
@@ -301,7 +310,7 @@ export const handlers: Handlers = {
   [CmdCode.SuitStageUp]({ refId = 0 }, call) {
     completeSuit(call, refId);
     const suit = suitLevelOf(own(call), refId);
-    const stages = suitStages.filter((row) => row.refId === refId);
+    const stages = stagesOf(refId);
     if (suit.stage >= stages.length - 1) throw error(TOP_STAGE);
     call.take(stages[suit.stage].cost.split(',')[0]);
     suit.stage++;
@@ -391,6 +400,13 @@ const clothesOf = (player: Player): number[] =>
       return JSON.stringify(ids.filter((refId) => clothingRef(refId) && owned[refId] > 0));
     }),
   );
+
+function ownedSuits(player: Player) {
+  const clothes = clothesOf(player);
+  return suits.filter(({ clothingRefIds }) => clothingRefIds.every((refId) => clothes.includes(refId)));
+}
+
+const stagesOf = (suitId: number) => suitStages.filter(({ refId }) => refId === suitId);
 
 const levelOf = ({ levels }: Wardrobe, clothingRefId: number) => ({ clothingRefId, level: levels[clothingRefId] ?? 1 });
 

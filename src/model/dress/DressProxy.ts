@@ -510,7 +510,7 @@ export class DressProxy extends BaseProxy {
     const known = this.getSuitInfo(info.refId);
     if (known) Object.assign(known, { level: info.level, canReward: info.canReward });
     else this.suits.push(info);
-    EventCenter.event(NotifyName.FIGHT_ATTR_CHANGE);
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
     this.sendNotification(CmdCode.ClothingSuitActiveBc);
   }
 }

@@ -6,7 +6,7 @@ import { eItem } from '../../core/defs/eItem';
 import { StringUtil } from '../../core/util/StringUtil';
 import { ItemUtils } from '../item/ItemUtils';
 import { type EffectRow, FightAttributionVO } from '../talent/FightAttributionVO';
-import { ACTIVE_TYPES, PIECE_TYPES, valuesOfPiece, valuesOfSuit } from './attributes';
+import { ACTIVE_TYPES, PIECE_TYPES, skillsOf, valuesOfPiece, valuesOfSuit } from './attributes';
 import { DressProxy } from './DressProxy';
 import { expOf, SuitProxy } from './SuitProxy';
 
@@ -84,16 +84,11 @@ export class DressSuitUtil {
 
   /** How much the suits' skills raise the income of buildings, in hundredths of a per cent; 0 stands for all shops. */
   static getSkillProp(): Record<number, number> {
-    const skills: Record<number, number> = {};
-    for (const { refId } of DressProxy.re.getMySuit()) {
-      const { stage } = SuitProxy.re.getInfo(refId);
-      for (const row of ClothingSuitRefMgr.it.getStageRefs(refId)) {
-        if (!row.desc || row.stage > stage) continue;
-        const [building, value] = row.skill.split('_').map(Number);
-        skills[building] = (skills[building] ?? 0) + value;
-      }
-    }
-    return skills;
+    const suits = DressProxy.re.getMySuit().map(({ refId }) => ({
+      stage: SuitProxy.re.getInfo(refId).stage,
+      rows: ClothingSuitRefMgr.it.getStageRefs(refId),
+    }));
+    return skillsOf(suits);
   }
 
   /** Rows of texts: the attribute's name, its value, and what the next step adds. */

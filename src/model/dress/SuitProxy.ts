@@ -12,6 +12,10 @@ import {
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
+import { withIncomeFrame } from '../building/incomeFrame';
+import type { ShopBonus } from '../building/shopIncome';
+import { rateOf } from './attributes';
+import { DressSuitUtil } from './DressSuitUtil';
 
 export interface SuitExpItem {
   itemId: number;
@@ -40,9 +44,14 @@ export class SuitProxy extends BaseProxy {
     return this.levelInfo.find((info) => info.refId === refId) ?? create(CmdSuitLevelInfoSchema, { refId });
   }
 
+  shopBonuses(buildingRefId: number): ShopBonus[] {
+    const rate = rateOf(DressSuitUtil.getSkillProp(), buildingRefId);
+    return rate ? [{ title: '套装技能', rate }] : [];
+  }
+
   async sendSuitLevelUp(refId: number, items: readonly SuitExpItem[]) {
     const { levelInfo } = await SocketClient.it.send(CmdCode.SuitLevelUp, { refId, items: [...items] });
-    this.take(levelInfo);
+    withIncomeFrame(() => this.take(levelInfo));
     const exp = items.reduce((sum, { itemId, count }) => sum + expOf(itemId) * count, 0);
     if (exp > 0) UIHelper.showTips(Lang.w217 + exp);
     this.sendNotification(CmdCode.SuitLevelUp);
@@ -50,7 +59,7 @@ export class SuitProxy extends BaseProxy {
 
   async sendSuitStageUp(refId: number) {
     const { levelInfo } = await SocketClient.it.send(CmdCode.SuitStageUp, { refId });
-    this.take(levelInfo);
+    withIncomeFrame(() => this.take(levelInfo));
     UIHelper.showTips(Lang.p334);
     this.sendNotification(CmdCode.SuitStageUp);
   }

@@ -3,11 +3,16 @@ import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { eItem } from '../../../core/defs/eItem';
+import type { RichText } from '../../../engine';
+import { BuildingProfit } from '../../../model/building/BuildingProfit';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressSuitUtil } from '../../../model/dress/DressSuitUtil';
 import { SuitProxy } from '../../../model/dress/SuitProxy';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import { skillText } from './sub/suitTexts';
 
 /** A suit of four stars with stages, and its materials. */
 const SUIT = 111;
@@ -66,6 +71,21 @@ it('raises a suit by the level and the stage that the page promised', async () =
   await player.tap('btn');
   expect([level, reached.getAttrVOByType(2).attrNum]).toEqual([1, promised.getAttrVOByType(2).attrNum]);
   expect([cost, SuitProxy.re.getInfo(SUIT).stage, cloth - player.owns(CLOTH)]).toEqual([`${cloth}/4`, 1, 4]);
+});
+
+it('raises the income of all shops by the skill that the suit and the overview name', async () => {
+  await own([
+    [CLOTH, 100],
+    [eItem.DOLLAR, 1e6],
+  ]);
+  await BuildingProxy.re.sendIndustryRecruitment(1, 30);
+  const skill = () => BuildingProfit.lines(1).find(({ source }) => source === '套装技能')?.profit;
+  const before = skill();
+  for (let stage = 0; stage < 3; stage++) await SuitProxy.re.sendSuitStageUp(SUIT);
+  await player.open('SuitPropDialog');
+  const [line] = player.find('boxSkill').children as RichText[];
+  expect([before, skill(), BuildingProfit.total()]).toEqual([undefined, 2, server.income(me())]);
+  expect([skillText(SUIT, 3), line.html]).toEqual([expect.stringContaining('1.5%'), expect.stringContaining('1.5%')]);
 });
 
 it('takes no more material than the highest level can use', async () => {
