@@ -5,18 +5,18 @@
 import { Day } from '../../src/core/defs/Constants';
 
 const WEEK = 7 * Day;
-/** Draws and wheels with their boards, nights under the stars; offers, sales and what guilds try. */
+/** Draws and wheels with all that they lead to, nights under the stars; offers, sales and what guilds try. */
 export const weeks: readonly (readonly string[])[] = [
   [
-    ...['flop', 'luckyDraw', 'luckContest', 'talentTurn', 'words', 'observatory6', 'encore'],
+    ...['luckyDraw', 'luckyTurn', 'talentTurn', 'houseTurntable', 'luckContest', 'observatory6'],
     ...['oneYuanGift', 'bigGift', 'selectShop', 'holidayGift'],
   ],
   [
-    ...['skyGift', 'skyGiftContest', 'pucky', 'luckyTurn', 'eggMachine', 'observatory7'],
+    ...['skyGift', 'skyGiftContest', 'pucky', 'flop', 'eggMachine', 'observatory7'],
     ...['oneYuanNoble', 'selectShopClothes', 'shzf', 'rechargeEgg', 'garmentSale'],
   ],
   [
-    ...['furnitureLottery', 'houseTurntable', 'glazedPagoda', 'magpieTree'],
+    ...['furnitureLottery', 'glazedPagoda', 'magpieTree'],
     ...['diamonds', 'treasureTasks', 'observatory8'],
     ...['oneYuanDisappear', 'bigGiftStable', 'dayRecharge', 'guildName'],
   ],

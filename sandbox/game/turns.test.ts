@@ -1,0 +1,52 @@
+/** In a town that is kept, what belongs together runs together. */
+import { expect, it } from 'vitest';
+import { GetAwayRefMgr } from '../../src/core/config/GetAwayRefMgr';
+import { Day } from '../../src/core/defs/Constants';
+import { ActivityEntry } from '../../src/model/activity/ActivityEntry';
+import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
+import { game } from '../../src/testing/game';
+import { encoreTables } from '../tables/clothingReturn';
+import { type Round, rounds } from './activities';
+import { GameServer } from './GameServer';
+
+/** As any table may name it. */
+const namesFunction = (text: string, fnId: number) => new RegExp(`"fn(Ref)?[iI]d":"?${fnId}\\b`).test(text);
+
+it('leads only to what runs as well', async () => {
+  await game();
+  const town = new GameServer({ takesTurns: true });
+  const missed = new Set<string>();
+  for (let day = 0; day < 21; day++, town.ahead(Day)) {
+    const now = rounds(town).map(({ activityId, activity }: Round) => {
+      return { name: activityId.replace(/_\d+$/, ''), kind: activity.type, text: JSON.stringify(activity.tables) };
+    });
+    /** What has no timed activity behind it is always there. */
+    const isThere = (fnId: number) => {
+      const place = ActivityEntry.of(fnId)?.place;
+      const all = now.filter(({ kind }) => kind === place?.kind);
+      return !place || all.some(({ text }) => place.functions.length === 1 || namesFunction(text, fnId));
+    };
+    const contests = now.filter(({ kind }) => kind === CmdEnumActivityType.kfRankActivity).map(({ text }) => text);
+    const hasEncore = now.some(({ kind }) => kind === CmdEnumActivityType.EncoreActivity);
+    for (const { name, text } of now) {
+      for (const [, jump] of text.matchAll(/"targetLocation":"?(\d+)/g)) {
+        const fnId = GetAwayRefMgr.it.getGetAwayRefById(jump)?.jumpClass;
+        if (fnId && !isThere(fnId)) missed.add(`${name} leads to the function ${fnId}`);
+      }
+      for (const [, board] of text.matchAll(/"kfRefId":([1-9]\d*)/g))
+        if (!contests.some((contest) => contest.includes(`"kfRankActivityConfigRef":[{"refId":${board},`)))
+          missed.add(`${name} counts for the contest ${board}`);
+      const isReturning = encoreTables.clothingReturnRef.some(({ fnId }) => namesFunction(text, fnId));
+      if (isReturning && !hasEncore && name !== 'encore') missed.add(`${name} has its door in the encore`);
+    }
+    const parts = hasEncore ? encoreTables.clothingReturnConfigRef : [];
+    for (const { refId, activityType } of parts) {
+      const returning = encoreTables.clothingReturnRef.filter(({ type }) => type === refId);
+      const isOn = returning.length
+        ? returning.some(({ fnId }) => isThere(fnId))
+        : now.some(({ kind }) => kind === activityType);
+      if (!isOn) missed.add(`the encore leads to its part ${refId}`);
+    }
+  }
+  expect([...missed]).toEqual([]);
+});
