@@ -44,6 +44,8 @@ const typeByExtension: Record<string, ResType> = {
   wav: 'buffer',
 };
 
+const isCompressed = /\.ktx(\?|$)/;
+
 /** Milliseconds between two looks whether a broken line is back. */
 const PAUSE = 3000;
 
@@ -253,7 +255,7 @@ export class Loader {
     if (type !== 'image') return this.fetch(path, type, job);
     const atlas = this.atlasOf(path);
     if (atlas && (await this.readFor(job, atlas, 'atlas')) && this.getTexture(path)) return this.getTexture(path);
-    if (/\.ktx(\?|$)/.test(path)) {
+    if (isCompressed.test(path)) {
       const bytes = (await this.fetch(path, 'buffer', job)) as ArrayBuffer | null;
       return bytes && compressedTexture(bytes, path);
     }
@@ -270,21 +272,20 @@ export class Loader {
 
   /** A file as it comes from the network, or null. */
   async fetch(path: string, kind: FileKind, turn: Turn = { priority: 1, cancelled: false }): Promise<unknown> {
-    const file = {};
     try {
-      return await this.insist(file, path, kind, turn);
+      return await this.insist(path, kind, turn);
     } finally {
-      this.line.end(file);
+      this.line.end(turn);
     }
   }
 
-  private async insist(file: object, path: string, kind: FileKind, turn: Turn): Promise<unknown> {
+  private async insist(path: string, kind: FileKind, turn: Turn): Promise<unknown> {
     let isLineUp = false;
     for (let breaks = 0; ; breaks++) {
       const url = this.formatUrl(path);
-      const { content, isLineBroken } = await this.ask(file, url, path, kind, turn);
+      const { content, isLineBroken } = await this.ask(url, path, kind, turn);
       if (content !== null || turn.cancelled || !(path in this.versionOf)) return content;
-      this.line.lose(file);
+      this.line.lose(turn);
       const mayWait = isLineBroken && breaks < this.patience;
       // The line was back before this try: something on the device keeps out this one file.
       if (mayWait && isLineUp) return null;
@@ -297,10 +298,10 @@ export class Loader {
     }
   }
 
-  private async ask(file: object, url: string, path: string, kind: FileKind, turn: Turn) {
-    // Nobody waits for fonts, sounds and what may be needed later.
-    const isWanted = kind !== 'buffer' && turn.priority < 4;
-    const follow = (step: 'ask' | 'hear') => isWanted && this.line[step](file);
+  private async ask(url: string, path: string, kind: FileKind, turn: Turn) {
+    // Nobody waits for fonts and sounds.
+    const isSeen = kind !== 'buffer' || isCompressed.test(path);
+    const follow = (step: 'ask' | 'hear') => isSeen && this.line[step](turn);
     follow('ask');
     const straight = kind === 'image' && this.isMultiplied(path);
     let isLineBroken = false;
