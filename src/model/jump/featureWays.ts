@@ -177,7 +177,7 @@ export const featureWays: Ways = {
   ),
   [eGetWay.Yuan_You_Tian_Ding]: gated(eFnId.soulmate, open('SoulmateDialog')),
   [eGetWay.Song_Li]: open('SoulmateDialog'),
-  [eGetWay.SoulmateMeetCard]: open('SoulmateMeetCardDialog', () => 1),
+  [eGetWay.SoulmateMeetCard]: open('SoulmateMeetCardDialog'),
 
   // ---- vehicles, pets, manor
   [eGetWay.VEHICLE_GARAGE]: run(({ source, click }) => VehicleUtil.showVehicleGarageView(source, click ?? undefined)),

@@ -62,6 +62,10 @@ export class BagView extends BaseMediator<BagViewUI> {
 
   private tab = Tab.Items;
 
+  override shows(tab: number) {
+    return tab === this.tab;
+  }
+
   override onInitUI() {
     const { viewRes, viewRes1, viewRes2, listTab } = this.view;
     viewRes.dataSource = eItem.DIAMONDS;

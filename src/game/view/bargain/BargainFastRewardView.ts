@@ -19,6 +19,7 @@ const GAP = 10;
 export class BargainFastRewardView extends BaseMediator<BargainFastRewardViewUI> {
   static override readonly NAME = 'BargainFastRewardView';
   override readonly layout = BargainFastRewardViewUI;
+  override readonly linesUp = true;
 
   /** The newest first. */
   private readonly rows: BargainRewardItem[] = [];

@@ -20,6 +20,7 @@ const [ROW, CELL, GAP, BELOW] = [140, 128, 14, 20];
 export class BargainFinishDialog extends BaseMediator<BargainFinishDialogUI> {
   static override readonly NAME = 'BargainFinishDialog';
   override readonly layout = BargainFinishDialogUI;
+  override readonly linesUp = true;
 
   private unlocksStage = false;
 

@@ -103,6 +103,11 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   // ---- opening and closing
 
+  /** Whoever only wants to dress does so here, also in the midst of a contest. */
+  override shows([mode, , handler]: ScreenArgs['DressMainView']) {
+    return mode === DressType.Normal && !handler;
+  }
+
   override onInitUI() {
     const { view } = this;
     const [mode, levelId = 0, handler = null, from, extra] = this.getArgs<'DressMainView'>();

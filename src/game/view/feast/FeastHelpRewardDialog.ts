@@ -20,6 +20,7 @@ const A_ROW = 4;
 export class FeastHelpRewardDialog extends BaseMediator<FeastHelpRewardDialogUI> {
   static override readonly NAME = 'FeastHelpRewardDialog';
   override readonly layout = FeastHelpRewardDialogUI;
+  override readonly linesUp = true;
 
   override onInitUI() {
     const { view } = this;

@@ -25,6 +25,10 @@ export class FeastShop extends BaseMediator<FeastShopUI> {
   static override readonly NAME = 'FeastShop';
   override readonly layout = FeastShopUI;
 
+  override shows(tab: number) {
+    return tab === this.view.list.selectedIndex;
+  }
+
   override onInitUI() {
     const { list } = this.view;
     list.labels = '商铺,直购';

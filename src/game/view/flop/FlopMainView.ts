@@ -73,6 +73,12 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     FlopProxy.re.sendFlopInfo(this.activity.activityId);
   }
 
+  /** She is sent on to its tasks or gifts. */
+  override onReopen() {
+    this.ready = this.getArgs<'FlopMainView'>()?.[0] ?? null;
+    if (this.ready && this.activity) FlopProxy.re.sendFlopInfo(this.activity.activityId);
+  }
+
   private showLook({ activityLogo, extend }: DynamicActivityVO) {
     const { boxModel, btnSuit } = this.view;
     const suitId = Number(extend);

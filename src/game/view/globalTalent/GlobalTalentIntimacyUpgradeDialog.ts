@@ -16,6 +16,7 @@ export class GlobalTalentIntimacyUpgradeDialog extends BaseMediator<GlobalTalent
   static override readonly NAME = 'GlobalTalentIntimacyUpgradeDialog';
   static override readonly fnId = eFnId.globalTalent;
   override readonly layout = GlobalTalentIntimacyUpgradeDialogUI;
+  override readonly linesUp = true;
 
   override onInitUI() {
     const { imgHead, lbLevel, boxEffect, width } = this.view;

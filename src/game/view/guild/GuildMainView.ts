@@ -77,6 +77,11 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   private guild = new GuildMainShowVO();
   private reminder = 0;
 
+  /** A reminder leads on each time. */
+  override shows() {
+    return false;
+  }
+
   override onInitUI() {
     const { view } = this;
     view.viewRes.dataSource = eItem.DIAMONDS;

@@ -18,6 +18,7 @@ export class InvestTips extends BaseMediator<InvestTipsUI> {
   static override readonly NAME = 'InvestTips';
   static override readonly fnId = eFnId.Invest;
   override readonly layout = InvestTipsUI;
+  override readonly linesUp = true;
 
   override onInitUI() {
     GameUtil.setList(this.view.list, this.getArgs<'InvestTips'>(), InvestTipsItem);

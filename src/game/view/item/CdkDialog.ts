@@ -24,6 +24,7 @@ const [TURN, FADE] = [300, 500];
 export class CdkDialog extends BaseMediator<CdkDialogUI> {
   static override readonly NAME = 'CdkDialog';
   override readonly layout = CdkDialogUI;
+  override readonly linesUp = true;
 
   private flip: Timeline | null = null;
 

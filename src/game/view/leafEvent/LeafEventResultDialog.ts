@@ -21,6 +21,7 @@ declare global {
 export class LeafEventResultDialog extends BaseMediator<LeafEventResultDialogUI> {
   static override readonly NAME = 'LeafEventResultDialog';
   override readonly layout = LeafEventResultDialogUI;
+  override readonly linesUp = true;
 
   private rewards: ItemVO[] = [];
 

@@ -16,6 +16,7 @@ declare global {
 export class ThankDialog extends BaseMediator<ThankDialogUI> {
   static override readonly NAME = 'ThankDialog';
   override readonly layout = ThankDialogUI;
+  override readonly linesUp = true;
 
   override onInitUI() {
     const { lbDesc, listReward, btnThank } = this.view;

@@ -75,6 +75,11 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   private chapter = 0;
   private _curClothesInfo: number[] | null = null;
 
+  /** She only says where she comes from. */
+  override shows() {
+    return true;
+  }
+
   override onInitUI() {
     const { btnMemory, btnTips, btnOnekeyReceive, clothesImg, viewRes, listChapter, list } = this.view;
     this.fitItemsTopHeight = [viewRes, btnTips];

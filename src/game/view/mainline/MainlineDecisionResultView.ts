@@ -26,6 +26,7 @@ const FIRST = 2;
 export class MainlineDecisionResultView extends MainlineCountdownView<MainlineDecisionResultViewUI> {
   static override readonly NAME = 'MainlineDecisionResultView';
   override readonly layout = MainlineDecisionResultViewUI;
+  override readonly linesUp = true;
 
   override onInitUI() {
     super.onInitUI();

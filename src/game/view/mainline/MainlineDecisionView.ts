@@ -35,6 +35,10 @@ export class MainlineDecisionView extends MainlineCountdownView<MainlineDecision
     return this.view.txtTime;
   }
 
+  override shows([eventId]: ScreenArgs['MainlineDecisionView']) {
+    return eventId === this.getArgs<'MainlineDecisionView'>()[0];
+  }
+
   override onInitUI() {
     super.onInitUI();
     const [eventId, handler = null] = this.getArgs<'MainlineDecisionView'>();

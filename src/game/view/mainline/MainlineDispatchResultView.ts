@@ -23,6 +23,7 @@ declare global {
 export class MainlineDispatchResultView extends MainlineCountdownView<MainlineDispatchResultViewUI> {
   static override readonly NAME = 'MainlineDispatchResultView';
   override readonly layout = MainlineDispatchResultViewUI;
+  override readonly linesUp = true;
 
   override onInitUI() {
     super.onInitUI();

@@ -46,6 +46,10 @@ export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
 
   private chosen = 0;
 
+  override shows(tab: number) {
+    return !tab || tab === this.chosen;
+  }
+
   override onInitUI() {
     const { view } = this;
     for (const card of TAB_CARDS) {

@@ -23,6 +23,7 @@ export class PetBreakSucView extends BaseMediator<PetBreakSucViewUI> {
   static override readonly NAME = 'PetBreakSucView';
   static override readonly fnId = eFnId.pet;
   override readonly layout = PetBreakSucViewUI;
+  override readonly linesUp = true;
 
   override onInitUI() {
     const { view } = this;

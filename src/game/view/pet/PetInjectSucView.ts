@@ -21,6 +21,7 @@ export class PetInjectSucView extends BaseMediator<PetInjectSucViewUI> {
   static override readonly NAME = 'PetInjectSucView';
   static override readonly fnId = eFnId.pet;
   override readonly layout = PetInjectSucViewUI;
+  override readonly linesUp = true;
 
   override onInitUI() {
     const pet = PetProxy.re.getPetInfoByUniqueId(this.getArgs<'PetInjectSucView'>());

@@ -46,6 +46,10 @@ export class PrivilegeView extends BaseMediator<PrivilegeViewUI> {
   private wheel!: CircularSelector;
   private chosen = 0;
 
+  override shows(place: number) {
+    return !place || place === this.chosen;
+  }
+
   override onInitUI() {
     const { view, cards } = this;
     view.btnBuy.on(NodeEvent.Tap, this, this.act);

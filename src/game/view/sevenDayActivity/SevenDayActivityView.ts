@@ -66,6 +66,11 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     return this.activity?.activityId ?? '';
   }
 
+  /** She only says where she comes from. */
+  override shows() {
+    return true;
+  }
+
   override onInitUI() {
     const { view } = this;
     this.activity = this.running;

@@ -18,6 +18,7 @@ export class ResultDialog extends BaseMediator<LeafEventResultDialogUI> {
   static override readonly NAME = 'ResultDialog';
   static override readonly fnId = eFnId.industry;
   override readonly layout = LeafEventResultDialogUI;
+  override readonly linesUp = true;
 
   private rewards: ItemVO[] = [];
 

@@ -44,6 +44,10 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
     return SoulmateProxy.re.getSoulmateInfoStageList(this.stageRefId);
   }
 
+  override shows({ stageRefId }: ScreenArgs['SoulmateFlowerDialog']) {
+    return stageRefId === this.stageRefId;
+  }
+
   override onInitUI() {
     const { view } = this;
     view.btnStart.on(NodeEvent.Tap, this, this.onStart);

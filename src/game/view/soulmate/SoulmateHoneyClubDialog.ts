@@ -53,6 +53,10 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
   private current = 0;
   private chosen = -1;
 
+  override shows(soulmateRefId: number) {
+    return soulmateRefId === this.soulmateRefId;
+  }
+
   override onInitUI() {
     const { view } = this;
     this.soulmateRefId = this.getArgs<'SoulmateHoneyClubDialog'>();

@@ -23,6 +23,7 @@ export class SoulmateIntimacyUpDialog extends BaseMediator<SoulmateIntimacyUpDia
   static override readonly NAME = 'SoulmateIntimacyUpDialog';
   static override readonly fnId = eFnId.soulmate;
   override readonly layout = SoulmateIntimacyUpDialogUI;
+  override readonly linesUp = true;
 
   override onInitUI() {
     const { view } = this;

@@ -1,3 +1,4 @@
+/** Presents a soulmate whom the player has just met. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type Node, NodeEvent, Tween, timer } from '../../../engine';

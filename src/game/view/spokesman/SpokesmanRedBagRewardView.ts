@@ -23,6 +23,7 @@ declare global {
 export class SpokesmanRedBagRewardView extends BaseMediator<SpokesmanRedBagRewardViewUI> {
   static override readonly NAME = 'SpokesmanRedBagRewardView';
   override readonly layout = SpokesmanRedBagRewardViewUI;
+  override readonly linesUp = true;
 
   override onInitUI() {
     const { view } = this;

@@ -19,6 +19,7 @@ export class StallTipsView extends BaseMediator<StallTipsViewUI> {
   static override readonly NAME = 'StallTipsView';
   static override readonly fnId = eFnId.stall;
   override readonly layout = StallTipsViewUI;
+  override readonly linesUp = true;
 
   override onInitUI() {
     const [tips] = this.getArgs<'StallTipsView'>();

@@ -1,3 +1,4 @@
+/** A talent has gained a star: what it gave her. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, NodeEvent, type Skeleton, Tween, timer } from '../../../engine';
 import { TalentFurtherSucDialogUI } from '../../../gen/ui/ui/talent/TalentFurtherSucDialogUI';
@@ -20,6 +21,7 @@ const ROWS_AFTER = 1000;
 export class TalentFurtherSucDialog extends BaseMediator<TalentFurtherSucDialogUI> {
   static override readonly NAME = 'TalentFurtherSucDialog';
   override readonly layout = TalentFurtherSucDialogUI;
+  override readonly linesUp = true;
 
   override onInitUI() {
     const { view } = this;

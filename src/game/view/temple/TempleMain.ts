@@ -40,6 +40,10 @@ export class TempleMain extends BaseMediator<TempleMainUI> {
   /** The last part that stands; a newly finished one fades in. */
   private part = 0;
 
+  override shows(god: TempleRef) {
+    return god === this.god;
+  }
+
   override onInitUI() {
     const { view } = this;
     this.god = this.getArgs<'TempleMain'>() ?? this.god;

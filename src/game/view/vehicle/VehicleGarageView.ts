@@ -46,6 +46,11 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
 
   private showsDriven = true;
 
+  /** She only says where she comes from. */
+  override shows() {
+    return true;
+  }
+
   override onInitUI() {
     const { view } = this;
     view.btnBattle.setTitle(Lang.p929);

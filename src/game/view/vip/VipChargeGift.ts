@@ -38,6 +38,10 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
   private _curIndex = 0;
   private gifts: readonly VipLimitGiftRef[] = [];
 
+  override shows(level: number) {
+    return level === this.gifts[this._curIndex]?.vipLevel;
+  }
+
   override onInitUI() {
     const { viewRes, btnLeft, btnRight, btnBuy } = this.view;
     viewRes.dataSource = eItem.DIAMONDS;

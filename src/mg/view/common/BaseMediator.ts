@@ -25,8 +25,9 @@ import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
 import { ResManager } from '../../../runtime/assets/ResManager';
 import { LwLog, throwErr } from '../../../runtime/log/loggers';
 import { type GuideTarget, GuideUIMgr } from '../../guide/GuideUIMgr';
+import { DialogViewManager } from './DialogViewManager';
 import { ELayerType } from './ELayerType';
-import type { ScreenOpening } from './screenArgs';
+import type { ScreenFor, ScreenOpening } from './screenArgs';
 import { screenSettings } from './screenSettings';
 import { newDefaultBg, ViewMgr } from './ViewMgr';
 
@@ -151,8 +152,17 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     return isAlike(this.askedWith, args);
   }
 
-  /** What comes while it is open waits for its turn, and takes nothing from it. */
+  /** Asked for again with something else that it would not hear of. */
+  mustBeginAnew(args: unknown) {
+    return this.opensAnew || !(this.hearsReopen || saysNothing(args) || this.shows(args));
+  }
+
+  /** It tells news of its own: what comes while it is open waits for its turn, and takes nothing from it. */
   readonly linesUp: boolean = false;
+
+  bringLater(args: unknown) {
+    DialogViewManager.ins().push(this.mediatorName as ScreenFor<unknown>, args);
+  }
 
   /** What lay above has closed: something may have changed there. */
   onFront() {
@@ -576,15 +586,23 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   }
 }
 
+/** Which screen she comes from changes nothing about what she asks for. */
+const unlessOrigin = (value: unknown) =>
+  value === null || (typeof value === 'string' && ViewMgr.it.isRegistered(value)) ? undefined : value;
+
+const isPlain = (value: any): value is Record<string, unknown> =>
+  Array.isArray(value) || (!!value && Object.getPrototypeOf(value) === Object.prototype);
+
+/** She only calls for the screen. */
+const saysNothing = (args: unknown): boolean =>
+  isPlain(args) ? Object.values(args).every(saysNothing) : unlessOrigin(args) === undefined;
+
 /** Plain arguments are made anew each time. */
 function isAlike(a: any, b: any): boolean {
-  if (a === b) return true;
+  if (unlessOrigin(a) === unlessOrigin(b)) return true;
   if (!isPlain(a) || !isPlain(b) || Array.isArray(a) !== Array.isArray(b)) return false;
   return [...new Set([...Object.keys(a), ...Object.keys(b)])].every((key) => isAlike(a[key], b[key]));
 }
-
-const isPlain = (value: unknown) =>
-  Array.isArray(value) || (!!value && Object.getPrototypeOf(value) === Object.prototype);
 
 /** What fails while a screen or a page closes must not keep it on the stage. */
 export function lastWords(closing: Mediator, step: () => unknown) {

@@ -158,7 +158,9 @@ it.each([
   ['begins anew for something else', [2], ['shows 1', 'shows 2']],
   ['stays for the same', [1, { from: 'Main' }], ['shows 1']],
   ['stays where it is only called for', undefined, ['shows 1']],
+  ['stays if only the way there is another', [1, { from: 'Plain' }], ['shows 1']],
 ])('asked for again, a screen that would not hear of new arguments %s', (_, args, expected) => {
+  views().register([screen('Main'), Plain]);
   views().push(Plain, [1, { from: 'Main' }]);
   views().push(screen('Above', { dialog: true }));
   life.length = 1;
@@ -180,6 +182,31 @@ it('plays the music of the top screen that has any, in whatever order they close
     return heard.at(-1);
   });
   expect(playing).toEqual([null, null, 3, 1, 1]);
+});
+
+it('plays once what is to play once, whatever comes and goes above', () => {
+  const plays = vi.spyOn(MusicManager.ins(), 'playMusicById').mockReturnValue();
+  views().push(screen('Scene', { onInitUI: (self) => self.setMusic(1, false) }));
+  views().push(screen('Above', { dialog: true }));
+  views().pop();
+  pass(400);
+  expect(plays).toHaveBeenCalledTimes(1);
+});
+
+it('has news wait for its turn while a screen tells such news', () => {
+  class News extends Plain {
+    static override readonly NAME = 'News';
+    override readonly linesUp = true;
+  }
+  views().register([News]);
+  for (const news of ['first', 'second', 'second']) views().push(News, [news]);
+  const heard = [[...life]];
+  for (let count = 0; count < 2; count++) {
+    views().popByName(News.NAME);
+    pass(400);
+    heard.push([...life]);
+  }
+  expect(heard.map((news) => news.filter((line) => line.startsWith('shows')).length)).toEqual([1, 2, 3]);
 });
 
 it('shows what has changed above a screen once that is on top again', () => {

@@ -61,8 +61,10 @@ export class ViewMgr {
   private readonly closing = new Set<BaseMediator>();
   /** When the last screen came. */
   private cameAt = 0;
-  /** What she had before her last. */
+  /** The screen that she had before her last. */
   private front?: BaseMediator;
+  /** The music that was asked for last. */
+  private played: BaseMediator['music'];
   /** All screens go at once. */
   private isLeaving = false;
   private waitOpenView: ScreenOpening[] = [];
@@ -123,11 +125,12 @@ export class ViewMgr {
 
   pushMediator(name: string, screen: ScreenClass<any>, args?: unknown, after?: After) {
     if (!name) throwErr('name是必须的');
-    AutoAssetMgr.it.openViewAsset(name);
     const last = this.getMediator(name);
+    if (last?.linesUp && !this.closing.has(last)) return last.bringLater(args);
+    AutoAssetMgr.it.openViewAsset(name);
     // It would not hear of the new arguments: it goes at once, and opens anew.
     if (last && this.closing.has(last) && !last.hearsReopen) this.endClosing(last);
-    else if (last && !this.busy.has(last) && wouldShowOther(last, args)) this.popMediator(last, false);
+    else if (last && !this.busy.has(last) && last.mustBeginAnew(args)) this.popMediator(last, false);
     const open = this.getMediator(name);
     if (open) this.reopen(open, args);
     else this.open(new screen(name), args);
@@ -369,8 +372,10 @@ export class ViewMgr {
   playMusic() {
     if (this.isLeaving) return;
     const music = this.mediators.findLast((screen) => screen.music !== undefined)?.music;
-    if (music) MusicManager.ins().playMusicById(music.id, music.loop);
+    // What plays once may have ended.
+    if (music && (music.loop || music !== this.played)) MusicManager.ins().playMusicById(music.id, music.loop);
     else if (music === null) MusicManager.ins().stopMusic();
+    this.played = music;
   }
 
   private adjustMask() {
@@ -548,12 +553,6 @@ export function newDefaultBg() {
   background.skin = 'ui/jgg/jgg_35.png';
   background.top = background.bottom = background.left = background.right = 0;
   return background;
-}
-
-/** It was asked for with something else, and would not hear of it. */
-function wouldShowOther(screen: BaseMediator, args: unknown) {
-  if (screen.opensAnew) return true;
-  return args !== undefined && !screen.hearsReopen && !screen.linesUp && !screen.shows(args);
 }
 
 /** Whether a tap on a node, or on what holds it, closes the screen. */

@@ -7,7 +7,6 @@ import { type Callback, NodeEvent, type PointerEvent, runCallback, type Skeleton
 import { EventCenter } from '../../../../framework/EventCenter';
 import { ItemRewardNewDialogUI } from '../../../../gen/ui/ui/common/ItemRewardNewDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
-import { DialogViewManager } from '../../../../mg/view/common/DialogViewManager';
 import { DOUBLE_TAP } from '../../../../mg/view/common/ViewMgr';
 import type { Reward, RewardOrigin } from '../../../../mg/view/tips/rewards';
 import type { ItemVO } from '../../../../model/item/ItemVO';
@@ -46,13 +45,6 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
   protected get origin(): RewardOrigin {
     const [, , origin] = this.getArgs<'ItemRewardDialog'>();
     return origin ?? {};
-  }
-
-  /** What comes in while others are shown waits for its turn, unless the dialog draws itself anew. */
-  override dealArgs(args: unknown) {
-    if (!this.viewComponent || this.hearsReopen) return args;
-    DialogViewManager.ins().push(this.mediatorName as 'ItemRewardDialog', args as RewardArgs);
-    return this._args;
   }
 
   override onInitUI() {

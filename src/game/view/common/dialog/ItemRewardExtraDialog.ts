@@ -35,6 +35,7 @@ const MOST_EXTRA = 4.5;
 export class ItemRewardExtraDialog extends BaseMediator<ItemRewardExtraDialogUI> {
   static override readonly NAME = 'ItemRewardExtraDialog';
   override readonly layout = ItemRewardExtraDialogUI;
+  override readonly linesUp = true;
 
   private okHandler: Callback | null = null;
 

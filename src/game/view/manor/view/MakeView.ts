@@ -35,6 +35,10 @@ export class MakeView extends BaseMediator<MakeViewUI> {
   private groups: MakeItem[] = [];
   private chosen: FurnitureRef | null = null;
 
+  override shows(furnitureRefId: number) {
+    return furnitureRefId === this.chosen?.refId;
+  }
+
   override onInitUI() {
     const { view } = this;
     view.resPlank.dataSource = eItem.PLANK;

@@ -26,7 +26,8 @@ import { SoulmateMeetCardItem } from './SoulmateMeetCardItem';
 
 declare global {
   interface ScreenArgs {
-    SoulmateMeetCardDialog: number;
+    /** The first of them unless given. */
+    SoulmateMeetCardDialog: number | undefined;
   }
 }
 
@@ -55,8 +56,12 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
     return [head1, head2, head3, head4];
   }
 
+  override shows(soulmateRefId: number) {
+    return soulmateRefId === this.soulmateRefId;
+  }
+
   override onInitUI() {
-    this.soulmateRefId = this.getArgs<'SoulmateMeetCardDialog'>();
+    this.soulmateRefId = this.getArgs<'SoulmateMeetCardDialog'>() ?? soulmateIds[0];
     this.view.res.dataSource = eItem.THE_KEY_OF_MIND;
     for (const [index, head] of this.heads.entries()) {
       const id = soulmateIds[index];
