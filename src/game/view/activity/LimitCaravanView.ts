@@ -7,6 +7,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import { onAny } from '../../../framework/Mediator';
 import { LimitCaravanViewUI } from '../../../gen/ui/ui/activity/LimitCaravanViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -146,13 +147,12 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
     });
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.TravelMerchantGiftBuy, CmdCode.TravelMerchantGiftBuyBc, CmdCode.ProductInfo];
-  }
-
-  override handleNotification() {
-    if (this.pack) this.show(this.index);
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.TravelMerchantGiftBuy, CmdCode.TravelMerchantGiftBuyBc, CmdCode.ProductInfo],
+    () => {
+      if (this.pack) this.show(this.index);
+    },
+  );
 
   /** The pop-ups after the login go on, whatever was shown. */
   override finalClose() {

@@ -1,7 +1,7 @@
 /** Who has drawn most at the turntable. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { DialogRankUI } from '../../../gen/ui/ui/activityRank/DialogRankUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CommonRankVO } from '../../../model/common/CommonRankVO';
@@ -32,13 +32,12 @@ export class DialogRank extends BaseMediator<DialogRankUI> {
     void ActivityRankProxy.re.sendForwardRankLotteryRank();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ForwardRankLotteryRank];
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ForwardRankLotteryRank]: (reply) => this.showRanks(reply),
+  };
 
   /** Places that nobody has stay empty. */
-  override handleNotification(notification: Notification) {
-    const [ranks, own] = notification.getBody<[CommonRankVO[], { myRank: number; myScore: number }]>();
+  private showRanks([ranks, own]: [CommonRankVO[], { myRank: number; myScore: number }]) {
     const { list, lblRank, lblScore } = this.view;
     const places = Array.from(
       { length: ActivityRankProxy.re.getLotteryRankCount() },

@@ -4,6 +4,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { ADGodBlessMainUI } from '../../../gen/ui/ui/ad/ADGodBlessMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -31,13 +32,9 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
     this.sendNotification(NotifyName.CheckRPToggle, false, badge);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.AdInfo, CmdCode.AdWatch, CmdCode.AdGetReward];
-  }
-
-  override handleNotification() {
-    this.refresh();
-  }
+  protected override readonly reactions = onAny([CmdCode.AdInfo, CmdCode.AdWatch, CmdCode.AdGetReward], () =>
+    this.refresh(),
+  );
 
   private refresh() {
     const { list, lbCount } = this.view;

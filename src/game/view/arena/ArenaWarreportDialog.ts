@@ -1,4 +1,5 @@
 /** Her battles in the arena, those that others brought to her among them. */
+import type { Reactions } from '../../../framework/Mediator';
 import { ArenaWarreportDialogUI } from '../../../gen/ui/ui/arena/ArenaWarreportDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -18,11 +19,9 @@ export class ArenaWarreportDialog extends BaseMediator<ArenaWarreportDialogUI> {
     ArenaProxy.re.send2107();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ArenaChallengeList];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ArenaChallengeList]: () => this.showReports() };
 
-  override handleNotification() {
+  private showReports() {
     const { list } = this.view;
     const reports = ArenaProxy.re.arenaChallengeHistoryVOs;
     list.itemRender = ArenaWarreportItem;

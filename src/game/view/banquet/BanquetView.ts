@@ -1,6 +1,6 @@
 /** The banquet, a page of the contests' hub: a place for each title, and who holds it. */
 import { longToNumber } from '../../../core/util/longToNumber';
-import type { Notification } from '../../../framework/Notification';
+import { onAny } from '../../../framework/Mediator';
 import type {
   CmdDynamicBanquetInfoRspMsg,
   CmdDynamicBanquetTakeRewardRspMsg,
@@ -24,15 +24,13 @@ export class BanquetView extends BaseSubMediator<BanquetViewUI> {
     BanquetProxy.re.sendBanquetInfo();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.DynamicBanquetInfo, CmdCode.DynamicBanquetTakeReward];
-  }
-
-  override handleNotification(notification: Notification) {
-    const reply: CmdDynamicBanquetInfoRspMsg | CmdDynamicBanquetTakeRewardRspMsg = notification.getBody();
-    if ('info' in reply) this.places = placesOf(reply);
-    for (const place of this.places) this.slotOf(place)?.setData(place, reply.index);
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.DynamicBanquetInfo, CmdCode.DynamicBanquetTakeReward],
+    (reply: CmdDynamicBanquetInfoRspMsg | CmdDynamicBanquetTakeRewardRspMsg) => {
+      if ('info' in reply) this.places = placesOf(reply);
+      for (const place of this.places) this.slotOf(place)?.setData(place, reply.index);
+    },
+  );
 
   /** The layout has those of the titles 1 to 7. */
   private slotOf({ index }: BanquetItemVO) {

@@ -2,6 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { BigGiftViewUI } from '../../../gen/ui/ui/bigGift/BigGiftViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
@@ -64,13 +65,9 @@ export class BigGiftView extends BaseMediator<BigGiftViewUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.BigGiftInfo, CmdCode.BigGiftPayBc, CmdCode.ProductInfo];
-  }
-
-  override handleNotification() {
-    this.fill();
-  }
+  protected override readonly reactions = onAny([CmdCode.BigGiftInfo, CmdCode.BigGiftPayBc, CmdCode.ProductInfo], () =>
+    this.fill(),
+  );
 
   private fill() {
     this.tabs = this.state?.getTabs() ?? [];

@@ -4,6 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
+import { onAny } from '../../../framework/Mediator';
 import { BuildingMakeMoneyDialogUI } from '../../../gen/ui/ui/building/BuildingMakeMoneyDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
@@ -21,14 +22,10 @@ export class BuildingMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialo
     this.refresh();
   }
 
-  override listNotificationInterests() {
-    const { BuildingLevelUp, IndustryTalentOpera, IndustryRecruitment, UnlockIndustry } = CmdCode;
-    return [BuildingLevelUp, IndustryTalentOpera, IndustryRecruitment, UnlockIndustry];
-  }
-
-  override handleNotification() {
-    this.refresh();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.BuildingLevelUp, CmdCode.IndustryTalentOpera, CmdCode.IndustryRecruitment, CmdCode.UnlockIndustry],
+    () => this.refresh(),
+  );
 
   private refresh() {
     const effect = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(GlobalData.player.identityRefId)?.effect ?? 0;

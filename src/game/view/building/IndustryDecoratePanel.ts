@@ -4,7 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Node, NodeEvent, Tween, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { IndustryDecoratePanelUI } from '../../../gen/ui/ui/building/IndustryDecoratePanelUI';
 import { IndustryTypeTabItemUI } from '../../../gen/ui/ui/building/item/IndustryTypeTabItemUI';
@@ -199,24 +199,19 @@ export class IndustryDecorateScript extends SMediator<IndustryDecoratePanel> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.BuildingFurnitureSet,
-      CmdCode.BuildingFurnitureSlotUnlockBc,
-      CmdCode.BuildingFurnitureUnlock,
-      NotifyName.IndustryFurniturePreview,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === NotifyName.IndustryFurniturePreview) {
-      if (this.slot) this.previews.set(this.slot.refId, notification.getBody<number>());
+  protected override readonly reactions: Reactions = {
+    ...onAny(
+      [CmdCode.BuildingFurnitureSet, CmdCode.BuildingFurnitureSlotUnlockBc, CmdCode.BuildingFurnitureUnlock],
+      () => {
+        this.selectSlot(this.tab, false);
+        this.showArrowsSoon();
+      },
+    ),
+    [NotifyName.IndustryFurniturePreview]: (furnitureId: number) => {
+      if (this.slot) this.previews.set(this.slot.refId, furnitureId);
       this.markPreview();
-      return;
-    }
-    this.selectSlot(this.tab, false);
-    this.showArrowsSoon();
-  }
+    },
+  };
 
   override onRemove() {
     this.previews.clear();

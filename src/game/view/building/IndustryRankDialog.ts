@@ -4,7 +4,7 @@ import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
 import { NodeEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
 import { IndustryRankDialogUI } from '../../../gen/ui/ui/building/IndustryRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -65,15 +65,12 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
     RankProxy.re.send2203(board);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.RankInfo, CmdCode.OtherPlayerDesc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.RankInfo) return this.showBoard();
-    const [card] = notification.getBody<[CmdOtherPlayerDescVO | undefined]>();
-    if (card && this.places.isShownOn(card)) this.view.stand.setOutfits(card.customizeInfo, card.favoriteIndex);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.RankInfo]: () => this.showBoard(),
+    [CmdCode.OtherPlayerDesc]: ([card]: [CmdOtherPlayerDescVO | undefined]) => {
+      if (card && this.places.isShownOn(card)) this.view.stand.setOutfits(card.customizeInfo, card.favoriteIndex);
+    },
+  };
 
   private showBoard() {
     const { viewSelf, boxRankDesc } = this.view;

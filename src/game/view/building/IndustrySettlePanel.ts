@@ -1,6 +1,7 @@
 /** Lies over a shop's room: its seats, and one button that fills them with whoever earns most. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { IndustrySettlePanelUI } from '../../../gen/ui/ui/building/IndustrySettlePanelUI';
 import { SMediator } from '../../../mg/view/common/SMediator';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
@@ -40,13 +41,10 @@ export class IndustrySettleScript extends SMediator<IndustrySettlePanel> {
     listCharacter.array = seats;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.BuildingLevelUp, CmdCode.IndustryTalentOpera, CmdCode.IndustryInfoBc];
-  }
-
-  override handleNotification() {
-    this.flush();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.BuildingLevelUp, CmdCode.IndustryTalentOpera, CmdCode.IndustryInfoBc],
+    () => this.flush(),
+  );
 
   override onRemove() {
     this.sendNotification(NotifyName.IndustrySettleClose);

@@ -5,7 +5,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';
 import { BuildingNewStarAuditionActionUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionActionUI';
@@ -51,24 +51,27 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.BuildingStarNewPlayInfo,
-      CmdCode.BuildingStarNewPlayStart,
-      CmdCode.BuildingStarNewPlayProcess,
-      CmdCode.BuildingStarNewPlayBattle,
-      CmdCode.BuildingStarNewPlayScoreReward,
-      NotifyName.BuildingStarNewPlayBattle,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === NotifyName.BuildingStarNewPlayBattle) this.tellResult(notification.getBody());
-    else this.draw();
+  protected override readonly reactions: Reactions = {
     // A verdict comes before the curtain.
-    if (name !== CmdCode.BuildingStarNewPlayBattle) this.celebrateEnd();
-  }
+    ...onAny(
+      [
+        CmdCode.BuildingStarNewPlayInfo,
+        CmdCode.BuildingStarNewPlayStart,
+        CmdCode.BuildingStarNewPlayProcess,
+        CmdCode.BuildingStarNewPlayScoreReward,
+      ],
+      () => {
+        this.draw();
+        this.celebrateEnd();
+      },
+    ),
+    [CmdCode.BuildingStarNewPlayBattle]: () => this.draw(),
+    // A verdict comes before the curtain.
+    [NotifyName.BuildingStarNewPlayBattle]: (result) => {
+      this.tellResult(result);
+      this.celebrateEnd();
+    },
+  };
 
   private tellResult(verdict: CmdClothingBattleInfo) {
     if (verdict.star) return DialogViewManager.ins().push('BuildingStarPlaySuccess', verdict);

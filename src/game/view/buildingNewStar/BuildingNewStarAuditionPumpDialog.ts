@@ -4,7 +4,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdBuildingStarNewTarget } from '../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarAuditionPumpDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionPumpDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -50,14 +50,11 @@ export class BuildingNewStarAuditionPumpDialog extends BaseMediator<BuildingNewS
     void BuildingStarNewProxy.re.sendBuildingStarNewViewRankPlayer(first.playerId);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.BuildingStarNewViewRankPlayer];
-  }
-
-  override handleNotification(notification: Notification) {
-    const target = notification.getBody<CmdBuildingStarNewTarget | undefined>();
-    if (target) this.view.stand.setLook(target.clothingRefIds);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.BuildingStarNewViewRankPlayer]: (target: CmdBuildingStarNewTarget | undefined) => {
+      if (target) this.view.stand.setLook(target.clothingRefIds);
+    },
+  };
 
   /** Enough for today. */
   override onClose() {

@@ -3,6 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarCoffeeTableMainViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarCoffeeTableMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -32,13 +33,10 @@ export class BuildingNewStarCoffeeTableMainView extends BaseMediator<BuildingNew
     this.draw();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc, CmdCode.BuildingStarLevelReward, CmdCode.BuildingStarLevelUp];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.ItemBc, CmdCode.BuildingStarLevelReward, CmdCode.BuildingStarLevelUp],
+    () => this.draw(),
+  );
 
   private get next() {
     const { popularityLevel } = BuildingStarNewProxy.re.getBuildingNewStarMainVO();

@@ -1,5 +1,6 @@
 /** The star tower: the ways to the auditions, to the stars of past plays, and to the clothes that stars wear. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { onAny } from '../../../framework/Mediator';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarMainViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarMainViewUI';
@@ -28,14 +29,10 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
     this.draw();
   }
 
-  override listNotificationInterests() {
-    const { ItemBc, BuildingStarNewInfo, BuildingStarNewInfoBc, DynamicActivityAddOrUpdate } = CmdCode;
-    return [ItemBc, BuildingStarNewInfo, BuildingStarNewInfoBc, DynamicActivityAddOrUpdate];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.ItemBc, CmdCode.BuildingStarNewInfo, CmdCode.BuildingStarNewInfoBc, CmdCode.DynamicActivityAddOrUpdate],
+    () => this.draw(),
+  );
 
   private draw() {
     this.view.viewTitle.setData();

@@ -4,6 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarRankRewardViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarRankRewardViewUI';
 import { AccountManager } from '../../../login/account/AccountManager';
@@ -50,13 +51,10 @@ export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarR
     this.showTiers();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.BuildingStarNewGainRankReward, CmdCode.BuildingStarNewHeatRankInfo];
-  }
-
-  override handleNotification() {
-    this.showState();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.BuildingStarNewGainRankReward, CmdCode.BuildingStarNewHeatRankInfo],
+    () => this.showState(),
+  );
 
   private showState() {
     const { lbRank, btnClaim, imgDone } = this.view;

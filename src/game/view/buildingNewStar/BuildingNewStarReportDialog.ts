@@ -1,6 +1,6 @@
 /** Her duels of this season, the latest first. */
 import { GameUtil } from '../../../core/util/GameUtil';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdBuildingStarNewReport } from '../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarReportDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarReportDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -18,13 +18,10 @@ export class BuildingNewStarReportDialog extends BaseMediator<BuildingNewStarRep
     void BuildingStarNewProxy.re.sendBuildingStarNewBattleReport();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.BuildingStarNewBattleReport];
-  }
-
-  override handleNotification(notification: Notification) {
-    const reports = notification.getBody<readonly CmdBuildingStarNewReport[]>();
-    GameUtil.setList(this.view.list, reports, BuildingNewStarReporItem);
-    EmptyTip.checkTip(!reports.length, '本期还没有比试过，去海选里会一会新星吧', this.view.list);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.BuildingStarNewBattleReport]: (reports: readonly CmdBuildingStarNewReport[]) => {
+      GameUtil.setList(this.view.list, reports, BuildingNewStarReporItem);
+      EmptyTip.checkTip(!reports.length, '本期还没有比试过，去海选里会一会新星吧', this.view.list);
+    },
+  };
 }

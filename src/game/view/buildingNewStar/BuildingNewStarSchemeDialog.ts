@@ -5,6 +5,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarSchemeDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarSchemeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -45,13 +46,10 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
     this.draw();
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.BUILDING_NEW_STAR_AUDITION_PRESERVE, CmdCode.BuildingStarNewLineUpSave];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [NotifyName.BUILDING_NEW_STAR_AUDITION_PRESERVE, CmdCode.BuildingStarNewLineUpSave],
+    () => this.draw(),
+  );
 
   // ---- what she has chosen
 

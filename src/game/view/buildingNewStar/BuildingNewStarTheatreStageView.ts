@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdBuildingStarNewTopHistory } from '../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarTheatreStageViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarTheatreStageViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -30,19 +30,15 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
     void BuildingStarNewProxy.re.sendBuildingStarNewRankTopHistory();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.BuildingStarNewRankTopHistory, NotifyName.BuildingStarNewTheatrePast];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === NotifyName.BuildingStarNewTheatrePast) {
-      const index = notification.getBody<number>();
+  protected override readonly reactions: Reactions = {
+    [CmdCode.BuildingStarNewRankTopHistory]: (plays) => {
+      this.plays = plays;
+      this.show(this.plays.length - 1);
+    },
+    [NotifyName.BuildingStarNewTheatrePast]: (index: number) => {
       if (index !== this.shown) this.show(index);
-      return;
-    }
-    this.plays = notification.getBody();
-    this.show(this.plays.length - 1);
-  }
+    },
+  };
 
   private show(index: number) {
     const { view } = this;

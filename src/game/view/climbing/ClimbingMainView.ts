@@ -5,7 +5,7 @@ import { Lang } from '../../../core/text/Lang';
 import { MathUtil, type Point } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, Timeline, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { ClimbingMainViewUI } from '../../../gen/ui/ui/climbing/ClimbingMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { opens } from '../../../mg/view/common/opens';
@@ -267,16 +267,19 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [CmdCode.ClimbingInfo, CmdCode.Climbing];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ClimbingInfo) this.target = this.tower.curMaxRefId;
-    this.showBtnState();
-    this.updatePlayerData();
-    this.showRed();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ClimbingInfo]: () => {
+      this.target = this.tower.curMaxRefId;
+      this.showBtnState();
+      this.updatePlayerData();
+      this.showRed();
+    },
+    [CmdCode.Climbing]: () => {
+      this.showBtnState();
+      this.updatePlayerData();
+      this.showRed();
+    },
+  };
 }
 
 /** The gate takes the first landing of the first row. */

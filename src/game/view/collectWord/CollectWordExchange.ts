@@ -1,6 +1,7 @@
 /** Where words are given and asked for, with what others ask and what has passed so far. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { CollectWordExchangeUI } from '../../../gen/ui/ui/collectWord/CollectWordExchangeUI';
 import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
@@ -64,11 +65,7 @@ export class CollectWordExchange extends BaseTabMediator<CollectWordExchangeUI> 
     CollectWordProxy.re.curSelectWordId = null;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.CollectWordReceiveBc, NotifyName.CollectWordRecordSee];
-  }
-
-  override handleNotification() {
-    this.showNew();
-  }
+  protected override readonly reactions = onAny([CmdCode.CollectWordReceiveBc, NotifyName.CollectWordRecordSee], () =>
+    this.showNew(),
+  );
 }

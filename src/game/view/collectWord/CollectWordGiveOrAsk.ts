@@ -5,6 +5,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import type { CmdCollectWordGiveTimesInfo, CmdCollectWordOtherPlayerItemInfo } from '../../../gen/proto/collectWord_pb';
 import { CollectWordGiveOrAskUI } from '../../../gen/ui/ui/collectWord/CollectWordGiveOrAskUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -162,12 +163,11 @@ export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
     CollectWordProxy.re.sendCollectWordAsk(this.activityId, 0, this.word, Type_Direct_Ask, undefined, isGuild);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.CollectWordGive, CmdCode.CollectWordAsk, CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    this.showOwned();
-    if (this.tab >= 0) this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.CollectWordGive, CmdCode.CollectWordAsk, CmdCode.ItemBc],
+    () => {
+      this.showOwned();
+      if (this.tab >= 0) this.draw();
+    },
+  );
 }

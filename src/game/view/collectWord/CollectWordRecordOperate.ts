@@ -3,6 +3,7 @@ import { ECollectWordGiveOrAsk } from '../../../core/defs/ECollectWordGiveOrAsk'
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import type { CmdCollectWordSwapLog } from '../../../gen/proto/collectWord_pb';
 import { CollectWordRecordOperateUI } from '../../../gen/ui/ui/collectWord/CollectWordRecordOperateUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -58,11 +59,7 @@ export class CollectWordRecordOperate extends BaseMediator<CollectWordRecordOper
     );
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.CollectWordGive, CmdCode.CollectWordAsk];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions = onAny([CmdCode.CollectWordGive, CmdCode.CollectWordAsk], () =>
+    this.destroy(),
+  );
 }

@@ -4,6 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { CornucopiaViewUI } from '../../../gen/ui/ui/cornucopia/CornucopiaViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -68,14 +69,10 @@ export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {
     this.state = null;
   }
 
-  override listNotificationInterests() {
-    const { TreasurePotInfo, TreasurePotGain, TreasurePotBuyBc, ProductInfo } = CmdCode;
-    return [TreasurePotInfo, TreasurePotGain, TreasurePotBuyBc, ProductInfo];
-  }
-
-  override handleNotification() {
-    this.refresh();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.TreasurePotInfo, CmdCode.TreasurePotGain, CmdCode.TreasurePotBuyBc, CmdCode.ProductInfo],
+    () => this.refresh(),
+  );
 
   private get row() {
     return this.state?.refs[0];

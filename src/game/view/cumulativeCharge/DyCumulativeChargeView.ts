@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import type { Reactions } from '../../../framework/Mediator';
 import { DyCumulativeChargeViewUI } from '../../../gen/ui/ui/cumulativeCharge/DyCumulativeChargeViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -39,11 +40,9 @@ export class DyCumulativeChargeView extends BaseActivityMediator<DyCumulativeCha
     DyCumulativeChargeProxy.re.sendDyCumulativeChargeInfo(this.activity.activityId);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.DyCumulativeChargeInfo];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.DyCumulativeChargeInfo]: () => this.showTiers() };
 
-  override handleNotification() {
+  private showTiers() {
     const { activity } = this;
     if (!activity) return;
     const rows = DyCumulativeChargeProxy.re.getListed(activity).map((tier) => ({ activity, tier }));

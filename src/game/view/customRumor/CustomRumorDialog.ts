@@ -1,6 +1,6 @@
 /** Somebody with a title comes to town. Whoever has heard it often enough ticks the box, and hears no more of her today. */
 import { NodeEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
 import type { CmdCustomRumorLoginBC } from '../../../gen/proto/customRumor_pb';
 import { CustomRumorDialogUI } from '../../../gen/ui/ui/customRumor/CustomRumorDialogUI';
@@ -31,14 +31,10 @@ export class CustomRumorDialog extends BaseMediator<CustomRumorDialogUI> {
     void DressProxy.re.send1916(playerId);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GetPlayerClothing];
-  }
-
-  override handleNotification(notification: Notification) {
-    const { clothingInfo } = notification.getBody<CmdGetPlayerClothingRspMsg>();
-    this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.GetPlayerClothing]: ({ clothingInfo }: CmdGetPlayerClothingRspMsg) =>
+      this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []),
+  };
 
   override onClose() {
     if (this.view.checkMute.selected) CustomRumorProxy.re.mute(this.getArgs<'CustomRumorDialog'>().playerId);

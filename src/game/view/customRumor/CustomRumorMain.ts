@@ -4,6 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { CustomRumorMainUI } from '../../../gen/ui/ui/customRumor/CustomRumorMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -48,13 +49,10 @@ export class CustomRumorMain extends BaseMediator<CustomRumorMainUI> {
     CommonProxy.re.saveSameDayFirst(CommonName.CustomRumorLogin);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.CustomRumorDailyReward, CmdCode.CustomRumorInfo, CmdCode.PlayerBc];
-  }
-
-  override handleNotification() {
-    this.show(this.chosen);
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.CustomRumorDailyReward, CmdCode.CustomRumorInfo, CmdCode.PlayerBc],
+    () => this.show(this.chosen),
+  );
 
   private get row(): CustomRumorRef | undefined {
     return CustomRumorProxy.re.rows[this.chosen];

@@ -5,7 +5,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { CyclicityMainViewUI } from '../../../gen/ui/ui/cyclicity/CyclicityMainViewUI';
 import { BaseActivityTabMediator } from '../../../mg/view/common/BaseActivityTabMediator';
@@ -130,11 +130,5 @@ export class CyclicityMainView extends BaseActivityTabMediator<CyclicityMainView
       RPMgr.setIcon(this.shown[index]?.[2](cyclicityActivityCtrl) ?? false, item);
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.CYCLICITY_RED_CHANGE];
-  }
-
-  override handleNotification(_notification: Notification) {
-    this.showBadges();
-  }
+  protected override readonly reactions: Reactions = { [NotifyName.CYCLICITY_RED_CHANGE]: () => this.showBadges() };
 }

@@ -8,7 +8,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DesignWorkshopMakeViewUI } from '../../../gen/ui/ui/designWorkshop/DesignWorkshopMakeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -161,14 +161,13 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [CmdCode.DesignWorkShopMakeClothes, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.DesignWorkShopMakeClothes) {
+  protected override readonly reactions: Reactions = {
+    [CmdCode.DesignWorkShopMakeClothes]: () => {
       this.showPiece();
       this.showProgress();
-    } else if ((notification.getBody() as number[]).some(isMaterial)) this.showPiece();
-  }
+    },
+    [CmdCode.ItemBc]: (changed: number[]) => {
+      if (changed.some(isMaterial)) this.showPiece();
+    },
+  };
 }

@@ -3,7 +3,7 @@ import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DesignWorkshopViewUI } from '../../../gen/ui/ui/designWorkshop/DesignWorkshopViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -60,14 +60,12 @@ export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [CmdCode.DesignWorkShopMakeClothes, CmdCode.DesignWorkShopSuitInfoChangeBc, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() !== CmdCode.ItemBc) this.rebuild();
-    else if ((notification.getBody() as number[]).some(isMaterial)) this.view.list.refresh();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.DesignWorkShopMakeClothes, CmdCode.DesignWorkShopSuitInfoChangeBc], () => this.rebuild()),
+    [CmdCode.ItemBc]: (changed: number[]) => {
+      if (changed.some(isMaterial)) this.view.list.refresh();
+    },
+  };
 }
 
 function keysOf({ suitRefId }: DesignWorkshopSuitRef) {

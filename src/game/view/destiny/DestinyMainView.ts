@@ -1,6 +1,7 @@
 /** The hub of destiny. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DestinyMainViewUI } from '../../../gen/ui/ui/destiny/DestinyMainViewUI';
 import type { ScreenClass } from '../../../mg/view/common/ViewMgr';
@@ -33,13 +34,10 @@ export class DestinyMainView extends FunctionHub<DestinyMainViewUI> {
   /** With what its goods cost. */
   protected readonly resources = [eItem.item140001, eItem.DIAMONDS];
 
-  override listNotificationInterests() {
-    return [CmdCode.DestinyInfo, CmdCode.DestinyPrivilegeBuy, CmdCode.DestinyPrivilegeDailyReward];
-  }
-
-  override handleNotification() {
-    this.view.listTab.refresh();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.DestinyInfo, CmdCode.DestinyPrivilegeBuy, CmdCode.DestinyPrivilegeDailyReward],
+    () => this.view.listTab.refresh(),
+  );
 
   protected override drawBadge(tab: CommonTagBtn9, fnId: eFnId) {
     const isOn = fnId === eFnId.DestinyPrivige && DestinyProxy.re.isDestinyPrivigesRed();

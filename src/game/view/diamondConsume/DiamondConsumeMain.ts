@@ -7,6 +7,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { DiamondConsumeMainUI } from '../../../gen/ui/ui/diamondConsume/DiamondConsumeMainUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -84,11 +85,8 @@ export class DiamondConsumeMain extends BaseActivityMediator<DiamondConsumeMainU
     };
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.DiamondConsumeInfo, CmdCode.DiamondConsumeProcessReward, CmdCode.DiamondConsumeBc];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.DiamondConsumeInfo, CmdCode.DiamondConsumeProcessReward, CmdCode.DiamondConsumeBc],
+    () => this.draw(),
+  );
 }

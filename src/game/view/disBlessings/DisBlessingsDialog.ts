@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
+import { onAny } from '../../../framework/Mediator';
 import { DisBlessingsDialogUI } from '../../../gen/ui/ui/disBlessings/DisBlessingsDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DisBlessingsProxy } from '../../../model/disBlessings/DisBlessingsProxy';
@@ -31,13 +32,10 @@ export class DisBlessingsDialog extends BaseMediator<DisBlessingsDialogUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.DisBlessingsInfo, CmdCode.DisBlessingsBc, CmdCode.ProductInfo];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.DisBlessingsInfo, CmdCode.DisBlessingsBc, CmdCode.ProductInfo],
+    () => this.show(),
+  );
 
   private choose(index: number) {
     this.index = index;

@@ -4,7 +4,7 @@ import type { eShopId } from '../../../core/defs/eShopId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdShopPurchaseItemRspMsg } from '../../../gen/proto/shop_pb';
 import { ColouredGlazeExchangeDialogUI } from '../../../gen/ui/ui/dream/ColouredGlazeExchangeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -65,13 +65,10 @@ export class ColouredGlazeExchangeDialog extends BaseMediator<ColouredGlazeExcha
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc, CmdCode.ShopPurchaseItem];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ItemBc) return this.showPrice();
-    const { item } = notification.getBody() as CmdShopPurchaseItemRspMsg;
-    if (item?.shopItemRefId === this.piece.shopItemId) this.destroy();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ItemBc]: () => this.showPrice(),
+    [CmdCode.ShopPurchaseItem]: ({ item }: CmdShopPurchaseItemRspMsg) => {
+      if (item?.shopItemRefId === this.piece.shopItemId) this.destroy();
+    },
+  };
 }

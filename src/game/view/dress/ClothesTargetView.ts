@@ -5,7 +5,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Compare } from '../../../core/util/Compare';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ClothesTargetViewUI } from '../../../gen/ui/ui/dress/ClothesTargetViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -69,15 +69,16 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     TaskProxy.re.requestTaskInfoByType([clothesTarget]).then(answered, answered);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.TaskInfoList, CmdCode.TaskReward, CmdCode.TaskInfoVobc, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    // Coins come in all the time, and the figure would be dressed anew.
-    const isCoins = notification.getName() === CmdCode.ItemBc && isOnlyCoins(notification.getBody());
-    if (this.isAnswered && !isCoins) this.update();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.TaskInfoList, CmdCode.TaskReward, CmdCode.TaskInfoVobc], () => {
+      if (this.isAnswered) this.update();
+    }),
+    [CmdCode.ItemBc]: (changed) => {
+      // Coins come in all the time, and the figure would be dressed anew.
+      const isCoins = isOnlyCoins(changed);
+      if (this.isAnswered && !isCoins) this.update();
+    },
+  };
 
   override onClose() {
     super.onClose();

@@ -4,6 +4,7 @@ import { ClothingStageRefMgr } from '../../../core/config/ClothingStageRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { onAny } from '../../../framework/Mediator';
 import { DressCollocationTipsVIewUI } from '../../../gen/ui/ui/dress/DressCollocationTipsVIewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DressUtil } from '../../../model/dress/DressUtil';
@@ -61,13 +62,9 @@ export class DressCollocationTipsVIew extends BaseMediator<DressCollocationTipsV
     return cell?.canWear ? cell.btn : null;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc, NotifyName.DRESS_SUIT_ON_REFRESH];
-  }
-
-  override handleNotification() {
-    this.view.list.refresh();
-  }
+  protected override readonly reactions = onAny([CmdCode.ItemBc, NotifyName.DRESS_SUIT_ON_REFRESH], () =>
+    this.view.list.refresh(),
+  );
 
   override finalClose() {
     this._clothes = [];

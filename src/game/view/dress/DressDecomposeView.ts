@@ -6,6 +6,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressDecomposeViewUI } from '../../../gen/ui/ui/dress/DressDecomposeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -132,12 +133,10 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ItemBc]: () => this.redraw() };
 
   /** The choice begins anew with what is left. */
-  override handleNotification() {
+  private redraw() {
     const { listType } = this.view;
     const { selectedIndex } = listType;
     listType.selectedIndex = -1;

@@ -10,7 +10,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Callback, NodeEvent, type PointerEvent, runCallback } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { DressDetailViewUI } from '../../../gen/ui/ui/dress/DressDetailViewUI';
 import { DressDetailLevelItem1UI } from '../../../gen/ui/ui/dress/item/DressDetailLevelItem1UI';
 import { DressDetailLevelItem2UI } from '../../../gen/ui/ui/dress/item/DressDetailLevelItem2UI';
@@ -198,22 +198,21 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     return values.reduce((sum, value) => sum + value, 0);
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.CLOTH_LEVEL, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    const { garment } = this;
-    if (!garment) return;
-    if (notification.getName() === NotifyName.CLOTH_LEVEL) {
+  protected override readonly reactions: Reactions = {
+    [NotifyName.CLOTH_LEVEL]: () => {
+      const { garment } = this;
+      if (!garment) return;
       this.showValues();
-      return;
-    }
-    // Its level may come in later than the garment.
-    const hasLevel = !!DressProxy.re.getClothAttrInfo(garment.refId);
-    this.view.lbClothingNum.text = MathUtil.brief(DressProxy.re.getOneClothingArrScore(garment, hasLevel));
-    this.view.txtCount.text = `${Lang.p322}:${this.owned}`;
-  }
+    },
+    [CmdCode.ItemBc]: () => {
+      const { garment } = this;
+      if (!garment) return;
+      // Its level may come in later than the garment.
+      const hasLevel = !!DressProxy.re.getClothAttrInfo(garment.refId);
+      this.view.lbClothingNum.text = MathUtil.brief(DressProxy.re.getOneClothingArrScore(garment, hasLevel));
+      this.view.txtCount.text = `${Lang.p322}:${this.owned}`;
+    },
+  };
 
   // ---- leaving
 

@@ -3,7 +3,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdOtherPlayerClothingInfo, CmdOtherPlayerClothingListRspMsg } from '../../../gen/proto/clothing_pb';
 import { DressSaveListDialogUI } from '../../../gen/ui/ui/dress/DressSaveListDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -106,16 +106,13 @@ export class DressSaveListDialog extends BaseMediator<DressSaveListDialogUI> {
     DressProxy.re.sendOtherPlayerClothingDelete(this.saved[this.current].uniqueId);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.OtherPlayerClothingDelete];
-  }
-
-  override handleNotification(notification: Notification) {
-    const deleted = notification.getBody();
-    this.saved = this.saved.filter(({ uniqueId }) => uniqueId !== deleted);
-    if (this.saved.length) this.show(0);
-    else this.destroy();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.OtherPlayerClothingDelete]: (deleted) => {
+      this.saved = this.saved.filter(({ uniqueId }) => uniqueId !== deleted);
+      if (this.saved.length) this.show(0);
+      else this.destroy();
+    },
+  };
 
   override onClose() {
     super.onClose();

@@ -13,7 +13,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressShopView2UI } from '../../../gen/ui/ui/dress/DressShopView2UI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -115,16 +115,16 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc, CmdCode.ShopInfo, CmdCode.ShopPurchaseItem];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.ShopInfo) return this.showGoods();
-    if (name === CmdCode.ItemBc) EventCenter.eventAll(NotifyName.DRESS_MAIN_VIEW_UPDATE_LIST);
-    if (this.shopItem) this.showDetail(this.shopItem);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ItemBc]: () => {
+      EventCenter.eventAll(NotifyName.DRESS_MAIN_VIEW_UPDATE_LIST);
+      if (this.shopItem) this.showDetail(this.shopItem);
+    },
+    [CmdCode.ShopInfo]: () => this.showGoods(),
+    [CmdCode.ShopPurchaseItem]: () => {
+      if (this.shopItem) this.showDetail(this.shopItem);
+    },
+  };
 
   private showGoods() {
     const goods = ShopProxy.re.getShopExchangeVO(this.shopId).getItems();

@@ -3,6 +3,7 @@ import type { ClothingSuitRef } from '../../../core/config/ClothingSuitRefMgr';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Compare } from '../../../core/util/Compare';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { DressSuitUpgradeListViewUI } from '../../../gen/ui/ui/dress/DressSuitUpgradeListViewUI';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { DressProxy } from '../../../model/dress/DressProxy';
@@ -44,12 +45,8 @@ export class DressSuitUpgradeListView extends SuitListBase<DressSuitUpgradeListV
     EmptyTip.checkTip(!suits.length, '集齐一套服饰，便可在此培养', this.view.list);
   }
 
-  override listNotificationInterests() {
-    const { SuitLevelUp, SuitStageUp, SuitLevelInfo, ClothingSuitReward, ItemBc } = CmdCode;
-    return [SuitLevelUp, SuitStageUp, SuitLevelInfo, ClothingSuitReward, ItemBc];
-  }
-
-  override handleNotification() {
-    this.rebuild();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.SuitLevelUp, CmdCode.SuitStageUp, CmdCode.SuitLevelInfo, CmdCode.ClothingSuitReward, CmdCode.ItemBc],
+    () => this.rebuild(),
+  );
 }

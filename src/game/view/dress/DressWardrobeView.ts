@@ -8,7 +8,7 @@ import { Compare } from '../../../core/util/Compare';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressWardrobeViewUI } from '../../../gen/ui/ui/dress/DressWardrobeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -67,15 +67,11 @@ export class DressWardrobeView extends BaseMediator<DressWardrobeViewUI> {
     timer.frameOnce(3, this, () => RPMgr.setNode(view.btnDecompose, decomposePath()));
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.CLOTH_LEVEL, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
+  protected override readonly reactions: Reactions = {
+    [NotifyName.CLOTH_LEVEL]: () => this.selectType(this.selectedTab),
     // How many she has may have changed, by taking some apart.
-    if (notification.getName() === CmdCode.ItemBc) this.view.list.refresh();
-    else this.selectType(this.selectedTab);
-  }
+    [CmdCode.ItemBc]: () => this.view.list.refresh(),
+  };
 
   private showTypes() {
     const { listType } = this.view;

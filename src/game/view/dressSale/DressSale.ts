@@ -9,7 +9,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { DressSaleUI } from '../../../gen/ui/ui/dressSale/DressSaleUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -167,16 +167,17 @@ export class DressSale extends BaseMediator<DressSaleUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    const { GarmentShopInfo, GarmentShopItemBuy, GarmentShopBuyBc, ProductInfo } = CmdCode;
-    return [
-      ...[NotifyName.DressSaleRemove, NotifyName.ItemRefresh],
-      ...[GarmentShopInfo, GarmentShopItemBuy, GarmentShopBuyBc, ProductInfo],
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === NotifyName.DressSaleRemove) this.autoClose(0);
-    else this.update();
-  }
+  protected override readonly reactions: Reactions = {
+    [NotifyName.DressSaleRemove]: () => this.autoClose(0),
+    ...onAny(
+      [
+        NotifyName.ItemRefresh,
+        CmdCode.GarmentShopInfo,
+        CmdCode.GarmentShopItemBuy,
+        CmdCode.GarmentShopBuyBc,
+        CmdCode.ProductInfo,
+      ],
+      () => this.update(),
+    ),
+  };
 }

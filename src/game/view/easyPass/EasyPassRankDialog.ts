@@ -3,6 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
+import type { Reactions } from '../../../framework/Mediator';
 import { EasyPassRankDialogUI } from '../../../gen/ui/ui/easyPass/EasyPassRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -26,11 +27,9 @@ export class EasyPassRankDialog extends BaseMediator<EasyPassRankDialogUI> {
     EasyPassProxy.re.sendDynamicEasyPassRankListInfo(true);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.DynamicEasyPassRankListInfo];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.DynamicEasyPassRankListInfo]: () => this.showRanks() };
 
-  override handleNotification() {
+  private showRanks() {
     const { list, lbRank, lbName, lbValue } = this.view;
     const { re } = EasyPassProxy;
     const places = re.getRankInfo().map((info, index) => ({ rank: index + 1, info }));

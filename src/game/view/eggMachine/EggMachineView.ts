@@ -6,6 +6,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { EggMachineViewUI } from '../../../gen/ui/ui/eggMachine/EggMachineViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { controlOf } from '../../../mg/view/common/controlOf';
@@ -104,11 +105,10 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
     countDown(this.view.lbTime, () => activity.endTime, Lang.m286 + Lang.p181, textOf);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.EggMachineInfo, CmdCode.EggMachineBuy, CmdCode.EggMachineChangeBc];
-  }
-
-  override handleNotification() {
-    if (this.activity) this.showStock();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.EggMachineInfo, CmdCode.EggMachineBuy, CmdCode.EggMachineChangeBc],
+    () => {
+      if (this.activity) this.showStock();
+    },
+  );
 }

@@ -7,7 +7,7 @@ import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdEmailReceiveRspMsg } from '../../../gen/proto/email_pb';
 import { EmailDetailViewUI } from '../../../gen/ui/ui/email/EmailDetailViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -84,16 +84,15 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
     EmailProxy.re.cmdEmailDeleteReqMsg(this.emailId);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.EmailReceive, CmdCode.EmailList, NotifyName.EmailExpire];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.EmailReceive) {
-      if (notification.getBody<CmdEmailReceiveRspMsg>().receiveIds.includes(this.emailId)) this.destroy();
-    } else if (!EmailProxy.re.getEmail(this.emailId)) {
-      this.destroy();
-      UIHelper.showTips(Lang.p365);
-    }
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.EmailReceive]: (reply: CmdEmailReceiveRspMsg) => {
+      if (reply.receiveIds.includes(this.emailId)) this.destroy();
+    },
+    ...onAny([CmdCode.EmailList, NotifyName.EmailExpire], () => {
+      if (!EmailProxy.re.getEmail(this.emailId)) {
+        this.destroy();
+        UIHelper.showTips(Lang.p365);
+      }
+    }),
+  };
 }

@@ -7,6 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { Compare } from '../../../core/util/Compare';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { EmailViewUI } from '../../../gen/ui/ui/email/EmailViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -46,14 +47,17 @@ export class EmailView extends BaseMediator<EmailViewUI> {
     this.refresh();
   }
 
-  override listNotificationInterests() {
-    const { EmailList, EmailRead, EmailReceive, EmailDelete, EmailAddBc } = CmdCode;
-    return [EmailList, EmailRead, EmailReceive, EmailDelete, EmailAddBc, NotifyName.EmailExpire];
-  }
-
-  override handleNotification() {
-    this.refresh();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.EmailList,
+      CmdCode.EmailRead,
+      CmdCode.EmailReceive,
+      CmdCode.EmailDelete,
+      CmdCode.EmailAddBc,
+      NotifyName.EmailExpire,
+    ],
+    () => this.refresh(),
+  );
 
   private refresh() {
     const { listEmail, boxContent, lbGifts, lbAll, btnGetAll } = this.view;

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { ExpertPurchaseMainUI } from '../../../gen/ui/ui/expertPurchase/ExpertPurchaseMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -42,13 +43,10 @@ export class ExpertPurchaseMain extends BaseMediator<ExpertPurchaseMainUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ExpertPurchaseInfo, CmdCode.ExpertPurchaseBc, CmdCode.ProductInfo];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.ExpertPurchaseInfo, CmdCode.ExpertPurchaseBc, CmdCode.ProductInfo],
+    () => this.show(),
+  );
 
   private get pack() {
     return this.packs.at(this.index);

@@ -3,7 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearTaps } from '../../../core/util/listBinding';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdFashionCompetitionLikeRspMsg } from '../../../gen/proto/fashionCompetition_pb';
 import type { CmdRankInfoVO } from '../../../gen/proto/rank_pb';
 import { FashionCompetitionRankViewUI } from '../../../gen/ui/ui/fashionCompetition/FashionCompetitionRankViewUI';
@@ -214,36 +214,36 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
 
   // ---- news
 
-  override listNotificationInterests() {
-    const { RankInfo, FashionCompetitionFriendRank, FashionCompetitionRankQuery, FashionCompetitionLike } = CmdCode;
-    const boards = [RankInfo, FashionCompetitionFriendRank, FashionCompetitionRankQuery];
-    return [...boards, FashionCompetitionLike, CmdCode.FashionCompetitionFriendLikeBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.FashionCompetitionLike) {
-      if ((notification.getBody() as CmdFashionCompetitionLikeRspMsg).type !== LikeType.Friend) return;
+  protected override readonly reactions: Reactions = {
+    [CmdCode.RankInfo]: (board) => {
+      // The city asks for boards of its own.
+      if (board !== fashionCompetition) return;
+      const isOwn = !this.isFriends;
+      this.view.viewSelf.visible = isOwn;
+      if (isOwn) {
+        const mine = RankProxy.re.myRankVO(fashionCompetition);
+        if (mine) this.view.viewSelf.setData(mine, Lang.fc02);
+      }
+      this.showList();
+      if (!this.ranks.length && !this.isFriends) UIHelper.showTips([Lang.fc23, Lang.fc22, Lang.fc21][this.tab]);
+    },
+    ...onAny(
+      [CmdCode.FashionCompetitionFriendRank, CmdCode.FashionCompetitionRankQuery],
+      (reply: { rank: CmdRankInfoVO[] }) => {
+        this.view.viewSelf.visible = false;
+        RankProxy.re.setRankDataInfo(reply.rank, fashionCompetition);
+        this.showList();
+        if (!this.ranks.length && !this.isFriends) UIHelper.showTips([Lang.fc23, Lang.fc22, Lang.fc21][this.tab]);
+      },
+    ),
+    [CmdCode.FashionCompetitionLike]: (reply: CmdFashionCompetitionLikeRspMsg) => {
+      if (reply.type !== LikeType.Friend) return;
       this.showCount();
       this.raiseHeart();
-      return;
-    }
+    },
     // Somebody likes her look.
-    if (name === CmdCode.FashionCompetitionFriendLikeBc) {
+    [CmdCode.FashionCompetitionFriendLikeBc]: () => {
       if (!this.isFriends && !this.tab) RankProxy.re.send2203(fashionCompetition);
-      return;
-    }
-    // The city asks for boards of its own.
-    if (name === CmdCode.RankInfo && notification.getBody() !== fashionCompetition) return;
-    const isOwn = name === CmdCode.RankInfo && !this.isFriends;
-    this.view.viewSelf.visible = isOwn;
-    if (isOwn) {
-      const mine = RankProxy.re.myRankVO(fashionCompetition);
-      if (mine) this.view.viewSelf.setData(mine, Lang.fc02);
-    } else if (name !== CmdCode.RankInfo) {
-      RankProxy.re.setRankDataInfo((notification.getBody() as { rank: CmdRankInfoVO[] }).rank, fashionCompetition);
-    }
-    this.showList();
-    if (!this.ranks.length && !this.isFriends) UIHelper.showTips([Lang.fc23, Lang.fc22, Lang.fc21][this.tab]);
-  }
+    },
+  };
 }

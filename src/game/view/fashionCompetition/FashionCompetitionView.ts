@@ -4,7 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FashionCompetitionViewUI } from '../../../gen/ui/ui/fashionCompetition/FashionCompetitionViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -105,16 +105,16 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
 
   // ---- news
 
-  override listNotificationInterests() {
-    const { FashionCompetitionInfo, FashionCompetitionDress, FashionCompetitionLike, FashionCompetitionLikeReward } =
-      CmdCode;
-    return [FashionCompetitionInfo, FashionCompetitionDress, FashionCompetitionLike, FashionCompetitionLikeReward];
-  }
-
-  override handleNotification(notification: Notification) {
-    this.show();
-    if (notification.getName() === CmdCode.FashionCompetitionDress) this.offerWayBack();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny(
+      [CmdCode.FashionCompetitionInfo, CmdCode.FashionCompetitionLike, CmdCode.FashionCompetitionLikeReward],
+      () => this.show(),
+    ),
+    [CmdCode.FashionCompetitionDress]: () => {
+      this.show();
+      this.offerWayBack();
+    },
+  };
 
   /** Her dressing room stays open, as she may go on trying. */
   private offerWayBack() {

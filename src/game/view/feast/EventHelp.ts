@@ -2,7 +2,7 @@
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { EventHelpUI } from '../../../gen/ui/ui/feast/EventHelpUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -45,15 +45,11 @@ export class EventHelp extends BaseMediator<EventHelpUI> {
     view.lbCost.text = String(price?.count ?? 0);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ReceptionEventChoose, CmdCode.ReceptionNegotiaveClose];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ReceptionEventChoose) {
-      const rewards = notification.getBody<ItemVO[]>();
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ReceptionEventChoose]: (rewards: ItemVO[]) => {
       if (rewards.length) ViewMgr.it.pushByName('FeastHelpRewardDialog', [rewards, this.eventRefId]);
-    }
-    this.destroy();
-  }
+      this.destroy();
+    },
+    [CmdCode.ReceptionNegotiaveClose]: () => this.destroy(),
+  };
 }

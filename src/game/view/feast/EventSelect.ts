@@ -3,7 +3,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { EventSelectUI } from '../../../gen/ui/ui/feast/EventSelectUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -60,16 +60,12 @@ export class EventSelect extends BaseMediator<EventSelectUI> {
     FeastProxy.re.sendReceptionEventChoose(this.chosen === 0, true);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ReceptionEventChoose, CmdCode.ReceptionNegotiaveClose];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ReceptionEventChoose) {
-      const rewards = notification.getBody<ItemVO[]>();
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ReceptionEventChoose]: (rewards: ItemVO[]) => {
       if (rewards.length) showGains(rewards);
       this.sendNotification(NotifyName.FeastReward);
-    }
-    this.destroy();
-  }
+      this.destroy();
+    },
+    [CmdCode.ReceptionNegotiaveClose]: () => this.destroy(),
+  };
 }

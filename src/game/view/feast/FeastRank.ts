@@ -2,6 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { FeastRankUI } from '../../../gen/ui/ui/feast/FeastRankUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -53,11 +54,7 @@ export class FeastRank extends BaseMediator<FeastRankUI> {
     view.lblScore.text = String(board?.score ?? 0);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ReceptionFeastRank, CmdCode.ReceptionFeastGuildRank];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny([CmdCode.ReceptionFeastRank, CmdCode.ReceptionFeastGuildRank], () =>
+    this.draw(),
+  );
 }

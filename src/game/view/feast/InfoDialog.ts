@@ -2,6 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InfoDialogUI } from '../../../gen/ui/ui/feast/InfoDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -44,12 +45,13 @@ export class InfoDialog extends BaseMediator<InfoDialogUI> {
     askPrice(re.getAidCountRef(re.getAidBuyCount() + 1)?.cost, Lang.w144, () => re.sendReceptionBuyAidCount());
   }
 
-  override listNotificationInterests() {
-    const { ReceptionInfo, ReceptionNegotiaveList, ReceptionBuyAidCount, ReceptionNegotiaveBattle } = CmdCode;
-    return [ReceptionInfo, ReceptionNegotiaveList, ReceptionBuyAidCount, ReceptionNegotiaveBattle];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.ReceptionInfo,
+      CmdCode.ReceptionNegotiaveList,
+      CmdCode.ReceptionBuyAidCount,
+      CmdCode.ReceptionNegotiaveBattle,
+    ],
+    () => this.draw(),
+  );
 }

@@ -1,5 +1,6 @@
 /** Who robbed whom during this visit, as far as she was in it. */
 import { Lang } from '../../../core/text/Lang';
+import { onAny } from '../../../framework/Mediator';
 import { RevengeDialogUI } from '../../../gen/ui/ui/feast/RevengeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -32,11 +33,8 @@ export class RevengeDialog extends BaseMediator<RevengeDialogUI> {
     EmptyTip.checkTip(!robberies.length, Lang.w153, panel);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ReceptionBossLootOthers, CmdCode.ReceptionBossInfo, CmdCode.ReceptionBossInfoBc];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.ReceptionBossLootOthers, CmdCode.ReceptionBossInfo, CmdCode.ReceptionBossInfoBc],
+    () => this.draw(),
+  );
 }

@@ -1,7 +1,7 @@
 /** What each member of her guild has given for the tables. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdReceptionRankInfo } from '../../../gen/proto/reception_pb';
 import { ScoreRankDialogUI } from '../../../gen/ui/ui/feast/ScoreRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -18,12 +18,11 @@ export class ScoreRankDialog extends BaseMediator<ScoreRankDialogUI> {
     FeastProxy.re.sendReceptionFeastGuildPersonRank();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ReceptionFeastGuildPersonRank];
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ReceptionFeastGuildPersonRank]: (reply) => this.showMembers(reply),
+  };
 
-  override handleNotification(notification: Notification) {
-    const members = notification.getBody<readonly CmdReceptionRankInfo[]>();
+  private showMembers(members: readonly CmdReceptionRankInfo[]) {
     const places = members.map(({ playerName, score }, index) => ({ rank: index + 1, name: playerName, score }));
     GameUtil.setList(this.view.list, places, PlaceItem);
     EmptyTip.checkTip(!places.length, Lang.w153, this.view.list);

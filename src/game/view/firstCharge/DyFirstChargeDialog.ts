@@ -10,6 +10,7 @@ import { hearTaps } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DyFirstChargeDialogUI } from '../../../gen/ui/ui/firstCharge/DyFirstChargeDialogUI';
 import { DisplayUtils } from '../../../mg/effect/DisplayUtils';
@@ -220,11 +221,8 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     UIHelper.showTips(Lang.p4);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.DynamicFirstChargeInfoList, CmdCode.DynamicFirstChargeReward, CmdCode.DynamicFirstChargeActiveBc];
-  }
-
-  override handleNotification() {
-    this.update();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.DynamicFirstChargeInfoList, CmdCode.DynamicFirstChargeReward, CmdCode.DynamicFirstChargeActiveBc],
+    () => this.update(),
+  );
 }

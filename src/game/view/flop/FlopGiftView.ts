@@ -1,5 +1,6 @@
 /** The packs of the card-flip activity: free ones, those that cost something, and those for what she has recharged. */
 import { GameUtil } from '../../../core/util/GameUtil';
+import { onAny } from '../../../framework/Mediator';
 import { FlopGiftDialogUI } from '../../../gen/ui/ui/flop/FlopGiftDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DayGiftType } from '../../../model/activity/dayTaskTables';
@@ -18,11 +19,8 @@ export class FlopGiftView extends BaseMediator<FlopGiftDialogUI> {
     GameUtil.setList(this.view.list, rows, FlopGiftItem);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.FlopTakeGiftReward, CmdCode.FlopChargeBc, CmdCode.FlopInfo, CmdCode.PlayerBc, CmdCode.ProductInfo];
-  }
-
-  override handleNotification() {
-    this.view.list.refresh();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.FlopTakeGiftReward, CmdCode.FlopChargeBc, CmdCode.FlopInfo, CmdCode.PlayerBc, CmdCode.ProductInfo],
+    () => this.view.list.refresh(),
+  );
 }

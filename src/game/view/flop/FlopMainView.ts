@@ -8,7 +8,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Callback, NodeEvent, type PointerEvent, runCallback } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FlopMainViewUI } from '../../../gen/ui/ui/flop/FlopMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -36,7 +36,6 @@ declare global {
 }
 
 const CARDS = 20;
-const boardNews: readonly string[] = [CmdCode.FlopInfo, CmdCode.FlopTakeReward];
 
 export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
   static override readonly NAME = 'FlopMainView';
@@ -154,16 +153,22 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    const badgeNews = [CmdCode.FlopTakeTaskReward, CmdCode.FlopTakeGiftReward, CmdCode.FlopTaskUpdateBc];
-    return [...boardNews, ...badgeNews, CmdCode.PlayerBc, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (!boardNews.includes(notification.getName())) return this.showBadges();
-    this.showBoard();
-    const { ready } = this;
-    this.ready = null;
-    runCallback(ready);
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.FlopInfo, CmdCode.FlopTakeReward], () => {
+      this.showBoard();
+      const { ready } = this;
+      this.ready = null;
+      runCallback(ready);
+    }),
+    ...onAny(
+      [
+        CmdCode.FlopTakeTaskReward,
+        CmdCode.FlopTakeGiftReward,
+        CmdCode.FlopTaskUpdateBc,
+        CmdCode.PlayerBc,
+        CmdCode.ItemBc,
+      ],
+      () => this.showBadges(),
+    ),
+  };
 }

@@ -1,6 +1,7 @@
 /** The tasks of the card-flip activity, day by day. It opens on a day with something to claim, else on today's. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { onAny } from '../../../framework/Mediator';
 import { FlopTaskViewUI } from '../../../gen/ui/ui/flop/FlopTaskViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -52,12 +53,11 @@ export class FlopTaskView extends BaseMediator<FlopTaskViewUI> {
     );
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.FlopInfo, CmdCode.FlopTakeTaskReward, CmdCode.FlopTaskUpdateBc];
-  }
-
-  override handleNotification() {
-    this.view.listDay.refresh();
-    this.showTasks();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.FlopInfo, CmdCode.FlopTakeTaskReward, CmdCode.FlopTaskUpdateBc],
+    () => {
+      this.view.listDay.refresh();
+      this.showTasks();
+    },
+  );
 }

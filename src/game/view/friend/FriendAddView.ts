@@ -1,6 +1,7 @@
 /** New friends: to look for on one tab, to accept on the other. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FriendAddViewUI } from '../../../gen/ui/ui/friend/FriendAddViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -37,23 +38,19 @@ export class FriendAddView extends BaseMediator<FriendAddViewUI> {
     this.boxes[index]?.refresh();
   }
 
-  override listNotificationInterests() {
-    const { FriendApplyOneKey, FriendApply, FriendRecommendList, FriendApplyList, FriendApplyOpera, FriendFind } =
-      CmdCode;
-    const { FRIEND_OPERATE } = NotifyName;
-    return [
-      FriendApplyOneKey,
-      FriendApply,
-      FriendRecommendList,
-      FriendApplyList,
-      FriendApplyOpera,
-      FriendFind,
-      FRIEND_OPERATE,
-    ];
-  }
-
-  override handleNotification() {
-    this.view.lbCount.text = friendCount();
-    this.boxes[this.index]?.refresh();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.FriendApplyOneKey,
+      CmdCode.FriendApply,
+      CmdCode.FriendRecommendList,
+      CmdCode.FriendApplyList,
+      CmdCode.FriendApplyOpera,
+      CmdCode.FriendFind,
+      NotifyName.FRIEND_OPERATE,
+    ],
+    () => {
+      this.view.lbCount.text = friendCount();
+      this.boxes[this.index]?.refresh();
+    },
+  );
 }

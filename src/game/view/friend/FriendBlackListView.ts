@@ -4,6 +4,7 @@ import { FriendListType } from '../../../core/defs/FriendListType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { EventCenter } from '../../../framework/EventCenter';
+import { onAny } from '../../../framework/Mediator';
 import { FriendBlackListViewUI } from '../../../gen/ui/ui/friend/FriendBlackListViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -23,11 +24,11 @@ export class FriendBlackListView extends BaseMediator<FriendBlackListViewUI> {
     EventCenter.event(NotifyName.DIALOG_CLOSE, FriendBlackListView.NAME);
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.FRIEND_OPERATE, NotifyName.FRIEND_BLACK];
-  }
+  protected override readonly reactions = onAny([NotifyName.FRIEND_OPERATE, NotifyName.FRIEND_BLACK], () =>
+    this.showPlayers(),
+  );
 
-  override handleNotification() {
+  private showPlayers() {
     const players = FriendProxy.re.getList(FriendListType.Black);
     GameUtil.setList(this.view.listPlayer, players, FriendBlackItem);
     EmptyTip.checkTip(!players.length, '街坊和睦，名单上没有人', this.view.listPlayer);

@@ -3,7 +3,7 @@ import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr'
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdOtherBuildInfoRspMsg } from '../../../gen/proto/friend_pb';
 import { BuildingMakeMoneyDialogUI } from '../../../gen/ui/ui/building/BuildingMakeMoneyDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -26,17 +26,14 @@ export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogU
     FriendProxy.re.sendOtherBuildInfo(playerId, serverId);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.OtherBuildInfo];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.OtherBuildInfo]: (reply) => this.showShops(reply) };
 
-  override handleNotification(notification: Notification) {
-    const shops = notification.getBody<CmdOtherBuildInfoRspMsg>();
+  private showShops(shops: CmdOtherBuildInfoRspMsg) {
     const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(shops.identityRefId)?.effect ?? 0;
     const { view } = this;
     view.labTotal.text = `${MathUtil.brief(shops.makeMoneySpeed)}/${Lang.p159}`;
     view.labIdentity.text = `${identity / 100}%`;
-    const rows = shops.industry.map((shop) => ({ shops, shop }));
+    const rows = shops.industry.map((shop) => ({ shops: shops, shop }));
     GameUtil.setList(view.listBuilding, rows, FriendMakeMoneyItem);
   }
 }

@@ -7,7 +7,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { hearChoices } from '../../../core/util/listBinding';
 import { type Button, type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
 import { FriendViewUI } from '../../../gen/ui/ui/friend/FriendViewUI';
@@ -69,17 +69,11 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     FriendProxy.re.requestFriendList(FriendListType.Friend);
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.FRIEND_OPERATE, NotifyName.FRIEND_INTERRACTION, CmdCode.OtherPlayerDesc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.OtherPlayerDesc) {
-      return this.showOutfits(notification.getBody<[CmdOtherPlayerDescVO | undefined]>()[0]);
-    }
-    if (notification.getName() === NotifyName.FRIEND_OPERATE) this.refresh();
-    else this.drawRows();
-  }
+  protected override readonly reactions: Reactions = {
+    [NotifyName.FRIEND_OPERATE]: () => this.refresh(),
+    [NotifyName.FRIEND_INTERRACTION]: () => this.drawRows(),
+    [CmdCode.OtherPlayerDesc]: (reply: [CmdOtherPlayerDescVO | undefined]) => this.showOutfits(reply[0]),
+  };
 
   // ---- the list
 

@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type {
   CmdOtherBattleTalentRspMsg,
   CmdOtherPetVO,
@@ -44,12 +44,11 @@ export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialo
     FriendProxy.re.sendOtherBattleTalent(playerId, serverId ?? 0);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.OtherBattleTalent];
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.OtherBattleTalent]: (reply) => this.showTalents(reply),
+  };
 
-  override handleNotification(notification: Notification) {
-    const { power, canBattleCount, talent } = notification.getBody<CmdOtherBattleTalentRspMsg>();
+  private showTalents({ power, canBattleCount, talent }: CmdOtherBattleTalentRspMsg) {
     const { lbPower, lbCount, listTalent } = this.view;
     this.talents = [...talent].sort((a, b) => Number(b.power - a.power));
     lbPower.text = Lang.Lang.l20 + MathUtil.brief(power);

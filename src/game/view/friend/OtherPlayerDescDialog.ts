@@ -7,7 +7,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdFriendApplyRspMsg, CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
 import type { ScreenName } from '../../../gen/screens';
 import { OtherPlayerDescDialogUI } from '../../../gen/ui/ui/friend/OtherPlayerDescDialogUI';
@@ -75,19 +75,16 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     FriendProxy.re.sendOtherPlayerDesc(playerId, serverId);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.OtherPlayerDesc, CmdCode.FriendApply, CmdCode.BuildingFlowerSend, NotifyName.FRIEND_OPERATE];
-  }
-
-  override handleNotification(notification: Notification) {
-    const body = notification.getBody();
-    if (notification.getName() === CmdCode.OtherPlayerDesc) return this.take(...(body as Parameters<typeof this.take>));
-    if (notification.getName() === CmdCode.BuildingFlowerSend) return this.showActions();
-    if (notification.getName() === NotifyName.FRIEND_OPERATE) return this.followFriendship();
-    if (this.card?.playerId !== (body as CmdFriendApplyRspMsg).playerId) return;
-    this.card.isApply = true;
-    this.showFriendship(this.card);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.OtherPlayerDesc]: (reply: Parameters<typeof this.take>) => this.take(...reply),
+    [CmdCode.FriendApply]: (reply: CmdFriendApplyRspMsg) => {
+      if (this.card?.playerId !== reply.playerId) return;
+      this.card.isApply = true;
+      this.showFriendship(this.card);
+    },
+    [CmdCode.BuildingFlowerSend]: () => this.showActions(),
+    [NotifyName.FRIEND_OPERATE]: () => this.followFriendship(),
+  };
 
   /** Screens behind it ask for other players. */
   private take(card: CmdOtherPlayerDescVO | undefined, sameServer: boolean) {

@@ -1,5 +1,6 @@
 /** The packs of the glazed pagoda. */
 import { GameUtil } from '../../../core/util/GameUtil';
+import { onAny } from '../../../framework/Mediator';
 import { GlazedPagodaGiftDialogUI } from '../../../gen/ui/ui/glazedPagoda/GlazedPagodaGiftDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GlazedPagodaProxy } from '../../../model/glazedPagoda/GlazedPagodaProxy';
@@ -17,11 +18,8 @@ export class GlazedPagodaGiftView extends BaseMediator<GlazedPagodaGiftDialogUI>
     GameUtil.setList(this.view.list, rows, GlazedPagodaGiftItem);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GlazedPagodaInfo, CmdCode.GlazedPagodaBuyGift, CmdCode.PlayerBc];
-  }
-
-  override handleNotification() {
-    this.view.list.refresh();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.GlazedPagodaInfo, CmdCode.GlazedPagodaBuyGift, CmdCode.PlayerBc],
+    () => this.view.list.refresh(),
+  );
 }

@@ -2,6 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
+import { onAny } from '../../../framework/Mediator';
 import { GlazedPagodaTaskDialogUI } from '../../../gen/ui/ui/glazedPagoda/GlazedPagodaTaskDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -51,12 +52,11 @@ export class GlazedPagodaTaskView extends BaseMediator<GlazedPagodaTaskDialogUI>
     GameUtil.setList(this.view.listTask, tasks, GlazedPagodaTaskItem);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GlazedPagodaTakeTaskReward, CmdCode.GlazedPagodaTaskUpdateBc];
-  }
-
-  override handleNotification() {
-    this.view.listDay.refresh();
-    this.showTasks();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.GlazedPagodaTakeTaskReward, CmdCode.GlazedPagodaTaskUpdateBc],
+    () => {
+      this.view.listDay.refresh();
+      this.showTasks();
+    },
+  );
 }

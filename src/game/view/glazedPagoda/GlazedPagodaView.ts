@@ -7,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Image, type List, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdGlazedPagodaSummonRspMsg } from '../../../gen/proto/glazedPagoda_pb';
 import { GlazedPagodaViewUI } from '../../../gen/ui/ui/glazedPagoda/GlazedPagodaViewUI';
@@ -159,22 +159,21 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    const { GlazedPagodaInfo, GlazedPagodaSummon, GlazedPagodaTakeTaskReward, GlazedPagodaBuyGift } = CmdCode;
-    const badgeNews = [
-      GlazedPagodaTakeTaskReward,
-      GlazedPagodaBuyGift,
-      CmdCode.GlazedPagodaTaskUpdateBc,
-      CmdCode.PlayerBc,
-    ];
-    return [GlazedPagodaInfo, GlazedPagodaSummon, ...badgeNews, CmdCode.ItemBc, CmdCode.PlayerGetTempData];
-  }
-
-  override handleNotification(notification: Notification) {
-    const [name, body] = [notification.getName(), notification.getBody()];
-    if (name === CmdCode.GlazedPagodaInfo) this.update();
-    else if (name === CmdCode.GlazedPagodaSummon) this.onDrawn(body);
-    else if (name !== CmdCode.PlayerGetTempData) this.showBadges();
-    else if (body?.dataName === GLAZED_PAGODA_AUTO) this.view.check.selected = !!body.data;
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.GlazedPagodaInfo]: () => this.update(),
+    [CmdCode.GlazedPagodaSummon]: (reply) => this.onDrawn(reply),
+    ...onAny(
+      [
+        CmdCode.GlazedPagodaTakeTaskReward,
+        CmdCode.GlazedPagodaBuyGift,
+        CmdCode.GlazedPagodaTaskUpdateBc,
+        CmdCode.PlayerBc,
+        CmdCode.ItemBc,
+      ],
+      () => this.showBadges(),
+    ),
+    [CmdCode.PlayerGetTempData]: (reply) => {
+      if (reply?.dataName === GLAZED_PAGODA_AUTO) this.view.check.selected = !!reply.data;
+    },
+  };
 }

@@ -5,6 +5,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { GlobalTalentCityViewUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentCityViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { opens } from '../../../mg/view/common/opens';
@@ -113,8 +114,8 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI> {
     ViewMgr.it.pushFrom(click.target, 'SoulmatePlayerMainDialog', [soulMateRefId, GlobalTalentCityView.NAME]);
   }
 
-  override listNotificationInterests() {
-    return [
+  protected override readonly reactions = onAny(
+    [
       CmdCode.GlobalTalentList,
       CmdCode.GlobalTalentUnlockBc,
       CmdCode.GlobalTalentGift,
@@ -122,12 +123,9 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI> {
       CmdCode.GlobalTalentChangeSoulMate,
       CmdCode.GlobalTalentBuyGiftStrength,
       CmdCode.SoulmateIntimacyInfoBc,
-    ];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+    ],
+    () => this.show(),
+  );
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid112, () => this.view.listTalent.getCell<GlobalTalentItem>(0)?.btnGive);

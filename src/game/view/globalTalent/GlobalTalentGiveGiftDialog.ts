@@ -3,6 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GlobalTalentGiveGiftDialogUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentGiveGiftDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -132,16 +133,13 @@ export class GlobalTalentGiveGiftDialog extends BaseMediator<GlobalTalentGiveGif
     GlobalTalentProxy.re.sendGlobalTalentLevelReward(talentId, level);
   }
 
-  override listNotificationInterests() {
-    return [
+  protected override readonly reactions = onAny(
+    [
       CmdCode.GlobalTalentList,
       CmdCode.GlobalTalentGift,
       CmdCode.GlobalTalentFocus,
       CmdCode.GlobalTalentBuyGiftStrength,
-    ];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+    ],
+    () => this.show(),
+  );
 }

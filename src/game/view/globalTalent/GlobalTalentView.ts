@@ -4,6 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GlobalTalentViewUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -58,13 +59,9 @@ export class GlobalTalentView extends BaseMediator<GlobalTalentViewUI> {
     });
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GlobalTalentCityList, CmdCode.GlobalTalentUnlockBc];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+  protected override readonly reactions = onAny([CmdCode.GlobalTalentCityList, CmdCode.GlobalTalentUnlockBc], () =>
+    this.show(),
+  );
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid111, this.view.boxCity4);

@@ -6,7 +6,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { GodBuyMainUI } from '../../../gen/ui/ui/godBuy/GodBuyMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { opens } from '../../../mg/view/common/opens';
@@ -38,14 +38,12 @@ export class GodBuyMain extends BaseMediator<GodBuyMainUI> {
     this.show();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ProductInfo, NotifyName.DIALOG_CLOSE];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ProductInfo) this.show();
-    else if (notification.getBody() === 'ItemRewardDialog') this.leave();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ProductInfo]: () => this.show(),
+    [NotifyName.DIALOG_CLOSE]: (closed) => {
+      if (closed === 'ItemRewardDialog') this.leave();
+    },
+  };
 
   private show() {
     const { view } = this;

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { GuildAppointDialogUI } from '../../../gen/ui/ui/guild/GuildAppointDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -66,13 +67,9 @@ export class GuildAppointDialog extends BaseMediator<GuildAppointDialogUI> {
     item.select(isCurrent);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildNominate, CmdCode.GuildApply, CmdCode.GuildExit];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions = onAny([CmdCode.GuildNominate, CmdCode.GuildApply, CmdCode.GuildExit], () =>
+    this.destroy(),
+  );
 
   private appoint(type: CmdMemberType, post: GuildAppointShowVO1, target: PointerEvent['target']) {
     const own = GuildUtil.createBehavior(GuildProxy.re.powerType ?? MEMBER).getPowerLevel();

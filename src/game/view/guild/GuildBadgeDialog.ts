@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGuildInfo } from '../../../core/defs/eGuildInfo';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { GuildBadgeDialogUI } from '../../../gen/ui/ui/guild/GuildBadgeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -22,14 +23,10 @@ export class GuildBadgeDialog extends BaseMediator<GuildBadgeDialogUI> {
     this.show();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildChangeBaseInfo, CmdCode.GuildChangeBaseInfoBc, CmdCode.GuildExit];
-  }
-
-  override handleNotification(notification: { getName(): string }) {
-    if (notification.getName() === CmdCode.GuildExit) this.destroy();
-    else this.show();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.GuildChangeBaseInfo, CmdCode.GuildChangeBaseInfoBc], () => this.show()),
+    [CmdCode.GuildExit]: () => this.destroy(),
+  };
 
   private show() {
     this.badges = GuildBadgeRefMgr.it.getGuildBadgeRefList().map((row) => new GuildBadgeShowVO(row));

@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { GuildBuildDialogUI } from '../../../gen/ui/ui/guild/GuildBuildDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { opens } from '../../../mg/view/common/opens';
@@ -29,18 +29,19 @@ export class GuildBuildDialog extends BaseMediator<GuildBuildDialogUI> {
     this.updateBox();
   }
 
-  override listNotificationInterests() {
-    const { GuildChangeBaseInfoBc, GuildConstructInfo, GuildConstruct, GuildConstructBoxReward } = CmdCode;
-    return [
-      ...[GuildChangeBaseInfoBc, GuildConstructInfo, GuildConstruct, GuildConstructBoxReward],
-      ...[CmdCode.ItemUse, CmdCode.GuildExit],
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.GuildExit) this.destroy();
-    else this.updateBox();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny(
+      [
+        CmdCode.GuildChangeBaseInfoBc,
+        CmdCode.GuildConstructInfo,
+        CmdCode.GuildConstruct,
+        CmdCode.GuildConstructBoxReward,
+        CmdCode.ItemUse,
+      ],
+      () => this.updateBox(),
+    ),
+    [CmdCode.GuildExit]: () => this.destroy(),
+  };
 
   private updateBox() {
     const { guildInfoData, guildBoxReceiveRefIds } = GuildProxy.re;

@@ -1,6 +1,7 @@
 /** The vice-presidents who could take the chair. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { onAny } from '../../../framework/Mediator';
 import { GuildChairmanTransferListDialogUI } from '../../../gen/ui/ui/guild/GuildChairmanTransferListDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -19,11 +20,5 @@ export class GuildChairmanTransferListDialog extends BaseMediator<GuildChairmanT
     EmptyTip.checkTip(!heirs.length, '近日在会中的副会长才可接任，先任命一位吧', this.view.listMember);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildNominate, CmdCode.GuildExit];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions = onAny([CmdCode.GuildNominate, CmdCode.GuildExit], () => this.destroy());
 }

@@ -4,6 +4,7 @@ import { eGuildInfo } from '../../../core/defs/eGuildInfo';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { GuildChangeNameDialogUI } from '../../../gen/ui/ui/guild/GuildChangeNameDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -33,13 +34,7 @@ export class GuildChangeNameDialog extends BaseMediator<GuildChangeNameDialogUI>
     btnConfirm.on(NodeEvent.Tap, this, this.save);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildChangeBaseInfo, CmdCode.GuildExit];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions = onAny([CmdCode.GuildChangeBaseInfo, CmdCode.GuildExit], () => this.destroy());
 
   private async save({ target }: PointerEvent) {
     const { input } = this.view;

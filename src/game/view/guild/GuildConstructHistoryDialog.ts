@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdGuildConstructHistoryRspMsg, CmdGuildConstructHistoryVO } from '../../../gen/proto/guild_pb';
 import { GuildConstructHistoryDialogUI } from '../../../gen/ui/ui/guild/GuildConstructHistoryDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -38,18 +38,15 @@ export class GuildConstructHistoryDialog extends BaseMediator<GuildConstructHist
     GuildProxy.re.sendGuildConstructHistory(guild?.baseInfo?.guildId ?? 0);
   }
 
-  override listNotificationInterests() {
-    return [GuildConstructHistory, GuildConstructTips, GuildExit];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === GuildExit) return this.destroy();
-    const { history } = notification.getBody<CmdGuildConstructHistoryRspMsg>();
-    const rows = [...history].sort((a, b) => a.type - b.type || Number(b.daily - a.daily));
-    GameUtil.setList(this.view.listHistory, rows, GuildConstructHistoryItem);
-    const { btnTipAll } = this.view;
-    btnTipAll.disabled = btnTipAll.gray = !rows.some(isIdle);
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([GuildConstructHistory, GuildConstructTips], ({ history }: CmdGuildConstructHistoryRspMsg) => {
+      const rows = [...history].sort((a, b) => a.type - b.type || Number(b.daily - a.daily));
+      GameUtil.setList(this.view.listHistory, rows, GuildConstructHistoryItem);
+      const { btnTipAll } = this.view;
+      btnTipAll.disabled = btnTipAll.gray = !rows.some(isIdle);
+    }),
+    [GuildExit]: () => this.destroy(),
+  };
 
   private async remindAll({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, GuildConstructTips);

@@ -4,6 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { GuildCreateDialogUI } from '../../../gen/ui/ui/guild/GuildCreateDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -35,13 +36,7 @@ export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
     if (this.refusal) UIHelper.showTips(this.refusal);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildCreate, CmdCode.GuildInfo];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions = onAny([CmdCode.GuildCreate, CmdCode.GuildInfo], () => this.destroy());
 
   private get canPay() {
     const { itemRefId, count } = GuildConst.CREATE_GUILD_DIAMOND;

@@ -8,7 +8,7 @@ import { presence } from '../../../core/util/presence';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdGuildDetailedInfoRspMsg, CmdGuildPlayerInfo } from '../../../gen/proto/guild_pb';
 import { GuildDetailedInfoDialogUI } from '../../../gen/ui/ui/guild/GuildDetailedInfoDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -51,19 +51,15 @@ export class GuildDetailedInfoDialog extends BaseMediator<GuildDetailedInfoDialo
     GuildProxy.re.sendGuildDetailedInfo(guildId, serverId);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildDetailedInfo, CmdCode.GuildInfo];
-  }
-
-  override handleNotification(notification: Notification) {
+  protected override readonly reactions: Reactions = {
+    [CmdCode.GuildDetailedInfo]: (detail: CmdGuildDetailedInfoRspMsg) => {
+      if (detail.guildId === this.opened[0]) this.show(detail);
+    },
     // She has joined: nobody asks any more.
-    if (notification.getName() === CmdCode.GuildInfo) {
+    [CmdCode.GuildInfo]: () => {
       if (this.opened[2]) this.destroy();
-      return;
-    }
-    const detail = notification.getBody<CmdGuildDetailedInfoRspMsg>();
-    if (detail.guildId === this.opened[0]) this.show(detail);
-  }
+    },
+  };
 
   private get memberLimit() {
     return GuildLevelRefMgr.it.getGuildLevelRefById(this.detail?.info?.level ?? 0)?.memberLimit ?? 0;

@@ -1,6 +1,6 @@
 /** Where the guild is run: what is said of it, its members, and who wants to come in. */
 import { eFnId } from '../../../core/defs/eFnId';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GuildHallDialogUI } from '../../../gen/ui/ui/guild/GuildHallDialogUI';
 import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
@@ -51,11 +51,5 @@ export class GuildHallDialog extends BaseTabMediator<GuildHallDialogUI> {
     return false;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildExit];
-  }
-
-  override handleNotification(_notification: Notification) {
-    this.destroy();
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.GuildExit]: () => this.destroy() };
 }

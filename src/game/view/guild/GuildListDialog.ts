@@ -4,7 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { GuildListDialogUI } from '../../../gen/ui/ui/guild/GuildListDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -18,8 +18,6 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { GuildListItem } from './item/GuildListItem';
 
 const { GuildCreate, GuildInfo, GuildMemberTypeBc, GuildInfoList, GuildApply, GuildCancelApply } = CmdCode;
-/** The player has a guild now. */
-const joined: readonly string[] = [GuildCreate, GuildInfo, GuildMemberTypeBc];
 const FIRST_PAGE = 10;
 
 export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
@@ -49,15 +47,14 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
     GuildProxy.re.sendGuildInfoListReqMsg();
   }
 
-  override listNotificationInterests() {
-    return [...joined, GuildInfoList, GuildApply, GuildCancelApply];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (joined.includes(notification.getName())) return this.destroy();
-    this.guilds.setData(GuildProxy.re.guildListInfoData);
-    this.showPage();
-  }
+  protected override readonly reactions: Reactions = {
+    // The player has a guild now.
+    ...onAny([GuildCreate, GuildInfo, GuildMemberTypeBc], () => this.destroy()),
+    ...onAny([GuildInfoList, GuildApply, GuildCancelApply], () => {
+      this.guilds.setData(GuildProxy.re.guildListInfoData);
+      this.showPage();
+    }),
+  };
 
   override onClose() {
     this.guilds.clear();

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { GuildListRankViewUI } from '../../../gen/ui/ui/guild/GuildListRankViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GuildListVO } from '../../../model/guild/GuildListVO';
@@ -24,14 +25,12 @@ export class GuildListRankView extends BaseMediator<GuildListRankViewUI> {
     GuildProxy.re.sendGuildInfoListReqMsg();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildInfoList];
-  }
-
-  override handleNotification() {
-    this.guilds.setData(GuildProxy.re.guildListInfoData);
-    this.show();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.GuildInfoList]: () => {
+      this.guilds.setData(GuildProxy.re.guildListInfoData);
+      this.show();
+    },
+  };
 
   override onClose() {
     this.guilds.clear();

@@ -8,7 +8,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdGuildNoctivagantClothingBattleRspMsg } from '../../../gen/proto/guildNoctivagant_pb';
 import { GuildNoctivagantMainViewUI } from '../../../gen/ui/ui/guild/GuildNoctivagantMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -66,25 +66,22 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     GuildNoctivagantProxy.re.sendGuildNoctivagantInfo();
   }
 
-  override listNotificationInterests() {
-    return [
-      ...[GuildNoctivagantInfo, GuildNoctivagantClothingBattle, GuildExit],
-      ...[Noctivagant_Change, Noctivagant_Opening, Noctivagant_Play_Left_To_Right],
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === GuildExit) return this.destroy();
-    if (name === Noctivagant_Play_Left_To_Right) return this.playLeftToRight();
-    if (name === GuildNoctivagantClothingBattle) return this.showResult(notification.getBody());
-    if (name === GuildNoctivagantInfo) {
+  protected override readonly reactions: Reactions = {
+    [GuildNoctivagantInfo]: () => {
       this.showTitle();
       this.scrollTo(1);
-    }
-    if (name !== Noctivagant_Opening) this.showPlayers();
-    this.showCurrentState();
-  }
+      this.showPlayers();
+      this.showCurrentState();
+    },
+    [GuildNoctivagantClothingBattle]: (reply) => this.showResult(reply),
+    [GuildExit]: () => this.destroy(),
+    [Noctivagant_Change]: () => {
+      this.showPlayers();
+      this.showCurrentState();
+    },
+    [Noctivagant_Opening]: () => this.showCurrentState(),
+    [Noctivagant_Play_Left_To_Right]: () => this.playLeftToRight(),
+  };
 
   override onClose() {
     Tween.clearAll(this.view.bgPanel);

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import type { eGuildInfo } from '../../../core/defs/eGuildInfo';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { GuildChangeTextDialogUI } from '../../../gen/ui/ui/guild/GuildChangeTextDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
@@ -35,13 +36,7 @@ export abstract class GuildTextDialog extends BaseMediator<GuildChangeTextDialog
     btnConfirm.on(NodeEvent.Tap, this, this.save);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildChangeBaseInfo, CmdCode.GuildExit];
-  }
-
-  override handleNotification() {
-    this.destroy();
-  }
+  protected override readonly reactions = onAny([CmdCode.GuildChangeBaseInfo, CmdCode.GuildExit], () => this.destroy());
 
   private async save({ target }: PointerEvent) {
     const { min, max, type } = this.words;

@@ -6,7 +6,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdGuildBargainActivityVO } from '../../../gen/proto/guildBargain_pb';
 import { LocalGuildBargainViewUI } from '../../../gen/ui/ui/guild/LocalGuildBargainViewUI';
@@ -59,16 +59,14 @@ export class LocalGuildBargainView extends BaseMediator<LocalGuildBargainViewUI>
     if (path) RPMgr.setNode(imgBuy, path);
   }
 
-  override listNotificationInterests() {
-    return [GuildBargainActivity, GuildBargainActivityBuy, GuildBargainActivityBc, GuildExit];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === GuildExit) return this.destroy();
-    this.update();
-    if (name === GuildBargainActivity) ViewMgr.it.pushByName('GuildBargainDialog', [this.row.dialogue2]);
-  }
+  protected override readonly reactions: Reactions = {
+    [GuildBargainActivity]: () => {
+      this.update();
+      ViewMgr.it.pushByName('GuildBargainDialog', [this.row.dialogue2]);
+    },
+    ...onAny([GuildBargainActivityBuy, GuildBargainActivityBc], () => this.update()),
+    [GuildExit]: () => this.destroy(),
+  };
 
   override onClose() {
     GuildBargainProxy.re.sendGuildBargainActivityExitReqMsg();

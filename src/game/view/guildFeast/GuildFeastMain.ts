@@ -5,7 +5,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GuildFeastBanquetUI } from '../../../gen/ui/ui/guildFeast/GuildFeastBanquetUI';
 import { GuildFeastEnrollUI } from '../../../gen/ui/ui/guildFeast/GuildFeastEnrollUI';
@@ -74,16 +74,11 @@ export class GuildFeastMain extends BaseMediator<GuildFeastMainUI> {
     RPMgr.setNode(button, RPPathMgr.p2(GuildConst.GuildFeastRPPath, name));
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildFeastInfo, NotifyName.GuildFeastSelectTab, CmdCode.GuildExit];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.GuildExit) return this.destroy();
-    const isChosen = name === NotifyName.GuildFeastSelectTab;
-    this.show(isChosen ? notification.getBody<number>() : (GuildFeastProxy.re.getGuildFeastVO()?.status ?? 0));
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.GuildFeastInfo]: () => this.show(GuildFeastProxy.re.getGuildFeastVO()?.status ?? 0),
+    [NotifyName.GuildFeastSelectTab]: (tab: number) => this.show(tab),
+    [CmdCode.GuildExit]: () => this.destroy(),
+  };
 
   private show(phase: number) {
     const { view } = this;

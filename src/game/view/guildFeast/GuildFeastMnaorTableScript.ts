@@ -3,7 +3,7 @@ import { Second } from '../../../core/defs/Constants';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Image, type Node, NodeEvent, type PointerEvent, Shape, Tween, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { GuildFeastFoodBubbleUI } from '../../../gen/ui/ui/guildFeast/GuildFeastFoodBubbleUI';
 import type { GuildFeastMnaorTableUI } from '../../../gen/ui/ui/guildFeast/GuildFeastMnaorTableUI';
 import { SMediator } from '../../../mg/view/common/SMediator';
@@ -48,15 +48,12 @@ export class GuildFeastMnaorTableScript extends SMediator<GuildFeastMnaorTableUI
     if (!node.destroyed) Tween.to(node, { y }, BOB.ms, { complete: () => this.bob(node, back, y) });
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildFeastEnjoyCuisine];
-  }
-
-  override handleNotification(notification: Notification) {
-    const refId = notification.getBody<number>();
-    this.clearBubble(refId);
-    this.showDishes();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.GuildFeastEnjoyCuisine]: (refId: number) => {
+      this.clearBubble(refId);
+      this.showDishes();
+    },
+  };
 
   setBubbleScale(scale: number) {
     this.bubbleScale = scale;

@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdGuildFeastRankRspMsg } from '../../../gen/proto/guildFeast_pb';
 import { GuildFeastRankUI } from '../../../gen/ui/ui/guildFeast/GuildFeastRankUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -29,14 +29,10 @@ export class GuildFeastRank extends BaseMediator<GuildFeastRankUI> {
     GuildFeastProxy.re.sendGuildFeastRank();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildFeastRank, CmdCode.GuildExit];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.GuildExit) this.destroy();
-    else this.show(notification.getBody());
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.GuildFeastRank]: (reply) => this.show(reply),
+    [CmdCode.GuildExit]: () => this.destroy(),
+  };
 
   private show({ myRank, rankInfos }: CmdGuildFeastRankRspMsg) {
     const { lbMyRank, lbMyScore, listRank } = this.view;

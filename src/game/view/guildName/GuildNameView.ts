@@ -8,7 +8,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { Handler, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GuildNameViewUI } from '../../../gen/ui/ui/guildName/GuildNameViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -76,21 +76,36 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
     PlayerProxy.re.sendPlayerGetAttrs();
   }
 
-  override listNotificationInterests() {
-    const tasks = [DyGuildNameInfo, DyGuildNameBc, DyGuildNameReward, DyGuildNameRewardBc];
-    const names = [DyGuildNameChangeAffix, DyGuildNameChangePlayerName];
-    return [...tasks, ...names, GuildExitBc, GuildMemberTypeBc, GuildInfo, CmdCode.GuildExit, ChatRefMsg];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === ChatRefMsg) return this.coolDown();
-    this.updateGuild();
-    this.updateTasks();
-    // What she is typing stays, also while others claim.
-    const name = notification.getName();
-    const isSame = name === DyGuildNameRewardBc && GuildNameProxy.re.prefixName === this.shownPrefix;
-    if (name !== DyGuildNameBc && !isSame) this.updateUIState();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny(
+      [
+        DyGuildNameInfo,
+        DyGuildNameReward,
+        DyGuildNameChangeAffix,
+        DyGuildNameChangePlayerName,
+        GuildExitBc,
+        GuildMemberTypeBc,
+        GuildInfo,
+        CmdCode.GuildExit,
+      ],
+      () => {
+        this.updateGuild();
+        this.updateTasks();
+        this.updateUIState();
+      },
+    ),
+    [DyGuildNameBc]: () => {
+      this.updateGuild();
+      this.updateTasks();
+    },
+    [DyGuildNameRewardBc]: () => {
+      this.updateGuild();
+      this.updateTasks();
+      const isSame = GuildNameProxy.re.prefixName === this.shownPrefix;
+      if (!isSame) this.updateUIState();
+    },
+    [ChatRefMsg]: () => this.coolDown(),
+  };
 
   // ---- its time
 

@@ -1,7 +1,7 @@
 /** The street in which the guild is praised today: how far all are, and her own part. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GuildPublicityState } from '../../../core/defs/GuildPublicityState';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { GuildPublicityMainViewUI } from '../../../gen/ui/ui/guildPublicity/GuildPublicityMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { opens } from '../../../mg/view/common/opens';
@@ -22,17 +22,20 @@ export class GuildPublicityMainView extends BaseMediator<GuildPublicityMainViewU
     GuildPublicityProxy.re.sendGuildPublicityInfo();
   }
 
-  override listNotificationInterests() {
-    const { GuildPublicityInfo, GuildPublicityTypeChoose, GuildPublicityStart, GuildPublicityCoChoose } = CmdCode;
-    const { GuildPublicityInfoChangeBc, PlayerGuildPublicityInfoBc, GuildExit } = CmdCode;
-    const own = [GuildPublicityInfo, GuildPublicityTypeChoose, GuildPublicityStart, GuildPublicityCoChoose];
-    return [...own, GuildPublicityInfoChangeBc, PlayerGuildPublicityInfoBc, GuildExit];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.GuildExit) this.destroy();
-    else this.show();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny(
+      [
+        CmdCode.GuildPublicityInfo,
+        CmdCode.GuildPublicityTypeChoose,
+        CmdCode.GuildPublicityStart,
+        CmdCode.GuildPublicityCoChoose,
+        CmdCode.GuildPublicityInfoChangeBc,
+        CmdCode.PlayerGuildPublicityInfoBc,
+      ],
+      () => this.show(),
+    ),
+    [CmdCode.GuildExit]: () => this.destroy(),
+  };
 
   private show() {
     const { view } = this;

@@ -1,6 +1,6 @@
 /** The wheel for mansions. */
 import { eFnId } from '../../../core/defs/eFnId';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { HouseTurntableDialogUI } from '../../../gen/ui/ui/houseTurntable/HouseTurntableDialogUI';
 import { CommonName } from '../../../model/common/CommonName';
 import { HouseTurntableProxy } from '../../../model/houseTurntable/HouseTurntableProxy';
@@ -40,12 +40,11 @@ export class HouseTurntableDialog extends WheelDialog<HouseTurntableDialogUI> {
     HouseTurntableProxy.re.sendHouseTurntableDigs(activityId, buyType);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.HouseTurntableInfo, CmdCode.HouseTurntableDigs, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.HouseTurntableDigs) this.onTurned(notification.getBody());
-    this.update();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.HouseTurntableInfo, CmdCode.ItemBc], () => this.update()),
+    [CmdCode.HouseTurntableDigs]: (reply) => {
+      this.onTurned(reply);
+      this.update();
+    },
+  };
 }

@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdPrankQueryRspMsg } from '../../../gen/proto/friend_pb';
 import { IdentityInteractInfoDialogUI } from '../../../gen/ui/ui/identity/IdentityInteractInfoDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -35,12 +35,9 @@ export class IdentityInteractInfoDialog extends BaseMediator<IdentityInteractInf
     IdentityProxy.re.sendPrankQuery(side);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.PrankQuery];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.PrankQuery]: (reply) => this.showHistory(reply) };
 
-  override handleNotification(notification: Notification) {
-    const { history } = notification.getBody<CmdPrankQueryRspMsg>();
+  private showHistory({ history }: CmdPrankQueryRspMsg) {
     const { list } = this.view;
     GameUtil.setList(list, history, IdentityInteractInfoItem);
     EmptyTip.checkTip(!history.length, '还没有人来过', list);

@@ -1,5 +1,6 @@
 /** The copies of one title: one may be active, the others wait for their turn. */
 import { GameUtil } from '../../../core/util/GameUtil';
+import { onAny } from '../../../framework/Mediator';
 import { PlayerPersonalityActiveViewUI } from '../../../gen/ui/ui/identity/PlayerPersonalityActiveViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -31,18 +32,15 @@ export class PlayerPersonalityActiveView extends BaseMediator<PlayerPersonalityA
     this.showCopies();
   }
 
-  override listNotificationInterests() {
-    return [
+  protected override readonly reactions = onAny(
+    [
       CmdCode.ActiveDesignation,
       CmdCode.DesignationOverBc,
       CmdCode.DesignationChangeBc,
       CmdCode.ChangePlayerPersonality,
-    ];
-  }
-
-  override handleNotification() {
-    this.showCopies();
-  }
+    ],
+    () => this.showCopies(),
+  );
 
   private showCopies() {
     const { list } = this.view;

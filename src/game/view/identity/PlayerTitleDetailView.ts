@@ -2,6 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { PlayerTitleDetailViewUI } from '../../../gen/ui/ui/identity/PlayerTitleDetailViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -38,13 +39,9 @@ export class PlayerTitleDetailView extends BaseMediator<PlayerTitleDetailViewUI>
     this.show();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ChangePlayerPersonality, CmdCode.ActiveDesignation];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+  protected override readonly reactions = onAny([CmdCode.ChangePlayerPersonality, CmdCode.ActiveDesignation], () =>
+    this.show(),
+  );
 
   private show() {
     const { lblTime, viewTitle, btnUse } = this.view;

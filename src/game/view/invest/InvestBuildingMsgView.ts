@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
+import { onAny } from '../../../framework/Mediator';
 import { InvestBuildingMsgViewUI } from '../../../gen/ui/ui/invest/InvestBuildingMsgViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
@@ -35,13 +36,10 @@ export class InvestBuildingMsgView extends BaseMediator<InvestBuildingMsgViewUI>
     super.onClose();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.InvestGuildInfo, CmdCode.InvestGuildPointBc, CmdCode.InvestDonate, CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.InvestGuildInfo, CmdCode.InvestGuildPointBc, CmdCode.InvestDonate, CmdCode.ItemBc],
+    () => this.draw(),
+  );
 
   private draw() {
     const { view } = this;

@@ -5,7 +5,7 @@ import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Label, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { InvestBuildingViewUI } from '../../../gen/ui/ui/invest/InvestBuildingViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { opens } from '../../../mg/view/common/opens';
@@ -71,18 +71,20 @@ export class InvestBuildingView extends BaseMediator<InvestBuildingViewUI> {
     return InvestProxy.re.sendInvestDonateAll(InvestRankMgr.it.myInfo?.score ?? 0);
   }
 
-  override listNotificationInterests() {
-    return [
-      ...[InvestRankInfo, InvestGuildRankInfo, InvestGuildInfo, InvestGuildPointBc],
-      ...[InvestDonate, InvestDonateAll, ItemBc, InvestStateBc],
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === InvestDonateAll) this.ask();
-    this.draw();
-    this.view.list.refresh();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny(
+      [InvestRankInfo, InvestGuildRankInfo, InvestGuildInfo, InvestGuildPointBc, InvestDonate, ItemBc, InvestStateBc],
+      () => {
+        this.draw();
+        this.view.list.refresh();
+      },
+    ),
+    [InvestDonateAll]: () => {
+      this.ask();
+      this.draw();
+      this.view.list.refresh();
+    },
+  };
 }
 
 function showPlace(score: Label, rank: Label, place: InvestRankVO | null) {

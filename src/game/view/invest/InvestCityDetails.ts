@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { InvestCityDetailsUI } from '../../../gen/ui/ui/invest/InvestCityDetailsUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
@@ -58,13 +59,18 @@ export class InvestCityDetails extends BaseMediator<InvestCityDetailsUI> {
     lblCount.text = `已占 ${held.length}/${all.length}`;
   }
 
-  override listNotificationInterests() {
-    const { InvestPointBc, InvestOccupy, InvestRepel, InvestEvacuation, InvestCityStateBc, InvestStateBc } = CmdCode;
-    return [InvestPointBc, InvestOccupy, InvestRepel, InvestEvacuation, InvestCityStateBc, InvestStateBc];
-  }
-
-  override handleNotification() {
-    this.view.list.refresh();
-    this.showSky();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.InvestPointBc,
+      CmdCode.InvestOccupy,
+      CmdCode.InvestRepel,
+      CmdCode.InvestEvacuation,
+      CmdCode.InvestCityStateBc,
+      CmdCode.InvestStateBc,
+    ],
+    () => {
+      this.view.list.refresh();
+      this.showSky();
+    },
+  );
 }

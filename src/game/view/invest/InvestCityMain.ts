@@ -7,7 +7,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InvestCityMainUI } from '../../../gen/ui/ui/invest/InvestCityMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -88,21 +88,19 @@ export class InvestCityMain extends BaseMediator<InvestCityMainUI> {
 
   // ---- the phase
 
-  override listNotificationInterests() {
-    return [CmdCode.InvestCityStateBc, CmdCode.InvestInfo, CmdCode.InvestCityPointInfo, CmdCode.InvestStateBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.InvestCityStateBc) return this.showBlessing();
-    if (InvestProxy.re.getInvestInfoVO()?.state !== InvestState.fight) return closeWithDialogs(this);
-    const { lblTime } = this.view;
-    countDown(lblTime, TimerUtils.getNowZeroPoint() + Day, () => {
-      lblTime.text = Lang.p181;
-      closeWithDialogs(this);
-    });
-    this.map.flush();
-    return this.showBlessing();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.InvestCityStateBc]: () => this.showBlessing(),
+    ...onAny([CmdCode.InvestInfo, CmdCode.InvestCityPointInfo, CmdCode.InvestStateBc], () => {
+      if (InvestProxy.re.getInvestInfoVO()?.state !== InvestState.fight) return closeWithDialogs(this);
+      const { lblTime } = this.view;
+      countDown(lblTime, TimerUtils.getNowZeroPoint() + Day, () => {
+        lblTime.text = Lang.p181;
+        closeWithDialogs(this);
+      });
+      this.map.flush();
+      this.showBlessing();
+    }),
+  };
 
   private showBlessing() {
     const { btnBlessing, imgBlessing, boxEffect, lblBlessingTime, blessing } = this.view;

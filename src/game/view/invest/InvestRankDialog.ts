@@ -6,6 +6,7 @@ import { Lang } from '../../../core/text/Lang';
 import { hearChoices } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { InvestRankDialogUI } from '../../../gen/ui/ui/invest/InvestRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -115,17 +116,13 @@ export class InvestRankDialog extends BaseMediator<InvestRankDialogUI> {
 
   // ---- the board
 
-  override listNotificationInterests() {
-    return [
-      ...[InvestRankInfo, InvestGuildRankInfo, InvestLastWeekRank, InvestLastWeekGuildRank],
-      ...[InvestInfo, InvestStateBc],
-    ];
-  }
-
-  override handleNotification() {
-    this.showSeason();
-    this.show();
-  }
+  protected override readonly reactions = onAny(
+    [InvestRankInfo, InvestGuildRankInfo, InvestLastWeekRank, InvestLastWeekGuildRank, InvestInfo, InvestStateBc],
+    () => {
+      this.showSeason();
+      this.show();
+    },
+  );
 
   private show() {
     const { list, own, boxMaster } = this.view;

@@ -4,7 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InvestRankRewardDialogUI } from '../../../gen/ui/ui/invest/InvestRankRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -85,16 +85,26 @@ export class InvestRankRewardDialog extends BaseMediator<InvestRankRewardDialogU
     void (isGuilds ? InvestProxy.re.sendInvestGuildRankReward() : InvestProxy.re.sendInvestRankReward());
   }
 
-  override listNotificationInterests() {
-    return [
-      ...[InvestRankInfo, InvestGuildRankInfo, InvestLastWeekRank, InvestLastWeekGuildRank],
-      ...[InvestRankReward, InvestGuildRankReward, InvestInfo, InvestStateBc],
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === InvestStateBc) this.ask();
-    for (const list of [this.view.listGuild, this.view.listPersonal]) list.refresh();
-    this.showOwn();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny(
+      [
+        InvestRankInfo,
+        InvestGuildRankInfo,
+        InvestLastWeekRank,
+        InvestLastWeekGuildRank,
+        InvestRankReward,
+        InvestGuildRankReward,
+        InvestInfo,
+      ],
+      () => {
+        for (const list of [this.view.listGuild, this.view.listPersonal]) list.refresh();
+        this.showOwn();
+      },
+    ),
+    [InvestStateBc]: () => {
+      this.ask();
+      for (const list of [this.view.listGuild, this.view.listPersonal]) list.refresh();
+      this.showOwn();
+    },
+  };
 }

@@ -3,6 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import { onAny } from '../../../framework/Mediator';
 import { InvestShopViewUI } from '../../../gen/ui/ui/invest/InvestShopViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
@@ -37,12 +38,8 @@ export class InvestShopView extends BaseMediator<InvestShopViewUI> {
     investCtrlFn.checkGift();
   }
 
-  override listNotificationInterests() {
-    const { InvestShopBuy, InvestShopChargeBc, InvestInfo, InvestStateBc, ProductInfo } = CmdCode;
-    return [InvestShopBuy, InvestShopChargeBc, InvestInfo, InvestStateBc, ProductInfo];
-  }
-
-  override handleNotification() {
-    this.view.list.refresh();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.InvestShopBuy, CmdCode.InvestShopChargeBc, CmdCode.InvestInfo, CmdCode.InvestStateBc, CmdCode.ProductInfo],
+    () => this.view.list.refresh(),
+  );
 }

@@ -5,6 +5,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InvestFundDialogUI } from '../../../gen/ui/ui/investFund/InvestFundDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -44,13 +45,10 @@ export class InvestFundDialog extends BaseMediator<InvestFundDialogUI> {
     void RechargeProxy.re.requestRechargeProducts();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.InvestFundReward, CmdCode.InvestFundBc, CmdCode.ProductInfo];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.InvestFundReward, CmdCode.InvestFundBc, CmdCode.ProductInfo],
+    () => this.draw(),
+  );
 
   private drawTab(cell: Node, index: number) {
     const { desc, refId } = this.funds[index];

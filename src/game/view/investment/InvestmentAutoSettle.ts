@@ -2,7 +2,7 @@
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdInvestmentQuickResult } from '../../../gen/proto/investment_pb';
 import { InvestmentAutoSettleUI } from '../../../gen/ui/ui/investment/InvestmentAutoSettleUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -63,14 +63,10 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
     super.onClose();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.InvestmentQuickStart, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ItemBc) showCards(this.view);
-    else this.take(notification.getBody());
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.InvestmentQuickStart]: (reply) => this.take(reply),
+    [CmdCode.ItemBc]: () => showCards(this.view),
+  };
 
   private leave(question: string, go: () => unknown) {
     if (!this.isRunning) return go();

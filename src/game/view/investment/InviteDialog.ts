@@ -1,6 +1,7 @@
 /** Invites somebody into the player's finished products. */
 import { eState } from '../../../core/defs/eState';
 import { NodeEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
 import { InviteDialogUI } from '../../../gen/ui/ui/investment/InviteDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -42,11 +43,8 @@ export class InviteDialog extends BaseMediator<InviteDialogUI> {
     EmptyTip.checkTip(!list.length, '研成新品之后，才能邀请合作', list);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.InvestmentCancelInvitation, CmdCode.InvestmentSendInvitation];
-  }
-
-  override handleNotification() {
-    this.view.list.refresh();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.InvestmentCancelInvitation, CmdCode.InvestmentSendInvitation],
+    () => this.view.list.refresh(),
+  );
 }

@@ -3,6 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, Timeline, timer } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { CdkDialogUI } from '../../../gen/ui/ui/item/CdkDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -50,11 +51,9 @@ export class CdkDialog extends BaseMediator<CdkDialogUI> {
     super.onClose();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.CdKeyGiftOpen];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.CdKeyGiftOpen]: () => this.showCode() };
 
-  override handleNotification() {
+  private showCode() {
     const code = CdkProxy.re.getGiftInfo(this.item.cdkInfo?.uuid ?? '')?.cdkey;
     if (!code) return this.destroy();
     this.view.lblCode.text = code;

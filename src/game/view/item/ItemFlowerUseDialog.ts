@@ -7,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { ItemFlowerUseDialogUI } from '../../../gen/ui/ui/item/ItemFlowerUseDialogUI';
 import { AccountManager } from '../../../login/account/AccountManager';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -73,15 +73,12 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
     super.onClose();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemUse, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ItemUse) return this.destroy();
-    const changed = notification.getBody<number[]>();
-    if (this.flowers.some(({ refId }) => changed.includes(refId))) this.draw();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ItemUse]: () => this.destroy(),
+    [CmdCode.ItemBc]: (changed: number[]) => {
+      if (this.flowers.some(({ refId }) => changed.includes(refId))) this.draw();
+    },
+  };
 
   private fillList() {
     const { listFlower } = this.view;

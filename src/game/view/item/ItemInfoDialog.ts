@@ -10,6 +10,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { ItemInfoDialogUI } from '../../../gen/ui/ui/item/ItemInfoDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -88,17 +89,15 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
     void this.show();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc];
-  }
-
   /** The last one is gone: there is nothing left to do here. */
-  override handleNotification() {
-    const before = this.owned;
-    this.owned = ItemUtils.getResItemNum(this.item.itemRefId);
-    if (before > 0 && this.owned <= 0) this.destroy();
-    else void this.show(this.counter.count);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ItemBc]: () => {
+      const before = this.owned;
+      this.owned = ItemUtils.getResItemNum(this.item.itemRefId);
+      if (before > 0 && this.owned <= 0) this.destroy();
+      else void this.show(this.counter.count);
+    },
+  };
 
   private async show(count = 1) {
     const { item } = this;

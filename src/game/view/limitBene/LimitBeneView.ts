@@ -4,7 +4,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { LimitBeneViewUI } from '../../../gen/ui/ui/limitBene/LimitBeneViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -57,16 +57,14 @@ export class LimitBeneView extends BaseActivityMediator<LimitBeneViewUI> {
     countDown(this.view.lbTime, () => activity.endTime, Lang.p181, textOf);
   }
 
-  override listNotificationInterests() {
-    const { LimitBenefitsInfo, LimitBenefitsBuy, LimitBenefitsPurchaseBc, ProductInfo } = CmdCode;
-    return [LimitBenefitsInfo, LimitBenefitsBuy, LimitBenefitsPurchaseBc, ProductInfo];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (!this.activity) return;
-    if (notification.getName() === CmdCode.LimitBenefitsInfo) this.build();
-    else this.choose(this.chosen);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.LimitBenefitsInfo]: () => {
+      if (this.activity) this.build();
+    },
+    ...onAny([CmdCode.LimitBenefitsBuy, CmdCode.LimitBenefitsPurchaseBc, CmdCode.ProductInfo], () => {
+      if (this.activity) this.choose(this.chosen);
+    }),
+  };
 
   // ---- the two lists
 

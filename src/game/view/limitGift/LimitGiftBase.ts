@@ -6,6 +6,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import { onAny } from '../../../framework/Mediator';
 import { LimitGiftDialogUI } from '../../../gen/ui/ui/limitGift/LimitGiftDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -50,14 +51,11 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
     this.refresh(this.getArgs<readonly [index?: number] | undefined>()?.[0] ?? 0);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.LimitGiftBc, CmdCode.LimitGiftBuy, CmdCode.ProductInfo, NotifyName.LIMIT_GIFT_REMOVE];
-  }
-
   /** Whatever comes or goes, the shown one stays as long as it is there. */
-  override handleNotification() {
-    this.refresh();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.LimitGiftBc, CmdCode.LimitGiftBuy, CmdCode.ProductInfo, NotifyName.LIMIT_GIFT_REMOVE],
+    () => this.refresh(),
+  );
 
   private refresh(index = 0) {
     this.gifts = LimitGiftProxy.re.getGifts(this.showView);

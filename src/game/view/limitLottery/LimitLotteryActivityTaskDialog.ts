@@ -2,6 +2,7 @@
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitLotteryActivityTaskDialogUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryActivityTaskDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -43,15 +44,16 @@ export class LimitLotteryActivityTaskDialog extends BaseMediator<LimitLotteryAct
     for (const kind of [TASKS, GIFTS]) RPMgr.setIcon(limitLotteryCtrl.checkTypeRed(kind), tab.items[kind]);
   }
 
-  override listNotificationInterests() {
-    return [
-      ...[CmdCode.LimitLotteryInfo, CmdCode.LimitLotteryTaskBc, CmdCode.LimitLotteryTaskReward],
-      ...[CmdCode.LimitLotteryBuy, CmdCode.LimitLotteryBuyBc, CmdCode.LimitLotteryVipExpChangeBc],
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.LimitLotteryInfo,
+      CmdCode.LimitLotteryTaskBc,
+      CmdCode.LimitLotteryTaskReward,
+      CmdCode.LimitLotteryBuy,
+      CmdCode.LimitLotteryBuyBc,
+      CmdCode.LimitLotteryVipExpChangeBc,
       CmdCode.ProductInfo,
-    ];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+    ],
+    () => this.draw(),
+  );
 }

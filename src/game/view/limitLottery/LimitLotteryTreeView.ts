@@ -3,6 +3,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type HBox, Image, Label, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitLotteryTreeViewUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryTreeViewUI';
 import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
@@ -52,16 +53,18 @@ export class LimitLotteryTreeView extends LimitLotteryScreen<LimitLotteryTreeVie
 
   // ---- what a draw costs
 
-  override listNotificationInterests() {
-    return [
-      ...[CmdCode.LimitLotteryInfo, CmdCode.LimitLottery, CmdCode.ItemBc, CmdCode.LimitLotteryVipExpChangeBc],
-      ...[CmdCode.LimitLotteryTaskBc, CmdCode.LimitLotteryTaskReward, CmdCode.LimitLotteryBuy],
-    ];
-  }
-
-  override handleNotification() {
-    this.update();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.LimitLotteryInfo,
+      CmdCode.LimitLottery,
+      CmdCode.ItemBc,
+      CmdCode.LimitLotteryVipExpChangeBc,
+      CmdCode.LimitLotteryTaskBc,
+      CmdCode.LimitLotteryTaskReward,
+      CmdCode.LimitLotteryBuy,
+    ],
+    () => this.update(),
+  );
 
   private update() {
     const { boxOne, boxTen, lbFree, btnOnce, btnTask } = this.view;

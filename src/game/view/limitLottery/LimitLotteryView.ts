@@ -4,6 +4,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitLotteryViewUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryViewUI';
 import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
@@ -60,13 +61,14 @@ export class LimitLotteryView extends LimitLotteryScreen<LimitLotteryViewUI> {
     RPMgr.setIcon(limitLotteryCtrl.checkRed(), this.view.btnTask);
   }
 
-  override listNotificationInterests() {
-    const { LimitLotteryInfo, LimitLotteryTaskBc, LimitLotteryTaskReward } = CmdCode;
-    const { LimitLotteryBuy, LimitLotteryVipExpChangeBc } = CmdCode;
-    return [LimitLotteryInfo, LimitLotteryTaskBc, LimitLotteryTaskReward, LimitLotteryBuy, LimitLotteryVipExpChangeBc];
-  }
-
-  override handleNotification() {
-    this.showBadges();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.LimitLotteryInfo,
+      CmdCode.LimitLotteryTaskBc,
+      CmdCode.LimitLotteryTaskReward,
+      CmdCode.LimitLotteryBuy,
+      CmdCode.LimitLotteryVipExpChangeBc,
+    ],
+    () => this.showBadges(),
+  );
 }

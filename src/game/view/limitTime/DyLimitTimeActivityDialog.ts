@@ -7,7 +7,7 @@ import { hearChoices } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { DyLimitTimeActivityDialogUI } from '../../../gen/ui/ui/limitTime/DyLimitTimeActivityDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -107,21 +107,17 @@ export class DyLimitTimeActivityDialog extends BaseMediator<DyLimitTimeActivityD
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.DyLimitRewardActivityReward,
-      CmdCode.DyLimitRewardActivityInfo,
-      CmdCode.DyLimitRewardActivityUpdateBc,
-      CmdCode.HourRefreshBc,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() !== CmdCode.HourRefreshBc) return this.update();
-    const { re } = DyLimitTimeActivityProxy;
-    if (Number(notification.getBody()) !== 0 || !re.checkIsShowUI()) return;
-    for (const { activityId } of this.states) re.sendLimitRewardActivityInfoReqMsg(activityId);
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny(
+      [CmdCode.DyLimitRewardActivityReward, CmdCode.DyLimitRewardActivityInfo, CmdCode.DyLimitRewardActivityUpdateBc],
+      () => this.update(),
+    ),
+    [CmdCode.HourRefreshBc]: (hour) => {
+      const { re } = DyLimitTimeActivityProxy;
+      if (Number(hour) !== 0 || !re.checkIsShowUI()) return;
+      for (const { activityId } of this.states) re.sendLimitRewardActivityInfoReqMsg(activityId);
+    },
+  };
 }
 
 const hasReward = (state: DyLimitTimeActivityVO) =>

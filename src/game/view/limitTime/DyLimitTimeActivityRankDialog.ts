@@ -4,7 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { DyLimitTimeActivityRankDialogUI } from '../../../gen/ui/ui/limitTime/DyLimitTimeActivityRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
@@ -52,14 +52,12 @@ export class DyLimitTimeActivityRankDialog extends BaseMediator<DyLimitTimeActiv
     showComparison(this.view, compared[state.typeRef?.refId ?? 0], Number(state.extInfo) || 0);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.RankInfo, CmdCode.DyLimitRewardActivityInfo];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.RankInfo) return this.show();
-    const { activityState, dynamicActivityVo: activity } = DyLimitTimeActivityProxy.re;
-    const isOver = activityState === DynamicActivityState.closed || !activity;
-    if (isOver || (!activity.openTime && !activity.closeTime)) closeWithDialogs(this);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.RankInfo]: () => this.show(),
+    [CmdCode.DyLimitRewardActivityInfo]: () => {
+      const { activityState, dynamicActivityVo: activity } = DyLimitTimeActivityProxy.re;
+      const isOver = activityState === DynamicActivityState.closed || !activity;
+      if (isOver || (!activity.openTime && !activity.closeTime)) closeWithDialogs(this);
+    },
+  };
 }

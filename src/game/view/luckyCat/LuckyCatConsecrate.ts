@@ -3,7 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LuckyCatConsecrateUI } from '../../../gen/ui/ui/luckyCat/LuckyCatConsecrateUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -52,14 +52,12 @@ export class LuckyCatConsecrate extends BaseMediator<LuckyCatConsecrateUI> {
     this.refresh();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.BuildingCatLevelUp, CmdCode.BuildingDailyReward, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    const isItems = notification.getName() === CmdCode.ItemBc;
-    if (!isItems || notification.getBody<readonly number[]>()?.includes(this.bell)) this.refresh();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.BuildingCatLevelUp, CmdCode.BuildingDailyReward], () => this.refresh()),
+    [CmdCode.ItemBc]: (changed: readonly number[]) => {
+      if (changed?.includes(this.bell)) this.refresh();
+    },
+  };
 
   private refresh() {
     const { view, cat } = this;

@@ -4,6 +4,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { LuckyDrawMainViewUI } from '../../../gen/ui/ui/luckyDraw/LuckyDrawMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
@@ -86,11 +87,8 @@ export class LuckyDrawMainView extends BaseActivityMediator<LuckyDrawMainViewUI>
     view.list.array = rows;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.LuckyDrawActivityInfo, CmdCode.LuckyDrawTaskReward, CmdCode.LuckyDrawTaskBc];
-  }
-
-  override handleNotification() {
-    this.showTasks();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.LuckyDrawActivityInfo, CmdCode.LuckyDrawTaskReward, CmdCode.LuckyDrawTaskBc],
+    () => this.showTasks(),
+  );
 }

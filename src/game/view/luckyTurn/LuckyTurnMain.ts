@@ -4,7 +4,7 @@ import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { LuckyTurnMainUI } from '../../../gen/ui/ui/luckyTurn/LuckyTurnMainUI';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { CommonName } from '../../../model/common/CommonName';
@@ -80,12 +80,11 @@ export class LuckyTurnMain extends WheelDialog<LuckyTurnMainUI> {
     view.lbitemNum.text = StringUtil.format(Lang.x242, item?.getBagCount() ?? 0);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.LuckyTurnInfo, CmdCode.LuckyTurnDigs, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.LuckyTurnDigs) this.onTurned(notification.getBody());
-    this.update();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.LuckyTurnInfo, CmdCode.ItemBc], () => this.update()),
+    [CmdCode.LuckyTurnDigs]: (reply) => {
+      this.onTurned(reply);
+      this.update();
+    },
+  };
 }

@@ -7,6 +7,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { InputMgr } from '../../../core/util/InputMgr';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { ChangeNameViewUI } from '../../../gen/ui/ui/mainCity/ChangeNameViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -49,14 +50,12 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
     );
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.PlayerRename];
-  }
-
-  override handleNotification() {
-    UIHelper.showTips(Lang.p538);
-    this.destroy();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.PlayerRename]: () => {
+      UIHelper.showTips(Lang.p538);
+      this.destroy();
+    },
+  };
 
   private takeCount() {
     if (this._isClose) return;

@@ -1,5 +1,6 @@
 /** The two month cards that help in the story. */
 import { eMonthCardType } from '../../../core/defs/eMonthCardType';
+import { onAny } from '../../../framework/Mediator';
 import { MainlineMonthCardDialogUI } from '../../../gen/ui/ui/mainline/MainlineMonthCardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ActivityProxy } from '../../../model/activity/ActivityProxy';
@@ -16,18 +17,15 @@ export class MainlineMonthCardDialog extends BaseMediator<MainlineMonthCardDialo
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  override listNotificationInterests() {
-    return [
+  protected override readonly reactions = onAny(
+    [
       CmdCode.MonthlyCardInfo,
       CmdCode.MonthlyCardBc,
       CmdCode.MonthlyCardDailyReward,
       CmdCode.MonthlyCardMainlineCulReward,
-    ];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+    ],
+    () => this.show(),
+  );
 
   private show() {
     this.view.comSilver.setData(eMonthCardType.silver);

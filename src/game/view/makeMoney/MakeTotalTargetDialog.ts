@@ -5,6 +5,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { MakeTotalTargetDialogUI } from '../../../gen/ui/ui/makeMoney/MakeTotalTargetDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -48,13 +49,7 @@ export class MakeTotalTargetDialog extends BaseMediator<MakeTotalTargetDialogUI>
     this.wheel.selectedIndex = Math.max(0, lit);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.TaskReward, CmdCode.TaskInfoVobc];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+  protected override readonly reactions = onAny([CmdCode.TaskReward, CmdCode.TaskInfoVobc], () => this.show());
 
   private get rows() {
     return TargetTaskRefMgr.it.getTargetTypeTaskRefs(this.type);

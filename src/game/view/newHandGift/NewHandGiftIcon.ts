@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import { onAny } from '../../../framework/Mediator';
 import { NewHandGiftIconUI } from '../../../gen/ui/ui/newHandGift/NewHandGiftIconUI';
 import { opens } from '../../../mg/view/common/opens';
 import { SMediator } from '../../../mg/view/common/SMediator';
@@ -28,14 +29,10 @@ export class NewHandGiftIconScript extends SMediator<NewHandGiftIcon> {
     opens(this.view, SCREEN);
   }
 
-  override listNotificationInterests() {
-    const { NewHandGiftInfo, NewHandGiftActiveBc, FuncOpenBc } = CmdCode;
-    return [NewHandGiftInfo, NewHandGiftActiveBc, FuncOpenBc, NotifyName.RECHARGE_CHANGE];
-  }
-
-  override handleNotification() {
-    this.flush();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.NewHandGiftInfo, CmdCode.NewHandGiftActiveBc, CmdCode.FuncOpenBc, NotifyName.RECHARGE_CHANGE],
+    () => this.flush(),
+  );
 
   override flush() {
     const { it } = NewHandGiftMgr;

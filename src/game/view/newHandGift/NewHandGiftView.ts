@@ -6,7 +6,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { NewHandGiftViewUI } from '../../../gen/ui/ui/newHandGift/NewHandGiftViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -49,17 +49,13 @@ export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
     if (gift && !moneyPrice(gift.productId)) NetLog.error('礼包计费点=', gift.productId, '未配置！');
   }
 
-  override listNotificationInterests() {
-    const { NewHandGiftInfo, NewHandGiftActiveBc, ProductInfo } = CmdCode;
-    return [NewHandGiftInfo, NewHandGiftActiveBc, ProductInfo];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.NewHandGiftActiveBc) return this.destroy();
-    this.showPrice();
-    this.showTime();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.NewHandGiftInfo, CmdCode.ProductInfo], () => {
+      this.showPrice();
+      this.showTime();
+    }),
+    [CmdCode.NewHandGiftActiveBc]: () => this.destroy(),
+  };
 
   private showGoods({ reward }: NewHandGiftRef) {
     const { view } = this;

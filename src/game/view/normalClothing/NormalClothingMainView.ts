@@ -8,7 +8,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, NodeEvent, type PointerEvent, Tween } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { NormalClothingMainViewUI } from '../../../gen/ui/ui/normalClothing/NormalClothingMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -102,13 +102,14 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
     for (const [node, path] of paths) RPMgr.setNode(node, path);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.NormalClothingInfo, CmdCode.NormalClothingExchange];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (this.state) this.refresh(notification.getName() === CmdCode.NormalClothingInfo);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.NormalClothingInfo]: () => {
+      if (this.state) this.refresh(true);
+    },
+    [CmdCode.NormalClothingExchange]: () => {
+      if (this.state) this.refresh(false);
+    },
+  };
 
   // ---- the suit and how it is had
 

@@ -1,6 +1,7 @@
 /** What the places on a clothing activity's board bring; hers can be claimed from its end until it closes. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import { onAny } from '../../../framework/Mediator';
 import { NormalClothingRankDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { opens } from '../../../mg/view/common/opens';
@@ -36,11 +37,11 @@ export class NormalClothingRankDialog extends BaseMediator<NormalClothingRankDia
     void RankProxy.re.send2203(BOARD);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.NormalClothingTakeRankReward, CmdCode.RankInfo];
-  }
+  protected override readonly reactions = onAny([CmdCode.NormalClothingTakeRankReward, CmdCode.RankInfo], () =>
+    this.showOwn(),
+  );
 
-  override handleNotification() {
+  private showOwn() {
     const own = RankProxy.re.myRankVO(BOARD);
     if (!own) return;
     const place = own.getRank();

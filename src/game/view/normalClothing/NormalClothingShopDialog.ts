@@ -2,6 +2,7 @@
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { onAny } from '../../../framework/Mediator';
 import { NormalClothingShopDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingShopDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
@@ -44,11 +45,8 @@ export class NormalClothingShopDialog extends BaseMediator<NormalClothingShopDia
     GameUtil.setList(this.view.list, goods, NormalClothingShopItem);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.NormalClothingExchange, CmdCode.GetDynamicActivityInfo, CmdCode.NormalClothingInfo];
-  }
-
-  override handleNotification() {
-    this.showGoods();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.NormalClothingExchange, CmdCode.GetDynamicActivityInfo, CmdCode.NormalClothingInfo],
+    () => this.showGoods(),
+  );
 }

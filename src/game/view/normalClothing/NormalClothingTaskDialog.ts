@@ -1,5 +1,6 @@
 /** The tasks of a clothing activity, in their tabs. */
 import { GameUtil } from '../../../core/util/GameUtil';
+import { onAny } from '../../../framework/Mediator';
 import { NormalClothingTaskDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingTaskDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
@@ -57,11 +58,8 @@ export class NormalClothingTaskDialog extends BaseMediator<NormalClothingTaskDia
     this.view.list.scrollTo(0);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.NormalClothingTaskInfo, CmdCode.NormalClothingTakeTaskReward, CmdCode.NormalClothingTaskBc];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.NormalClothingTaskInfo, CmdCode.NormalClothingTakeTaskReward, CmdCode.NormalClothingTaskBc],
+    () => this.draw(),
+  );
 }

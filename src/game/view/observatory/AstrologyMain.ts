@@ -3,7 +3,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { AstrologyMainUI } from '../../../gen/ui/ui/observatory/AstrologyMainUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -108,13 +108,12 @@ export class AstrologyMain extends BaseActivityMediator<AstrologyMainUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [CmdCode.ObservatoryAstrology, CmdCode.ObservatoryAstrologyBuyCount, CmdCode.ObservatoryInfo];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (!this.state) return;
-    if (notification.getName() === CmdCode.ObservatoryAstrology) this.draw();
-    else this.showCount();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ObservatoryAstrology]: () => {
+      if (this.state) this.draw();
+    },
+    ...onAny([CmdCode.ObservatoryAstrologyBuyCount, CmdCode.ObservatoryInfo], () => {
+      if (this.state) this.showCount();
+    }),
+  };
 }

@@ -6,7 +6,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ObservatoryBuildingUI } from '../../../gen/ui/ui/observatory/ObservatoryBuildingUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -139,25 +139,26 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.ObservatoryFeastStart,
-      CmdCode.ObservatoryFeastGetGift,
-      CmdCode.ObservatoryFeastGetBc,
-      CmdCode.ObservatoryFeastStartBc,
-      CmdCode.ObservatoryFeastList,
-      CmdCode.ItemBc,
-      NotifyName.ObservatoryFeastEnd,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (!this.state) return;
-    const name = notification.getName();
-    if (name === CmdCode.ObservatoryFeastStart) {
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ObservatoryFeastStart]: () => {
+      if (!this.state) return;
       ViewMgr.it.popByName('DressMainView');
       this.showAction();
-    } else if (name === CmdCode.ItemBc) this.showAction();
-    else this.showFeasts();
-  }
+    },
+    ...onAny(
+      [
+        CmdCode.ObservatoryFeastGetGift,
+        CmdCode.ObservatoryFeastGetBc,
+        CmdCode.ObservatoryFeastStartBc,
+        CmdCode.ObservatoryFeastList,
+        NotifyName.ObservatoryFeastEnd,
+      ],
+      () => {
+        if (this.state) this.showFeasts();
+      },
+    ),
+    [CmdCode.ItemBc]: () => {
+      if (this.state) this.showAction();
+    },
+  };
 }

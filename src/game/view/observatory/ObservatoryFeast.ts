@@ -4,6 +4,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { ObservatoryFeastUI } from '../../../gen/ui/ui/observatory/ObservatoryFeastUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -105,12 +106,13 @@ export class ObservatoryFeast extends BaseActivityMediator<ObservatoryFeastUI> {
     else re.sendObservatoryFeastGetGift(feast.activityId, feast.playerId);
   }
 
-  override listNotificationInterests() {
-    const { ObservatoryFeastGetGift, ObservatoryFeastGetBc, ObservatoryFeastInvite } = CmdCode;
-    return [ObservatoryFeastGetGift, ObservatoryFeastGetBc, ObservatoryFeastInvite, NotifyName.ObservatoryFeastEnd];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.ObservatoryFeastGetGift,
+      CmdCode.ObservatoryFeastGetBc,
+      CmdCode.ObservatoryFeastInvite,
+      NotifyName.ObservatoryFeastEnd,
+    ],
+    () => this.draw(),
+  );
 }

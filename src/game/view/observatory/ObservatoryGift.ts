@@ -4,6 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { ObservatoryGiftUI } from '../../../gen/ui/ui/observatory/ObservatoryGiftUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -79,11 +80,7 @@ export class ObservatoryGift extends BaseMediator<ObservatoryGiftUI> {
     RechargeProxy.re.requestGetGameOrderId(product);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ObservatoryShopChargeBc, CmdCode.ProductInfo];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny([CmdCode.ObservatoryShopChargeBc, CmdCode.ProductInfo], () =>
+    this.draw(),
+  );
 }

@@ -3,6 +3,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { ObservatorySeekUI } from '../../../gen/ui/ui/observatory/ObservatorySeekUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -113,12 +114,13 @@ export class ObservatorySeek extends BaseActivityMediator<ObservatorySeekUI> {
     ViewMgr.it.pushFrom(target, 'AstrologyMain', this.getActivityId());
   }
 
-  override listNotificationInterests() {
-    const { ObservatoryInfo, ObservatoryStagePass, ObservatoryStageBattle, ObservatoryAstrology } = CmdCode;
-    return [ObservatoryInfo, ObservatoryStagePass, ObservatoryStageBattle, ObservatoryAstrology];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.ObservatoryInfo,
+      CmdCode.ObservatoryStagePass,
+      CmdCode.ObservatoryStageBattle,
+      CmdCode.ObservatoryAstrology,
+    ],
+    () => this.draw(),
+  );
 }

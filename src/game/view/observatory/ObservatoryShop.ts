@@ -4,7 +4,7 @@ import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ObservatoryShopUI } from '../../../gen/ui/ui/observatory/ObservatoryShopUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
@@ -57,14 +57,16 @@ export class ObservatoryShop extends BaseMediator<ObservatoryShopUI> {
     this.view.list.array = [...rows];
   }
 
-  override listNotificationInterests() {
-    const { ObservatoryInfo, ObservatoryShopChargeBc, ObservatoryShopBuy, ItemBc, ProductInfo } = CmdCode;
-    return [ObservatoryInfo, ObservatoryShopChargeBc, ObservatoryShopBuy, ItemBc, ProductInfo];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (!this.starId) return;
-    const isItem = notification.getName() === CmdCode.ItemBc;
-    if (!isItem || notification.getBody<number[]>().includes(this.starId)) this.draw();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny(
+      [CmdCode.ObservatoryInfo, CmdCode.ObservatoryShopChargeBc, CmdCode.ObservatoryShopBuy, CmdCode.ProductInfo],
+      () => {
+        if (this.starId) this.draw();
+      },
+    ),
+    [CmdCode.ItemBc]: (changed: number[]) => {
+      if (!this.starId) return;
+      if (changed.includes(this.starId)) this.draw();
+    },
+  };
 }

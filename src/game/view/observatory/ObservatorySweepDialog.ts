@@ -3,7 +3,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdObservatoryQuickReward } from '../../../gen/proto/observatory_pb';
 import { ObservatorySweepDialogUI } from '../../../gen/ui/ui/observatory/ObservatorySweepDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -86,18 +86,13 @@ export class ObservatorySweepDialog extends BaseMediator<ObservatorySweepDialogU
     ObservatoryProxy.re.sendObservatoryStageBattle(state.activityId, stage.refId, [], count);
   }
 
-  override listNotificationInterests() {
-    const { ObservatoryInfo, ObservatoryStageBattle, ItemBc } = CmdCode;
-    return [NotifyName.ObservatoryAutoReward, ObservatoryInfo, ObservatoryStageBattle, ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === NotifyName.ObservatoryAutoReward) {
-      const plays = notification.getBody<CmdObservatoryQuickReward[]>();
+  protected override readonly reactions: Reactions = {
+    [NotifyName.ObservatoryAutoReward]: (plays: CmdObservatoryQuickReward[]) => {
       this.view.boxResult.visible = plays.length > 0;
       this.view.lbEmpty.visible = !plays.length;
       GameUtil.setList(this.view.list, plays, ObservatoryAutoRewardItem);
       this.view.list.scrollTo(0);
-    } else this.choose(this.count);
-  }
+    },
+    ...onAny([CmdCode.ObservatoryInfo, CmdCode.ObservatoryStageBattle, CmdCode.ItemBc], () => this.choose(this.count)),
+  };
 }

@@ -3,6 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ObservatoryWelfareUI } from '../../../gen/ui/ui/observatory/ObservatoryWelfareUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -85,12 +86,8 @@ export class ObservatoryWelfare extends BaseMediator<ObservatoryWelfareUI> {
     ObservatoryProxy.re.sendObservatorySign(state.activityId);
   }
 
-  override listNotificationInterests() {
-    const { ObservatoryInfo, ObservatorySign, ObservatoryTaskBc, ObservatoryTaskReward } = CmdCode;
-    return [ObservatoryInfo, ObservatorySign, ObservatoryTaskBc, ObservatoryTaskReward];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.ObservatoryInfo, CmdCode.ObservatorySign, CmdCode.ObservatoryTaskBc, CmdCode.ObservatoryTaskReward],
+    () => this.draw(),
+  );
 }

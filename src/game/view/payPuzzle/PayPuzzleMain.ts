@@ -7,7 +7,7 @@ import { hearChoices } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { PayPuzzleMainUI } from '../../../gen/ui/ui/payPuzzle/PayPuzzleMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -80,16 +80,19 @@ export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
     this.sendNotification(NotifyName.PayPuzzleRP);
   }
 
-  override listNotificationInterests() {
-    const { PayPuzzleTaskReward, PayPuzzleTaskChangeBc, PayPuzzleBigReward, PayPuzzleInfo } = CmdCode;
-    const news = [PayPuzzleTaskReward, PayPuzzleTaskChangeBc, PayPuzzleBigReward, PayPuzzleInfo];
-    return [...news, CmdCode.PlayerAppendInfoSave, NotifyName.PayPuzzleRemove];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === NotifyName.PayPuzzleRemove) this.destroy();
-    else this.show();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny(
+      [
+        CmdCode.PayPuzzleTaskReward,
+        CmdCode.PayPuzzleTaskChangeBc,
+        CmdCode.PayPuzzleBigReward,
+        CmdCode.PayPuzzleInfo,
+        CmdCode.PlayerAppendInfoSave,
+      ],
+      () => this.show(),
+    ),
+    [NotifyName.PayPuzzleRemove]: () => this.destroy(),
+  };
 
   private drawTab(button: CommonTagBtn5, index: number) {
     // It may be drawn once more while the screen leaves with its activity.

@@ -4,6 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { PetBagUI } from '../../../gen/ui/ui/pet/PetBagUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -43,14 +44,18 @@ export class PetBag extends BaseMediator<PetBagUI> {
     this.choose(PetProxy.re.getWearPet(true).length > 0 || !PetProxy.re.getWearPet(false).length);
   }
 
-  override listNotificationInterests() {
-    const { PetBreak, PetLevelUp, PetSale, PetReset, PetPutOnOrTakeOff, PetInject, PetCreateBc } = CmdCode;
-    return [PetBreak, PetLevelUp, PetSale, PetReset, PetPutOnOrTakeOff, PetInject, PetCreateBc];
-  }
-
-  override handleNotification() {
-    timer.callLater(this, this.draw);
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.PetBreak,
+      CmdCode.PetLevelUp,
+      CmdCode.PetSale,
+      CmdCode.PetReset,
+      CmdCode.PetPutOnOrTakeOff,
+      CmdCode.PetInject,
+      CmdCode.PetCreateBc,
+    ],
+    () => timer.callLater(this, this.draw),
+  );
 
   private choose(isWorn: boolean) {
     this.isWorn = isWorn;

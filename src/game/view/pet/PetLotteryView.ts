@@ -10,7 +10,7 @@ import { meansToPay } from '../../../core/util/meansToPay';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { PetLotteryViewUI } from '../../../gen/ui/ui/pet/PetLotteryViewUI';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
@@ -91,17 +91,15 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [CmdCode.WishTreeInfo, CmdCode.WishTree, CmdCode.ItemBc, NotifyName.PET_LOTTERY_AGAIN];
-  }
-
-  override handleNotification(notification: Notification) {
-    const body = notification.getBody();
-    if (notification.getName() === NotifyName.PET_LOTTERY_AGAIN) return this.draw(body);
-    this.update();
-    // The wish tree and the talents draw by the same command, with more to tell.
-    if (notification.getName() === CmdCode.WishTree && isDraw(body)) this.showHatched(body);
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.WishTreeInfo, CmdCode.ItemBc], () => this.update()),
+    [CmdCode.WishTree]: (reply) => {
+      this.update();
+      // The wish tree and the talents draw by the same command, with more to tell.
+      if (isDraw(reply)) this.showHatched(reply);
+    },
+    [NotifyName.PET_LOTTERY_AGAIN]: (costType) => this.draw(costType),
+  };
 
   private showHatched([costType, items]: Draw) {
     const isSkipped = UserLocalStore.getPetLotterySkip();

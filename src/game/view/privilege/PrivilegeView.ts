@@ -5,6 +5,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, type RichText } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { PrivilegeViewUI } from '../../../gen/ui/ui/privilege/PrivilegeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -65,18 +66,10 @@ export class PrivilegeView extends BaseMediator<PrivilegeViewUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.PrivilegeCardInfo,
-      CmdCode.PrivilegeCardDailyReward,
-      CmdCode.PrivilegeCardPayBc,
-      CmdCode.ProductInfo,
-    ];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.PrivilegeCardInfo, CmdCode.PrivilegeCardDailyReward, CmdCode.PrivilegeCardPayBc, CmdCode.ProductInfo],
+    () => this.show(),
+  );
 
   // ---- the wheel
 

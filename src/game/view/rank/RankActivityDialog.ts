@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
 import { RankActivityDialogUI } from '../../../gen/ui/ui/rank/RankActivityDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -43,19 +43,15 @@ export class RankActivityDialog extends BaseMediator<RankActivityDialogUI> {
     return this.getArgs<'RankActivityDialog'>()[0];
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.RankInfo, CmdCode.RankDailyReward, CmdCode.GetPlayerClothing];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.GetPlayerClothing) {
-      const { clothingInfo } = notification.getBody<CmdGetPlayerClothingRspMsg>();
-      this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []);
-      return;
-    }
-    if (notification.getName() === CmdCode.RankInfo) this.showBoard();
-    this.showOwn();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.RankInfo]: () => {
+      this.showBoard();
+      this.showOwn();
+    },
+    [CmdCode.RankDailyReward]: () => this.showOwn(),
+    [CmdCode.GetPlayerClothing]: ({ clothingInfo }: CmdGetPlayerClothingRspMsg) =>
+      this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []),
+  };
 
   private showBoard() {
     const ranks = RankProxy.re.getRanks(this.board) ?? [];

@@ -3,7 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdDynamicGuildMemberRankRspMsg } from '../../../gen/proto/rankActivity_pb';
 import { DyLimitTimeActivityRankDialogUI } from '../../../gen/ui/ui/limitTime/DyLimitTimeActivityRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -40,12 +40,11 @@ export class ChallengeRankEasyDialog extends BaseMediator<DyLimitTimeActivityRan
     if (activityId) DyRankActivityProxy.re.sendGuildMemberRank(activityId, rankType);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.DynamicGuildMemberRank];
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.DynamicGuildMemberRank]: (reply) => this.showMembers(reply),
+  };
 
-  override handleNotification(notification: Notification) {
-    const { rankInfos, curRank, score, historyMax } = notification.getBody<CmdDynamicGuildMemberRankRspMsg>();
+  private showMembers({ rankInfos, curRank, score, historyMax }: CmdDynamicGuildMemberRankRspMsg) {
     const [rankType, { type }] = this.getArgs<'ChallengeRankEasyDialog'>();
     const members = rankInfos.map((member, index) => new CommonRankVO(member, rankType, index));
     GameUtil.setList(this.view.list, members, DyLimitTimeActivityRankItem);

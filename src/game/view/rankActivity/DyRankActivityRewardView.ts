@@ -5,6 +5,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DyRankActivityRewardViewUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityRewardViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -104,14 +105,10 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     else DyRankActivityProxy.re.sendGuildMemberRank(activityId, rankType);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.DynamicGuildMemberRank, CmdCode.RankInfo];
-  }
-
-  override handleNotification() {
+  protected override readonly reactions = onAny([CmdCode.DynamicGuildMemberRank, CmdCode.RankInfo], () => {
     if (this.selected === MEMBERS) this.showMembers();
     else this.showPlaces();
-  }
+  });
 
   // ---- tiers
 

@@ -5,7 +5,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny } from '../../../framework/Mediator';
 import { DyRankActivityShopViewUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityShopViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import type { DyRankActivityVO } from '../../../model/rankActivity/DyRankActivityVO';
@@ -70,11 +70,10 @@ export class DyRankActivityShopView extends BaseActivityMediator<DyRankActivityS
     this.showGifts();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.DynamicRankActivityBuyInfo, CmdCode.DynamicRankActivityBuyBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getBody<string>() === this.state.activityId) this.showGifts();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.DynamicRankActivityBuyInfo, CmdCode.DynamicRankActivityBuyBc],
+    (activityId: string) => {
+      if (activityId === this.state.activityId) this.showGifts();
+    },
+  );
 }

@@ -1,6 +1,7 @@
 /** The milestones of a contest: each pays once, when her score has reached it. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { StageRewardViewUI } from '../../../gen/ui/ui/rankActivity/StageRewardViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -45,11 +46,12 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
     return this.getArgs<'KFChallengeRankStageRewardView'>()[0];
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.RankStageInfo, CmdCode.RankStageReward, CmdCode.RankStageAllReward];
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.RankStageInfo, CmdCode.RankStageReward, CmdCode.RankStageAllReward],
+    () => this.showMilestones(),
+  );
 
-  override handleNotification() {
+  private showMilestones() {
     const [{ activityId }, stages, score] = this.getArgs<'KFChallengeRankStageRewardView'>();
     const claimed = RankStageRewardProxy.re.getIds(activityId);
     // The answer was for another contest.

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { hearChoices } from '../../../core/util/listBinding';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DyRechargeActivityViewUI } from '../../../gen/ui/ui/rechargeActivity/DyRechargeActivityViewUI';
 import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
@@ -49,16 +50,14 @@ export class DyRechargeActivityView extends BaseSubMediator<DyRechargeActivityVi
     this.pages.close();
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.DyRechargeRP];
-  }
-
   /** Activities end and begin while it stands open. */
-  override handleNotification() {
-    const running = DyRechargeActivityProxy.re.getActivitySorted();
-    const isSame = running.length === this.states.length && running.every((state) => this.states.includes(state));
-    if (!isSame) this.byTabChanged();
-  }
+  protected override readonly reactions: Reactions = {
+    [NotifyName.DyRechargeRP]: () => {
+      const running = DyRechargeActivityProxy.re.getActivitySorted();
+      const isSame = running.length === this.states.length && running.every((state) => this.states.includes(state));
+      if (!isSame) this.byTabChanged();
+    },
+  };
 
   private drawEntry(entry: CommonTagBtn2, index: number) {
     const { activityId, activityName } = this.states[index];

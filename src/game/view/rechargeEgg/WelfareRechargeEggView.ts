@@ -9,7 +9,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdDyRechargeEggLog } from '../../../gen/proto/rechargeEgg_pb';
 import { WelfareRechargeEggViewUI } from '../../../gen/ui/ui/rechargeEgg/WelfareRechargeEggViewUI';
@@ -195,31 +195,25 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.DyRechargeEggInfo,
-      CmdCode.DyRechargeEggChange,
-      CmdCode.DyRechargeEggLottery,
-      CmdCode.DyRechargeEggTake,
-      CmdCode.DyRechargeEggRechargeBc,
-      CmdCode.DyRechargeEggLotteryBc,
-      DynamicActivityNames.ACTIVITY_ALL_REFRESH,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.DyRechargeEggLotteryBc) {
-      this.ticker?.add(notification.getBody() as CmdDyRechargeEggLog);
-      return;
-    }
-    if (notification.getName() === DynamicActivityNames.ACTIVITY_ALL_REFRESH) {
+  protected override readonly reactions: Reactions = {
+    [CmdCode.DyRechargeEggInfo]: () => {
+      this.refresh();
+      this.ticker?.start(DyRechargeEggProxy.re.lotteryLog);
+    },
+    ...onAny(
+      [
+        CmdCode.DyRechargeEggChange,
+        CmdCode.DyRechargeEggLottery,
+        CmdCode.DyRechargeEggTake,
+        CmdCode.DyRechargeEggRechargeBc,
+      ],
+      () => this.refresh(),
+    ),
+    [CmdCode.DyRechargeEggLotteryBc]: (log: CmdDyRechargeEggLog) => this.ticker?.add(log),
+    [DynamicActivityNames.ACTIVITY_ALL_REFRESH]: () => {
       // A new day changes the machine for free again, or brings another one.
       this.activity = this.running ?? this.activity;
       this.ask();
-      return;
-    }
-    this.refresh();
-    if (notification.getName() !== CmdCode.DyRechargeEggInfo) return;
-    this.ticker?.start(DyRechargeEggProxy.re.lotteryLog);
-  }
+    },
+  };
 }

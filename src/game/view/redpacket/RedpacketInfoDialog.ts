@@ -1,7 +1,7 @@
 /** The red packets: to take, to hand out, who gave most, and what became of her own. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
@@ -62,15 +62,11 @@ export class RedpacketInfoDialog extends BaseTabMediator<RedpacketInfoDialogUI> 
     super.onClose();
   }
 
-  override listNotificationInterests() {
-    const { RedPacketSend, RedPacketPersonalList, RedPacketNewBc, RedPacketTakeReward } = CmdCode;
-    return [RedPacketSend, RedPacketPersonalList, RedPacketNewBc, RedPacketTakeReward];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() !== CmdCode.RedPacketTakeReward) return this.showMarks();
-    ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [notification.getBody<CmdRedPacketInfo>()]);
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.RedPacketSend, CmdCode.RedPacketPersonalList, CmdCode.RedPacketNewBc], () => this.showMarks()),
+    [CmdCode.RedPacketTakeReward]: (packet: CmdRedPacketInfo) =>
+      ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [packet]),
+  };
 
   private forgetNews() {
     RedPacketProxy.re.redpacketRecordNew = false;

@@ -2,7 +2,7 @@
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { SelectShopViewUI } from '../../../gen/ui/ui/selectShop/SelectShopViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
@@ -57,15 +57,14 @@ export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  override listNotificationInterests() {
-    const { SelectShopInfo, SelectShopConfirm, SelectShopBuyBc, ProductInfo } = CmdCode;
-    return [SelectShopInfo, SelectShopConfirm, SelectShopBuyBc, ProductInfo, DynamicActivityNames.ACTIVITY_REMOVE];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() !== DynamicActivityNames.ACTIVITY_REMOVE) return this.show();
-    if (!DynamicActivityProxy.re.getActivityVOById(this.getActivityId())) this.destroy();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.SelectShopInfo, CmdCode.SelectShopConfirm, CmdCode.SelectShopBuyBc, CmdCode.ProductInfo], () =>
+      this.show(),
+    ),
+    [DynamicActivityNames.ACTIVITY_REMOVE]: () => {
+      if (!DynamicActivityProxy.re.getActivityVOById(this.getActivityId())) this.destroy();
+    },
+  };
 
   private show() {
     const { view } = this;

@@ -3,6 +3,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
+import { onAny } from '../../../framework/Mediator';
 import { IndustryGiveFlowerUI } from '../../../gen/ui/ui/shopFlowers/IndustryGiveFlowerUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -27,13 +28,9 @@ export class IndustryGiveFlower extends BaseMediator<IndustryGiveFlowerUI> {
     this.refresh();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.BuildingFlowerSend, CmdCode.BuildingFlowerSendBc];
-  }
-
-  override handleNotification() {
-    this.refresh();
-  }
+  protected override readonly reactions = onAny([CmdCode.BuildingFlowerSend, CmdCode.BuildingFlowerSendBc], () =>
+    this.refresh(),
+  );
 
   override onClose() {
     IndustryProxy.re.removeNewGivePlayerId();

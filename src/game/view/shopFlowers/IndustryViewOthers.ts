@@ -2,7 +2,7 @@ import { ECommonState } from '../../../core/defs/ECommonState';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type {
   CmdBuildingBaseInfo,
   CmdBuildingCatInfo,
@@ -217,26 +217,23 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     IndustryProxy.re.sendBuildingFlowerSend(playerId, this.refId, flower, 1, serverId);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.BuildingFlowerSend, CmdCode.BuildingFlowerSendBc];
-  }
-
   /** Her new basket stands there; an older one of hers makes room. */
-  override handleNotification(notification: Notification) {
+  protected override readonly reactions: Reactions = {
+    [CmdCode.BuildingFlowerSend]: (record: CmdFlowerRecordVO) => {
+      const { info, refId } = this;
+      const entry = info.effectInfo.find(({ buildingId }) => buildingId === refId);
+      if (entry) {
+        const others = entry.effectRecord.filter(({ playerId }) => playerId !== record.playerId);
+        entry.effectRecord = [...others, record];
+      } else info.effectInfo.push({ buildingId: refId, effectRecord: [record] } as unknown as CmdFlowerAddVO);
+      const script = this.scene?.getComponent(IndustryVisitSceneScript);
+      if (script) script.effectInfo = info.effectInfo;
+      this.showFlowers();
+      void this.followIncome();
+      UIHelper.showTips(Lang.w66);
+      ViewMgr.it.pushByName('IndustryGiveFlowerTips', info.playerName);
+    },
     // A new day has free baskets again.
-    if (notification.getName() === CmdCode.BuildingFlowerSendBc) return this.showFlowers();
-    const record = notification.getBody<CmdFlowerRecordVO>();
-    const { info, refId } = this;
-    const entry = info.effectInfo.find(({ buildingId }) => buildingId === refId);
-    if (entry) {
-      const others = entry.effectRecord.filter(({ playerId }) => playerId !== record.playerId);
-      entry.effectRecord = [...others, record];
-    } else info.effectInfo.push({ buildingId: refId, effectRecord: [record] } as unknown as CmdFlowerAddVO);
-    const script = this.scene?.getComponent(IndustryVisitSceneScript);
-    if (script) script.effectInfo = info.effectInfo;
-    this.showFlowers();
-    void this.followIncome();
-    UIHelper.showTips(Lang.w66);
-    ViewMgr.it.pushByName('IndustryGiveFlowerTips', info.playerName);
-  }
+    [CmdCode.BuildingFlowerSendBc]: () => this.showFlowers(),
+  };
 }

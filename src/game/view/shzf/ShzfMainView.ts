@@ -5,6 +5,7 @@ import { eShzfType } from '../../../core/defs/eShzfType';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ShzfMainViewUI } from '../../../gen/ui/ui/shzf/ShzfMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -82,18 +83,19 @@ export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  override listNotificationInterests() {
-    const { ShzfInfo, ShzfBuy, ShzfTaskReward, ShzfRechargeCount } = CmdCode;
-    const { ShzfTaskBc, ShzfRechargeCountTaskBc, ShzfBuyBc, ProductInfo } = CmdCode;
-    return [
-      ...[ShzfInfo, ShzfBuy, ShzfTaskReward, ShzfRechargeCount],
-      ...[ShzfTaskBc, ShzfRechargeCountTaskBc, ShzfBuyBc, ProductInfo],
-    ];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.ShzfInfo,
+      CmdCode.ShzfBuy,
+      CmdCode.ShzfTaskReward,
+      CmdCode.ShzfRechargeCount,
+      CmdCode.ShzfTaskBc,
+      CmdCode.ShzfRechargeCountTaskBc,
+      CmdCode.ShzfBuyBc,
+      CmdCode.ProductInfo,
+    ],
+    () => this.show(),
+  );
 
   private choose(tab: number, kind: number) {
     Object.assign(this, { tab, kind });

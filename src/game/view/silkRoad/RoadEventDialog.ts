@@ -1,7 +1,7 @@
 /** The base of the dialogs of the silk road's events: what each has to tell, giving it up, and how it ends. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type Button, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdSilkRoadDealEventRspMsg, CmdSilkRoadEventVO } from '../../../gen/proto/silkRoad_pb';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { eventReward } from '../../../model/silkRoad/eventReward';
@@ -51,15 +51,13 @@ export abstract class RoadEventDialog<View extends EventScene> extends BaseMedia
     SilkRoadProxy.re.send7005(this.record.eventUniqueId, giveUp, index, talentRefId, isBig);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SilkRoadDealEvent, NotifyName.DIALOG_CLOSE];
-  }
-
-  override handleNotification(notification: Notification) {
-    const body = notification.getBody();
-    if (notification.getName() === NotifyName.DIALOG_CLOSE) {
-      if (this.endsWithReward && body === 'ItemRewardDialog') this.destroy();
-    } else if (body.giveUp) this.destroy();
-    else this.showOutcome(body);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.SilkRoadDealEvent]: (reply) => {
+      if (reply.giveUp) this.destroy();
+      else this.showOutcome(reply);
+    },
+    [NotifyName.DIALOG_CLOSE]: (closed) => {
+      if (this.endsWithReward && closed === 'ItemRewardDialog') this.destroy();
+    },
+  };
 }

@@ -4,7 +4,7 @@ import { longToNumber } from '../../../core/util/longToNumber';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { SilkRankDialogUI } from '../../../gen/ui/ui/silkRoad/SilkRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -41,21 +41,18 @@ export class SilkRankDialog extends BaseMediator<SilkRankDialogUI> {
     return this.view.tab.selectedIndex === 1;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SilkRoadProfitRank, CmdCode.HourRefreshBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.HourRefreshBc) {
+  protected override readonly reactions: Reactions = {
+    [CmdCode.SilkRoadProfitRank]: () => {
+      const { tab } = this.view;
+      const labels = SilkRoadProxy.re.getRankInfos(true).length ? `${Lang.w27},${Lang.w28}` : Lang.w27;
+      if (tab.labels !== labels) tab.labels = labels;
+      this.draw();
+    },
+    [CmdCode.HourRefreshBc]: (hour) => {
       // A new week may have begun.
-      if (notification.getBody() === 0) this.askAnew();
-      return;
-    }
-    const { tab } = this.view;
-    const labels = SilkRoadProxy.re.getRankInfos(true).length ? `${Lang.w27},${Lang.w28}` : Lang.w27;
-    if (tab.labels !== labels) tab.labels = labels;
-    this.draw();
-  }
+      if (hour === 0) this.askAnew();
+    },
+  };
 
   private draw() {
     const { list, lblRank, lblScore } = this.view;

@@ -5,6 +5,7 @@ import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, Tween, timer } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { SilkRoadAutoDialogUI } from '../../../gen/ui/ui/silkRoad/SilkRoadAutoDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -112,11 +113,9 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
 
   // ---- its story
 
-  override listNotificationInterests() {
-    return [CmdCode.SilkRoadOneKeyDeal];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.SilkRoadOneKeyDeal]: () => this.takeResults() };
 
-  override handleNotification() {
+  private takeResults() {
     const results = SilkRoadProxy.re.getResults();
     const { startCity, view } = this;
     for (const { sale } of results) {

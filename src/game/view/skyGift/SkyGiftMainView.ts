@@ -4,6 +4,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import { eSysType } from '../../../core/defs/eSysType';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { SkyGiftMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -91,13 +92,9 @@ export class SkyGiftMainView extends BaseActivityMediator<SkyGiftMainViewUI> {
     RPMgr.setIcon(isPacks && !!state?.hasFreePack, cell);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SkyGiftInfo, CmdCode.SkyGiftBuy];
-  }
-
-  override handleNotification() {
-    this.view.listTab.refresh();
-  }
+  protected override readonly reactions = onAny([CmdCode.SkyGiftInfo, CmdCode.SkyGiftBuy], () =>
+    this.view.listTab.refresh(),
+  );
 
   override onReopen() {
     const index = this.tabs.findIndex(({ refId }) => refId === this.asked[1]);

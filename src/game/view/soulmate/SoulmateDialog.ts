@@ -7,7 +7,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { SoulmateDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateDialogUI';
@@ -70,25 +70,21 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
     this.setGuideUI(CGuideUid.uid163, this.view.btnBack);
   }
 
-  override listNotificationInterests() {
-    const { SoulmateIntimacyInfoBc, SoulmateList, SoulmateInfo, SoulmateUnlockBc } = CmdCode;
-    const { VipBuyModuleChallengeCount, ItemBc, ItemTarget, FuncOpenBc } = CmdCode;
-    return [
-      SoulmateIntimacyInfoBc,
-      SoulmateList,
-      SoulmateInfo,
-      SoulmateUnlockBc,
-      VipBuyModuleChallengeCount,
-      ItemBc,
-      ItemTarget,
-      FuncOpenBc,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.FuncOpenBc) this.showNewChoice();
-    else this.updateData();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny(
+      [
+        CmdCode.SoulmateIntimacyInfoBc,
+        CmdCode.SoulmateList,
+        CmdCode.SoulmateInfo,
+        CmdCode.SoulmateUnlockBc,
+        CmdCode.VipBuyModuleChallengeCount,
+        CmdCode.ItemBc,
+        CmdCode.ItemTarget,
+      ],
+      () => this.updateData(),
+    ),
+    [CmdCode.FuncOpenBc]: () => this.showNewChoice(),
+  };
 
   // ---- what there is
 

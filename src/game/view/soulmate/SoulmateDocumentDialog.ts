@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { SoulmateDocumentDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateDocumentDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DressHelper } from '../../../model/dress/DressHelper';
@@ -47,13 +48,9 @@ export class SoulmateDocumentDialog extends BaseMediator<SoulmateDocumentDialogU
     this.entries = [];
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SoulmateBiographyReward, CmdCode.SoulmateBiographyBc];
-  }
-
-  override handleNotification() {
+  protected override readonly reactions = onAny([CmdCode.SoulmateBiographyReward, CmdCode.SoulmateBiographyBc], () => {
     for (const entry of this.entries) entry.update();
-  }
+  });
 
   /** The server knows whether a reward is left. */
   private onTap(entry: SoulmateDocumentItem) {

@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type Skeleton } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { SoulmateDressTetryonDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateDressTetryonDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -65,14 +65,12 @@ export class SoulmateDressTetryonDialog extends BaseMediator<SoulmateDressTetryo
     else ItemUtils.showCustomItemDetail(this.cost);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SoulmateClothingActive, CmdCode.ItemBc];
-  }
-
-  override handleNotification(news: Notification) {
+  protected override readonly reactions: Reactions = {
+    [CmdCode.SoulmateClothingActive]: () => {
+      this.onBtnClose();
+      UIHelper.showTips(Lang.c65);
+    },
     // She may have been to where the piece is sold.
-    if (news.getName() === CmdCode.ItemBc) return this.showCost();
-    this.onBtnClose();
-    UIHelper.showTips(Lang.c65);
-  }
+    [CmdCode.ItemBc]: () => this.showCost(),
+  };
 }

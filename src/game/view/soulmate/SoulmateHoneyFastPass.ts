@@ -1,7 +1,7 @@
 /** Sweeps a stage that the player has done well: several plays at once. */
 import { eItem } from '../../../core/defs/eItem';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdSoulmateQuickBattleVO } from '../../../gen/proto/soulmate_pb';
 import { SoulmateHoneyFastPassUI } from '../../../gen/ui/ui/soulmate/SoulmateHoneyFastPassUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -67,16 +67,15 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI>
     SoulmateProxy.re.sendSoulmateStageQuickBattle(this.getArgs<'SoulmateHoneyFastPass'>(), this.count);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SoulmateStageQuickBattle, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.SoulmateStageQuickBattle) {
+  protected override readonly reactions: Reactions = {
+    [CmdCode.SoulmateStageQuickBattle]: (plays: CmdSoulmateQuickBattleVO[]) => {
       this.begin();
-      this.showPlays(notification.getBody<CmdSoulmateQuickBattleVO[]>());
-    } else if (notification.getBody<number[]>().includes(eItem.PHYSICAL)) this.showCost();
-  }
+      this.showPlays(plays);
+    },
+    [CmdCode.ItemBc]: (changed: number[]) => {
+      if (changed.includes(eItem.PHYSICAL)) this.showCost();
+    },
+  };
 
   private showPlays(plays: readonly CmdSoulmateQuickBattleVO[]) {
     const { listResult, lbEmpty, boxResult } = this.view;

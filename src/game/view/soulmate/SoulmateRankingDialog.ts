@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
+import type { Reactions } from '../../../framework/Mediator';
 import { SoulmateRankingDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateRankingDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -88,11 +89,9 @@ export class SoulmateRankingDialog extends BaseMediator<SoulmateRankingDialogUI>
     SoulmateProxy.re.sendSoulmateStageScoreRank(stage.refId, true);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SoulmateStageScoreRank];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.SoulmateStageScoreRank]: () => this.showRanks() };
 
-  override handleNotification() {
+  private showRanks() {
     const { view } = this;
     const ranks = [...SoulmateProxy.re.getRanks()];
     view.listRank.itemRender = () => Object.assign(new RankItem(), { width: view.listRank.width });

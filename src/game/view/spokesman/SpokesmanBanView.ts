@@ -4,6 +4,7 @@ import { Hour, Minute } from '../../../core/defs/Constants';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { timer } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { SpokesmanBanViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanBanViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { Ban, lengthOf } from '../../../model/spokesman/SpokesmanInfoVO';
@@ -42,15 +43,13 @@ export class SpokesmanBanView extends BaseMediator<SpokesmanBanViewUI> {
   }
 
   /** She may be forgiven while she reads it. */
-  override listNotificationInterests() {
-    return [CmdCode.SpokesmanPermissionCancelBc];
-  }
-
-  override handleNotification() {
-    const { bannedChatTime, bannedRestrictionTime } = SpokesmanProxy.re.infoVO;
-    const left = this.ban[1] === Ban.Chat ? bannedChatTime : bannedRestrictionTime;
-    if (!left) this.destroy();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.SpokesmanPermissionCancelBc]: () => {
+      const { bannedChatTime, bannedRestrictionTime } = SpokesmanProxy.re.infoVO;
+      const left = this.ban[1] === Ban.Chat ? bannedChatTime : bannedRestrictionTime;
+      if (!left) this.destroy();
+    },
+  };
 
   private get ban() {
     return this.getArgs<'SpokesmanBanView'>();

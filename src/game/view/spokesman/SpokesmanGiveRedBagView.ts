@@ -2,6 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { SpokesmanGiveRedBagViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanGiveRedBagViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -71,18 +72,15 @@ export class SpokesmanGiveRedBagView extends BaseMediator<SpokesmanGiveRedBagVie
     });
   }
 
-  override listNotificationInterests() {
-    return [
+  protected override readonly reactions = onAny(
+    [
       CmdCode.SpokesmanInfo,
       CmdCode.SpokesmanRedPackage,
       CmdCode.SpokesmanGlobalRedPackage,
       CmdCode.SpokesmanGuildRedPackage,
-    ];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+    ],
+    () => this.draw(),
+  );
 
   private draw() {
     const { view } = this;

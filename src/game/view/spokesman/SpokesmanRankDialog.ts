@@ -3,6 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { SpokesmanRankDialogUI } from '../../../gen/ui/ui/spokesman/SpokesmanRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
@@ -24,11 +25,9 @@ export class SpokesmanRankDialog extends BaseMediator<SpokesmanRankDialogUI> {
     void re.sendSpokesmanHistoryRank(term.time);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SpokesmanHistoryRank];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.SpokesmanHistoryRank]: () => this.showRanks() };
 
-  override handleNotification() {
+  private showRanks() {
     const { view } = this;
     const own = SpokesmanProxy.re.getMyLastRank();
     view.list.array = [...SpokesmanProxy.re.getLastRanks()];

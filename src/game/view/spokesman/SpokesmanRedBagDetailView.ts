@@ -2,6 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { SpokesmanRedBagDetailViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanRedBagDetailViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -30,13 +31,9 @@ export class SpokesmanRedBagDetailView extends BaseMediator<SpokesmanRedBagDetai
     this.choose(false);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SpokesmanInfo, CmdCode.SpokesmanRedPackage];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny([CmdCode.SpokesmanInfo, CmdCode.SpokesmanRedPackage], () =>
+    this.draw(),
+  );
 
   private choose(isRecord: boolean) {
     this.isRecord = isRecord;

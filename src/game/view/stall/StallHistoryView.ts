@@ -1,6 +1,6 @@
 /** What came of attacks, hers and others', and who took the most from her. */
 import { eFnId } from '../../../core/defs/eFnId';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdKfStallBattleReportRspMsg, CmdKfStallEnemyListRspMsg } from '../../../gen/proto/kfStall_pb';
 import { StallHistoryViewUI } from '../../../gen/ui/ui/stall/StallHistoryViewUI';
@@ -35,24 +35,20 @@ export class StallHistoryView extends BaseMediator<StallHistoryViewUI> {
     else void KFStallProxy.re.sendKFStallBattleReport();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.KfStallBattleReport, CmdCode.KfStallEnemyList];
-  }
-
-  override handleNotification(notification: Notification) {
-    const isEnemies = notification.getName() === CmdCode.KfStallEnemyList;
-    if (isEnemies !== (this.view.tab.selectedIndex === ENEMIES)) return;
-    if (isEnemies) {
-      const { enemies } = notification.getBody<CmdKfStallEnemyListRspMsg>();
+  protected override readonly reactions: Reactions = {
+    [CmdCode.KfStallBattleReport]: ({ reports }: CmdKfStallBattleReportRspMsg) => {
+      if (false !== (this.view.tab.selectedIndex === ENEMIES)) return;
+      this.show(
+        [...reports].sort((a, b) => Number(b.time - a.time)),
+        '还没有战报，去抢个摊位吧',
+      );
+    },
+    [CmdCode.KfStallEnemyList]: ({ enemies }: CmdKfStallEnemyListRspMsg) => {
+      if (true !== (this.view.tab.selectedIndex === ENEMIES)) return;
       const rows = enemies.filter(Boolean).sort((a, b) => b.count - a.count);
-      return this.show(rows, '还没有人抢过您的摊位');
-    }
-    const { reports } = notification.getBody<CmdKfStallBattleReportRspMsg>();
-    this.show(
-      [...reports].sort((a, b) => Number(b.time - a.time)),
-      '还没有战报，去抢个摊位吧',
-    );
-  }
+      this.show(rows, '还没有人抢过您的摊位');
+    },
+  };
 
   private show(rows: object[], empty: string) {
     const { list } = this.view;

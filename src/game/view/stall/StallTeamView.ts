@@ -1,7 +1,7 @@
 /** Somebody who fought for stalls with her, and the stalls that she could take in return. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Node } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { StallEmptyRowUI } from '../../../gen/ui/ui/stall/item/StallEmptyRowUI';
 import { StallTeamViewUI } from '../../../gen/ui/ui/stall/StallTeamViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -33,13 +33,10 @@ export class StallTeamView extends BaseMediator<StallTeamViewUI> {
     void KFStallProxy.re.sendKFStallEnemyInfo(this.getArgs<'StallTeamView'>()[0]);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.KfStallEnemyInfo];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.KfStallEnemyInfo]: (reply) => this.showEnemy(reply) };
 
-  override handleNotification(notification: Notification) {
+  private showEnemy(enemy: KFStallEnemyVO) {
     const { view } = this;
-    const enemy = notification.getBody<KFStallEnemyVO>();
     const [, isMarket = false] = this.getArgs<'StallTeamView'>();
     view.viewHead.setDataById(enemy.avatar, 0);
     view.imgVip.skin = PathUtil.getHeadVip(enemy.vipLevel);

@@ -6,7 +6,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { StochasticRechargeMainUI } from '../../../gen/ui/ui/stochasticRecharge/StochasticRechargeMainUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -57,15 +57,14 @@ export class StochasticRechargeMain extends BaseActivityMediator<StochasticRecha
     CommonProxy.re.dayFirstUpdate(CommonName.StochasticRecharge);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.StochasticRechargeInfo, CmdCode.StochasticRechargeReward, CmdCode.StochasticRechargeBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (!this.activity) return;
-    if (notification.getName() === CmdCode.StochasticRechargeInfo) this.update();
-    else this.showState();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.StochasticRechargeInfo]: () => {
+      if (this.activity) this.update();
+    },
+    ...onAny([CmdCode.StochasticRechargeReward, CmdCode.StochasticRechargeBc], () => {
+      if (this.activity) this.showState();
+    }),
+  };
 
   private get row() {
     return StochasticRechargeRefMgr.it.getRef();

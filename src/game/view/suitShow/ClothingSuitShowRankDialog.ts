@@ -1,6 +1,7 @@
 /** Whose show earns most: in this period, and in the last one. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import type { Reactions } from '../../../framework/Mediator';
 import { ClothingSuitShowRankDialogUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -23,11 +24,9 @@ export class ClothingSuitShowRankDialog extends BaseMediator<ClothingSuitShowRan
     listTab.selectedIndex = 0;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ClothingSuitShowRankInfo];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ClothingSuitShowRankInfo]: () => this.showRanks() };
 
-  override handleNotification() {
+  private showRanks() {
     const { list, labRank, labMinute } = this.view;
     const ranks = ClothingSuitShowProxy.re.getRanks();
     const { myRankVO } = ClothingSuitShowProxy.re;

@@ -1,5 +1,6 @@
 /** Another player's show. */
 import { GameUtil } from '../../../core/util/GameUtil';
+import type { Reactions } from '../../../framework/Mediator';
 import { ClothingSuitShowTarPlayerViewUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowTarPlayerViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowProxy';
@@ -25,11 +26,9 @@ export class ClothingSuitShowTarPlayerView extends BaseMediator<ClothingSuitShow
     ClothingSuitShowProxy.re.sendCmdClothingSuitShowVisitReqMsg(playerId);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ClothingSuitShowVisit];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ClothingSuitShowVisit]: () => this.showThemes() };
 
-  override handleNotification() {
+  private showThemes() {
     const { lbName, listTheme } = this.view;
     const show = ClothingSuitShowProxy.re.getClothingSuitShowBO();
     const themes = ClothingSuitShowRefMgr.it.getRefs();

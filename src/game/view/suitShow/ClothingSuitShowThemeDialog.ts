@@ -4,7 +4,7 @@ import { ClothingSuitTypeRefMgr } from '../../../core/config/ClothingSuitTypeRef
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Compare } from '../../../core/util/Compare';
 import { type Callback, type Label, type List, type Node, runCallback } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { ClothingSuitShowThemeDialogUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowThemeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { opens } from '../../../mg/view/common/opens';
@@ -79,15 +79,13 @@ export abstract class SeatDialog<View extends SeatDialogUI> extends BaseMediator
 
   protected abstract dress(suit: ClothingSuitRef, ready: Callback | null): void;
 
-  override listNotificationInterests() {
-    return [NotifyName.Clothing_Suit_Show_Clothes];
-  }
-
-  override handleNotification(notification: Notification) {
-    this.waiting = notification.getBody() as Callback;
-    this.view.list.refresh();
-    this.showSuit(() => this.goOn());
-  }
+  protected override readonly reactions: Reactions = {
+    [NotifyName.Clothing_Suit_Show_Clothes]: (dressed: Callback) => {
+      this.waiting = dressed;
+      this.view.list.refresh();
+      this.showSuit(() => this.goOn());
+    },
+  };
 
   private goOn() {
     const { waiting } = this;

@@ -12,7 +12,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, Shape, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ClothingSuitShowViewUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -212,25 +212,26 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    const code = CmdCode;
-    return [
-      code.ItemBc,
-      code.ClothingSuitShowGainReward,
-      code.ClothingSuitShowInfo,
-      code.ClothingSuitShowPutOn,
-      code.ClothingSuitShowPutOff,
-      code.ClothingSuitShowOneKeyPutOn,
-      code.ClothingSuitShowGlobalInfoChangeBc,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === CmdCode.ItemBc) return this.showMoney();
-    // From a theme that has run out she comes to the next one.
-    if (name === CmdCode.ClothingSuitShowGlobalInfoChangeBc && this.view.boxOpen.visible) this.choosePresent();
-    this.startReward();
-    this.redraw();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ItemBc]: () => this.showMoney(),
+    ...onAny(
+      [
+        CmdCode.ClothingSuitShowGainReward,
+        CmdCode.ClothingSuitShowInfo,
+        CmdCode.ClothingSuitShowPutOn,
+        CmdCode.ClothingSuitShowPutOff,
+        CmdCode.ClothingSuitShowOneKeyPutOn,
+      ],
+      () => {
+        this.startReward();
+        this.redraw();
+      },
+    ),
+    [CmdCode.ClothingSuitShowGlobalInfoChangeBc]: () => {
+      // From a theme that has run out she comes to the next one.
+      if (this.view.boxOpen.visible) this.choosePresent();
+      this.startReward();
+      this.redraw();
+    },
+  };
 }

@@ -6,7 +6,7 @@ import { eSysType } from '../../../core/defs/eSysType';
 import { ITEM_QUALITY } from '../../../core/defs/ITEM_QUALITY';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { TalentAureoleDialogUI } from '../../../gen/ui/ui/talent/TalentAureoleDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -69,14 +69,13 @@ export class TalentAureoleDialog extends BaseMediator<TalentAureoleDialogUI> {
     }
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.TalentAureoleLevelUp, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    this.showAureoles();
-    if (notification.getName() === CmdCode.TalentAureoleLevelUp) UIHelper.showTips(Lang.y107);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.TalentAureoleLevelUp]: () => {
+      this.showAureoles();
+      UIHelper.showTips(Lang.y107);
+    },
+    [CmdCode.ItemBc]: () => this.showAureoles(),
+  };
 
   private showAureoles() {
     const { listAureole } = this.view;

@@ -7,6 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Callback, type Node, NodeEvent, runCallback, type Skeleton, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import { onAny } from '../../../framework/Mediator';
 import { TalentGetDialogUI } from '../../../gen/ui/ui/talent/TalentGetDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
@@ -76,13 +77,9 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
     this.view.lbPower.text = power ? `${Lang.p411}:${power}` : '';
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.TalentActiveBc, CmdCode.TalentPowerBc];
-  }
-
-  override handleNotification() {
-    this.showPower();
-  }
+  protected override readonly reactions = onAny([CmdCode.TalentActiveBc, CmdCode.TalentPowerBc], () =>
+    this.showPower(),
+  );
 
   // ---- the feast
 

@@ -6,7 +6,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { TalentPotentialViewUI } from '../../../gen/ui/ui/talent/TalentPotentialViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
@@ -189,14 +189,10 @@ export class TalentPotentialView extends BaseMediator<TalentPotentialViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [CmdCode.TalentProficiencyLevelUp, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ItemBc) this.showCosts();
-    else this.onLit(notification.getBody<{ proficiencyLevel: number }>().proficiencyLevel);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.TalentProficiencyLevelUp]: (reply: { proficiencyLevel: number }) => this.onLit(reply.proficiencyLevel),
+    [CmdCode.ItemBc]: () => this.showCosts(),
+  };
 
   private onLit(level: number) {
     const { type } = rowOf(level);

@@ -6,7 +6,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InteractTargetViewUI } from '../../../gen/ui/ui/task/InteractTargetViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -64,14 +64,16 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
     TaskProxy.re.requestTaskInfoByType([interactTarget]);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.TaskInfoList, CmdCode.TaskReward, CmdCode.TaskInfoVobc, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    this.isListed ||= notification.getName() === CmdCode.TaskInfoList;
-    if (this.isListed) this.update();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.TaskInfoList]: () => {
+      this.isListed ||= true;
+      if (this.isListed) this.update();
+    },
+    ...onAny([CmdCode.TaskReward, CmdCode.TaskInfoVobc, CmdCode.ItemBc], () => {
+      this.isListed ||= false;
+      if (this.isListed) this.update();
+    }),
+  };
 
   // ---- the row of prizes
 

@@ -5,6 +5,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { TaskTabType } from '../../../core/defs/TaskTabType';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TaskViewUI } from '../../../gen/ui/ui/task/TaskViewUI';
 import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
@@ -66,16 +67,21 @@ export class TaskView extends BaseTabMediator<TaskViewUI> {
     timer.frameOnce(1, this, () => TaskProxy.re.requestTaskInfo());
   }
 
-  override listNotificationInterests() {
-    const { TaskInfoList, TaskInfoVobc, TaskReward, TaskOnceReward, TaskActiveReward, ItemBc } = CmdCode;
-    return [TaskInfoList, TaskInfoVobc, TaskReward, TaskOnceReward, TaskActiveReward, ItemBc];
-  }
-
   /** Whatever the news, the open page draws itself anew. */
-  override handleNotification() {
-    this.getSubMediator(this._selectedIndex)?.byTabChanged();
-    this.showClaimAll();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.TaskInfoList,
+      CmdCode.TaskInfoVobc,
+      CmdCode.TaskReward,
+      CmdCode.TaskOnceReward,
+      CmdCode.TaskActiveReward,
+      CmdCode.ItemBc,
+    ],
+    () => {
+      this.getSubMediator(this._selectedIndex)?.byTabChanged();
+      this.showClaimAll();
+    },
+  );
 
   override onTabChanged() {
     this.setTitle(Lang[this.current.title]);

@@ -3,6 +3,7 @@ import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TempleBuildingUI } from '../../../gen/ui/ui/temple/TempleBuildingUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -40,19 +41,16 @@ export class TempleBuilding extends BaseMediator<TempleBuildingUI> {
     this.draw();
   }
 
-  override listNotificationInterests() {
-    return [
+  protected override readonly reactions = onAny(
+    [
       CmdCode.FiveGodsUnlock,
       CmdCode.FiveGodsStageUp,
       CmdCode.FiveGodsLevelUp,
       CmdCode.FiveGodsConditionUnlockBc,
       CmdCode.ItemBc,
-    ];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+    ],
+    () => this.draw(),
+  );
 
   private open(screen: typeof GOD | typeof BONUS, { target }: PointerEvent, god?: TempleRef) {
     ViewMgr.it.pushFrom(target, screen, god);

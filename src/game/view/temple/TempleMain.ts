@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { type Image, NodeEvent, type PointerEvent, Tween } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdGodInfo } from '../../../gen/proto/fiveGods_pb';
@@ -23,7 +23,6 @@ import { showStatue } from './item/showStatue';
 
 const FADE = 150;
 const PART_FADE = 200;
-const SHINES: readonly string[] = [CmdCode.FiveGodsUnlock, CmdCode.FiveGodsStageUp];
 
 declare global {
   interface ScreenArgs {
@@ -58,20 +57,15 @@ export class TempleMain extends BaseMediator<TempleMainUI> {
     this.setBadges();
   }
 
-  override listNotificationInterests() {
-    return [
-      ...SHINES,
-      CmdCode.FiveGodsLevelUp,
-      CmdCode.FiveGodsConditionUnlockBc,
-      NotifyName.ItemRefresh,
-      CmdCode.ItemBc,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (SHINES.includes(notification.getName())) shineOn(this.view.boxStatue);
-    this.draw();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.FiveGodsUnlock, CmdCode.FiveGodsStageUp], () => {
+      shineOn(this.view.boxStatue);
+      this.draw();
+    }),
+    ...onAny([CmdCode.FiveGodsLevelUp, CmdCode.FiveGodsConditionUnlockBc, NotifyName.ItemRefresh, CmdCode.ItemBc], () =>
+      this.draw(),
+    ),
+  };
 
   override onClose() {
     const { view } = this;

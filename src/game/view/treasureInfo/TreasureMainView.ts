@@ -6,6 +6,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TreasureMainViewUI } from '../../../gen/ui/ui/treasureInfo/TreasureMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -67,14 +68,16 @@ export class TreasureMainView extends BaseMediator<TreasureMainViewUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  override listNotificationInterests() {
-    const { TreasureActivityInfo, Treasureclaim, TreasureBuyBc, ProductInfo } = CmdCode;
-    return [TreasureActivityInfo, Treasureclaim, TreasureBuyBc, ProductInfo, DynamicActivityNames.ACTIVITY_REMOVE];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.TreasureActivityInfo,
+      CmdCode.Treasureclaim,
+      CmdCode.TreasureBuyBc,
+      CmdCode.ProductInfo,
+      DynamicActivityNames.ACTIVITY_REMOVE,
+    ],
+    () => this.show(),
+  );
 
   private show() {
     const { view, state } = this;

@@ -7,6 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdVehicleInfoVO } from '../../../gen/proto/vehicle_pb';
 import { VehicleEpigraphViewUI } from '../../../gen/ui/ui/vehicle/VehicleEpigraphViewUI';
@@ -62,13 +63,10 @@ export class VehicleEpigraphView extends BaseMediator<VehicleEpigraphViewUI> {
     this.sendNotification(NotifyName.CLOSE_VEHICLE_EPIGRAPH);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.VehicleInscriptionLevelUp, CmdCode.VehicleInscriptionEffectLevelUp, CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    timer.callLater(this, this.update);
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.VehicleInscriptionLevelUp, CmdCode.VehicleInscriptionEffectLevelUp, CmdCode.ItemBc],
+    () => timer.callLater(this, this.update),
+  );
 
   private step(direction: number) {
     const next = VehicleProxy.re.getNearbyInscriptionVehicle(this.vo, direction);

@@ -8,6 +8,7 @@ import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import { onAny } from '../../../framework/Mediator';
 import { VehicleProduceViewUI } from '../../../gen/ui/ui/vehicle/VehicleProduceViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { opens } from '../../../mg/view/common/opens';
@@ -65,13 +66,9 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [CmdCode.VehicleCompose, CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    timer.callLater(this, this.chooseFirst);
-  }
+  protected override readonly reactions = onAny([CmdCode.VehicleCompose, CmdCode.ItemBc], () =>
+    timer.callLater(this, this.chooseFirst),
+  );
 
   /** After a look at a kind nothing is chosen. */
   override setVisible(isVisible: boolean) {

@@ -5,6 +5,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Callback, NodeEvent, type PointerEvent, runCallback } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { VehicleQuickProduceViewUI } from '../../../gen/ui/ui/vehicle/VehicleQuickProduceViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -45,15 +46,13 @@ export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceVie
     return [this.view.viewOrder2, this.view.viewOrder3];
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.VehicleQuickCompose];
-  }
-
-  override handleNotification() {
-    const [made] = this.getArgs<'VehicleQuickProduceView'>();
-    this.destroy();
-    runCallback(made);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.VehicleQuickCompose]: () => {
+      const [made] = this.getArgs<'VehicleQuickProduceView'>();
+      this.destroy();
+      runCallback(made);
+    },
+  };
 
   /** What is made of a lower kind may serve for a higher one. */
   private reckon() {

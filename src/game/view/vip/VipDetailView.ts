@@ -8,7 +8,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { VipDetailViewUI } from '../../../gen/ui/ui/vip/VipDetailViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -70,14 +70,13 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
     super.onClose();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.PlayerBc, CmdCode.VipInfo, CmdCode.VipBuyGift, CmdCode.VipChargeGiftBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.VipBuyGift) this.goToNextPack();
-    this.draw();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.PlayerBc, CmdCode.VipInfo, CmdCode.VipChargeGiftBc], () => this.draw()),
+    [CmdCode.VipBuyGift]: () => {
+      this.goToNextPack();
+      this.draw();
+    },
+  };
 
   /** The next level whose pack she can still have; without one, the page stays. */
   private goToNextPack() {

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { hearChoices } from '../../../core/util/listBinding';
 import type { Node } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { WelfareDialogUI } from '../../../gen/ui/ui/welfare/WelfareDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -83,23 +83,23 @@ export class WelfareDialog extends BaseMediator<WelfareDialogUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.HourRefreshBc,
-      CmdCode.DynamicTreasureInfo,
-      CmdCode.DynamicTreasureDailyReward,
-      CmdCode.MonthSignIn,
-      CmdCode.GlobalTalentSignFor,
-      CmdCode.DyLimitRewardActivityReward,
-      CmdCode.SevenDaySign,
-      CmdCode.WeekendRewardTake,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() !== CmdCode.HourRefreshBc) this.view.listTab.refresh();
-    else if (Number(notification.getBody()) === 0) this.build();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.HourRefreshBc]: (hour) => {
+      if (Number(hour) === 0) this.build();
+    },
+    ...onAny(
+      [
+        CmdCode.DynamicTreasureInfo,
+        CmdCode.DynamicTreasureDailyReward,
+        CmdCode.MonthSignIn,
+        CmdCode.GlobalTalentSignFor,
+        CmdCode.DyLimitRewardActivityReward,
+        CmdCode.SevenDaySign,
+        CmdCode.WeekendRewardTake,
+      ],
+      () => this.view.listTab.refresh(),
+    ),
+  };
 }
 
 /** Some pages are full screens, too: their frame is this one's here. */

@@ -6,6 +6,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { WelfareGiftExpressViewUI } from '../../../gen/ui/ui/welfare/WelfareGiftExpressViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -38,13 +39,10 @@ export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewU
     super.onClose();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GlobalTalentSignForInfo, CmdCode.GlobalTalentSignFor, NotifyName.GlobalTalentSignForTime];
-  }
-
-  override handleNotification() {
-    this.refresh();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.GlobalTalentSignForInfo, CmdCode.GlobalTalentSignFor, NotifyName.GlobalTalentSignForTime],
+    () => this.refresh(),
+  );
 
   // ---- what it shows
 

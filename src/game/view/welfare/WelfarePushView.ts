@@ -4,6 +4,7 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { WelfarePushViewUI } from '../../../gen/ui/ui/welfare/WelfarePushViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -24,15 +25,13 @@ export class WelfarePushView extends BaseMediator<WelfarePushViewUI> {
     btnGo.on(NodeEvent.Tap, this, (click: PointerEvent) =>
       GetWayMgr.it.pushMediatorOfId(eGetWay.WxSubscribe, WelfarePushView.NAME, click),
     );
-    this.handleNotification();
+    this.show();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.WxReward];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.WxReward]: () => this.show() };
 
   /** Only some mini-game hosts have messages to subscribe to. */
-  override handleNotification() {
+  private show() {
     const { btnGo, imgTaken, lbElsewhere } = this.view;
     imgTaken.visible = WxFunctionProxy.re.isTaken(WxRewardType.subscribe);
     const isHere = SdkPlatform.hostCan('sendSubscribe');

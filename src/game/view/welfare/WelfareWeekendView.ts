@@ -1,6 +1,7 @@
 /** The weekend's rewards: one each for logging in on Saturday, Sunday and Monday. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { onAny } from '../../../framework/Mediator';
 import { WelfareWeekendViewUI } from '../../../gen/ui/ui/welfare/WelfareWeekendViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { WeekendRewardRefMgr } from '../../../model/welfare/WeekendRewardRefMgr';
@@ -20,13 +21,9 @@ export class WelfareWeekendView extends BaseMediator<WelfareWeekendViewUI> {
     WelfareProxy.re.requestWeekendRewardInfo();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.WeekendRewardInfo, CmdCode.WeekendRewardTake];
-  }
-
-  override handleNotification() {
-    this.refresh();
-  }
+  protected override readonly reactions = onAny([CmdCode.WeekendRewardInfo, CmdCode.WeekendRewardTake], () =>
+    this.refresh(),
+  );
 
   private refresh() {
     GameUtil.setList(this.view.list, WeekendRewardRefMgr.it.getAllRefs(), WelfareWeekendItem);

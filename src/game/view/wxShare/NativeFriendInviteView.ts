@@ -1,5 +1,6 @@
 /** Inviting by codes: whom the player has brought into the game, and who brought her. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { onAny } from '../../../framework/Mediator';
 import { NativeFriendInviteViewUI } from '../../../gen/ui/ui/wxShare/NativeFriendInviteViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -16,14 +17,15 @@ export class NativeFriendInviteView extends BaseMediator<NativeFriendInviteViewU
     tab.selectHandler = () => this.showPanel();
     tab.selectedIndex = 0;
     this.showPanel();
-    this.handleNotification();
+    this.show();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ShareInfo, CmdCode.ShareUpdateBc, CmdCode.ShareTaskReward];
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.ShareInfo, CmdCode.ShareUpdateBc, CmdCode.ShareTaskReward],
+    () => this.show(),
+  );
 
-  override handleNotification() {
+  private show() {
     this.view.viewInvite.onUpdateUI();
     this.view.viewCode.onUpdateUI();
   }

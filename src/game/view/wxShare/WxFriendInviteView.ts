@@ -1,6 +1,7 @@
 /** Inviting through a mini-game host: whom the player has brought into the game, and the host's own way to ask more. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NodeEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { WxFriendInviteViewUI } from '../../../gen/ui/ui/wxShare/WxFriendInviteViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
@@ -15,14 +16,15 @@ export class WxFriendInviteView extends BaseMediator<WxFriendInviteViewUI> {
 
   override onInitUI() {
     this.view.btnInvite.on(NodeEvent.Tap, this, () => WxShareProxy.re.doFriendShare());
-    this.handleNotification();
+    this.show();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ShareInfo, CmdCode.ShareUpdateBc, CmdCode.ShareTaskReward];
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.ShareInfo, CmdCode.ShareUpdateBc, CmdCode.ShareTaskReward],
+    () => this.show(),
+  );
 
-  override handleNotification() {
+  private show() {
     this.view.board.onUpdateUI();
   }
 }

@@ -3,6 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { WxShareViewUI } from '../../../gen/ui/ui/wxShare/WxShareViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -33,13 +34,9 @@ export class WxShareView extends BaseMediator<WxShareViewUI> {
     this.refresh();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ShareInfo, CmdCode.Share, CmdCode.ShareUpdateBc];
-  }
-
-  override handleNotification() {
-    this.refresh();
-  }
+  protected override readonly reactions = onAny([CmdCode.ShareInfo, CmdCode.Share, CmdCode.ShareUpdateBc], () =>
+    this.refresh(),
+  );
 
   private get limit() {
     return WxShareMgr.it.getShareConfigRef(DailyShare)?.shareCount ?? 0;

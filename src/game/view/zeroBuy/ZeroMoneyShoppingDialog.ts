@@ -7,6 +7,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ZeroMoneyShoppingDialogUI } from '../../../gen/ui/ui/rechargeActivity/zeroMoneyShopping/ZeroMoneyShoppingDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -58,14 +59,17 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  override listNotificationInterests() {
-    const { ZeroBuyInfo, ZeroBuy, ZeroBuyDailyReward, ZeroBuyReturnReward, ZeroBuyPayBc, ProductInfo } = CmdCode;
-    return [ZeroBuyInfo, ZeroBuy, ZeroBuyDailyReward, ZeroBuyReturnReward, ZeroBuyPayBc, ProductInfo];
-  }
-
-  override handleNotification() {
-    timer.callLater(this, this.show);
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.ZeroBuyInfo,
+      CmdCode.ZeroBuy,
+      CmdCode.ZeroBuyDailyReward,
+      CmdCode.ZeroBuyReturnReward,
+      CmdCode.ZeroBuyPayBc,
+      CmdCode.ProductInfo,
+    ],
+    () => timer.callLater(this, this.show),
+  );
 
   private choose(index: number) {
     this.index = index;

@@ -9,7 +9,7 @@ import { HtmlUtil } from '../../../core/util/HtmlUtil';
 import { hearTaps } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ZodiacMainMediatorUI } from '../../../gen/ui/ui/zodiac/ZodiacMainMediatorUI';
@@ -85,15 +85,16 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
     this.showCountries();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ItemBc, CmdCode.ZodiacPointLevelUp, CmdCode.ZodiacInfo];
-  }
-
-  override handleNotification(notification: Notification) {
-    this.showSigns();
-    if (notification.getName() === CmdCode.ZodiacInfo) this.view.listCountry.refresh();
-    else this.showCountries();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.ItemBc, CmdCode.ZodiacPointLevelUp], () => {
+      this.showSigns();
+      this.showCountries();
+    }),
+    [CmdCode.ZodiacInfo]: () => {
+      this.showSigns();
+      this.view.listCountry.refresh();
+    },
+  };
 
   // ---- signs
 

@@ -5,6 +5,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { type Callback, Handler, type Node, NodeEvent, type PointerEvent, runCallback } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { CommonAlertDialogUI } from '../../../gen/ui/ui/common/CommonAlertDialogUI';
 import { BaseMediator } from '../common/BaseMediator';
 import { ViewMgr } from '../common/ViewMgr';
@@ -35,14 +36,12 @@ export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI> {
     if (ViewMgr.it.getIndexByMediator(this) < 0) this.fill(readAlertArgs(this.getArgs()));
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.OPEN_LOGIN_VIEW];
-  }
-
   /** Back at the login, what was asked concerns nobody any more. */
-  override handleNotification() {
-    this.confirmCallback = this.cancelCallback = null;
-  }
+  protected override readonly reactions: Reactions = {
+    [NotifyName.OPEN_LOGIN_VIEW]: () => {
+      this.confirmCallback = this.cancelCallback = null;
+    },
+  };
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid180, this.view.btnConfirm);

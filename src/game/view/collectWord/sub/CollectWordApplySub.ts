@@ -3,6 +3,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import type { CmdCollectWordApply } from '../../../../gen/proto/collectWord_pb';
 import { CollectWordListSubUI } from '../../../../gen/ui/ui/collectWord/sub/CollectWordListSubUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
@@ -76,12 +77,14 @@ export class CollectWordApplySub extends BaseSubMediator<CollectWordListSubUI> {
     CollectWordProxy.re.sendCollectWordApplyRefuse(this.activityId, applyUid);
   }
 
-  override listNotificationInterests() {
-    const { CollectWordApplyInfo, CollectWordApplyBc, CollectWordApplyRefuse, CollectWordGive, ItemBc } = CmdCode;
-    return [CollectWordApplyInfo, CollectWordApplyBc, CollectWordApplyRefuse, CollectWordGive, ItemBc];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.CollectWordApplyInfo,
+      CmdCode.CollectWordApplyBc,
+      CmdCode.CollectWordApplyRefuse,
+      CmdCode.CollectWordGive,
+      CmdCode.ItemBc,
+    ],
+    () => this.draw(),
+  );
 }

@@ -3,7 +3,7 @@ import { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrA
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import type { Notification } from '../../../../framework/Notification';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import type { CmdCollectWordSwapLog } from '../../../../gen/proto/collectWord_pb';
 import { CollectWordListSubUI } from '../../../../gen/ui/ui/collectWord/sub/CollectWordListSubUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
@@ -85,14 +85,8 @@ export class CollectWordRecordSub extends BaseSubMediator<CollectWordListSubUI> 
     ViewMgr.it.pushByName('CollectWordRecordOperate', [this.activityId, mode, log]);
   }
 
-  override listNotificationInterests() {
-    const { CollectWordSwapLog, CollectWordGive, CollectWordAsk, CollectWordReceiveBc } = CmdCode;
-    return [CollectWordSwapLog, CollectWordGive, CollectWordAsk, CollectWordReceiveBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.CollectWordReceiveBc)
-      void CollectWordProxy.re.sendCollectWordSwapLog(this.activityId);
-    else this.draw();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.CollectWordSwapLog, CmdCode.CollectWordGive, CmdCode.CollectWordAsk], () => this.draw()),
+    [CmdCode.CollectWordReceiveBc]: () => CollectWordProxy.re.sendCollectWordSwapLog(this.activityId),
+  };
 }

@@ -2,6 +2,7 @@
 import type { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrAsk';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import { CollectWordListSubUI } from '../../../../gen/ui/ui/collectWord/sub/CollectWordListSubUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { CollectWordProxy } from '../../../../model/collectWord/CollectWordProxy';
@@ -30,11 +31,7 @@ export abstract class WordSetsSub extends BaseSubMediator<CollectWordListSubUI> 
     GameUtil.setList(this.view.list, choices, CollectWordExchangeItem);
   }
 
-  override listNotificationInterests(): string[] {
-    return [CmdCode.CollectWordGive, CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    this.view.list.refresh();
-  }
+  protected override readonly reactions = onAny([CmdCode.CollectWordGive, CmdCode.ItemBc], () =>
+    this.view.list.refresh(),
+  );
 }

@@ -3,6 +3,7 @@ import { eUSE_DECOMPOSE } from '../../../../core/defs/eUSE_DECOMPOSE';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import { CommonBuySelectDialogUI } from '../../../../gen/ui/ui/common/CommonBuySelectDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -55,13 +56,9 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
     this.view.height = boxRows.y + boxRows.height + BELOW;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.VipBuyModuleChallengeCount, CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny([CmdCode.VipBuyModuleChallengeCount, CmdCode.ItemBc], () =>
+    this.draw(),
+  );
 
   private draw() {
     const { item, lblName, lblNum } = this.view;

@@ -5,6 +5,7 @@ import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { clock, type Label } from '../../../../engine';
 import { tap } from '../../../../engine/testing/pointer';
+import { AppFacade } from '../../../../framework/AppFacade';
 import { LayerMgr } from '../../../../mg/view/common/LayerMgr';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { ItemVO } from '../../../../model/item/ItemVO';
@@ -14,7 +15,6 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { isShown } from '../../../../testing/controls';
 import { game } from '../../../../testing/game';
 import type { TestPlayer } from '../../../../testing/TestPlayer';
-import type { CommonBuySelectDialog } from './CommonBuySelectDialog';
 import { ItemCountChangedFlyItem } from './ItemCountChangedFlyItem';
 import { TitleResInfoItem } from './TitleResInfoItem';
 
@@ -112,7 +112,7 @@ describe('filling a resource up', () => {
     await open(2);
     await player.tap('btn1');
     buysLeft = 0;
-    (ViewMgr.it.getTop() as CommonBuySelectDialog).handleNotification();
+    AppFacade.it.sendNotification(CmdCode.VipBuyModuleChallengeCount);
     await player.tap('btn1');
     expect([send2402.mock.calls, player.text('lblCount'), player.tip()]).toEqual([
       [[COUNTED, 1]],

@@ -1,5 +1,5 @@
 /** Shows a player of this server in a container, in the clothes she wears now: `update(playerId)`. */
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import type { CmdOtherPlayerModelRspMsg } from '../../../../gen/proto/friend_pb';
 import { SMediator } from '../../../../mg/view/common/SMediator';
 import { DressHelper } from '../../../../model/dress/DressHelper';
@@ -21,13 +21,10 @@ export class PlayerShowScript extends SMediator {
     else if (playerId) FriendProxy.re.reqOtherPlayerModel(playerId);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.OtherPlayerModel];
-  }
-
-  override handleNotification(notification: Notification) {
-    const { playerId, look } = notification.getBody<CmdOtherPlayerModelRspMsg>();
-    // Others ask for players of their own.
-    if (playerId === this.playerId) DressHelper.putModelWithClothes(this.view, look?.clothingRefId ?? []);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.OtherPlayerModel]: ({ playerId, look }: CmdOtherPlayerModelRspMsg) => {
+      // Others ask for players of their own.
+      if (playerId === this.playerId) DressHelper.putModelWithClothes(this.view, look?.clothingRefId ?? []);
+    },
+  };
 }

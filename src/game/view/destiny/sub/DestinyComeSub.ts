@@ -3,6 +3,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { hearChoices } from '../../../../core/util/listBinding';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import { DestinyComeSubUI } from '../../../../gen/ui/ui/destiny/sub/DestinyComeSubUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -36,13 +37,7 @@ export class DestinyComeSub extends BaseMediator<DestinyComeSubUI> {
     this.choose(0);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.DestinyInfo, CmdCode.DestinyComeBuy];
-  }
-
-  override handleNotification() {
-    this.showPrice();
-  }
+  protected override readonly reactions = onAny([CmdCode.DestinyInfo, CmdCode.DestinyComeBuy], () => this.showPrice());
 
   private get row() {
     return this.rows.at(this.index);

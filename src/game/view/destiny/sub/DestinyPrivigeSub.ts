@@ -2,6 +2,7 @@
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { DestinyPrivigeSubUI } from '../../../../gen/ui/ui/destiny/sub/DestinyPrivigeSubUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
@@ -36,14 +37,13 @@ export class DestinyPrivigeSub extends BaseMediator<DestinyPrivigeSubUI> {
     this.choose(0);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.DestinyInfo, CmdCode.DestinyPrivilegeBuy, CmdCode.DestinyPrivilegeDailyReward];
-  }
-
-  override handleNotification() {
-    this.view.list.refresh();
-    this.showState();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.DestinyInfo, CmdCode.DestinyPrivilegeBuy, CmdCode.DestinyPrivilegeDailyReward],
+    () => {
+      this.view.list.refresh();
+      this.showState();
+    },
+  );
 
   private get row() {
     return this.rows.at(this.index);

@@ -1,6 +1,7 @@
 /** The shop of destiny. */
 import { eShopId } from '../../../../core/defs/eShopId';
 import { GameUtil } from '../../../../core/util/GameUtil';
+import { onAny } from '../../../../framework/Mediator';
 import { DestinyShowSubUI } from '../../../../gen/ui/ui/destiny/sub/DestinyShowSubUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ShopProxy } from '../../../../model/shop/ShopProxy';
@@ -15,12 +16,11 @@ export class DestinyShowSub extends BaseMediator<DestinyShowSubUI> {
     ShopProxy.re.requestShopInfo(eShopId.DestinyShop);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ShopInfo, CmdCode.ShopRefresh, CmdCode.ShopPurchaseItem, CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    const goods = ShopProxy.re.getShopExchangeVO(eShopId.DestinyShop).getCmdShopItemVOs();
-    GameUtil.setList(this.view.list, goods, ShopExchangeFixedItem);
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.ShopInfo, CmdCode.ShopRefresh, CmdCode.ShopPurchaseItem, CmdCode.ItemBc],
+    () => {
+      const goods = ShopProxy.re.getShopExchangeVO(eShopId.DestinyShop).getCmdShopItemVOs();
+      GameUtil.setList(this.view.list, goods, ShopExchangeFixedItem);
+    },
+  );
 }

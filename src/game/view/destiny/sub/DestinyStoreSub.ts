@@ -1,5 +1,6 @@
 /** The suits that destiny sells whole. */
 import { GameUtil } from '../../../../core/util/GameUtil';
+import { onAny } from '../../../../framework/Mediator';
 import { DestinyStoreSubUI } from '../../../../gen/ui/ui/destiny/sub/DestinyStoreSubUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { DestinyRefMgr } from '../../../../model/destiny/DestinyRefMgr';
@@ -14,11 +15,7 @@ export class DestinyStoreSub extends BaseMediator<DestinyStoreSubUI> {
     GameUtil.setList(this.view.list, DestinyRefMgr.it.getDestinyStoreRefs(), DestinyStoreItem);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.DestinyInfo, CmdCode.DestinyStoreBuy];
-  }
-
-  override handleNotification() {
-    this.view.list.refresh();
-  }
+  protected override readonly reactions = onAny([CmdCode.DestinyInfo, CmdCode.DestinyStoreBuy], () =>
+    this.view.list.refresh(),
+  );
 }

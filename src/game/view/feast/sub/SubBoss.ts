@@ -5,6 +5,7 @@ import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdReceptionBossLog } from '../../../../gen/proto/reception_pb';
 import { SubBossUI } from '../../../../gen/ui/ui/feast/sub/SubBossUI';
@@ -188,16 +189,15 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    const { ReceptionBossInfo, ReceptionBossInfoBc, ReceptionBossBattle, ReceptionBossLootOthers } = CmdCode;
-    const { ReceptionBossLootBuyCount, ReceptionBossRefreshAtkCd } = CmdCode;
-    return [
-      ...[ReceptionBossInfo, ReceptionBossInfoBc, ReceptionBossBattle, ReceptionBossLootOthers],
-      ...[ReceptionBossLootBuyCount, ReceptionBossRefreshAtkCd],
-    ];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.ReceptionBossInfo,
+      CmdCode.ReceptionBossInfoBc,
+      CmdCode.ReceptionBossBattle,
+      CmdCode.ReceptionBossLootOthers,
+      CmdCode.ReceptionBossLootBuyCount,
+      CmdCode.ReceptionBossRefreshAtkCd,
+    ],
+    () => this.draw(),
+  );
 }

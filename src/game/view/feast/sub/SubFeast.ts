@@ -3,7 +3,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import type { Node } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdReceptionDonation } from '../../../../gen/proto/reception_pb';
 import { SubFeastUI } from '../../../../gen/ui/ui/feast/sub/SubFeastUI';
@@ -62,13 +62,10 @@ export class SubFeast extends BaseSubMediator<SubFeastUI> {
     flying.flyFrom(middleOf(row), middleOf(bar), 0, RISE);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ReceptionFeastBc, CmdCode.ReceptionFeastDonate];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ReceptionFeastBc) return this.draw();
-    const log = notification.getBody<CmdReceptionDonation | undefined>();
-    if (log) this.showDonation(log);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ReceptionFeastBc]: () => this.draw(),
+    [CmdCode.ReceptionFeastDonate]: (log: CmdReceptionDonation | undefined) => {
+      if (log) this.showDonation(log);
+    },
+  };
 }

@@ -6,6 +6,7 @@ import { GameUtil } from '../../../../core/util/GameUtil';
 import { HtmlTextUtil } from '../../../../core/util/HtmlTextUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import { GuildMemberListViewUI } from '../../../../gen/ui/ui/guild/GuildMemberListViewUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -37,16 +38,20 @@ export class GuildMemberListView extends BaseSubMediator<GuildMemberListViewUI> 
     GuildProxy.re.sendGuildMemberListReqMsg();
   }
 
-  override listNotificationInterests() {
-    const { GuildMemberList, GuildChangeBaseInfo, GuildNominate, GuildKickMember } = CmdCode;
-    const { GuildMemberTypeBc, GuildRecruit, GuildExitBc } = CmdCode;
-    return [
-      ...[GuildMemberList, GuildChangeBaseInfo, GuildNominate, GuildKickMember],
-      ...[GuildMemberTypeBc, GuildRecruit, GuildExitBc],
-    ];
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.GuildMemberList,
+      CmdCode.GuildChangeBaseInfo,
+      CmdCode.GuildNominate,
+      CmdCode.GuildKickMember,
+      CmdCode.GuildMemberTypeBc,
+      CmdCode.GuildRecruit,
+      CmdCode.GuildExitBc,
+    ],
+    () => this.show(),
+  );
 
-  override handleNotification() {
+  private show() {
     this.guild = GuildMainShowVO.current();
     const rows = GuildProxy.re.getMemberRows().sort(inOrder);
     GameUtil.setList(this.view.listMember, rows, GuildMemberListItem);

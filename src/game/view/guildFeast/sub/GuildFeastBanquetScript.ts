@@ -3,6 +3,7 @@ import { Hour, Minute } from '../../../../core/defs/Constants';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { Button, NodeEvent, type PointerEvent } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import type { GuildFeastBanquetUI } from '../../../../gen/ui/ui/guildFeast/GuildFeastBanquetUI';
 import { SMediator } from '../../../../mg/view/common/SMediator';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -27,14 +28,15 @@ export class GuildFeastBanquetScript extends SMediator<GuildFeastBanquetUI> {
     this.view.btnEnter.on(NodeEvent.Tap, this, this.enter);
   }
 
-  override listNotificationInterests() {
-    const { GuildFeastSetTimeBc, GuildFeastSetOpenTime, GuildFeastHostChangeBc, GuildFeastTaskBc } = CmdCode;
-    return [GuildFeastSetTimeBc, GuildFeastSetOpenTime, GuildFeastHostChangeBc, GuildFeastTaskBc];
-  }
-
-  override handleNotification() {
-    this.flush();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.GuildFeastSetTimeBc,
+      CmdCode.GuildFeastSetOpenTime,
+      CmdCode.GuildFeastHostChangeBc,
+      CmdCode.GuildFeastTaskBc,
+    ],
+    () => this.flush(),
+  );
 
   private get feast() {
     return GuildFeastProxy.re.getGuildFeastVO();

@@ -1,7 +1,7 @@
 /** The members choose who hosts the feast: candidates side by side, or larger ones. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import type { GuildFeastVoteUI } from '../../../../gen/ui/ui/guildFeast/GuildFeastVoteUI';
 import { SMediator } from '../../../../mg/view/common/SMediator';
 import { CommonName } from '../../../../model/common/CommonName';
@@ -35,14 +35,11 @@ export class GuildFeastVoteScript extends SMediator<GuildFeastVoteUI> {
     return members.find(({ type }) => type === CmdMemberType.PRESIDENT)?.baseInfo?.playerId ?? 0;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.GuildFeatsVote, CmdCode.GuildFeastInfo];
-  }
-
   /** The page is made anew with the feast's own news. */
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.GuildFeatsVote) this.showCandidates();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.GuildFeatsVote]: () => this.showCandidates(),
+    [CmdCode.GuildFeastInfo]: () => {},
+  };
 
   override flush() {
     const { boxEmpty, boxHost, boxCandidates, imgNobody, lbNote } = this.view;

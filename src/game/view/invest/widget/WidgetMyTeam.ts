@@ -1,6 +1,7 @@
 /** Her teams at the edge of the map; the strip folds away. */
 import { EInvestSelectTeamType } from '../../../../core/defs/EInvestSelectTeamType';
 import { NodeEvent, Tween } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { WidgetMyTeamUI } from '../../../../gen/ui/ui/invest/widget/WidgetMyTeamUI';
 import { opens } from '../../../../mg/view/common/opens';
@@ -48,12 +49,15 @@ export class WidgetMyTeam extends SMediator {
     Tween.to(this.strip.btnArrow, { rotation: this.isFolded ? -180 : 0 }, SLIDE);
   }
 
-  override listNotificationInterests() {
-    const { InvestSaveTeam, InvestBreakupTeam, InvestPointBc, InvestOccupy, InvestRepel, InvestEvacuation } = CmdCode;
-    return [InvestSaveTeam, InvestBreakupTeam, InvestPointBc, InvestOccupy, InvestRepel, InvestEvacuation];
-  }
-
-  override handleNotification() {
-    this.flush();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.InvestSaveTeam,
+      CmdCode.InvestBreakupTeam,
+      CmdCode.InvestPointBc,
+      CmdCode.InvestOccupy,
+      CmdCode.InvestRepel,
+      CmdCode.InvestEvacuation,
+    ],
+    () => this.flush(),
+  );
 }

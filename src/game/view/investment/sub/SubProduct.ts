@@ -2,6 +2,7 @@
 import { eState } from '../../../../core/defs/eState';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SubProductUI } from '../../../../gen/ui/ui/investment/sub/SubProductUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
@@ -33,8 +34,8 @@ export class SubProduct extends BaseSubMediator<SubProductUI> {
     this.draw();
   }
 
-  override listNotificationInterests() {
-    return [
+  protected override readonly reactions = onAny(
+    [
       CmdCode.InvestmentList,
       CmdCode.InvestmentInfoBc,
       CmdCode.InvestmentReward,
@@ -42,12 +43,9 @@ export class SubProduct extends BaseSubMediator<SubProductUI> {
       CmdCode.InvestmentListingTogether,
       CmdCode.InvestmentPersonalInvited,
       CmdCode.InvestmentRewardOneKey,
-    ];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+    ],
+    () => this.draw(),
+  );
 
   private get listed() {
     return InvestmentProxy.re.getTypeInvestmentInfoVOs1(eState.listing);

@@ -1,6 +1,6 @@
 /** The city's icon of the limited gifts: counts down to the end of the first one. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
-import type { Notification } from '../../../../framework/Notification';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { LimitGiftIconItemUI } from '../../../../gen/ui/ui/limitGift/item/LimitGiftIconItemUI';
 import { DialogViewManager } from '../../../../mg/view/common/DialogViewManager';
 import { opens } from '../../../../mg/view/common/opens';
@@ -34,21 +34,18 @@ export class LimitGiftIconScript extends SMediator<LimitGiftIconItem> {
     countDown(this.view.txtShowName, gift?.endTime ?? 0, '');
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.LimitGiftBc, CmdCode.LimitGiftBuy, NotifyName.LIMIT_GIFT_REMOVE, NotifyName.ITEM_NOT_ENOUGH];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === NotifyName.ITEM_NOT_ENOUGH) return this.askFor(notification.getBody<number>());
-    this.flush();
-    if (name !== CmdCode.LimitGiftBc) return;
-    // She may be in the middle of something, and hears of one thing at a time.
-    if (this.view.visible) DialogViewManager.ins().pushOffer(DIALOG);
-    // A chained one comes up by itself, wherever she is.
-    const isChained = !!LimitGiftRefMgr.it.getLimitGiftRefById(notification.getBody<number>())?.nextRefId;
-    if (!isChained && LimitGiftProxy.re.getGifts(1).length) DialogViewManager.ins().pushOffer(SECOND_DIALOG);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.LimitGiftBc]: (refId: number) => {
+      this.flush();
+      // She may be in the middle of something, and hears of one thing at a time.
+      if (this.view.visible) DialogViewManager.ins().pushOffer(DIALOG);
+      // A chained one comes up by itself, wherever she is.
+      const isChained = !!LimitGiftRefMgr.it.getLimitGiftRefById(refId)?.nextRefId;
+      if (!isChained && LimitGiftProxy.re.getGifts(1).length) DialogViewManager.ins().pushOffer(SECOND_DIALOG);
+    },
+    ...onAny([CmdCode.LimitGiftBuy, NotifyName.LIMIT_GIFT_REMOVE], () => this.flush()),
+    [NotifyName.ITEM_NOT_ENOUGH]: (itemId: number) => this.askFor(itemId),
+  };
 
   private askFor(itemRefId: number) {
     if (LimitGiftRefMgr.it.notEnoughItemRefId.includes(itemRefId))

@@ -5,6 +5,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { groupBy } from '../../../../core/util/groupBy';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { MakeViewUI } from '../../../../gen/ui/ui/manor/MakeViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
@@ -55,13 +56,9 @@ export class MakeView extends BaseMediator<MakeViewUI> {
     this.choose(rows.find(({ refId }) => refId === wanted) ?? this.groups[0]?.first ?? rows[0]);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.HomeUnlockFormula, CmdCode.HomeMake, CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    this.refresh();
-  }
+  protected override readonly reactions = onAny([CmdCode.HomeUnlockFormula, CmdCode.HomeMake, CmdCode.ItemBc], () =>
+    this.refresh(),
+  );
 
   private choose(row: FurnitureRef | undefined) {
     if (!row) return;

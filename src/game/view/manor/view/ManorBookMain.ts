@@ -4,6 +4,7 @@ import { eFnId } from '../../../../core/defs/eFnId';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import type { Label } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ManorBookMainUI } from '../../../../gen/ui/ui/manor/ManorBookMainUI';
 import { BaseTabMediator } from '../../../../mg/view/common/BaseTabMediator';
@@ -39,13 +40,9 @@ export class ManorBookMain extends BaseTabMediator<ManorBookMainUI> {
     this.showBonus();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.HomeCollectLevelUp, CmdCode.HomeSuitActive];
-  }
-
-  override handleNotification() {
-    this.showBonus();
-  }
+  protected override readonly reactions = onAny([CmdCode.HomeCollectLevelUp, CmdCode.HomeSuitActive], () =>
+    this.showBonus(),
+  );
 
   override setTabRedPoint(on: boolean) {
     for (const [index, badge] of badges.entries()) {

@@ -4,7 +4,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { escapeMarkup, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import type { CmdHomeContentVO } from '../../../../gen/proto/home_pb';
 import { ManorPlanViewUI } from '../../../../gen/ui/ui/manor/ManorPlanViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
@@ -64,12 +64,9 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
     void ManorProxy.re.requestHomePlan();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.HomeContentInfo];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.HomeContentInfo]: (reply) => this.showPlans(reply) };
 
-  override handleNotification(notification: Notification) {
-    const list = notification.getBody<readonly CmdHomeContentVO[]>();
+  private showPlans(list: readonly CmdHomeContentVO[]) {
     this.curPlans = Array.from({ length: SLOTS }, (_, slot) => [
       this.type,
       list.find(({ contentId }) => contentId === slot + 1) ?? null,

@@ -5,6 +5,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { hearChoices } from '../../../../core/util/listBinding';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent } from '../../../../engine';
+import type { Reactions } from '../../../../framework/Mediator';
 import { ManorRankViewUI } from '../../../../gen/ui/ui/manor/ManorRankViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -59,11 +60,9 @@ export class ManorRankView extends BaseMediator<ManorRankViewUI> {
     super.onClose();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.RankInfo];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.RankInfo]: () => this.showRanks() };
 
-  override handleNotification() {
+  private showRanks() {
     const { listRank, imgTip, labRank, labPlayerNum, labPlayerName } = this.view;
     const wanted = this.getArgs<'ManorRankView'>();
     const own = RankProxy.re.myRankVO(BOARD);

@@ -1,7 +1,7 @@
 /** Another player's home: she stands there as she is dressed. Her manor and her companions can be called on. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Image, type Node, NodeEvent } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import type { CmdOtherHomeInfoRspMsg, CmdOtherPlayerDescVO } from '../../../../gen/proto/friend_pb';
 import { HomeViewUI } from '../../../../gen/ui/ui/mainCity/HomeViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
@@ -63,12 +63,9 @@ export class OtherHomeView extends BaseMediator<HomeViewUI> {
     house.on(NodeEvent.Down, this, () => ClickUtils.onClickScale(picture));
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.OtherHomeInfo];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.OtherHomeInfo]: (reply) => this.showHome(reply) };
 
-  override handleNotification(notification: Notification) {
-    const home = notification.getBody<CmdOtherHomeInfoRspMsg>();
+  private showHome(home: CmdOtherHomeInfoRspMsg) {
     if (home.playerId !== this.card.playerId) return;
     const { boxFemale, boxSoulmate, sp } = this.view;
     this.home = home;

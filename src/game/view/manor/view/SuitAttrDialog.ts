@@ -2,6 +2,7 @@
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { timer } from '../../../../engine';
+import type { Reactions } from '../../../../framework/Mediator';
 import { SuitAttrDialogUI } from '../../../../gen/ui/ui/manor/SuitAttrDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -27,14 +28,12 @@ export class SuitAttrDialog extends BaseMediator<SuitAttrDialogUI> {
     this.refresh();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.HomeSuitActive];
-  }
-
-  override handleNotification() {
-    UIHelper.showTips(Lang.c65);
-    this.refresh();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.HomeSuitActive]: () => {
+      UIHelper.showTips(Lang.c65);
+      this.refresh();
+    },
+  };
 
   private refresh() {
     const suit = this.getArgs<'SuitAttrDialog'>();

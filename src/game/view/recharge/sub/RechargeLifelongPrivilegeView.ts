@@ -7,6 +7,7 @@ import { eMonthCardType } from '../../../../core/defs/eMonthCardType';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import { RechargeLifelongPrivilegeViewUI } from '../../../../gen/ui/ui/recharge/RechargeLifelongPrivilegeViewUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -47,13 +48,9 @@ export class RechargeLifelongPrivilegeView extends BaseSubMediator<RechargeLifel
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.PaySuccess, CmdCode.MonthlyCardBc, CmdCode.ProductInfo];
-  }
-
-  override handleNotification() {
-    this.showState();
-  }
+  protected override readonly reactions = onAny([CmdCode.PaySuccess, CmdCode.MonthlyCardBc, CmdCode.ProductInfo], () =>
+    this.showState(),
+  );
 
   /** Without its product the card has no price yet. */
   private showState() {

@@ -1,5 +1,6 @@
 /** Who gave most away. */
 import { Lang } from '../../../../core/text/Lang';
+import type { Reactions } from '../../../../framework/Mediator';
 import { RedpacketRankSubUI } from '../../../../gen/ui/ui/redpacket/RedpacketRankSubUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { GlobalData } from '../../../../model/player/GlobalData';
@@ -20,11 +21,9 @@ export class RedpacketRankSub extends BaseSubMediator<RedpacketRankSubUI> {
     RankProxy.re.send2203(redPacketRank);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.RankInfo];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.RankInfo]: () => this.show() };
 
-  override handleNotification() {
+  private show() {
     const own = RankProxy.re.myRankVO(redPacketRank);
     const rank = own?.getRank() ?? 0;
     this.view.lbRank.text = rank >= 1 ? String(rank) : Lang.p174;

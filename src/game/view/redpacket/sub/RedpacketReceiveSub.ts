@@ -1,5 +1,6 @@
 /** The packets that go round, those to take first. */
 import { Lang } from '../../../../core/text/Lang';
+import { onAny } from '../../../../framework/Mediator';
 import { RedpacketReceiveSubUI } from '../../../../gen/ui/ui/redpacket/RedpacketReceiveSubUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { dailyShares, RedPacketProxy } from '../../../../model/redpacket/RedPacketProxy';
@@ -15,12 +16,18 @@ export class RedpacketReceiveSub extends BaseSubMediator<RedpacketReceiveSubUI> 
     RedPacketProxy.re.sendRedPacketList();
   }
 
-  override listNotificationInterests() {
-    const { RedPacketSendBc, RedPacketList, RedPacketSend, RedPacketTakeReward, RedPacketPlayerInfo } = CmdCode;
-    return [RedPacketSendBc, RedPacketList, RedPacketSend, RedPacketTakeReward, RedPacketPlayerInfo];
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.RedPacketSendBc,
+      CmdCode.RedPacketList,
+      CmdCode.RedPacketSend,
+      CmdCode.RedPacketTakeReward,
+      CmdCode.RedPacketPlayerInfo,
+    ],
+    () => this.show(),
+  );
 
-  override handleNotification() {
+  private show() {
     const packets = RedPacketProxy.re;
     this.view.lbLeft.text = `${Math.max(0, dailyShares() - packets.canReceivedRedPacket)}/${dailyShares()}`;
     fill(this.view.list, RedpacketReceiveItem, packets.sorted(packets.getRedpacketReceivedArr()), Lang.m273);

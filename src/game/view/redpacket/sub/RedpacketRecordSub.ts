@@ -1,5 +1,6 @@
 /** What became of the packets that she handed out. */
 import { Lang } from '../../../../core/text/Lang';
+import { onAny } from '../../../../framework/Mediator';
 import { RedpacketRecordSubUI } from '../../../../gen/ui/ui/redpacket/RedpacketRecordSubUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { RedPacketProxy } from '../../../../model/redpacket/RedPacketProxy';
@@ -14,14 +15,15 @@ export class RedpacketRecordSub extends BaseSubMediator<RedpacketRecordSubUI> {
   override readonly layout = RedpacketRecordSubUI;
 
   override onInitUI() {
-    this.handleNotification();
+    this.show();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.RedPacketSendBc, CmdCode.RedPacketTakeReward, CmdCode.RedPacketSend];
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.RedPacketSendBc, CmdCode.RedPacketTakeReward, CmdCode.RedPacketSend],
+    () => this.show(),
+  );
 
-  override handleNotification() {
+  private show() {
     const records = RedPacketProxy.re.sorted(RedPacketProxy.re.getRedpacketRecords());
     fill(this.view.list, RedpacketRecordItem, records.slice(0, SHOWN), Lang.m274);
   }

@@ -1,5 +1,6 @@
 /** The packets that she has to hand out. */
 import { Lang } from '../../../../core/text/Lang';
+import { onAny } from '../../../../framework/Mediator';
 import { RedpacketSendSubUI } from '../../../../gen/ui/ui/redpacket/RedpacketSendSubUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { opens } from '../../../../mg/view/common/opens';
@@ -17,11 +18,8 @@ export class RedpacketSendSub extends BaseSubMediator<RedpacketSendSubUI> {
     RedPacketProxy.re.sendRedPacketPersonalList();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.RedPacketSend, CmdCode.RedPacketPersonalList, CmdCode.RedPacketNewBc];
-  }
-
-  override handleNotification() {
-    fill(this.view.list, RedpacketSendItem, RedPacketProxy.re.getRedpacketSendArr(), Lang.m272);
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.RedPacketSend, CmdCode.RedPacketPersonalList, CmdCode.RedPacketNewBc],
+    () => fill(this.view.list, RedpacketSendItem, RedPacketProxy.re.getRedpacketSendArr(), Lang.m272),
+  );
 }

@@ -3,6 +3,7 @@ import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import { KFStallFreeInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallFreeInfoViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
@@ -34,13 +35,10 @@ export class KFStallFreeInfoView extends BaseMediator<KFStallFreeInfoViewUI> {
     this.show();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.KfStallUpdateBc, CmdCode.KfStallInfo, CmdCode.StallBattleInfo];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.KfStallUpdateBc, CmdCode.KfStallInfo, CmdCode.StallBattleInfo],
+    () => this.show(),
+  );
 
   private show() {
     const { view } = this;

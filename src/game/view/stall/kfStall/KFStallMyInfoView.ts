@@ -7,7 +7,7 @@ import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import { KFStallMyInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallMyInfoViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -63,18 +63,12 @@ export class KFStallMyInfoView extends BaseMediator<KFStallMyInfoViewUI> {
     this.show();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.KfStallReward, CmdCode.KfStallDelayBuy, CmdCode.StallBattleInfo];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.KfStallReward) return this.destroy();
-    if (notification.getName() === CmdCode.StallBattleInfo) {
-      // Its time is over, or somebody has taken it.
-      return this.team || this.stallVo.myInfo ? this.show() : this.destroy();
-    }
-    void StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.KfStallReward]: () => this.destroy(),
+    [CmdCode.KfStallDelayBuy]: () => StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId),
+    // Its time is over, or somebody has taken it.
+    [CmdCode.StallBattleInfo]: () => (this.team || this.stallVo.myInfo ? this.show() : this.destroy()),
+  };
 
   private show() {
     const { view, stallVo, team } = this;

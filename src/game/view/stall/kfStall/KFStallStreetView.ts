@@ -1,7 +1,7 @@
 /** The market that three cities share. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import { KFStallStreetViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallStreetViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import type { ScreenOpening } from '../../../../mg/view/common/screenArgs';
@@ -45,14 +45,13 @@ export class KFStallStreetView extends BaseMediator<KFStallStreetViewUI> {
     void KFStallProxy.re.sendKFStallInfo();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.KfStallInfo, CmdCode.StallBattleInfo];
-  }
-
-  override handleNotification(notification: Notification) {
-    this.view.viewPage.onUpdateItem();
-    if (notification.getName() === CmdCode.KfStallInfo) this.goOn();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.KfStallInfo]: () => {
+      this.view.viewPage.onUpdateItem();
+      this.goOn();
+    },
+    [CmdCode.StallBattleInfo]: () => this.view.viewPage.onUpdateItem(),
+  };
 
   private goOn() {
     const { waiting } = this;

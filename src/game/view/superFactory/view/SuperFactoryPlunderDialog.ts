@@ -8,7 +8,7 @@ import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { SuperFactoryPlunderDialogUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryPlunderDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -69,17 +69,14 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
     void SuperFactoryProxy.re.sendSuperFactoryInfo();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SuperFactoryAddAtk, CmdCode.SuperFactoryInfo, CmdCode.SuperFactoryPlunderBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() !== CmdCode.SuperFactoryAddAtk) {
+  protected override readonly reactions: Reactions = {
+    [CmdCode.SuperFactoryAddAtk]: () => this.showBoost(),
+    ...onAny([CmdCode.SuperFactoryInfo, CmdCode.SuperFactoryPlunderBc], () => {
       this.showReward();
       this.showPlunders();
-    }
-    this.showBoost();
-  }
+      this.showBoost();
+    }),
+  };
 
   private get target() {
     return this.getArgs<'SuperFactoryPlunderDialog'>()[0];

@@ -4,6 +4,7 @@ import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { Reactions } from '../../../../framework/Mediator';
 import { SuperFactoryPlunderDispatchDialogUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryPlunderDispatchDialogUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
@@ -37,14 +38,12 @@ export class SuperFactoryPlunderDispatchDialog extends TeamPickerDialog<
     this.view.imgReward.on(NodeEvent.Tap, this, this.askToReset);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SuperFactoryPlunderBuyCount];
-  }
-
-  override handleNotification() {
-    this.draw();
-    UIHelper.showTips(Lang.m92);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.SuperFactoryPlunderBuyCount]: () => {
+      this.draw();
+      UIHelper.showTips(Lang.m92);
+    },
+  };
 
   /** Who can go most often comes first, then the strongest, then those who haven't gone yet. */
   protected candidates() {

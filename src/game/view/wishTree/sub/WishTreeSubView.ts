@@ -12,7 +12,7 @@ import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { host } from '../../../../framework/host';
-import type { Notification } from '../../../../framework/Notification';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { WishTreeSubViewUI } from '../../../../gen/ui/ui/wishtree/sub/WishTreeSubViewUI';
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';
@@ -130,14 +130,12 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
 
   // ---- what it shows
 
-  override listNotificationInterests() {
-    return [CmdCode.WishTreeInfo, CmdCode.WishTree, CmdCode.ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === CmdCode.ItemBc) this.showPrices();
-    else if ([this.pool.refId, WishType.CARD].includes(WishTreeProxy.re.poolInfoRefId)) this.update();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.WishTreeInfo, CmdCode.WishTree], () => {
+      if ([this.pool.refId, WishType.CARD].includes(WishTreeProxy.re.poolInfoRefId)) this.update();
+    }),
+    [CmdCode.ItemBc]: () => this.showPrices(),
+  };
 
   private update() {
     const { view, pool } = this;

@@ -1,6 +1,7 @@
 /** How many pieces of each quality she has, and what each further one gives. */
 import { Lang } from '../../../../../core/text/Lang';
 import { GameUtil } from '../../../../../core/util/GameUtil';
+import type { Reactions } from '../../../../../framework/Mediator';
 import { SubCollectUI } from '../../../../../gen/ui/ui/manor/SubCollectUI';
 import { BaseSubMediator } from '../../../../../mg/view/common/BaseSubMediator';
 import { UIHelper } from '../../../../../mg/view/tips/UIHelper';
@@ -17,14 +18,12 @@ export class SubCollect extends BaseSubMediator<SubCollectUI> {
     this.refresh();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.HomeCollectLevelUp];
-  }
-
-  override handleNotification() {
-    UIHelper.showTips(Lang.c65);
-    this.refresh();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.HomeCollectLevelUp]: () => {
+      UIHelper.showTips(Lang.c65);
+      this.refresh();
+    },
+  };
 
   private refresh() {
     const keys = ManorRefMgr.it.getCollectKeys();

@@ -2,7 +2,7 @@
 import { eFnId } from '../../../../../core/defs/eFnId';
 import { NotifyName } from '../../../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../../../engine';
-import type { Notification } from '../../../../../framework/Notification';
+import type { Reactions } from '../../../../../framework/Mediator';
 import { RPMgr } from '../../../../../framework/RPMgr';
 import { SubSuitUI } from '../../../../../gen/ui/ui/manor/SubSuitUI';
 import { BaseSubMediator } from '../../../../../mg/view/common/BaseSubMediator';
@@ -31,16 +31,13 @@ export class SubSuit extends BaseSubMediator<SubSuitUI> {
     this.refresh();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.HomeSuitActive, NotifyName.ItemRefresh];
-  }
-
-  override handleNotification(notification: Notification) {
-    const isOther =
-      notification.getName() === NotifyName.ItemRefresh &&
-      notification.getBody<ItemVO>().itemType !== CmdItemType.furniture;
-    if (!isOther) this.refresh();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.HomeSuitActive]: () => this.refresh(),
+    [NotifyName.ItemRefresh]: (item: ItemVO) => {
+      const isOther = item.itemType !== CmdItemType.furniture;
+      if (!isOther) this.refresh();
+    },
+  };
 
   override onClose() {
     this.pieces.destroy();
