@@ -53,7 +53,7 @@ export class StageBoundary extends EventBoundary {
     if (taps && !this.taps(event.pointerId)) return;
     if (name === NodeEvent.Tap) stage.hooks.event('tapping', [event]);
     try {
-      super.dispatchEvent(event, type);
+      comesOfTap(taps ? (event.target as unknown as Node) : null, () => super.dispatchEvent(event, type));
     } finally {
       // A handler that throws must not leave what is dragged on the finger.
       stage.hooks.event(name, [event]);
@@ -144,6 +144,26 @@ export function cancelTap(pointerId: number) {
   untapped.add(pointerId);
 }
 
+export interface RunningTap {
+  readonly node: Node;
+}
+
+let running: RunningTap | null = null;
+
+/** The tap that is just being told to those who listen; null at any other time. */
+export const runningTap = () => running;
+
+/** Runs what comes of a tap on a node; with null, what comes of none although one is just being told. */
+export function comesOfTap(node: Node | null, step: () => void) {
+  const outer = running;
+  running = node && { node };
+  try {
+    step();
+  } finally {
+    running = outer;
+  }
+}
+
 /** Raises a tap on a node, and on all above it, as if the player had made it. */
 export function tapNode(node: Node) {
   let stopped = false;
@@ -151,8 +171,10 @@ export function tapNode(node: Node) {
     stopped = true;
   };
   const event = { type: NodeEvent.Tap, target: node, currentTarget: node, stopPropagation };
-  for (let at: Node | null = node; at && !stopped; at = at.parent) {
-    event.currentTarget = at;
-    at.event(NodeEvent.Tap, event);
-  }
+  comesOfTap(node, () => {
+    for (let at: Node | null = node; at && !stopped; at = at.parent) {
+      event.currentTarget = at;
+      at.event(NodeEvent.Tap, event);
+    }
+  });
 }

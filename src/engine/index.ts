@@ -46,7 +46,7 @@ export { Image } from './Image';
 export { type Edges, Node } from './Node';
 export { NodeEvent } from './NodeEvent';
 export { nodeAt, takesTaps } from './nodeAt';
-export { cancelTap, type PointerEvent, stagePoint, tapNode } from './Pointer';
+export { cancelTap, comesOfTap, type PointerEvent, type RunningTap, runningTap, stagePoint, tapNode } from './Pointer';
 export { Shape, type ShapeStyle } from './Shape';
 export { FrameStep, Stage, stage } from './Stage';
 export { buildNode, buildScene } from './scene/buildScene';

@@ -1,5 +1,5 @@
 /** Holds the registered proxies, mediators and commands, and carries named notifications between them. */
-import { EventDispatcher } from '../engine';
+import { comesOfTap, EventDispatcher } from '../engine';
 import { attempt } from './attempt';
 import type { BaseProxy } from './BaseProxy';
 import type { Command } from './Command';
@@ -103,7 +103,8 @@ export class AppFacade {
       if (list) list.push(mediator);
       else this.interested.set(interest, [mediator]);
     }
-    mediator.onRegister();
+    // What it asks for now, it asks for by itself.
+    comesOfTap(null, () => mediator.onRegister());
   }
 
   removeMediator(name: string): Mediator | null {

@@ -3,7 +3,15 @@ import { Minute, Second } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
 import { Lang } from '../../core/text/Lang';
 import { TimerUtils } from '../../core/util/TimerUtils';
-import { type Callback, escapeMarkup, type PointerEvent, runCallback, timer } from '../../engine';
+import {
+  type Callback,
+  comesOfTap,
+  escapeMarkup,
+  type PointerEvent,
+  runCallback,
+  runningTap,
+  timer,
+} from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
@@ -104,15 +112,17 @@ export class ADProxy extends BaseProxy {
 
   // ---- watching
 
-  /** Plays one; what comes of it is told once, and to nobody after a logout. */
+  /** Plays one; what comes of it is told once, as of the tap that began it, and to nobody after a logout. */
   play(answered: (answer: AdAnswer) => void) {
     const { session } = this;
+    const tapped = runningTap()?.node ?? null;
     let isAnswered = false;
     SdkPlatform.instance.watchAD((answer) => {
       if (isAnswered || session !== this.session) return;
       isAnswered = true;
       const { isAdReady, success, msg } = readAnswer(answer) ?? {};
-      answered({ isAdReady: isOn(isAdReady), success: isOn(success), msg: msg ? String(msg) : '' });
+      const outcome = { isAdReady: isOn(isAdReady), success: isOn(success), msg: msg ? String(msg) : '' };
+      comesOfTap(tapped, () => answered(outcome));
     });
   }
 

@@ -1,7 +1,7 @@
 /** Records what the player taps, and ties to each tap the requests it sends and the screens it opens and closes. */
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
-import { clock, type Node, NodeEvent, stage } from '../../engine';
+import { clock, type Node, NodeEvent, type RunningTap, runningTap, stage } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
 import { Dictionary } from '../../framework/Dictionary';
 import { host } from '../../framework/host';
@@ -26,6 +26,9 @@ interface Tap {
   guideId?: string | number;
 }
 
+/** What a request carries of the tap that it comes of. */
+type Sender = Pick<BeVO, 'operationId' | 'fromType'>;
+
 /** A tap reaches its record twice, once by the stage and once by the control's own handler. */
 const SAME_TAP = 10;
 
@@ -42,12 +45,18 @@ export class BeMgr {
   /** Taps by their control's id. */
   private readonly taps = new Dictionary<BeVO>();
   private readonly origins = new Dictionary<BeTransVO>();
-  private readonly codes = new Dictionary<{ operationId: string; fromType: string }>();
+  /** By command, with the tap whose handlers ran when it was bound. */
+  private readonly codes = new Dictionary<Sender & { during: RunningTap | null }>();
+  /** The last finger's: its record goes when its screen closes, and requests may follow. */
+  private lastTap: (Sender & { node: Node }) | null = null;
   private _eventId = 0;
   private _curOperationId = '';
 
   init() {
-    AppFacade.dsp.on(NotifyName.GlobalClick, this, (node: Node) => this.onClickStage(node));
+    AppFacade.dsp.on(NotifyName.GlobalClick, this, (node: Node) => {
+      const record = this.onClickStage(node);
+      this.lastTap = record && { node, ...senderOf(record) };
+    });
     AppFacade.dsp.on(NotifyName.Guide_GlobalClick_Log, this, this.onClideGuide);
     AppFacade.dsp.on(NotifyName.MemoryWarn, this, this.logMemoryWarn);
   }
@@ -96,12 +105,12 @@ export class BeMgr {
 
   // ---- what comes of a tap
 
-  /** The tapped control is about to send a request. */
+  /** The tapped control will send a request once its handlers have ended: after a scene, a check elsewhere, a wait. */
   bindCode(target: Node | null, cmdCode: string, eventType?: string) {
     const record = this.onClickStage(target, eventType, cmdCode);
     if (!record) return;
     record.cmdCode = cmdCode;
-    this.codes.set(cmdCode, { operationId: record.operationId, fromType: record.fromType });
+    this.codes.set(cmdCode, { ...senderOf(record), during: runningTap() });
   }
 
   removeCode(cmdCode: string) {
@@ -109,11 +118,19 @@ export class BeMgr {
   }
 
   getOperationId(cmdCode: string): string {
-    return this.codes.get(cmdCode)?.operationId ?? '';
+    return this.getSender(cmdCode)?.operationId ?? '';
   }
 
   getFromType(cmdCode: string): string {
-    return this.codes.get(cmdCode)?.fromType ?? '';
+    return this.getSender(cmdCode)?.fromType ?? '';
+  }
+
+  /** The tap whose handlers run, unless they have bound another; what was bound before it is over. */
+  private getSender(cmdCode: string): Sender | null {
+    const bound = this.codes.get(cmdCode);
+    const tap = runningTap();
+    if (!tap || bound?.during === tap) return bound;
+    return this.lastTap?.node === tap.node ? this.lastTap : this.onClickStage(tap.node, undefined, cmdCode);
   }
 
   /** The screen opens or closes next because of this. */
@@ -209,6 +226,8 @@ export class BeMgr {
     });
   }
 }
+
+const senderOf = ({ operationId, fromType }: BeVO): Sender => ({ operationId, fromType });
 
 function send(kind: string, fields: object) {
   FlumeClient.append(Object.assign(LogEvent.genTemplateLogVo(kind), fields));

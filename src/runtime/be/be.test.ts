@@ -3,8 +3,9 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Global } from '../../core/defs/Global';
 import { MGNotifyName } from '../../core/defs/MGNotifyName';
 import { NotifyName } from '../../core/defs/NotifyName';
-import { clock, Node, NodeEvent } from '../../engine';
+import { clock, comesOfTap, Node, NodeEvent, tapNode } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
+import { Mediator } from '../../framework/Mediator';
 import { forgetSingles } from '../../framework/single';
 import { FlumeClient } from '../log/FlumeClient';
 import { BeCmd } from './BeCmd';
@@ -90,6 +91,62 @@ it('ties a request, the dialog it opens and that dialog to the taps they come fr
   expect(records[2].view_list).toBe('MainCityView,RewardDialog');
   // What was tapped on a closed screen is forgotten.
   expect([BeMgr.it.getVO(close), BeMgr.it.getVO(button)]).toEqual([null, expect.anything()]);
+});
+
+describe('a request comes of', () => {
+  const [button, other] = ['btnBuy', 'btnOther'];
+  const opening = () => {
+    const sent: unknown[] = [];
+    const screen = new Mediator('Shop');
+    screen.onRegister = () => void sent.push(request('1002'));
+    AppFacade.it.registerMediator(screen);
+    AppFacade.it.removeMediator('Shop');
+    return sent[0];
+  };
+
+  it.each<[string, (tapped: Node, other: Node) => unknown, string | undefined]>([
+    ['the tap whose handlers run', () => request('1001'), button],
+    ['no tap, while a screen opens by it', opening, undefined],
+    [
+      'that tap, too, once its screen has closed',
+      (tapped) => {
+        BeMgr.it.removeView('MainCityView');
+        tapped.destroy();
+        return request('1001');
+      },
+      button,
+    ],
+    [
+      'the control that the handler names',
+      (_, other) => {
+        BeMgr.it.bindCode(other, '1001');
+        return request('1001');
+      },
+      other,
+    ],
+    [
+      'the tap that the answer to its question stands for',
+      (_, other) => {
+        let sent: unknown;
+        comesOfTap(other, () => {
+          sent = request('1001');
+        });
+        return sent;
+      },
+      other,
+    ],
+  ])('%s', (_, send, control_id) => {
+    const [tappedNode, otherNode] = [control(button), control(other)];
+    // Refused, it would still be bound.
+    BeMgr.it.bindCode(control('btnBefore'), '1001');
+    let sent: unknown;
+    tappedNode.on(NodeEvent.Tap, records, () => {
+      sent = send(tappedNode, otherNode);
+    });
+    tapped(tappedNode);
+    tapNode(tappedNode);
+    expect(records.find(({ transaction_id }) => transaction_id === sent)?.control_id).toBe(control_id);
+  });
 });
 
 describe('a tap', () => {

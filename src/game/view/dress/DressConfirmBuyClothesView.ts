@@ -1,6 +1,6 @@
 /** Tells that she has the garment already, before she buys it once more. */
 import { Lang } from '../../../core/text/Lang';
-import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import { type Callback, NodeEvent } from '../../../engine';
 import { DressConfirmBuyClothesViewUI } from '../../../gen/ui/ui/dress/DressConfirmBuyClothesViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 
@@ -19,7 +19,7 @@ export class DressConfirmBuyClothesView extends BaseMediator<DressConfirmBuyClot
     this.view.txtContent.text = Lang.languageDress.dressHasClothes;
     this.view.btnConfirm.on(NodeEvent.Tap, this, () => {
       this.destroy();
-      runCallback(confirmed);
+      this.runForOpener(confirmed);
     });
   }
 }

@@ -1,5 +1,5 @@
 /** Asks whether one more outfit plan is worth its price. */
-import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import { type Callback, NodeEvent } from '../../../engine';
 import { DressConfirmBuyPlanViewUI } from '../../../gen/ui/ui/dress/DressConfirmBuyPlanViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 
@@ -17,7 +17,7 @@ export class DressConfirmBuyPlanView extends BaseMediator<DressConfirmBuyPlanVie
     const [price, confirmed] = this.getArgs<'DressConfirmBuyPlanView'>();
     this.view.lbPrice.text = price;
     this.view.btnConfirm.on(NodeEvent.Tap, this, () => {
-      runCallback(confirmed);
+      this.runForOpener(confirmed);
       this.destroy();
     });
   }

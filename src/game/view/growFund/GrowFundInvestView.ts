@@ -1,7 +1,7 @@
 /** Offers a grow fund to who took its free rewards: what it would bring at once, and what it costs. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import { type Callback, NodeEvent } from '../../../engine';
 import { GrowFundInvestViewUI } from '../../../gen/ui/ui/growFund/GrowFundInvestViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GrowFundProxy } from '../../../model/growFund/GrowFundProxy';
@@ -36,7 +36,7 @@ export class GrowFundInvestView extends BaseMediator<GrowFundInvestViewUI> {
     btnBuy.label = GrowFundUtil.genGrowthFundBtnName(row);
     btnBuy.on(NodeEvent.Tap, this, () => {
       this.destroy();
-      runCallback(buy);
+      this.runForOpener(buy);
     });
   }
 }

@@ -1,6 +1,6 @@
 /** Asks once more before things are given up for good, and shows what they bring. */
 import { GameUtil } from '../../../core/util/GameUtil';
-import { type Callback, type List, NodeEvent, runCallback } from '../../../engine';
+import { type Callback, type List, NodeEvent } from '../../../engine';
 import { ItemRecoveryDialogUI } from '../../../gen/ui/ui/item/ItemRecoveryDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -43,7 +43,7 @@ export class ItemRecoveryDialog extends BaseMediator<ItemRecoveryDialogUI> {
   private onConfirm() {
     const [, confirm] = this.getArgs<'ItemRecoveryDialog'>();
     this.destroy();
-    runCallback(confirm);
+    this.runForOpener(confirm);
   }
 }
 

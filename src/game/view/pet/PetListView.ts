@@ -5,7 +5,7 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { type Callback, NodeEvent, type PointerEvent, runCallback } from '../../../engine';
+import { type Callback, NodeEvent, type PointerEvent } from '../../../engine';
 import type { CmdPetInfoVO } from '../../../gen/proto/pet_pb';
 import { PetListViewUI } from '../../../gen/ui/ui/pet/PetListViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -100,7 +100,7 @@ export class PetListView extends BaseMediator<PetListViewUI> {
     const choose = () => {
       const [, chosen] = this.getArgs<'PetListView'>();
       this.destroy();
-      runCallback(chosen, uniqueId);
+      this.runForOpener(chosen, uniqueId);
     };
     const owner = PetProxy.re.getPetOwner(uniqueId);
     if (!owner) return choose();

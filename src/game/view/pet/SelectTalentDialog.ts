@@ -1,7 +1,7 @@
 /** The talents among whom a pet's companion is chosen. */
 import { Lang } from '../../../core/text/Lang';
 import { Compare } from '../../../core/util/Compare';
-import { type Callback, NodeEvent, type PointerEvent, runCallback } from '../../../engine';
+import { type Callback, NodeEvent, type PointerEvent } from '../../../engine';
 import type { CmdPetInfoVO } from '../../../gen/proto/pet_pb';
 import { SelectTalentDialogUI } from '../../../gen/ui/ui/pet/SelectTalentDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -79,7 +79,7 @@ export class SelectTalentDialog extends BaseMediator<SelectTalentDialogUI> {
     const choose = () => {
       const [, chosen] = this.getArgs<'SelectTalentDialog'>();
       this.destroy();
-      runCallback(chosen, talentRefId);
+      this.runForOpener(chosen, talentRefId);
     };
     if (!petUniqueId) return choose();
     BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(target));

@@ -1,6 +1,6 @@
 /** Asks before diamonds are spent on other goods. */
 import { eItem } from '../../../core/defs/eItem';
-import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import { type Callback, NodeEvent } from '../../../engine';
 import { ShopConfirmRefreshViewUI } from '../../../gen/ui/ui/shop/ShopConfirmRefreshViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemVO } from '../../../model/item/ItemVO';
@@ -29,6 +29,6 @@ export class ShopConfirmRefreshView extends BaseMediator<ShopConfirmRefreshViewU
   private onConfirm() {
     const [, confirm] = this.getArgs<'ShopConfirmRefreshView'>();
     this.destroy();
-    runCallback(confirm);
+    this.runForOpener(confirm);
   }
 }

@@ -4,7 +4,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { eRetouchType } from '../../../core/defs/eRetouchType';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import { type Callback, NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { TalentRebuildDialogUI } from '../../../gen/ui/ui/talent/TalentRebuildDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -57,7 +57,7 @@ export class TalentRebuildDialog extends BaseMediator<TalentRebuildDialogUI> {
   }
 
   private choose(run?: Callback | null) {
-    runCallback(run);
+    this.runForOpener(run);
     this.destroy();
   }
 

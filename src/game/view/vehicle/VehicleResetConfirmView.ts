@@ -1,6 +1,6 @@
 /** Asks before a vehicle or a pet begins anew, and shows what comes back. */
 import { GameUtil } from '../../../core/util/GameUtil';
-import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import { type Callback, NodeEvent } from '../../../engine';
 import { VehicleResetConfirmViewUI } from '../../../gen/ui/ui/vehicle/VehicleResetConfirmViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { ItemVO } from '../../../model/item/ItemVO';
@@ -28,7 +28,7 @@ export class VehicleResetConfirmView extends BaseMediator<VehicleResetConfirmVie
     btnCancel.on(NodeEvent.Tap, this, () => this.destroy());
     btnConfirm.on(NodeEvent.Tap, this, () => {
       this.destroy();
-      runCallback(confirm);
+      this.runForOpener(confirm);
     });
     growWith(this.view, boxParts);
   }

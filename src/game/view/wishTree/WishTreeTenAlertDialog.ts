@@ -1,6 +1,6 @@
 /** Asks before a draw that is paid with two kinds of items at once. */
 import { GameUtil } from '../../../core/util/GameUtil';
-import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import { type Callback, NodeEvent } from '../../../engine';
 import { WishTreeTenAlertDialogUI } from '../../../gen/ui/ui/wishtree/WishTreeTenAlertDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { ItemVO } from '../../../model/item/ItemVO';
@@ -23,7 +23,7 @@ export class WishTreeTenAlertDialog extends BaseMediator<WishTreeTenAlertDialogU
     btnCancel.on(NodeEvent.Tap, this, this.onBtnClose);
     btnConfirm.on(NodeEvent.Tap, this, () => {
       this.destroy();
-      runCallback(confirm);
+      this.runForOpener(confirm);
     });
   }
 }

@@ -1,35 +1,23 @@
 /** The base of every screen and dialog: arguments, dialog mode, opening and closing, safe areas, guide targets. */
-import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
+import type { ScreenFor, ScreenOpening } from './screenArgs';
 import type { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
-import { Global } from '../../../core/defs/Global';
-import { MGNotifyName } from '../../../core/defs/MGNotifyName';
-import { PlatformType } from '../../../core/defs/PlatformType';
-import {
-  Cover,
-  clock,
-  Dialog,
-  type Image,
-  Label,
-  type Node,
-  NodeEvent,
-  type PointerEvent,
-  stage,
-  Tween,
-  timer,
-} from '../../../engine';
-import { EventCenter } from '../../../framework/EventCenter';
-import { Mediator } from '../../../framework/Mediator';
-import { ScreenAdapter } from '../../../framework/ScreenAdapter';
-import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
-import { ResManager } from '../../../runtime/assets/ResManager';
-import { LwLog, throwErr } from '../../../runtime/log/loggers';
-import { type GuideTarget, GuideUIMgr } from '../../guide/GuideUIMgr';
+import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
+import { Cover, clock, Dialog, type Image, Label, type Node, NodeEvent, type PointerEvent, stage, Tween, timer, type Callback, comesOfTap, runCallback, runningTap } from '../../../engine';
 import { DialogViewManager } from './DialogViewManager';
 import { ELayerType } from './ELayerType';
-import type { ScreenFor, ScreenOpening } from './screenArgs';
-import { screenSettings } from './screenSettings';
+import { EventCenter } from '../../../framework/EventCenter';
+import { Global } from '../../../core/defs/Global';
+import { LwLog, throwErr } from '../../../runtime/log/loggers';
+import { MGNotifyName } from '../../../core/defs/MGNotifyName';
+import { Mediator } from '../../../framework/Mediator';
+import { PlatformType } from '../../../core/defs/PlatformType';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { ResManager } from '../../../runtime/assets/ResManager';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { newDefaultBg, ViewMgr } from './ViewMgr';
+import { screenSettings } from './screenSettings';
+import { type GuideTarget, GuideUIMgr } from '../../guide/GuideUIMgr';
 
 export enum EBehaviorResult {
   OpenView = 'open_view',
@@ -105,6 +93,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   private guideIds: number[] = [];
   private defaultBg: Image | null = null;
   private femaleBg: Image | null = null;
+  /** What was tapped for it to open, or to open again. */
+  private openedBy: Node | undefined;
 
   get view(): View {
     return this.viewComponent as View;
@@ -225,6 +215,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   set args(args: unknown) {
     this.askedWith = args;
+    this.openedBy = runningTap()?.node;
     this._args = this.dealArgs(args) ?? null;
   }
 
@@ -232,6 +223,13 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   setMusic(id: eBackgroundMusic | null, loop = true) {
     this.music = id && { id, loop };
     ViewMgr.it.playMusic();
+  }
+
+  /** Goes on with what its opener has asked her about: that comes of the tap there, not of the one that answers. */
+  runForOpener(callback: Callback | null | undefined, ...values: unknown[]) {
+    const go = () => void runCallback(callback, ...values);
+    if (this.openedBy?.destroyed === false) comesOfTap(this.openedBy, go);
+    else go();
   }
 
   isDialog() {

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { loadTables } from '../../../core/testing/loadTables';
 import { Lang } from '../../../core/text/Lang';
-import { classRegistry, clock, type Label, loader, type Node, stage } from '../../../engine';
+import { classRegistry, clock, type Label, loader, Node, NodeEvent, runningTap, stage, tapNode } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
 import { AppFacade } from '../../../framework/AppFacade';
 import { forgetSingles } from '../../../framework/single';
@@ -78,6 +78,16 @@ describe('an alert', () => {
     expect([open, first.mock.calls.length, htmlContent.text, btnCancel.visible]).toEqual(['first', 1, 'third', false]);
     tap(btnConfirm);
     expect(second).toHaveBeenCalledOnce();
+  });
+
+  it('has what it asked about come of the tap that asked', () => {
+    const button = new Node();
+    const send = vi.fn(() => runningTap()?.node);
+    button.on(NodeEvent.Tap, button, () => UIHelper.showConfirmView('?', send));
+    tapNode(button);
+    pass(400);
+    tap(alert()!.view.btnConfirm);
+    expect(send).toHaveReturnedWith(button);
   });
 
   it('can be confirmed only when its seconds are over', () => {

@@ -1,7 +1,7 @@
 /** Asks how many of something the player wants, and shows what that costs. */
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import { type Callback, NodeEvent, runCallback } from '../../../../engine';
+import { type Callback, NodeEvent } from '../../../../engine';
 import { CommonBuyConfirmDialog2UI } from '../../../../gen/ui/ui/common/CommonBuyConfirmDialog2UI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import type { ItemVO } from '../../../../model/item/ItemVO';
@@ -89,6 +89,6 @@ export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog
     const confirm = this.getArgs<'CommonBuyConfirmDialog2'>()[2];
     const { count } = this;
     this.destroy();
-    runCallback(confirm, count);
+    this.runForOpener(confirm, count);
   }
 }

@@ -1,6 +1,6 @@
 /** Asks whether she wants to pay for another plot. */
 import { eItem } from '../../../../core/defs/eItem';
-import { type Callback, NodeEvent, runCallback } from '../../../../engine';
+import { type Callback, NodeEvent } from '../../../../engine';
 import { FarmUnlockViewUI } from '../../../../gen/ui/ui/farm/FarmUnlockViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import type { ItemVO } from '../../../../model/item/ItemVO';
@@ -28,7 +28,7 @@ export class FarmUnlockView extends BaseMediator<FarmUnlockViewUI> {
     view.lbPrice.color = price.isEnough ? ENOUGH : MISSING;
     view.btnCancel.on(NodeEvent.Tap, this, this.destroy);
     view.btnConfirm.on(NodeEvent.Tap, this, () => {
-      runCallback(confirm);
+      this.runForOpener(confirm);
       this.destroy();
     });
   }
