@@ -3,21 +3,12 @@ import { Minute, Second } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
 import { Lang } from '../../core/text/Lang';
 import { TimerUtils } from '../../core/util/TimerUtils';
-import {
-  type Callback,
-  comesOfTap,
-  escapeMarkup,
-  type PointerEvent,
-  runCallback,
-  runningTap,
-  timer,
-} from '../../engine';
+import { type Callback, comesOfTap, escapeMarkup, runCallback, runningTap, timer } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdAdRewardBC, CmdAdRewardInfoRspMsg, CmdAdRewardVO } from '../../gen/proto/adReward_pb';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
-import { BeMgr } from '../../runtime/be/BeMgr';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
@@ -32,8 +23,6 @@ export interface AdAnswer {
   success: boolean;
   msg: string;
 }
-
-type Click = Pick<PointerEvent, 'target'> | null;
 
 interface Watch {
   adId: number;
@@ -127,14 +116,13 @@ export class ADProxy extends BaseProxy {
   }
 
   /** Plays the advertisement for a counted use, and has the server pay for it. */
-  watchAD(adId: number, callback?: Callback | null, event?: Click, showReward = true) {
+  watchAD(adId: number, callback?: Callback | null, showReward = true) {
     if (!this.canWatchAD(adId) || this.lastADWatchId) return;
     const watch = { adId, callback: callback ?? null, showReward };
     this.watch = watch;
     timer.once(PATIENCE, this, this.free);
     this.play((answer) => {
       if (answer.isAdReady && answer.success) {
-        if (event?.target) BeMgr.it.bindCode(event.target, CmdCode.AdRewardWatch);
         this.claim(watch);
         return;
       }

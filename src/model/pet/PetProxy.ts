@@ -446,10 +446,7 @@ export class PetProxy extends BaseProxy {
   handleSellPet(pets: readonly Pet[], { target }: PointerEvent) {
     if (!pets.length) return;
     const { Sell } = Lang.BtnText;
-    const sell = () => {
-      BeMgr.it.bindCode(target, CmdCode.PetSale);
-      this.requestPetSale(pets.map(({ uniqueId }) => uniqueId));
-    };
+    const sell = () => this.requestPetSale(pets.map(({ uniqueId }) => uniqueId));
     const items = pets.map(({ itemRefId }) => new ItemVO(itemRefId, 1));
     ViewMgr.it.pushFrom(target, SALE, [items, sell, Sell, Lang.languagePet.petSellMsg, Sell + Lang.p825 + Lang.p548]);
   }

@@ -1,7 +1,5 @@
 /** A reward of a recharge activity as a row: what it asks for, and whether it can be claimed. */
 import type { Sortable } from '../../core/util/CommonSortUtil';
-import type { PointerEvent } from '../../engine';
-import { BeMgr } from '../../runtime/be/BeMgr';
 import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { ItemUtils } from '../item/ItemUtils';
 import type { DyRechargeActivityVO, RechargeTier } from './DyRechargeActivityVO';
@@ -17,9 +15,6 @@ export abstract class DyRechargeActivityCommonItemVO implements Sortable {
   protected tier!: RechargeTier;
   protected progress = 0;
   private isClaimed = false;
-
-  /** The command that claims it. */
-  protected abstract readonly claimCode: string;
   protected abstract claim(): Promise<unknown>;
   abstract getType(): CmdEnumActivityType;
   /** Pieces that are shown as one text. */
@@ -44,8 +39,7 @@ export abstract class DyRechargeActivityCommonItemVO implements Sortable {
     return `${this.progress}/${this.tier.target}`;
   }
 
-  takeRewardHandler(click: PointerEvent) {
-    BeMgr.it.bindCode(click.target, this.claimCode);
+  takeRewardHandler() {
     return this.claim();
   }
 

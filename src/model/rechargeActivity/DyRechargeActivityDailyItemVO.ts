@@ -1,14 +1,11 @@
 /** A reward for what was recharged today. */
 import { Lang } from '../../core/text/Lang';
 import { Localization } from '../../login/localization/Localization';
-import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DyRechargeActivityCommonItemVO } from './DyRechargeActivityCommonItemVO';
 import { DyRechargeActivityProxy } from './DyRechargeActivityProxy';
 
 export class DyRechargeActivityDailyItemVO extends DyRechargeActivityCommonItemVO {
-  protected override readonly claimCode = CmdCode.DailyRechargeReward;
-
   override getType() {
     return CmdEnumActivityType.DailyRecharge;
   }

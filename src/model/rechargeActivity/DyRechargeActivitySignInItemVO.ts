@@ -1,13 +1,10 @@
 /** A reward for days on which something was recharged. */
 import { Lang } from '../../core/text/Lang';
-import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DyRechargeActivityCommonItemVO } from './DyRechargeActivityCommonItemVO';
 import { DyRechargeActivityProxy } from './DyRechargeActivityProxy';
 
 export class DyRechargeActivitySignInItemVO extends DyRechargeActivityCommonItemVO {
-  protected override readonly claimCode = CmdCode.SignInCountReward;
-
   override getType() {
     return CmdEnumActivityType.SignInRecharge;
   }

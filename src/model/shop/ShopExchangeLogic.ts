@@ -6,7 +6,6 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../runtime/be/BeMgr';
 import { BeTransVO } from '../../runtime/be/BeTransVO';
-import { CmdCode } from '../../runtime/net/CmdCode';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ShopItemRef } from './ShopItemRefMgr';
 import { ShopProxy } from './ShopProxy';
@@ -25,10 +24,7 @@ export class ShopExchangeLogic {
     const record = shops.getShopExchangeVO(shopId).getCmdShopItemVO(id) ?? { shopItemRefId: id };
     const factor = shops.getPriceFactor(shopId, record);
     const bind = (screen: string) => click?.target && BeMgr.it.bindView(screen, BeTransVO.create(click.target));
-    const buy = () => {
-      if (click?.target) BeMgr.it.bindCode(click.target, CmdCode.ShopPurchaseItem);
-      shops.requestShopPurchaseItem(shopId, id, 1, factor);
-    };
+    const buy = () => shops.requestShopPurchaseItem(shopId, id, 1, factor);
     const [cost] = ItemUtils.design2itemList(price);
     if (!shops.buyDoubleCheck(record)) return void buy();
     if (shops.checkConfirmView(shopId, record)) {

@@ -13,7 +13,6 @@ import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdVehicleCreateBC, CmdVehicleInfoListRspMsg, CmdVehicleInfoVO } from '../../gen/proto/vehicle_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
-import { BeMgr } from '../../runtime/be/BeMgr';
 import { NetLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
@@ -386,10 +385,7 @@ export class VehicleProxy extends BaseProxy {
   handleSellVehicle(vehicles: readonly Vehicle[], { target }: PointerEvent) {
     if (!vehicles.length) return;
     const { Sell } = Lang.BtnText;
-    const sell = () => {
-      BeMgr.it.bindCode(target, CmdCode.VehicleSale);
-      this.requestVehicleSale(vehicles.map(({ uniqueId }) => uniqueId));
-    };
+    const sell = () => this.requestVehicleSale(vehicles.map(({ uniqueId }) => uniqueId));
     ViewMgr.it.pushFrom(target, SALE, [
       vehicles.map(({ itemRefId }) => new ItemVO(itemRefId, 1)),
       sell,

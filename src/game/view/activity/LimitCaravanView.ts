@@ -5,7 +5,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { onAny } from '../../../framework/Mediator';
 import { LimitCaravanViewUI } from '../../../gen/ui/ui/activity/LimitCaravanViewUI';
@@ -14,7 +14,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy, type TravelMerchantGiftRef } from '../../../model/activity/DynamicActivityProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../runtime/net/protocol/enums';
 import { ItemBox } from '../item/item/ItemBox';
@@ -130,21 +129,19 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
     this.view.lbTime.text = `${TimerUtils.leftTime(left, `dd${Lang.p71} hh:mm:ss`)} ${Lang.t24}`;
   }
 
-  private buy({ target }: PointerEvent) {
+  private buy() {
     const { refId, giftType, productId, cost } = this.pack;
     if (leftOf(this.pack) <= 0) return;
     if (giftType === FOR_MONEY) {
       const product = RechargeProxy.re.getRechargeVOByProductId(productId);
       if (!product) return UIHelper.showTips(Lang.p356);
-      BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
       RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.TravelMerchantGift);
       return;
     }
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost)) return;
-    UIHelper.showBuyPackConfirmView(Lang.p118 + Lang.y83, cost, () => {
-      BeMgr.it.bindCode(target, CmdCode.TravelMerchantGiftBuy);
-      DynamicActivityProxy.re.sendTravelMerchantGiftBuy(this.getActivityId(), refId);
-    });
+    UIHelper.showBuyPackConfirmView(Lang.p118 + Lang.y83, cost, () =>
+      DynamicActivityProxy.re.sendTravelMerchantGiftBuy(this.getActivityId(), refId),
+    );
   }
 
   protected override readonly reactions = onAny(

@@ -1,9 +1,7 @@
 /** The box below pop-ups by which she has them silent for the day. */
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type CheckBox, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { type CheckBox, type Node, NodeEvent } from '../../../engine';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 
 interface MuteBox {
   boxMute: Node;
@@ -16,9 +14,8 @@ export function showMute({ checkMute }: MuteBox) {
 
 export function bindMute(view: MuteBox) {
   showMute(view);
-  view.boxMute.on(NodeEvent.Tap, view, ({ target }: PointerEvent) => {
+  view.boxMute.on(NodeEvent.Tap, view, () => {
     const { re } = DynamicActivityProxy;
-    BeMgr.it.bindCode(target, CmdCode.PlayerSaveTempData);
     re.setActivityPumpSelect(re.isPumpMuted ? '' : String(TimerUtils.serverTime));
     showMute(view);
   });

@@ -60,6 +60,6 @@ const markPrice = ({ boxMark }: PricedRow, isShown: boolean) =>
 
 /** Orders what costs money, by its own pay type; `take` gets all else. */
 export function buyOffer(event: PointerEvent, { productId, diamond }: Offer, take: () => unknown) {
-  if (productId) return moneyPrice(productId) && orderProduct(event, productId);
+  if (productId) return moneyPrice(productId) && orderProduct(productId);
   if (!diamond || ItemUtils.checkAndShowConsumeEnoughWithLog(diamond, event)) take();
 }

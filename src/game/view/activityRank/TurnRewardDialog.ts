@@ -5,7 +5,6 @@ import type { Reactions } from '../../../framework/Mediator';
 import { TreasureDailyRewardDialogUI } from '../../../gen/ui/ui/treasure/TreasureDailyRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TierItem, type TierRow } from '../rankActivity/item/TierItem';
 
@@ -27,10 +26,7 @@ export class TurnRewardDialog extends BaseMediator<TreasureDailyRewardDialogUI> 
           isReached: totalCount >= needScore,
           isClaimed: processIds.includes(refId),
           labels: { claim: Lang.p200, go: Lang.m6 },
-          claim: ({ target }) => {
-            BeMgr.it.bindCode(target, CmdCode.ForwardRankLotteryProcessReward);
-            re.sendForwardRankLotteryProcessReward(refId);
-          },
+          claim: () => re.sendForwardRankLotteryProcessReward(refId),
         }),
       ),
       TierItem,

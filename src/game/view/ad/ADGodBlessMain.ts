@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { ADGodBlessMainUI } from '../../../gen/ui/ui/ad/ADGodBlessMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -13,7 +13,6 @@ import { ADProxy, tellWhy } from '../../../model/ad/ADProxy';
 import { AdRefMgr } from '../../../model/ad/AdRefMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ADGodBlessItem } from './item/ADGodBlessItem';
 
@@ -50,12 +49,11 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
     lbCount.text = `${re.count}/${re.limit}`;
   }
 
-  private watch({ target }: PointerEvent) {
+  private watch() {
     const { re } = ADGodBlessProxy;
     if (re.limit <= re.count) return UIHelper.showTips(Lang.m65);
     ADProxy.re.play((answer) => {
       if (!answer.success) return tellWhy(answer);
-      BeMgr.it.bindCode(target, CmdCode.AdWatch);
       re.sendAdWatch();
     });
   }

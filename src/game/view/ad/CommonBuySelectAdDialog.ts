@@ -1,6 +1,6 @@
 /** Fills a counted resource up like its base, and in a mini-game also for an advertisement a day. */
 import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { host } from '../../../framework/host';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ADProxy } from '../../../model/ad/ADProxy';
@@ -34,7 +34,7 @@ export class CommonBuySelectAdDialog extends CommonBuySelectDialog {
     btnWatchAd.gray = !canWatch;
   }
 
-  private onClickWatch(event: PointerEvent) {
+  private onClickWatch() {
     const { adId, view } = this;
     if (!adId) return;
     if (!ADProxy.re.hasAD(adId)) return UIHelper.showTips(Lang.zz27);
@@ -44,6 +44,6 @@ export class CommonBuySelectAdDialog extends CommonBuySelectDialog {
       // She may have closed the dialog meanwhile.
       if (!view.destroyed) this.showBoxAd();
     };
-    ADProxy.re.watchAD(adId, rewarded, event, false);
+    ADProxy.re.watchAD(adId, rewarded, false);
   }
 }

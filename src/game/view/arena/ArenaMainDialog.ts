@@ -32,7 +32,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { SysLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
@@ -190,9 +189,8 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     this._labLast = amount;
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     if (this._labCur <= 0) return;
-    BeMgr.it.bindCode(target, CmdCode.ArenaTakeReward);
     ArenaProxy.re.send2104();
   }
 
@@ -215,9 +213,8 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     list.array = [...opponents];
   }
 
-  private drawOthers({ target }: PointerEvent) {
+  private drawOthers() {
     if (!this._rankingLayerNumber) return;
-    BeMgr.it.bindCode(target, CmdCode.ArenaMatch);
     this.match();
     this.rest(true);
     const seconds = (left: number) => String(Math.ceil(left / Second));

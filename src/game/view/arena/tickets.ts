@@ -3,8 +3,6 @@ import { eItem } from '../../../core/defs/eItem';
 import type { PointerEvent } from '../../../engine';
 import { ArenaProxy } from '../../../model/arena/ArenaProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CommonAlertPurLogic } from '../common/item/CommonAlertPurLogic';
 
 const MOST = 5;
@@ -13,13 +11,11 @@ export const buyTickets = (event?: PointerEvent) => CommonAlertPurLogic.onClickA
 
 export function challenge(playerId: number, event: PointerEvent) {
   if (!ItemUtils.getResItemNum(eItem.HOUSE_CONTRACT)) return buyTickets(event);
-  BeMgr.it.bindCode(event.target, CmdCode.ArenaChallenge);
   ArenaProxy.re.send2106(playerId);
 }
 
 export function sweep(playerId: number, event: PointerEvent) {
   const count = Math.min(MOST, ItemUtils.getResItemNum(eItem.HOUSE_CONTRACT));
   if (!count) return buyTickets(event);
-  BeMgr.it.bindCode(event.target, CmdCode.ArenaFastChallenge);
   ArenaProxy.re.send2108(playerId, count);
 }

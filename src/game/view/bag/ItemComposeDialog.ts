@@ -11,7 +11,6 @@ import type { ItemComposeRef } from '../../../model/item/ItemComposeRefMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CountField } from '../common/component/CountField';
 import { growWith } from '../common/component/growWith';
@@ -88,7 +87,6 @@ export class ItemComposeDialog extends BaseMediator<ItemComposeDialogUI> {
       GetWayMgr.it.pushMediatorOfId(eGetWay.DestinyCome, ItemComposeDialog.NAME, click);
       return;
     }
-    BeMgr.it.bindCode(click.target, CmdCode.ItemCompound);
     // A refusal has been told, and has changed nothing.
     ItemProxy.re.sendItemCompound(this.ref.refId, count);
   }

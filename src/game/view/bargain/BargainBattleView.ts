@@ -21,7 +21,6 @@ import { CommonProxy } from '../../../model/common/CommonProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { FightUtil } from '../../../model/talent/FightUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { showStack } from '../common/component/showStack';
@@ -172,7 +171,6 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
   private play(trickRefId: number, event: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(costOfTrick(trickRefId), event)) return;
     this.lastTrick = trickRefId;
-    BeMgr.it.bindCode(event.target, CmdCode.BargainSelectTrick);
     // A refusal has been told; the same trick can be chosen again.
     BargainProxy.re.send3604(trickRefId);
   }
@@ -180,14 +178,12 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
   private onAttack(event: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(this.row?.bossCost ?? '', event)) return;
     this.isAttacking = true;
-    BeMgr.it.bindCode(event.target, CmdCode.BargainFinish);
     BargainProxy.re.send3605(true);
   }
 
-  private onFinish({ target }: PointerEvent) {
+  private onFinish() {
     UIHelper.showConfirmView(Lang.y4, () => {
       this.isAttacking = false;
-      BeMgr.it.bindCode(target, CmdCode.BargainFinish);
       BargainProxy.re.send3605(false);
     });
   }

@@ -252,10 +252,8 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     if (!re.getLevel(shown)) return UIHelper.showTips(Lang.p861);
     if (!countsHeld()) return buyBargains(event);
     if (this.canPassAtOnce && this.view.cbAuto.selected) {
-      BeMgr.it.bindCode(event.target, CmdCode.BargainOneKeyPass);
       re.send3609(shown);
     } else if (this.isStrongEnough) {
-      BeMgr.it.bindCode(event.target, CmdCode.BargainIntoStage);
       this.begin(shown);
     } else {
       BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(event.target));

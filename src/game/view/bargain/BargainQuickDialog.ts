@@ -1,10 +1,8 @@
 /** How many runs of a stage to sweep. */
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { BargainQuickDialogUI } from '../../../gen/ui/ui/bargain/BargainQuickDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BargainProxy } from '../../../model/bargain/BargainProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 
 declare global {
   interface ScreenArgs {
@@ -24,8 +22,7 @@ export class BargainQuickDialog extends BaseMediator<BargainQuickDialogUI> {
     view.btnDec.on(NodeEvent.Tap, this, () => this.show(Math.max(1, this.count - 1)));
     view.btnInc.on(NodeEvent.Tap, this, () => this.show(this.count < most ? this.count + 1 : 1));
     view.btnMax.on(NodeEvent.Tap, this, () => this.show(Math.max(1, most)));
-    view.btnOK.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.BargainFastFinish);
+    view.btnOK.on(NodeEvent.Tap, this, () => {
       // Refused, the map's button leads here again.
       BargainProxy.re.send3602(stageRefId, this.count);
       this.destroy();

@@ -1,7 +1,7 @@
 /** The big gift packs behind one icon: one at a time, with a wheel below to choose from. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { BigGiftViewUI } from '../../../gen/ui/ui/bigGift/BigGiftViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -119,7 +119,7 @@ export class BigGiftView extends BaseMediator<BigGiftViewUI> {
     btnBuy.visible = isOver || !!moneyPrice(gift.productId);
   }
 
-  private buy(event: PointerEvent) {
-    if (this.gift) orderProduct(event, this.gift.productId, CmdPayType.bigGift);
+  private buy() {
+    if (this.gift) orderProduct(this.gift.productId, CmdPayType.bigGift);
   }
 }

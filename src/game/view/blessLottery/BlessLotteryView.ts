@@ -1,11 +1,9 @@
 /** A tube of lots: she shakes it, and one of them tells her fortune. */
 import { eFnId } from '../../../core/defs/eFnId';
-import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import { NodeEvent, Tween } from '../../../engine';
 import { BlessLotteryViewUI } from '../../../gen/ui/ui/blessLottery/BlessLotteryViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BlessLotteryProxy } from '../../../model/blessLottery/BlessLotteryProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 
 declare global {
   interface ScreenArgs {
@@ -33,9 +31,8 @@ export class BlessLotteryView extends BaseMediator<BlessLotteryViewUI> {
     this.view.btnDraw.on(NodeEvent.Tap, this, this.draw);
   }
 
-  private async draw({ target }: PointerEvent) {
+  private async draw() {
     if (this.isAsking) return;
-    BeMgr.it.bindCode(target, CmdCode.BlessLottery);
     this.isAsking = true;
     this.shake(TILT);
     try {

@@ -19,7 +19,6 @@ import { ItemVO } from '../../../model/item/ItemVO';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { dressButton } from '../common/dressButton';
 
 const COST = 100;
@@ -72,7 +71,6 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
       UIHelper.showItemGetWay(new ItemVO(eItem.MARKETING_POINT, COST), ActivityDialog.NAME);
       return;
     }
-    BeMgr.it.bindCode(event.target, CmdCode.StartActivity);
     this.destroy();
     BuildingProxy.re.sendStartActivity();
   }

@@ -14,7 +14,6 @@ import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 
 declare global {
   interface ScreenArgs {
@@ -60,7 +59,6 @@ export class BuildingBuildlDialog extends BaseMediator<BuildingBuildlDialogUI> {
   private buy({ target }: PointerEvent) {
     BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(target));
     if (!ItemUtils.checkAndShowConsumeEnough(this.row.cost)) return;
-    BeMgr.it.bindCode(target, CmdCode.UnlockIndustry);
     BuildingProxy.re.sendUnlockIndustry(this.row.refId);
   }
 }

@@ -6,7 +6,7 @@ import { eITEM_SHOW_COUNT_TYPE } from '../../../core/defs/eITEM_SHOW_COUNT_TYPE'
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { BuildingExtensionDialogUI } from '../../../gen/ui/ui/building/BuildingExtensionDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -17,7 +17,6 @@ import { IndustryRefMgr } from '../../../model/building/config/IndustryRefMgr';
 import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
 
@@ -82,10 +81,9 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     listCost.array = items;
   }
 
-  private extend({ target }: PointerEvent) {
+  private extend() {
     if (!IndustryLevelRefMgr.it.getIndustryLevelRefById(this.level + 1)) return UIHelper.showTips(Lang.p275);
     if (!ItemUtils.checkAndShowConsumeEnough(this.cost)) return;
-    BeMgr.it.bindCode(target, CmdCode.BuildingLevelUp);
     BuildingProxy.re.sendBuildingLevelUp(this.refId);
     this.destroy();
   }

@@ -1,7 +1,7 @@
 /** Somebody who waits before one of the player's shops for a while: a figure, with a marker over it to tap. */
 import { EActorState } from '../../../core/defs/EActorState';
 import { EActorType } from '../../../core/defs/EActorType';
-import type { Node, PointerEvent } from '../../../engine';
+import type { Node } from '../../../engine';
 import type { CmdBuildingRandomEvent } from '../../../gen/proto/building_pb';
 import type { CmdItemVO } from '../../../gen/proto/item_pb';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -9,8 +9,6 @@ import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { BuildingRandomEventRefMgr } from '../../../model/building/config/BuildingRandomEventRefMgr';
 import type { StreetEvent } from '../../../model/building/RandomEvents';
 import { showGains } from '../../../model/item/showGains';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { BuildingRandomEventMarker } from './item/BuildingRandomEventMarker';
 import type { Actor } from './room/Actor';
 import { ActorFactory } from './room/ActorFactory';
@@ -44,7 +42,7 @@ export class BuildingRandomEventInfoVO implements StreetEvent {
 
   addBuildingRandomEvent(layer: Node, x: number, y: number) {
     this.marker?.destroy();
-    this.marker = new BuildingRandomEventMarker((event) => this.meet(event));
+    this.marker = new BuildingRandomEventMarker(() => this.meet());
     this.marker.name = `eventMarker${this.buildingRefId}`;
     layer.addChild(this.marker.pos(x, y));
   }
@@ -74,8 +72,7 @@ export class BuildingRandomEventInfoVO implements StreetEvent {
 
   // ---- what it is about
 
-  private meet({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.BuildingRandomEventComplete);
+  private meet() {
     // Refused, whoever stands there goes on waiting.
     BuildingProxy.re.sendBuildingRandomEventComplete(this.buildingRefId, this.eventRefId);
   }

@@ -24,7 +24,6 @@ import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { ChatPreviewView } from '../chat/ChatPreviewView';
@@ -162,9 +161,8 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     on(view.imgRightArrow, () => this.switchShop(right));
   }
 
-  private switchTen({ target }: PointerEvent) {
+  private switchTen() {
     if (!OpenMgr.checkTipsOpen(eFnId.chatTween)) return;
-    BeMgr.it.bindCode(target, CmdCode.WorkerTenCount);
     const isTen = !GlobalData.player.buildingTenCount;
     BuildingProxy.re.sendWorkerTenCount(this.industryRefId, isTen);
   }

@@ -8,7 +8,6 @@ import { IndustryProxy } from '../../../model/building/IndustryProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 
 /** Pieces that players choose to put up themselves. */
 const FESTIVE = 3;
@@ -21,7 +20,7 @@ export function buyFurniture(row: FurnitureRef, target: Node, bought?: () => voi
   }
   const [price] = ItemUtils.design2itemList(row.cost);
   if (!ItemUtils.checkAndShowConsumeEnoughWithLog(row.cost)) return false;
-  const confirm = () => void buy(row, target, bought);
+  const confirm = () => void buy(row, bought);
   if (price?.itemRefId !== eItem.DIAMONDS) confirm();
   else {
     BeMgr.it.bindView('CommonBuyPackConfirmDialog', BeTransVO.create(target));
@@ -30,8 +29,7 @@ export function buyFurniture(row: FurnitureRef, target: Node, bought?: () => voi
   return true;
 }
 
-async function buy({ refId, slotId, type }: FurnitureRef, target: Node, bought?: () => void) {
-  BeMgr.it.bindCode(target, CmdCode.BuildingFurnitureUnlock);
+async function buy({ refId, slotId, type }: FurnitureRef, bought?: () => void) {
   await IndustryProxy.re.sendBuildingFurnitureUnlock(refId);
   UIHelper.showTips(Lang.p305);
   bought?.();

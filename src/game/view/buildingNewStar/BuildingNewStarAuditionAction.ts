@@ -4,7 +4,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';
@@ -16,7 +16,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
 import { BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
 import { BuildingNewStarAuditionActionItem } from './item/BuildingNewStarAuditionActionItem';
@@ -104,10 +103,9 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
     GameUtil.setList(view.list, play.getCurPlayList(), BuildingNewStarAuditionActionItem);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     const { goal } = this;
     if (!goal || this.view.btnReward.gray) return UIHelper.showTips('继续演出，提高总得分');
-    BeMgr.it.bindCode(target, CmdCode.BuildingStarNewPlayScoreReward);
     void BuildingStarNewProxy.re.sendBuildingStarNewPlayScoreReward(goal.refId);
   }
 }

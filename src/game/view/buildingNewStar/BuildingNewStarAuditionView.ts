@@ -26,7 +26,6 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { VipProxy } from '../../../model/vip/VipProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
 import { CommonAlertPurLogic } from '../common/item/CommonAlertPurLogic';
@@ -201,7 +200,6 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
       if (VipProxy.re.getModuleLeftBuyCount(eItem.AUDITION_NUM).count <= 0) return UIHelper.showTips(Lang.x172);
       return this.addAttempts(event);
     }
-    BeMgr.it.bindCode(event.target, CmdCode.BuildingStarNewPkMatch);
     void BuildingStarNewProxy.re.sendBuildingStarNewPKMatch();
   }
 

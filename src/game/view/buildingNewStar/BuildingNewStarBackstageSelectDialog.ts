@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Reactions } from '../../../framework/Mediator';
 import { BuildingNewStarBackstageSelectDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarBackstageSelectDialogUI';
@@ -14,8 +14,6 @@ import { BuildingStarNewPartnerEffectRefMgr } from '../../../model/buildingStar/
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { buildingNewStarCtrl } from './buildingNewStarCtrl';
 import { BuildingNewStarPlayerItem } from './item/BuildingNewStarPlayerItem';
 
@@ -75,12 +73,9 @@ export class BuildingNewStarBackstageSelectDialog extends BaseMediator<BuildingN
     this.view.lbCount.text = `${this.main.getSelectBehindTalents().length}/${this.most}`;
   }
 
-  private onSave({ target }: PointerEvent) {
+  private onSave() {
     this.isSaved = true;
-    const save = () => {
-      BeMgr.it.bindCode(target, CmdCode.BuildingStarNewLineUpSave);
-      void this.save();
-    };
+    const save = () => void this.save();
     if (this.main.getSelectBehindTalents().length < this.most) UIHelper.showConfirmView(Lang.x164, save);
     else save();
   }

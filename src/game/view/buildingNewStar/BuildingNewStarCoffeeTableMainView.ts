@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarCoffeeTableMainViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarCoffeeTableMainViewUI';
@@ -14,7 +14,6 @@ import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNe
 import { BuildingStarUtil } from '../../../model/buildingStar/BuildingStarUtil';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { ItemProxy } from '../../../model/item/ItemProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 const [ENOUGH, MISSING] = ['#ae5525', '#ff4040'];
@@ -58,11 +57,10 @@ export class BuildingNewStarCoffeeTableMainView extends BaseMediator<BuildingNew
     RPMgr.setIcon(BuildingStarUtil.isRewardCoffee(), view.btnRoad);
   }
 
-  private rise({ target }: PointerEvent) {
+  private rise() {
     const { next } = this;
     if (!next) return UIHelper.showTips(Lang.y110);
     if (ItemProxy.re.getCount(eItem.ZI_MING) < next.needCount) return UIHelper.showTips(Lang.x124);
-    BeMgr.it.bindCode(target, CmdCode.BuildingStarLevelUp);
     void BuildingStarNewProxy.re.sendBuildingStarLevelUpReq();
   }
 }

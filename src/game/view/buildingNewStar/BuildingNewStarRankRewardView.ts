@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, timer } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarRankRewardViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarRankRewardViewUI';
@@ -18,7 +18,6 @@ import {
 } from '../../../model/buildingStar/BuildingStarNewRankRewardRefMgr';
 import { BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { CommonRankVO } from '../../../model/common/CommonRankVO';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
 import { hasMedal } from '../common/showRank';
@@ -68,9 +67,8 @@ export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarR
     RPMgr.setIcon(canClaim, btnClaim);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     if (this.view.btnClaim.gray) return UIHelper.showTips(this.hasBegun ? Lang.p174 : Lang.p850);
-    BeMgr.it.bindCode(target, CmdCode.BuildingStarNewGainRankReward);
     void BuildingStarNewProxy.re.sendBuildingStarNewGainRankReward();
   }
 

@@ -37,10 +37,7 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
     const { view } = this;
     view.btnDress.on(NodeEvent.Tap, this, this.dress);
     opens(view.btnTeam, 'BuildingNewStarBackstageSelectDialog');
-    view.btnSave.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.BuildingStarNewLineUpSave);
-      void this.save();
-    });
+    view.btnSave.on(NodeEvent.Tap, this, () => void this.save());
     RPMgr.setNode(view.btnDress, starPaths.clothes());
     RPMgr.setNode(view.btnTeam, starPaths.partners());
     this.draw();

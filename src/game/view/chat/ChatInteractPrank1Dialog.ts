@@ -2,7 +2,7 @@
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { hearChoices } from '../../../core/util/listBinding';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { ChatInteractPrank1DialogUI } from '../../../gen/ui/ui/chat/ChatInteractPrank1DialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -35,9 +35,9 @@ export class ChatInteractPrank1Dialog extends BaseMediator<ChatInteractPrank1Dia
       list.refresh();
     });
     list.array = [...options];
-    btnOk.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+    btnOk.on(NodeEvent.Tap, this, () => {
       const option = options[this.selected];
-      if (option) playTrick(trick, option.optionId, target);
+      if (option) playTrick(trick, option.optionId);
       else if (GlobalData.player.getPrankCount(trick.operationId) > 0) UIHelper.showTips(Lang.p932);
       this.destroy();
     });

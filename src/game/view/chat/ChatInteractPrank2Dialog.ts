@@ -1,7 +1,7 @@
 /** A trick that changes how somebody looks in the chat, shown before it is played. */
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { hearChoices } from '../../../core/util/listBinding';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { ChatInteractPrank2DialogUI } from '../../../gen/ui/ui/chat/ChatInteractPrank2DialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { Interaction } from './item/ChatInteractItem';
@@ -36,8 +36,8 @@ export class ChatInteractPrank2Dialog extends BaseMediator<ChatInteractPrank2Dia
     hearChoices(list, select);
     list.array = [...options];
     select(0);
-    btnOk.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      playTrick(trick, options[this.selected].optionId, target);
+    btnOk.on(NodeEvent.Tap, this, () => {
+      playTrick(trick, options[this.selected].optionId);
       this.destroy();
     });
   }

@@ -4,7 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil, type Point } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Node, NodeEvent, type PointerEvent, Timeline, timer } from '../../../engine';
+import { type Node, NodeEvent, Timeline, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { ClimbingMainViewUI } from '../../../gen/ui/ui/climbing/ClimbingMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -15,7 +15,6 @@ import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityV
 import { ClimbingProxy } from '../../../model/climbing/ClimbingProxy';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { FightUtil } from '../../../model/talent/FightUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
@@ -189,15 +188,14 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     imageGotoRed.visible = imageChallengeRed.visible || imageRewardRed.visible;
   }
 
-  private onChallenge(event: PointerEvent) {
+  private onChallenge() {
     if (this.isMoving) return;
     if (this.view.btnChallenge.gray) UIHelper.showTips(Lang.languageBusinessTrip.isPassAllStage);
-    else this.onClimb(event);
+    else this.onClimb();
   }
 
-  private onClimb({ target }: PointerEvent) {
+  private onClimb() {
     if (this.isMoving) return;
-    BeMgr.it.bindCode(target, CmdCode.Climbing);
     ClimbingProxy.re.sendClimbing(this.getActivityId(), this.target);
   }
 

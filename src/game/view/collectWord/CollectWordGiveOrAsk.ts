@@ -4,7 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
+import { Handler, NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import type { CmdCollectWordGiveTimesInfo, CmdCollectWordOtherPlayerItemInfo } from '../../../gen/proto/collectWord_pb';
 import { CollectWordGiveOrAskUI } from '../../../gen/ui/ui/collectWord/CollectWordGiveOrAskUI';
@@ -14,7 +14,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CollectWordProxy } from '../../../model/collectWord/CollectWordProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdCollectWordAskType, CmdCollectWordGiveType } from '../../../runtime/net/protocol/enums';
 import { confirmGift, wordName } from './giveWord';
@@ -112,10 +111,9 @@ export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
   private receiverRow(one: CmdCollectWordGiveTimesInfo): WordPartner {
     const { word, activityId } = this;
     const { targetId, targetName, giveTimes, fromPlayerPersonality, vipLevel } = one;
-    const give = (target: PointerEvent['target']) => {
+    const give = () => {
       if (!ItemProxy.re.getCount(word)) return UIHelper.showTips(Lang.p852);
       confirmGift(word, targetName, async () => {
-        BeMgr.it.bindCode(target, CmdCode.CollectWordGive);
         const { Type_Direct_Give } = CmdCollectWordGiveType;
         await CollectWordProxy.re.sendCollectWordGive(activityId, targetId, word, Type_Direct_Give);
         one.giveTimes++;
@@ -146,19 +144,15 @@ export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
       yes: {
         label: Lang.w238,
         gray: !has,
-        act: (target) => {
-          BeMgr.it.bindCode(target, CmdCode.CollectWordAsk);
-          CollectWordProxy.re.sendCollectWordAsk(this.activityId, targetId, this.word, Type_Direct_Ask);
-        },
+        act: () => CollectWordProxy.re.sendCollectWordAsk(this.activityId, targetId, this.word, Type_Direct_Ask),
       },
     };
   }
 
-  private askAll({ target }: PointerEvent) {
+  private askAll() {
     const now = TimerUtils.serverTime;
     const canAsk = this.owners.get(this.tab)?.some((one) => one.haveCount > 0 && this.nextAskTime(one) < now);
     if (!canAsk) return UIHelper.showTips(Lang.m270);
-    BeMgr.it.bindCode(target, CmdCode.CollectWordAsk);
     const isGuild = this.tab === GUILD;
     CollectWordProxy.re.sendCollectWordAsk(this.activityId, 0, this.word, Type_Direct_Ask, undefined, isGuild);
   }

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { CornucopiaViewUI } from '../../../gen/ui/ui/cornucopia/CornucopiaViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -15,7 +15,6 @@ import { CornucopiaProxy } from '../../../model/cornucopia/CornucopiaProxy';
 import type { CornucopiaVO } from '../../../model/cornucopia/CornucopiaVO';
 import { PotType } from '../../../model/cornucopia/treasurePotTables';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
@@ -114,18 +113,16 @@ export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {
     lbHasDiamond.text = String(diamond);
   }
 
-  private buy({ target }: PointerEvent) {
+  private buy() {
     if (!this.state?.isGoing) return UIHelper.showTips(Lang.p510);
     if (!this.product) return UIHelper.showTips(Lang.p356);
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(this.product, CmdPayType.treasurePot);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     const { state } = this;
     if (!state) return;
     if (!state.diamond) return UIHelper.showTips(state.isGoing ? Lang.zz32 : Lang.p510);
-    BeMgr.it.bindCode(target, CmdCode.TreasurePotGain);
     CornucopiaProxy.re.sendTreasurePotGain(state.activityId);
   }
 

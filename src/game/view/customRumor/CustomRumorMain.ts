@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { CustomRumorMainUI } from '../../../gen/ui/ui/customRumor/CustomRumorMainUI';
@@ -16,7 +16,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
 import type { CircularSelector } from '../common/component/CircularSelector';
@@ -79,10 +78,9 @@ export class CustomRumorMain extends BaseMediator<CustomRumorMainUI> {
     RPMgr.setIcon(canClaim, view.btnTake);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     const { row } = this;
     if (!row) return;
-    BeMgr.it.bindCode(target, CmdCode.CustomRumorDailyReward);
     void CustomRumorProxy.re.sendCustomRumorDailyReward(row.refId);
   }
 }

@@ -1,13 +1,9 @@
 /** The investment of the cyclic activity: what it costs, and its purchase. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
-import type { PointerEvent } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CyclicityActivityProxy } from '../../../model/cyclicity/CyclicityActivityProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-
 export const constantOf = (key: 'InvestmentProductId' | 'InvestmentReward') =>
   CyclicityActivityProxy.re.getRef('cyclicityActivityConstantRef').find(({ refId }) => refId === key)?.value;
 
@@ -17,15 +13,12 @@ export function investmentProduct() {
 }
 
 /** Asks before she pays. */
-export function invest(target: PointerEvent['target']) {
+export function invest() {
   const { activity, buyInvestment } = CyclicityActivityProxy.re;
   if ((activity?.getSurplusTime ?? 0) <= 0) return UIHelper.showTips(Lang.p510);
   if (buyInvestment) return UIHelper.showTips(Lang.y42);
   const product = investmentProduct();
   if (!product) return UIHelper.showTips(Lang.p356);
   const question = StringUtil.format(Lang.Lang.lb74, product.payConfig.price, Lang.y48, product.name);
-  UIHelper.showConfirmView(question, () => {
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
-    RechargeProxy.re.requestGetGameOrderId(product);
-  });
+  UIHelper.showConfirmView(question, () => RechargeProxy.re.requestGetGameOrderId(product));
 }

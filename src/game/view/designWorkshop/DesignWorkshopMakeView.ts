@@ -143,14 +143,13 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
 
   // ---- ways on
 
-  private onMake({ target }: PointerEvent) {
+  private onMake() {
     const { piece } = this;
     if (!piece || !this.view.btnMake.visible) return;
     if (this.view.btnMake.gray) {
       UIHelper.showTips(Lang.m222);
       return;
     }
-    BeMgr.it.bindCode(target, CmdCode.DesignWorkShopMakeClothes);
     DesignWorkshopProxy.re.sendDesignWorkShopMakeClothes(piece.refId);
   }
 

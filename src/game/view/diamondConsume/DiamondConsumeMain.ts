@@ -19,7 +19,6 @@ import {
   type DiamondConsumeRewardRef,
   DiamondConsumeRewardRefMgr,
 } from '../../../model/diamondConsume/DiamondConsumeRewardRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
@@ -78,10 +77,7 @@ export class DiamondConsumeMain extends BaseActivityMediator<DiamondConsumeMainU
       isReached: totalCount >= costNum,
       isClaimed: re.getState(refId) === isReceive,
       labels: { claim: Lang.t9, go: Lang.m6 },
-      claim: ({ target }) => {
-        BeMgr.it.bindCode(target, CmdCode.DiamondConsumeProcessReward);
-        re.sendDiamondConsumeProcessReward(this.getActivityId(), refId);
-      },
+      claim: () => re.sendDiamondConsumeProcessReward(this.getActivityId(), refId),
     };
   }
 

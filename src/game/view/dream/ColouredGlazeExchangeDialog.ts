@@ -3,7 +3,7 @@ import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import type { eShopId } from '../../../core/defs/eShopId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import type { CmdShopPurchaseItemRspMsg } from '../../../gen/proto/shop_pb';
 import { ColouredGlazeExchangeDialogUI } from '../../../gen/ui/ui/dream/ColouredGlazeExchangeDialogUI';
@@ -13,7 +13,6 @@ import type { DressShopItemInfo } from '../../../model/dress/DressShopItemInfo';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 declare global {
@@ -53,13 +52,12 @@ export class ColouredGlazeExchangeDialog extends BaseMediator<ColouredGlazeExcha
     lbHas.text = cost ? `${Lang.p294}:${cost.getBriefBagCount()}` : '';
   }
 
-  private onBuy({ target }: PointerEvent) {
+  private onBuy() {
     const [shopId, { shopItemId, shopItemRef }] = this.getArgs<'ColouredGlazeExchangeDialog'>();
     if (!ShopProxy.re.isItemUnlock(shopItemRef)) {
       UIHelper.showTips(shopItemRef.taskDesc || Lang.p661);
       return;
     }
-    BeMgr.it.bindCode(target, CmdCode.ShopPurchaseItem);
     ShopProxy.re.requestShopPurchaseItem(shopId, shopItemId);
   }
 

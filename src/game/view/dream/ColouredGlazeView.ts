@@ -152,7 +152,7 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
 
   private onRefresh(click: PointerEvent) {
     const { freeLeft, paid, paidLeft } = this.refreshes;
-    if (freeLeft > 0) return this.refresh(click);
+    if (freeLeft > 0) return this.refresh();
     if (paidLeft <= 0) return UIHelper.showTips(Lang.p296);
     const { cost } = CommonUtils.getActivityCopyPrice(eActivityCopyPrice.colouredGlaze, paid);
     const [price] = ItemUtils.design2itemList(cost);
@@ -160,7 +160,7 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
       `${Lang.p222}${price.count}${price.itemName}${Lang.p295}`,
       () => {
         BeMgr.it.bindView('ItemDetailDialog', BeTransVO.create(click.target));
-        if (ItemUtils.checkAndShowConsumeEnoughWithLog(cost, click)) this.refresh(click);
+        if (ItemUtils.checkAndShowConsumeEnoughWithLog(cost, click)) this.refresh();
       },
       null,
       NotifyName.DIAMOND_BUY,
@@ -168,10 +168,9 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
     );
   }
 
-  private refresh({ target }: PointerEvent) {
+  private refresh() {
     if (this.isRefreshing) return;
     this.isRefreshing = true;
-    BeMgr.it.bindCode(target, CmdCode.ShopRefresh);
     const goOn = () => {
       this.isRefreshing = false;
     };

@@ -4,7 +4,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -15,7 +15,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { materials } from './DressDecomposeTipsView';
 import { dressCtrl } from './dressCtrl';
@@ -121,12 +120,11 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
     for (const cell of this.cells) isAll ? cell.selectNone() : cell.selectAll();
   }
 
-  private onDecompose({ target }: PointerEvent) {
+  private onDecompose() {
     if (!this.curSelect.size) {
       UIHelper.showTips(Lang.w83);
       return;
     }
-    BeMgr.it.bindCode(target, CmdCode.ItemSplit);
     const entries = [...this.curSelect].map(([refId, count]) => ({ refId, count }));
     ItemProxy.re.sendItemSplit(entries.sort((a, b) => a.refId - b.refId));
   }

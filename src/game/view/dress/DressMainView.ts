@@ -365,20 +365,20 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     return !lack;
   }
 
-  private onClickSave({ target }: PointerEvent) {
+  private onClickSave() {
     try {
-      if (this.checkTipsDecent()) this.save(target);
+      if (this.checkTipsDecent()) this.save();
     } catch (error) {
       bbLog.error(`DressMainView.onClickSave exception: ${error}`);
     }
   }
 
-  private save(target: PointerEvent['target']) {
+  private save() {
     const { mode, modelClothes } = this;
-    if (mode === DressType.Fc) return this.enterCompetition(target);
+    if (mode === DressType.Fc) return this.enterCompetition();
     if (mode === DressType.Normal) {
       if (isSameLook(modelClothes, this.startLook)) UIHelper.showTips(Lang.languageDress.dressNoChange);
-      else this.savePlan(target).then((isSaved) => isSaved && this.handIn());
+      else this.savePlan().then((isSaved) => isSaved && this.handIn());
       return undefined;
     }
     if (mode === DressType.Level) {
@@ -393,26 +393,22 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
   }
 
   /** Into the plan that she has chosen, which she wears from now on. */
-  private async savePlan(target: PointerEvent['target']) {
+  private async savePlan() {
     const planIndex = this.view.viewPlan.getChooseIndex();
     if (planIndex < 0) {
       UIHelper.showTips(Lang.t32);
       return false;
     }
-    BeMgr.it.bindCode(target, CmdCode.ClothingSaveCustomizeInfo);
     await DressProxy.re.requestClothingSaveCustomizeInfo(planIndex, [...this.modelClothes]);
     UIHelper.showTips(Lang.p326);
     if (!this._isClose) this.view.viewPlan.updateChooseIndex();
     return true;
   }
 
-  private enterCompetition(target: PointerEvent['target']) {
+  private enterCompetition() {
     const { modelClothes } = this;
     const entered = FashionCompetitionProxy.re.getFcDressClothes();
-    const enter = () => {
-      BeMgr.it.bindCode(target, CmdCode.FashionCompetitionDress);
-      FashionCompetitionProxy.re.sendCmdFashionCompetitionDressReqMsg([...modelClothes]);
-    };
+    const enter = () => FashionCompetitionProxy.re.sendCmdFashionCompetitionDressReqMsg([...modelClothes]);
     if (isSameLook(modelClothes, entered)) UIHelper.showTips(Lang.languageDress.dressNoChange);
     else if (!entered.length) enter();
     else UIHelper.showConfirmView(Lang.fc13, enter, null, null, null, Lang.fc14, Lang.fc15);
@@ -427,7 +423,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     if (this.mode !== DressType.Normal || isSameLook(this.modelClothes, this.startLook)) return leave();
     const saveAndLeave = () => {
       if (!this.checkTipsDecent()) return;
-      this.savePlan(event?.target ?? this.view.btnClose).then((isSaved) => isSaved && !this._isClose && this.destroy());
+      this.savePlan().then((isSaved) => isSaved && !this._isClose && this.destroy());
     };
     UIHelper.showConfirmView(`${Lang.p325}?`, saveAndLeave, leave, null, null, Lang.p327, Lang.p328);
   }
@@ -573,8 +569,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     ViewMgr.it.pushFrom(target, 'DressPlanView', (plan: CmdClothingCustomizeInfo) => this.wearPlan(plan));
   }
 
-  private onSavedLooks({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.OtherPlayerClothingList);
+  private onSavedLooks() {
     DressProxy.re.sendOtherPlayerClothingList();
   }
 }

@@ -101,8 +101,7 @@ export class DressSaveListDialog extends BaseMediator<DressSaveListDialogUI> {
     this.destroy();
   }
 
-  private onDelete({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.OtherPlayerClothingDelete);
+  private onDelete() {
     DressProxy.re.sendOtherPlayerClothingDelete(this.saved[this.current].uniqueId);
   }
 

@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { DressShareSelectDialogUI } from '../../../gen/ui/ui/dress/DressShareSelectDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -12,7 +12,6 @@ import { DressProxy } from '../../../model/dress/DressProxy';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ChatChannel } from '../../../runtime/net/protocol/enums';
 import { DressShareFriendItem } from './item/DressShareFriendItem';
@@ -38,18 +37,16 @@ export class DressShareSelectDialog extends BaseMediator<DressShareSelectDialogU
     return GlobalData.player.guildId > 0;
   }
 
-  private onWorld({ target }: PointerEvent) {
+  private onWorld() {
     if (!OpenMgr.checkTipsOpen(eFnId.chat)) return;
-    BeMgr.it.bindCode(target, CmdCode.ClothingShare);
     DressProxy.re.requestClothingShare(ChatChannel.World);
   }
 
-  private onGuild({ target }: PointerEvent) {
+  private onGuild() {
     if (!this.hasGuild) {
       UIHelper.showTips(Lang.p1006);
       return;
     }
-    BeMgr.it.bindCode(target, CmdCode.ClothingShare);
     DressProxy.re.requestClothingShare(ChatChannel.Guild);
   }
 

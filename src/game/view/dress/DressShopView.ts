@@ -215,10 +215,7 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
   private confirm({ shopItemRef, shopItemId, icon, price }: DressShopItemInfo, event: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(shopItemRef.price, event)) return;
     const question = `${Lang.p222}<img src="${icon}" width="40" height="40"/>${price}${Lang.p867}？`;
-    const buy = () => {
-      BeMgr.it.bindCode(event.target, CmdCode.ShopPurchaseItem);
-      ShopProxy.re.requestShopPurchaseItem(this.shopId, shopItemId, 1);
-    };
+    const buy = () => ShopProxy.re.requestShopPurchaseItem(this.shopId, shopItemId, 1);
     UIHelper.showConfirmView(question, buy, null, DressShopView.NAME);
   }
 

@@ -260,14 +260,13 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     UIHelper.showItemGetWay(new ItemVO(this.suit.itemId, 1), DressSuitUpgradeView.NAME);
   }
 
-  private onReward({ target }: PointerEvent) {
+  private onReward() {
     const { suit } = this;
     if (!suit) return;
     if (!DressSuitUtil.hasRP(suit)) {
       UIHelper.showTips(Lang.w218);
       return;
     }
-    BeMgr.it.bindCode(target, CmdCode.ClothingSuitReward);
     DressProxy.re.requestClothingSuitReward(suit.refId);
   }
 }

@@ -154,15 +154,10 @@ export class DressSale extends BaseMediator<DressSaleUI> {
     const { chosen } = this;
     if (!chosen) return;
     const { garmentId, isRedeemable, product } = offerOf(chosen);
-    if (ItemProxy.re.hasItem(garmentId)) {
-      UIHelper.showTips(Lang.y53);
-    } else if (isRedeemable) {
-      BeMgr.it.bindCode(event.target, CmdCode.GarmentShopItemBuy);
-      DressSaleProxy.re.sendGarmentShopItemBuy(chosen.refId);
-    } else if (product) {
-      BeMgr.it.bindCode(event.target, CmdCode.GetGameOrderId);
-      RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.garmentShopType);
-    } else if (chosen.cost) ItemUtils.checkAndShowConsumeEnoughWithLog(chosen.cost, event);
+    if (ItemProxy.re.hasItem(garmentId)) UIHelper.showTips(Lang.y53);
+    else if (isRedeemable) DressSaleProxy.re.sendGarmentShopItemBuy(chosen.refId);
+    else if (product) RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.garmentShopType);
+    else if (chosen.cost) ItemUtils.checkAndShowConsumeEnoughWithLog(chosen.cost, event);
   }
 
   // ---- news

@@ -11,8 +11,6 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
 import { levelRewards } from './levelRewards';
 
@@ -75,7 +73,6 @@ export class EasyPassBuyLevelView extends BaseMediator<EasyPassBuyLevelViewUI> {
     const { selectNum, most, price } = this;
     if (most <= 0) return UIHelper.showTips(Lang.p352);
     if (!ItemUtils.checkAndShowConsumeEnough(price, selectNum, 1, event)) return;
-    BeMgr.it.bindCode(event.target, CmdCode.DynamicEasyPassBuyLevel);
     EasyPassProxy.re.sendDynamicEasyPassBuyLevel(selectNum);
     this.destroy();
   }

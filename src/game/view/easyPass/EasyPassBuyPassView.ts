@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { EasyPassBuyPassViewUI } from '../../../gen/ui/ui/easyPass/EasyPassBuyPassViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -10,7 +10,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
 import { levelRewards } from './levelRewards';
@@ -49,10 +48,9 @@ export class EasyPassBuyPassView extends BaseMediator<EasyPassBuyPassViewUI> {
     showPassPrice(this.view.lbPrice, this.view.lbVip);
   }
 
-  private buy({ target }: PointerEvent) {
+  private buy() {
     const product = passProduct();
     if (!product) return UIHelper.showTips(Lang.p356);
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product);
   }
 

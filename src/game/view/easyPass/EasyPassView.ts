@@ -274,9 +274,8 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
     );
   }
 
-  private takeAll({ target }: PointerEvent) {
+  private takeAll() {
     if (!EasyPassProxy.re.hasRewardToTake()) return UIHelper.showTips(Lang.Lang.l10);
-    BeMgr.it.bindCode(target, CmdCode.DynamicEasyPassTakeLevelReward);
     EasyPassProxy.re.sendDynamicEasyPassTakeLevelReward();
   }
 
@@ -309,9 +308,8 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
     EmptyTip.checkTip(!rows.length, '暂无任务，稍后再来看看', listTask);
   }
 
-  private claimAll({ target }: PointerEvent) {
+  private claimAll() {
     if (!EasyPassProxy.re.hasTaskRewardToTakeAll()) return UIHelper.showTips(Lang.Lang.l10);
-    BeMgr.it.bindCode(target, CmdCode.DynamicTaskReward);
     EasyPassProxy.re.sendDynamicTaskReward();
   }
 }

@@ -19,7 +19,6 @@ import { EggMachineProxy, type EggMachineRewardRef, JACKPOT } from '../../../mod
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { showGains } from '../../../model/item/showGains';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdBuyType, CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { showStack } from '../common/component/showStack';
@@ -68,7 +67,6 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
     showStack(icon, label, cost);
     button.on(NodeEvent.Tap, this, async (event: PointerEvent) => {
       if (!ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event)) return;
-      BeMgr.it.bindCode(event.target, CmdCode.EggMachineBuy);
       const reward = await EggMachineProxy.re.sendEggMachineBuy(this.getActivityId(), type).catch(() => null);
       // A refusal was shown already.
       if (reward) showGains(reward);

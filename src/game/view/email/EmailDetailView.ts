@@ -6,7 +6,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdEmailReceiveRspMsg } from '../../../gen/proto/email_pb';
 import { EmailDetailViewUI } from '../../../gen/ui/ui/email/EmailDetailViewUI';
@@ -14,7 +14,6 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { EmailData } from '../../../model/email/EmailData';
 import { EmailProxy } from '../../../model/email/EmailProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
 import { ItemBox } from '../item/item/ItemBox';
@@ -73,13 +72,11 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
     btnDelete.visible = !hasGift;
   }
 
-  private onGet({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.EmailReceive);
+  private onGet() {
     EmailProxy.re.cmdEmailReceiveReqMsg(this.emailId);
   }
 
-  private onDelete({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.EmailDelete);
+  private onDelete() {
     this.destroy();
     EmailProxy.re.cmdEmailDeleteReqMsg(this.emailId);
   }

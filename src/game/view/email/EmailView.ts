@@ -6,7 +6,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { Compare } from '../../../core/util/Compare';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { EmailViewUI } from '../../../gen/ui/ui/email/EmailViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -15,7 +15,6 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { EmailData } from '../../../model/email/EmailData';
 import { EmailProxy } from '../../../model/email/EmailProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { dressButton } from '../common/dressButton';
 import { EmailItem } from './item/EmailItem';
@@ -79,23 +78,19 @@ export class EmailView extends BaseMediator<EmailViewUI> {
     if (isUnread(email)) EmailProxy.re.cmdEmailReadReqMsg(email.emailId);
   }
 
-  private onGetAll({ target }: PointerEvent) {
+  private onGetAll() {
     if (!this.canGet) {
       UIHelper.showTips(Lang.LanguageEmail.noMailToPickUpNow);
       return;
     }
-    BeMgr.it.bindCode(target, CmdCode.EmailReceive);
     EmailProxy.re.cmdEmailReceiveReqMsg();
   }
 
-  private onDelAll({ target }: PointerEvent) {
+  private onDelAll() {
     if (!this.emails.length) {
       UIHelper.showTips(Lang.LanguageEmail.noMailToDelNow);
       return;
     }
-    UIHelper.showConfirmView(Lang.LanguageEmail.isDelAllMail, () => {
-      BeMgr.it.bindCode(target, CmdCode.EmailDelete);
-      EmailProxy.re.cmdEmailDeleteReqMsg();
-    });
+    UIHelper.showConfirmView(Lang.LanguageEmail.isDelAllMail, () => EmailProxy.re.cmdEmailDeleteReqMsg());
   }
 }

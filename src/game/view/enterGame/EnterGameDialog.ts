@@ -4,7 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -13,7 +13,6 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { EnterGameProxy } from '../../../model/enterGame/EnterGameProxy';
 import { type EnterGameRewardsRef, EnterGameRewardsRefMgr } from '../../../model/enterGame/EnterGameRewardsRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { EnterGameLevelItem } from './item/EnterGameLevelItem';
 import { EnterGameWelfareItem } from './item/EnterGameWelfareItem';
@@ -61,9 +60,8 @@ export class EnterGameDialog extends BaseMediator<EnterGameDialogUI> {
     RPMgr.setIcon(canClaim, btnClaim);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     if (!EnterGameProxy.re.isAllRed()) return UIHelper.showTips(Lang.x216);
-    BeMgr.it.bindCode(target, CmdCode.EnterGameRewardGet);
     EnterGameProxy.re.sendEnterGameRewardGetMsg();
   }
 }

@@ -1,7 +1,7 @@
 /** The experts' packs, one at a time, with a wheel below to choose from. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { ExpertPurchaseMainUI } from '../../../gen/ui/ui/expertPurchase/ExpertPurchaseMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -69,9 +69,9 @@ export class ExpertPurchaseMain extends BaseMediator<ExpertPurchaseMainUI> {
     countToReset(view.lbTime, pack.resetType, () => ExpertPurchaseProxy.re.sendExpertPurchaseInfo());
   }
 
-  private buy(event: PointerEvent) {
+  private buy() {
     if (!this.pack) return;
     if (this.isBought) return UIHelper.showTips(Lang.y42);
-    orderProduct(event, this.pack.productId, CmdPayType.expertPurchase);
+    orderProduct(this.pack.productId, CmdPayType.expertPurchase);
   }
 }

@@ -2,7 +2,7 @@
 import { VipModuleChallengeCountRefMgr } from '../../../core/config/VipModuleChallengeCountRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
-import { Box, type Label, type Node, NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import { Box, type Label, type Node, NodeEvent, Tween } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import type {
@@ -20,7 +20,6 @@ import { FashionCompetitionRefMgr } from '../../../model/fashionCompetition/Fash
 import { FashionCompetitionRoundRefMgr } from '../../../model/fashionCompetition/FashionCompetitionRoundRefMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 declare global {
@@ -60,8 +59,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
     const fc = FashionCompetitionProxy.re;
     const [round] = this.getArgs<'FashionCompetitionLikeView'>();
     this.fitItemsTopHeight = [view.boxTop];
-    for (const [index, { button }] of this.sides.entries())
-      button.on(NodeEvent.Tap, this, (event: PointerEvent) => this.onLike(event, index));
+    for (const [index, { button }] of this.sides.entries()) button.on(NodeEvent.Tap, this, () => this.onLike(index));
     view.viewCount.setData(fc.getFcInfo()?.countInfo?.totalLikeCount ?? 0);
     const row = FashionCompetitionRoundRefMgr.it.getFashionCompetitionRoundRefRefById(round);
     this.reset();
@@ -155,11 +153,10 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
 
   // ---- the vote
 
-  private onLike({ target }: PointerEvent, index: number) {
+  private onLike(index: number) {
     if (!this.canVote) {
       UIHelper.showTips(Lang.fc12);
     } else if (this.stock > 0) {
-      BeMgr.it.bindCode(target, CmdCode.FashionCompetitionLike);
       const { pair } = this;
       this.canVote = false;
       // After a refusal, which has been told, the pair still waits for her vote.

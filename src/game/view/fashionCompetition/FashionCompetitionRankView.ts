@@ -14,7 +14,6 @@ import { DressHelper } from '../../../model/dress/DressHelper';
 import { FashionCompetitionProxy, LikeType } from '../../../model/fashionCompetition/FashionCompetitionProxy';
 import { FashionCompetitionRoundRefMgr } from '../../../model/fashionCompetition/FashionCompetitionRoundRefMgr';
 import { RankProxy } from '../../../model/rank/RankProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
 import { DressSuitDetailPartItem } from '../dress/item/DressSuitDetailPartItem';
@@ -190,16 +189,13 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     lbCountMax.text = `/${FashionCompetitionProxy.re.getFriendLikeLimit()}`;
   }
 
-  private onLike({ target }: PointerEvent) {
+  private onLike() {
     const fc = FashionCompetitionProxy.re;
     const friendId = this.ranks[this.selected]?.getPlayerId() ?? 0;
     if (!friendId) return;
     if (!fc.canLikeFriend()) UIHelper.showTips(Lang.fc16);
     else if (fc.targetIsLike(friendId)) UIHelper.showTips(Lang.t35);
-    else {
-      BeMgr.it.bindCode(target, CmdCode.FashionCompetitionLike);
-      fc.sendCmdFashionCompetitionLikeReqMsg(LikeType.Friend, friendId);
-    }
+    else fc.sendCmdFashionCompetitionLikeReqMsg(LikeType.Friend, friendId);
   }
 
   private raiseHeart() {

@@ -3,7 +3,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { EventBattleUI } from '../../../gen/ui/ui/feast/EventBattleUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -11,7 +11,6 @@ import { FeastProxy } from '../../../model/feast/FeastProxy';
 import { leavingTime } from '../../../model/feast/isStaying';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
 import { NamedItem } from './item/NamedItem';
@@ -62,15 +61,13 @@ export class EventBattle extends BaseMediator<EventBattleUI> {
     view.lbFree.text = price ? '' : Lang.p994;
   }
 
-  private talk({ target }: PointerEvent) {
+  private talk() {
     if (!this.supplier) return;
-    BeMgr.it.bindCode(target, CmdCode.ReceptionNegotiaveBattle);
     FeastProxy.re.sendReceptionNegotiaveBattle(this.supplier.id);
   }
 
-  private async share({ target }: PointerEvent) {
+  private async share() {
     if (!this.supplier) return;
-    BeMgr.it.bindCode(target, CmdCode.ReceptionNegotiaveShare);
     await FeastProxy.re.sendReceptionNegotiaveShare(this.supplier.id);
     if (!this._isClose) this.destroy();
     this.sendNotification(NotifyName.FeastBattle);

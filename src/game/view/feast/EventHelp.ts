@@ -1,7 +1,7 @@
 /** Somebody in need: helping costs something, and is thanked for. */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { EventHelpUI } from '../../../gen/ui/ui/feast/EventHelpUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -10,7 +10,6 @@ import { FeastProxy } from '../../../model/feast/FeastProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { NamedItem } from './item/NamedItem';
 
@@ -26,10 +25,7 @@ export class EventHelp extends BaseMediator<EventHelpUI> {
     const event = FeastProxy.re.getEventRef(this.eventRefId);
     this.fitItemsTopHeight = [view.boxMoney];
     view.viewDiamond.dataSource = eItem.DIAMONDS;
-    const choose = (isHelping: boolean) => (click: PointerEvent) => {
-      BeMgr.it.bindCode(click.target, CmdCode.ReceptionEventChoose);
-      FeastProxy.re.sendReceptionEventChoose(isHelping, !isHelping);
-    };
+    const choose = (isHelping: boolean) => () => FeastProxy.re.sendReceptionEventChoose(isHelping, !isHelping);
     view.btnConfirm.on(NodeEvent.Tap, this, choose(true));
     view.btnCancel.on(NodeEvent.Tap, this, choose(false));
     if (!event) return;

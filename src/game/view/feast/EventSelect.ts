@@ -2,7 +2,7 @@
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { EventSelectUI } from '../../../gen/ui/ui/feast/EventSelectUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -13,7 +13,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { showGains } from '../../../model/item/showGains';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { EventSelectItem } from './item/EventSelectItem';
 
@@ -47,16 +46,14 @@ export class EventSelect extends BaseMediator<EventSelectUI> {
     );
   }
 
-  private confirm({ target }: PointerEvent) {
+  private confirm() {
     const price = this.costs[this.chosen];
     if (this.chosen < 0) return UIHelper.showTips(Lang.w141);
     if (price && ItemProxy.re.getCount(price.itemRefId) < price.count) return UIHelper.showTips(Lang.w142);
-    BeMgr.it.bindCode(target, CmdCode.ReceptionEventChoose);
     FeastProxy.re.sendReceptionEventChoose(this.chosen === 0, false);
   }
 
-  private cancel({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.ReceptionEventChoose);
+  private cancel() {
     FeastProxy.re.sendReceptionEventChoose(this.chosen === 0, true);
   }
 

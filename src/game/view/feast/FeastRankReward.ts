@@ -1,13 +1,12 @@
 /** What each place of the reception brings, to be claimed once it is over. */
 import { Lang } from '../../../core/text/Lang';
-import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { type Node, NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FeastRankRewardUI } from '../../../gen/ui/ui/feast/FeastRankRewardUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { FeastProxy } from '../../../model/feast/FeastProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { PLAYERS } from './FeastRank';
 import { RewardItem1 } from './item/RewardItem1';
@@ -68,9 +67,8 @@ export class FeastRankReward extends BaseMediator<FeastRankRewardUI> {
     else fillBox(view.box, RewardItem2, re.getFeastGuildReward());
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     const { isPlayers } = this;
-    BeMgr.it.bindCode(target, isPlayers ? CmdCode.ReceptionRankReward : CmdCode.ReceptionGuildRankReward);
     if (isPlayers) FeastProxy.re.sendReceptionRankReward();
     else FeastProxy.re.sendReceptionGuildRankReward();
   }

@@ -25,7 +25,6 @@ export class FeastReward extends BaseMediator<FeastRewardUI> {
       reached: re.getTotalNegotiaveCount(),
       isTaken: re.getNegotiaveRewards().includes(row.refId),
       hint: HINT,
-      code: CmdCode.ReceptionNegotiaveCountReward,
       claim: (refId: number) => re.sendReceptionNegotiaveCountReward(refId),
     }));
     GameUtil.setList(this.view.list, rewards, CountRewardItem);

@@ -1,6 +1,6 @@
 /** Before she robs a rival's score: who that is, what a victory takes, and how strong she can make herself for it. */
 import { MathUtil } from '../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import type { CmdReceptionBossLog, CmdReceptionBossScore } from '../../../gen/proto/reception_pb';
 import { PlunderDialogUI } from '../../../gen/ui/ui/feast/PlunderDialogUI';
@@ -12,7 +12,6 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { askPrice } from './askPrice';
 
@@ -75,7 +74,7 @@ export class PlunderDialog extends BaseMediator<PlunderDialogUI> {
     askPrice(this.nextCost, '强化一次', () => FeastProxy.re.sendReceptionStrengtheningBuyCount());
   }
 
-  private loot(event: PointerEvent) {
+  private loot() {
     const { re } = FeastProxy;
     const [boss, config] = [re.getBoss(), re.getConfigRef()];
     if (!boss || !config) return;
@@ -83,7 +82,6 @@ export class PlunderDialog extends BaseMediator<PlunderDialogUI> {
     const hasTicket = !!ticket && ItemProxy.re.getCount(ticket.itemRefId) > 0;
     if (boss.lootCount >= config.lootFree && !hasTicket) return UIHelper.showTips('您的掠夺次数不足');
     const [target, uuid] = this.getArgs<'PlunderDialog'>();
-    BeMgr.it.bindCode(event.target, CmdCode.ReceptionBossLootOthers);
     re.sendReceptionBossLootOthers(boss.refId, target.playerId, uuid);
   }
 

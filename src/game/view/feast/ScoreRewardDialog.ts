@@ -25,7 +25,6 @@ export class ScoreRewardDialog extends BaseMediator<ScoreRewardDialogUI> {
       reached: re.getLv(),
       isTaken: re.getFeastRewards().includes(row.refId),
       hint: Lang.w158,
-      code: CmdCode.ReceptionFeastCountReward,
       claim: (refId: number) => re.sendReceptionFeastCountReward(refId),
     }));
     GameUtil.setList(this.view.list, rewards, CountRewardItem);

@@ -8,7 +8,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearTaps } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -22,7 +22,6 @@ import { CHARGE_DAYS, type DyFirstChargeVO } from '../../../model/firstCharge/Dy
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { bbLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
@@ -197,18 +196,16 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     return config ? `${Lang.local_money_signal}${config.price}${Lang.p118}` : Lang.p202;
   }
 
-  private act({ target }: PointerEvent) {
+  private act() {
     const { state, tier, day } = this;
     if (!state || !this.checkTipsOpen(tier)) return;
     const { re } = DyFirstChargeProxy;
     const status = state.statusOf(tier, day);
     if (status === isReceive) return UIHelper.showTips(Lang.p201);
     if (status === canReceive) {
-      BeMgr.it.bindCode(target, day === 1 ? CmdCode.DynamicFirstChargeReward : CmdCode.DynamicFirstChargeDailyReward);
       if (day === 1) re.sendFirstChargeReward(state.activityId, tier);
       else re.sendFirstChargeDailyReward(state.activityId, tier, day);
     } else if ((state.getFirstChargeInfo(tier)?.status ?? notReceive) === notReceive) {
-      BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
       this.buy();
     }
   }

@@ -22,7 +22,6 @@ import { DressHelper } from '../../../model/dress/DressHelper';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { FlopProxy } from '../../../model/flop/FlopProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
@@ -140,9 +139,8 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     re.sendFlopTakeReward(index);
   }
 
-  private flipAny({ target }: PointerEvent) {
+  private flipAny() {
     if (FlopProxy.re.flopInfos.size >= CARDS) return UIHelper.showTips(Lang.y123);
-    BeMgr.it.bindCode(target, CmdCode.FlopTakeReward);
     this.flip(-1);
   }
 

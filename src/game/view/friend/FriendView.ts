@@ -21,7 +21,6 @@ import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { FriendUtil } from '../../../model/friend/FriendUtil';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
 import { friendCount } from './friendCount';
@@ -151,15 +150,13 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     return this.friends.some(({ canRewardGift }) => canRewardGift);
   }
 
-  private sendAll({ target }: PointerEvent) {
+  private sendAll() {
     if (!this.canSend()) return UIHelper.showTips(Lang.w82);
-    BeMgr.it.bindCode(target, CmdCode.FriendSendGift);
     FriendProxy.re.requestFriendSendGift();
   }
 
-  private getAll({ target }: PointerEvent) {
+  private getAll() {
     if (!this.canGet()) return UIHelper.showTips(Lang.w81);
-    BeMgr.it.bindCode(target, CmdCode.FriendRewardGift);
     FriendProxy.re.requestFriendRewardGift();
   }
 
@@ -170,11 +167,10 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     this.drawRows();
   }
 
-  private async part({ target }: PointerEvent) {
+  private async part() {
     const parted = this.friends.filter(({ playerId }) => this.chosen?.has(playerId));
     this.choose(null);
     if (!parted.length) return;
-    BeMgr.it.bindCode(target, CmdCode.FriendOpera);
     const players = parted.map((friend) => friend.getCmdPlayerServerVO);
     await FriendProxy.re.requestFriendOpera(FriendDeed.Delete, players);
     if (!this._isClose && this.selectedId !== this.friends[0]?.playerId) this.selectFirst();

@@ -147,7 +147,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
       this.sameServer && {
         name: '收藏穿搭',
         sign: 'ui/common/icon_jade.png',
-        run: (from: Node) => this.saveOutfit(from),
+        run: () => this.saveOutfit(),
       },
       this.sameServer && card.friend && opens('InviteDialog', '研 制', 'ui/common/icon_ticket.png', card),
       this.sameServer &&
@@ -158,32 +158,29 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     this.view.height = WITHOUT_ACTIONS + Math.ceil(this.actions.length / IN_A_ROW) * ACTION;
   }
 
-  private saveOutfit(from: Node) {
+  private saveOutfit() {
     const clothes = this.view.stand.outfit?.look?.clothingRefId;
     if (!this.card || !clothes?.length) return;
-    BeMgr.it.bindCode(from, CmdCode.OtherPlayerClothingSave);
     DressProxy.re.sendOtherPlayerClothingSave(this.card.playerId, clothes);
   }
 
-  private onAdd({ target }: PointerEvent) {
+  private onAdd() {
     if (!this.card) return;
-    BeMgr.it.bindCode(target, CmdCode.FriendApply);
     FriendProxy.re.requestFriendApply(this.card.playerId, this.card.serverId);
   }
 
-  private onDelete({ target }: PointerEvent) {
-    this.confirm(Lang.languageFriend.friendConfirmDelete, FriendDeed.Delete, target);
+  private onDelete() {
+    this.confirm(Lang.languageFriend.friendConfirmDelete, FriendDeed.Delete);
   }
 
-  private onBlack({ target }: PointerEvent) {
-    this.confirm(Lang.languageFriend.friendConfirmBlack, FriendDeed.Ban, target);
+  private onBlack() {
+    this.confirm(Lang.languageFriend.friendConfirmBlack, FriendDeed.Ban);
   }
 
-  private confirm(question: string, deed: FriendDeed, target: Node) {
+  private confirm(question: string, deed: FriendDeed) {
     if (!this.card) return;
     const { playerId, serverId } = this.card;
     UIHelper.showConfirmView(question, () => {
-      BeMgr.it.bindCode(target, CmdCode.FriendOpera);
       this.destroy();
       FriendProxy.re.requestFriendOpera(deed, [{ playerId, serverId }]);
     });

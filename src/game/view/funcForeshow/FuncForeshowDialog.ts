@@ -16,7 +16,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { FuncForeshowProxy } from '../../../model/funcForeshow/FuncForeshowProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 import { showStack } from '../common/component/showStack';
@@ -119,11 +118,7 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
   private take(tap: PointerEvent) {
     tap.stopPropagation();
     const { refId } = this.rows[this.selected];
-    if (isGiftWaiting(refId)) {
-      BeMgr.it.bindCode(tap.target, CmdCode.FuncForeShowReward);
-      FuncForeshowProxy.re.send2985(refId);
-    } else {
-      UIHelper.showTips(OpenMgr.checkOpenId(refId) ? Lang.w177 : this.fn?.desc);
-    }
+    if (isGiftWaiting(refId)) FuncForeshowProxy.re.send2985(refId);
+    else UIHelper.showTips(OpenMgr.checkOpenId(refId) ? Lang.w177 : this.fn?.desc);
   }
 }

@@ -22,7 +22,6 @@ import { GlazedPagodaProxy } from '../../../model/glazedPagoda/GlazedPagodaProxy
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { showGains } from '../../../model/item/showGains';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
@@ -119,7 +118,6 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
   private summon(event: PointerEvent) {
     const { price } = GlazedPagodaProxy.re;
     if (this.isRolling || !price || !ItemUtils.checkAndShowConsumeEnoughWithLog([price], event)) return;
-    BeMgr.it.bindCode(event.target, CmdCode.GlazedPagodaSummon);
     GlazedPagodaProxy.re.sendSummon();
   }
 

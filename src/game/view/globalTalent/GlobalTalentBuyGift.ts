@@ -8,7 +8,6 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GlobalTalentProxy } from '../../../model/globalTalent/GlobalTalentProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 declare global {
@@ -45,7 +44,6 @@ export class GlobalTalentBuyGift extends BaseMediator<CommonVipBuyCountDialogUI>
     const { left, price } = this.offer;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog([price], click)) return;
     if (left <= 0) return UIHelper.showTips(Lang.Lang.l11);
-    BeMgr.it.bindCode(click.target, CmdCode.GlobalTalentBuyGiftStrength);
     // The player has been told why it was refused.
     GlobalTalentProxy.re.sendGlobalTalentBuyGiftStrength(this.getArgs<'GlobalTalentBuyGift'>());
     this.destroy();

@@ -13,7 +13,6 @@ import { GlobalTalentProxy } from '../../../model/globalTalent/GlobalTalentProxy
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { UnlockTip } from '../common/item/UnlockTip';
@@ -71,7 +70,6 @@ export class GlobalTalentFollowDialog extends BaseMediator<GlobalTalentFollowDia
     if (!OpenMgr.checkTipsOpen(eFnId.GlobalTalentAuto, click)) return;
     if (!this.followed.some(visitsLeft)) return UIHelper.showTips(Lang.p430);
     if (!ItemProxy.re.getCount(eItem.POSTCARD)) return UIHelper.showTips(Lang.p429);
-    BeMgr.it.bindCode(click.target, CmdCode.GlobalTalentGift);
     // The player has been told why it was refused.
     GlobalTalentProxy.re.sendGlobalTalentGift();
     this.bubble.hide(NEWS);

@@ -15,7 +15,6 @@ import { RPGlobalTalentPath } from '../../../model/globalTalent/RPGlobalTalentPa
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { levelOf, levelRowOf, showMoney, tellNoneLeft, toggleFocus, visit, visitsLeft } from './visits';
 
@@ -48,10 +47,10 @@ export class GlobalTalentGiveGiftDialog extends BaseMediator<GlobalTalentGiveGif
       });
     on(view.btnAdd2, (click) => GlobalTalentProxy.re.btnBuyClickHandler(click));
     on(view.btnAdd, ({ target }) => ViewMgr.it.pushFrom(target, 'GlobalTalentBuyGift', this.talentId));
-    on(view.btnFocus, (click) => toggleFocus(this.talentId, click));
+    on(view.btnFocus, () => toggleFocus(this.talentId));
     on(view.btnGive, (click) => visit(this.talentId, click, tellNoneLeft));
     LEVELS.forEach((level, index) => {
-      on(this.boxes[index].boxLevel, (click) => this.claim(level, click));
+      on(this.boxes[index].boxLevel, () => this.claim(level));
     });
     view.on(NodeEvent.Tap, this, this.destroy);
     this.show();
@@ -119,7 +118,7 @@ export class GlobalTalentGiveGiftDialog extends BaseMediator<GlobalTalentGiveGif
     });
   }
 
-  private claim(level: number, { target }: PointerEvent) {
+  private claim(level: number) {
     const { talent, talentId } = this;
     const row = levelRowOf(talentId, level);
     if (!talent || !row) return;
@@ -128,7 +127,6 @@ export class GlobalTalentGiveGiftDialog extends BaseMediator<GlobalTalentGiveGif
       UIHelper.showRewardPreView(ItemUtils.design2itemList(row.levelReward));
       return UIHelper.showTips(Lang.p432);
     }
-    BeMgr.it.bindCode(target, CmdCode.GlobalTalentLevelReward);
     // The player has been told why it was refused.
     GlobalTalentProxy.re.sendGlobalTalentLevelReward(talentId, level);
   }

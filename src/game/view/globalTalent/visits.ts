@@ -11,8 +11,6 @@ import { GlobalTalentProxy } from '../../../model/globalTalent/GlobalTalentProxy
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import type { TitleResInfoItem } from '../common/item/TitleResInfoItem';
 
 export const levelOf = (talent: CmdGlobalTalentVO | null | undefined) => talent?.levelVO?.level ?? 1;
@@ -47,15 +45,13 @@ export function visit(talentRefId: number, click: PointerEvent, noneLeft: () => 
   const proxy = GlobalTalentProxy.re;
   if (!visitsLeft(proxy.getTalent(talentRefId))) return noneLeft();
   if (!ItemProxy.re.getCount(eItem.POSTCARD)) return proxy.openPostcards(click);
-  BeMgr.it.bindCode(click.target, CmdCode.GlobalTalentGift);
   // The player has been told why it was refused.
   proxy.sendGlobalTalentGift(talentRefId);
 }
 
 export const tellNoneLeft = () => UIHelper.showTips(Lang.p431);
 
-export function toggleFocus(talentRefId: number, { target }: PointerEvent) {
-  BeMgr.it.bindCode(target, CmdCode.GlobalTalentFocus);
+export function toggleFocus(talentRefId: number) {
   const focus = !GlobalTalentProxy.re.getTalent(talentRefId)?.focus;
   GlobalTalentProxy.re.sendGlobalTalentFocus(talentRefId, focus);
 }

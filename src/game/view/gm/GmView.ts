@@ -1,7 +1,7 @@
 /** The game master's console: commands for the server, items by name, guide groups, and tests of the fonts. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { localStore } from '../../../core/util/localStore';
-import { Dialog, escapeMarkup, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { Dialog, escapeMarkup, NodeEvent, timer } from '../../../engine';
 import { GmViewUI } from '../../../gen/ui/ui/gm/GmViewUI';
 import { GuideMgr } from '../../../guide/GuideMgr';
 import { GuideNewRefMgr } from '../../../guide/GuideNewRefMgr';
@@ -11,7 +11,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GmEnum } from '../../../model/gm/GmEnum';
 import { type GmItemRow, GmUtils } from '../../../model/gm/GmUtils';
 import { hasGm } from '../../../model/gm/hasGm';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { SysLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SocketClient } from '../../../runtime/net/SocketClient';
@@ -77,7 +76,7 @@ export class GmView extends BaseMediator<GmViewUI> {
     this.view.tipsLabel.text = template;
   }
 
-  private send({ target }: PointerEvent) {
+  private send() {
     const { text } = this.view.inputGm;
     // An item chosen since then has a command of its own.
     if (GmEnum.templates[GmEnum.GUIDE].startsWith(`${this.command},`)) return this.startGuide(Number(text));
@@ -85,7 +84,6 @@ export class GmView extends BaseMediator<GmViewUI> {
     const { command } = this;
     const arg = text.split(',');
     UIHelper.showTips(escapeMarkup(`${command},${arg.join(',')} 发送成功`));
-    BeMgr.it.bindCode(target, CmdCode.GmCommand);
     // A refusal is told after it.
     SocketClient.it.send(CmdCode.GmCommand, { command, arg });
     if (command.includes(CLOSING)) this.destroy();

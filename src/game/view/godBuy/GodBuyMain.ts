@@ -5,7 +5,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { GodBuyMainUI } from '../../../gen/ui/ui/godBuy/GodBuyMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -73,10 +73,10 @@ export class GodBuyMain extends BaseMediator<GodBuyMainUI> {
     this.sendNotification(NotifyName.TempleRP);
   }
 
-  private buy(event: PointerEvent) {
+  private buy() {
     if (!this.offer) return;
     this.ordered = this.offer;
-    orderProduct(event, this.offer.productId, CmdPayType.fiveGodsDirectBuy);
+    orderProduct(this.offer.productId, CmdPayType.fiveGodsDirectBuy);
   }
 
   /** She has seen a reward; a payment that was given up brings no god. */

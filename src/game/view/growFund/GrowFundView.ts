@@ -188,10 +188,9 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     GrowFundUtil.growthFundBuy(this.getActivityId());
   }
 
-  private claimAll({ target }: PointerEvent) {
+  private claimAll() {
     const { row } = this;
     if (!row || !RPMgr.isShowByNode(this.view.btnOnce)) return UIHelper.showTips(Lang.zz116);
-    BeMgr.it.bindCode(target, CmdCode.DynamicGrowFundOnceReward);
     GrowFundProxy.re.sendDynamicGrowFundOnceReward(this.getActivityId(), row.refId);
   }
 

@@ -55,7 +55,7 @@ export class GuildAppointDialog extends BaseMediator<GuildAppointDialogUI> {
       post.setAppointLimit(ref?.[limit] ?? 0);
       post.setCurrentAppointCount(GuildProxy.re.getMemberCount(powerLevel));
       this.fill(item, post, picture, powerLevel === this.member.getPowerLevel());
-      item.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.appoint(type, post, target));
+      item.on(NodeEvent.Tap, this, () => this.appoint(type, post));
     }
     this.fill(item4, new GuildAppointShowVO(), '04', false);
     item4.on(NodeEvent.Tap, this, this.expel);
@@ -71,13 +71,12 @@ export class GuildAppointDialog extends BaseMediator<GuildAppointDialogUI> {
     this.destroy(),
   );
 
-  private appoint(type: CmdMemberType, post: GuildAppointShowVO1, target: PointerEvent['target']) {
+  private appoint(type: CmdMemberType, post: GuildAppointShowVO1) {
     const own = GuildUtil.createBehavior(GuildProxy.re.powerType ?? MEMBER).getPowerLevel();
     if (post.getPowerLevel() === this.member.getPowerLevel()) return;
     if (type === VICE_PRESIDENT && own < MEMBER_POWER_CHAIRMAN_LEVEL)
       return UIHelper.showTips(GuildConst.GUILD_JURISDICTION_NOT_ENOUGH_TIP);
     if (!GuildUtil.isCanAppoint(post, this.member)) return;
-    BeMgr.it.bindCode(target, CmdCode.GuildNominate);
     GuildProxy.re.sendGuildNominateReqMsg(this.member.getPlayerId(), type);
   }
 

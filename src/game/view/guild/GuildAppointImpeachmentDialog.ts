@@ -8,7 +8,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GuildConfigRefMgr } from '../../../model/guild/config/GuildConfigRefMgr';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 export class GuildAppointImpeachmentDialog extends BaseMediator<GuildAppointImpeachmentDialogUI> {
@@ -29,7 +28,6 @@ export class GuildAppointImpeachmentDialog extends BaseMediator<GuildAppointImpe
 
   private async impeach(click: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(this.price, click)) return;
-    BeMgr.it.bindCode(click.target, CmdCode.GuildImpeachment);
     await GuildProxy.re.sendGuildImpeachment();
     UIHelper.showTips(Lang.w284);
   }

@@ -7,7 +7,6 @@ import { GuildBargainTipsDialogUI } from '../../../gen/ui/ui/guild/GuildBargainT
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 declare global {
@@ -36,7 +35,6 @@ export class GuildBargainTipsDialog extends BaseMediator<GuildBargainTipsDialogU
   private buy(click: PointerEvent) {
     const [price, , startTime] = this.opened;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(`1_${eItem.DIAMONDS}_${price}`, click)) return;
-    BeMgr.it.bindCode(click.target, CmdCode.GuildBargainActivityBuy);
     if (startTime) GuildBargainProxy.re.sendGuildBargainActivityBuyReqMsg(startTime);
     this.destroy();
   }

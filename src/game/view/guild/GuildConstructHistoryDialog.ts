@@ -1,7 +1,7 @@
 /** Who has donated today, and whom the guild's leaders may remind. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdGuildConstructHistoryRspMsg, CmdGuildConstructHistoryVO } from '../../../gen/proto/guild_pb';
 import { GuildConstructHistoryDialogUI } from '../../../gen/ui/ui/guild/GuildConstructHistoryDialogUI';
@@ -12,7 +12,6 @@ import { GuildConst } from '../../../model/guild/GuildConst';
 import { GuildMainShowVO } from '../../../model/guild/GuildMainShowVO';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { GuildConstructHistoryItem } from './item/GuildConstructHistoryItem';
 
@@ -48,8 +47,7 @@ export class GuildConstructHistoryDialog extends BaseMediator<GuildConstructHist
     [GuildExit]: () => this.destroy(),
   };
 
-  private async remindAll({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, GuildConstructTips);
+  private async remindAll() {
     await GuildProxy.re.sendGuildConstructTips(0, GuildProxy.re.guildInfoData?.baseInfo?.guildId ?? 0);
     UIHelper.showTips(Lang.y149);
   }

@@ -102,12 +102,11 @@ export class GuildDetailedInfoDialog extends BaseMediator<GuildDetailedInfoDialo
     btnJoin.label = isApplied ? Lang.y20 : Lang.y19;
   }
 
-  private async join({ target }: PointerEvent) {
+  private async join() {
     const { info, guildId } = this.detail ?? {};
     if (!info || !guildId || info.memberCount >= this.memberLimit) return;
     const wait = longToNumber(info.nextCanApplyTime) - TimerUtils.serverTime;
     if (wait > 0) return UIHelper.showTips(StringUtil.format(GuildConst.GUILD_APPLY_CD_TIP, TimerUtils.leftTime(wait)));
-    BeMgr.it.bindCode(target, CmdCode.GuildApply);
     // Refused, she may try again.
     await GuildProxy.re.sendGuildApplyReqMsg(guildId).then(
       () => !this._isClose && this.setApplied(true),

@@ -57,7 +57,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     on('btnChanllenge', (event) => this.battle(false, event));
     on('btnSweep', (event) => this.battle(true, event));
     on('btnAdd', (event) => this.buy(event));
-    on('btnGet', (event) => this.take(event));
+    on('btnGet', () => this.take());
     on('btnDesc', ({ target }) => {
       BeMgr.it.bindView('CommonHelpDialog', BeTransVO.create(target));
       UIHelper.showSysDescView(eSysType.guildTrial);
@@ -185,7 +185,6 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     }
     if (isFast && !GuildProxy.re.bossMaxDamage) return UIHelper.showTips(Lang.c38);
     if (isFast && this.state?.guildBossDeadIds.includes(this.state.refId)) return UIHelper.showTips(Lang.c37);
-    BeMgr.it.bindCode(event.target, GuildBossBattle);
     GuildProxy.re.sendGuildBossBattleReqMsg(isFast);
   }
 
@@ -196,10 +195,9 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     UIHelper.commonBuySelectDialog(GUILD_TRIAL_CHALLENGE, GUILD_TRIAL_CARD, event);
   }
 
-  private take({ target }: PointerEvent) {
+  private take() {
     const boss = this.bosses[this._preIndex];
     if (!this.isDead(boss)) return UIHelper.showTips(Lang.c36);
-    BeMgr.it.bindCode(target, CmdCode.GuildBossKillReward);
     GuildProxy.re.sendGuildBossKillReward(boss.refId);
   }
 

@@ -80,11 +80,10 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
     this.showPage();
   }
 
-  private search({ target }: PointerEvent) {
+  private search() {
     const key = this.view.inputSearch.text.trim();
     if (!key) return UIHelper.showTips(GuildConst.GUILD_NAME_TIP);
     if (!this.isLoaded) return;
-    BeMgr.it.bindCode(target, GuildInfoList);
     this.guilds.searchGuild(key);
   }
 }

@@ -1,7 +1,7 @@
 /** Who walks tonight, who hasn't come yet, and whom the guild's leaders may remind. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { GuildNoctivagantJoinDetailDialogUI } from '../../../gen/ui/ui/guild/GuildNoctivagantJoinDetailDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -9,7 +9,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GuildMainShowVO } from '../../../model/guild/GuildMainShowVO';
 import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { GuildNoctivagantJoinDetailItem } from './item/GuildNoctivagantJoinDetailItem';
 
@@ -45,8 +44,7 @@ export class GuildNoctivagantJoinDetailDialog extends BaseMediator<GuildNoctivag
     );
   }
 
-  private async remindAll({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, GuildNoctivagantTips);
+  private async remindAll() {
     await GuildNoctivagantProxy.re.sendGuildNoctivagantTips(0, GlobalData.player.guildId);
     UIHelper.showTips(Lang.y149);
   }

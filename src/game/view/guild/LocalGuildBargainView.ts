@@ -100,7 +100,6 @@ export class LocalGuildBargainView extends BaseMediator<LocalGuildBargainViewUI>
   private act({ target }: PointerEvent) {
     const { re } = GuildBargainProxy;
     if (re.canBargain(this.startTime)) {
-      BeMgr.it.bindCode(target, GuildBargainActivity);
       BeMgr.it.bindView('GuildBargainDialog', BeTransVO.create(target));
       re.sendGuildBargainActivityReqMsg(this.startTime);
       return;

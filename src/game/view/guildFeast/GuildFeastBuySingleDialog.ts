@@ -14,7 +14,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CountField } from '../common/component/CountField';
 
@@ -78,10 +77,9 @@ export class GuildFeastBuySingleDialog extends BaseMediator<GuildFeastBuySingleD
     this.field.show(Math.max(1, this.field.count));
   }
 
-  private async donate({ target }: PointerEvent) {
+  private async donate() {
     const { count } = this.field;
     if (count < 1) return void ItemUtils.checkAndShowConsumeEnough([new ItemVO(this.dish.itemId, 1)]);
-    BeMgr.it.bindCode(target, CmdCode.GuildFeastDonate);
     await GuildFeastProxy.re.sendGuildFeastDonateReq(this.dish.itemId, count);
     this.destroy();
   }
@@ -90,9 +88,8 @@ export class GuildFeastBuySingleDialog extends BaseMediator<GuildFeastBuySingleD
     return GuildFeastProxy.re.getGuildFeastVO()?.getTipsCount(this.dish.refId) ?? 0;
   }
 
-  private async callOthers({ target }: PointerEvent) {
+  private async callOthers() {
     if (this.calls >= GuildConst.GUILD_TIPS_COUNT) return UIHelper.showTips('今日已经召集过两次了');
-    BeMgr.it.bindCode(target, CmdCode.GuildFeastTaskTips);
     await GuildFeastProxy.re.sendGuildFeastTaskTips(this.dish.refId);
     UIHelper.showTips('已在商会频道召集会友');
     if (!this._isClose) this.show();

@@ -22,7 +22,6 @@ import { GuildConst } from '../../../model/guild/GuildConst';
 import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdGuildFeastStatus } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
@@ -117,7 +116,6 @@ export class GuildFeastMain extends BaseMediator<GuildFeastMainUI> {
       return given > 0 ? [[itemId, given] as const] : [];
     });
     if (!gifts.length) return UIHelper.showTips('暂无可捐献料理');
-    BeMgr.it.bindCode(this.view.btnAuto, CmdCode.GuildFeastDonate);
     for (const [itemId, count] of gifts) await re.sendGuildFeastDonateReq(itemId, count);
   }
 }

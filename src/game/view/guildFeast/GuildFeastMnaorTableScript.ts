@@ -2,7 +2,7 @@
 import { Second } from '../../../core/defs/Constants';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Image, type Node, NodeEvent, type PointerEvent, Shape, Tween, timer } from '../../../engine';
+import { type Image, type Node, NodeEvent, Shape, Tween, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { GuildFeastFoodBubbleUI } from '../../../gen/ui/ui/guildFeast/GuildFeastFoodBubbleUI';
 import type { GuildFeastMnaorTableUI } from '../../../gen/ui/ui/guildFeast/GuildFeastMnaorTableUI';
@@ -10,7 +10,6 @@ import { SMediator } from '../../../mg/view/common/SMediator';
 import { GuildFeastRefMgr, type GuildFeastTaskRef } from '../../../model/guild/config/GuildFeastRefMgr';
 import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { feastHours } from './feastHours';
 
@@ -104,10 +103,7 @@ export class GuildFeastMnaorTableScript extends SMediator<GuildFeastMnaorTableUI
     bubble.scale.set(FOOD / this.bubbleScale);
     const y = table.y + 16;
     bubble.pos(table.x + table.width / 2, y);
-    bubble.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.GuildFeastEnjoyCuisine);
-      GuildFeastProxy.re.sendGuildFeastEnjoyCuisine(refId);
-    });
+    bubble.on(NodeEvent.Tap, this, () => GuildFeastProxy.re.sendGuildFeastEnjoyCuisine(refId));
     this.bubbles.set(refId, this.view.addChild(bubble));
     this.bob(bubble, y - BOB.way, y);
   }

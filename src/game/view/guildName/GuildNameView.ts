@@ -23,7 +23,6 @@ import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { RPGuildNamePath } from '../../../model/guild/RPGuildNamePath';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ChatChannel, CmdEnumActivityType, CmdMemberType } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
@@ -192,17 +191,15 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
     textInput2.text = textInput2.text ? first(prefixName + textInput2.text, textInput2.maxChars) : this.proposal;
   }
 
-  private choosePrefix({ target }: PointerEvent) {
+  private choosePrefix() {
     const text = this.view.textInput1.text.trim();
     if (!text) return UIHelper.showTips(Lang.c89);
-    BeMgr.it.bindCode(target, CmdCode.DyGuildCheckAffix);
     GuildNameProxy.re.sendDyGuildNameCheckAffix(text);
   }
 
-  private changeName({ target }: PointerEvent) {
+  private changeName() {
     const text = this.view.textInput2.text.trim();
     if (!text || text === GuildNameProxy.re.prefixName) return UIHelper.showTips(Lang.c90);
-    BeMgr.it.bindCode(target, CmdCode.DyGuildCheckPlayerName);
     GuildNameProxy.re.sendDyGuildNameCheckPlayerName(text);
   }
 
@@ -214,8 +211,7 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
 
   // ---- a call to the president, once a minute
 
-  private callPresident({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, ChatRefMsg);
+  private callPresident() {
     ChatProxy.re.sendChatRefMsgReqMsg(eGameServerMsgRefId.guildName, ChatChannel.Guild);
   }
 

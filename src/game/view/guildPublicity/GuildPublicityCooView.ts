@@ -1,13 +1,12 @@
 /** Where members find partners to praise the guild with. */
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { GuildPublicityCooViewUI } from '../../../gen/ui/ui/guildPublicity/GuildPublicityCooViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { GuildPublicityProxy } from '../../../model/guild/GuildPublicityProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPlayerGuildPublicityType } from '../../../runtime/net/protocol/enums';
 import { GuildPublicityCooItem } from './item/GuildPublicityCooItem';
@@ -22,10 +21,7 @@ export class GuildPublicityCooView extends BaseMediator<GuildPublicityCooViewUI>
     const { btnInvite, btnAgain, btnCancel } = this.view;
     btnInvite.on(NodeEvent.Tap, this, this.invite);
     btnAgain.on(NodeEvent.Tap, this, this.invite);
-    btnCancel.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.GuildPublicityInviteCancel);
-      GuildPublicityProxy.re.sendGuildPublicityInviteCancel();
-    });
+    btnCancel.on(NodeEvent.Tap, this, () => GuildPublicityProxy.re.sendGuildPublicityInviteCancel());
     GuildPublicityProxy.re.sendGuildPublicityHallInfo();
     this.show();
   }
@@ -47,10 +43,9 @@ export class GuildPublicityCooView extends BaseMediator<GuildPublicityCooViewUI>
     view.player2.showNone('等待加入');
   }
 
-  private invite({ target }: PointerEvent) {
+  private invite() {
     const { re } = GuildPublicityProxy;
     const isFirst = re.isGuildPublicityTypeNone();
-    BeMgr.it.bindCode(target, isFirst ? CmdCode.GuildPublicityTypeChoose : CmdCode.GuildPublicityInvite);
     if (isFirst) re.sendGuildPublicityTypeChoose(CmdPlayerGuildPublicityType.GuildPublicityType_Coop);
     else re.sendGuildPublicityInvite();
   }

@@ -13,7 +13,6 @@ export class HouseTurntableDialog extends WheelDialog<HouseTurntableDialogUI> {
   static override readonly fnId = eFnId.HouseTurntable;
   override readonly layout = HouseTurntableDialogUI;
   protected override readonly skipKey = CommonName.HouseTurntableCheck;
-  protected override readonly code = CmdCode.HouseTurntableDigs;
 
   override getActivityType() {
     return CmdEnumActivityType.HouseTurntable;

@@ -1,14 +1,13 @@
 /** Who did what to the player: tricks on one tab, flowers on the other. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import type { CmdPrankQueryRspMsg } from '../../../gen/proto/friend_pb';
 import { IdentityInteractInfoDialogUI } from '../../../gen/ui/ui/identity/IdentityInteractInfoDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { IdentityProxy } from '../../../model/identity/IdentityProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { IdentityInteractInfoItem } from './item/IdentityInteractInfoItem';
 
@@ -23,15 +22,14 @@ export class IdentityInteractInfoDialog extends BaseMediator<IdentityInteractInf
 
   override onInitUI() {
     const { btnFoe, btnFriend } = this.view;
-    btnFoe.on(NodeEvent.Tap, this, (event: PointerEvent) => this.choose(Side.Foes, event));
-    btnFriend.on(NodeEvent.Tap, this, (event: PointerEvent) => this.choose(Side.Friends, event));
+    btnFoe.on(NodeEvent.Tap, this, () => this.choose(Side.Foes));
+    btnFriend.on(NodeEvent.Tap, this, () => this.choose(Side.Friends));
     this.choose(Side.Foes);
   }
 
-  private choose(side: Side, event?: PointerEvent) {
+  private choose(side: Side) {
     this.view.btnFoe.setData(Lang.kk14, side === Side.Foes);
     this.view.btnFriend.setData(Lang.kk15, side === Side.Friends);
-    if (event) BeMgr.it.bindCode(event.target, CmdCode.PrankQuery);
     IdentityProxy.re.sendPrankQuery(side);
   }
 

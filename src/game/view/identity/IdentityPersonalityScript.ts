@@ -1,14 +1,12 @@
 /** The portraits, frames or chat bubbles of the profile. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { IdentityPersonalityScriptUI } from '../../../gen/ui/ui/identity/IdentityPersonalityScriptUI';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
 import { dressButton } from '../common/dressButton';
 import { type Decoration, decorationsOf, isOwned, previewDecoration, validityText } from './decorations';
@@ -69,12 +67,11 @@ export class IdentityPersonalityScript extends IdentityPersonalityScriptUI {
     else dressButton(this.btnUse, 'main', Lang.p627);
   }
 
-  private use({ target }: PointerEvent) {
+  private use() {
     const { kind, selected } = this;
     if (!kind || !selected) return;
     if (!isOwned(selected.id)) return ItemUtils.showCommonItemDetail(new ItemVO(selected.id, 1));
     if (PlayerProxy.re.isWearPersonality(kind, selected.id)) return UIHelper.showTips(Lang.p312);
-    BeMgr.it.bindCode(target, CmdCode.ChangePlayerPersonality);
     PlayerProxy.re.requestChangePlayerPersonality(kind, selected.id);
   }
 }

@@ -7,7 +7,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Reactions } from '../../../framework/Mediator';
 import { IdentityPreViewUI } from '../../../gen/ui/ui/identity/IdentityPreViewUI';
@@ -19,7 +19,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { FightUtil } from '../../../model/talent/FightUtil';
 import { TaskProxy } from '../../../model/task/TaskProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
 import { dressButton } from '../common/dressButton';
@@ -156,10 +155,9 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
     return cells.find(({ canClaim }) => canClaim)?.btnClaim ?? cells.find(({ btnGo }) => btnGo.visible)?.btnGo ?? btnUp;
   }
 
-  private rise({ target }: PointerEvent) {
+  private rise() {
     if (!this.canRise) return;
     this.canRise = false;
-    BeMgr.it.bindCode(target, CmdCode.IdentityUp);
     IdentityProxy.re.sendIdentityUp().catch(() => {
       if (!this._isClose) this.show();
     });

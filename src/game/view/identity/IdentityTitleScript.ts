@@ -1,7 +1,7 @@
 /** The titles of the profile: all there are, and what the chosen one asks and gives. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { IdentityTitleScriptUI } from '../../../gen/ui/ui/identity/IdentityTitleScriptUI';
 import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -10,8 +10,6 @@ import { ItemVO } from '../../../model/item/ItemVO';
 import { type DesignationRef, DesignationRefMgr } from '../../../model/player/DesignationRefMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
 import { dressButton } from '../common/dressButton';
 import { IdentityNewTitleItem } from './item/IdentityNewTitleItem';
@@ -75,16 +73,12 @@ export class IdentityTitleScript extends IdentityTitleScriptUI {
     dressButton(this.btnUse, look, Lang[label]);
   }
 
-  private use({ target }: PointerEvent) {
+  private use() {
     if (!this.selected) return;
     const refId = this.selected.designationRefId;
-    const wear = (id: number) => {
-      BeMgr.it.bindCode(target, CmdCode.ChangePlayerPersonality);
-      PlayerProxy.re.requestChangePlayerPersonality(designation, id);
-    };
+    const wear = (id: number) => PlayerProxy.re.requestChangePlayerPersonality(designation, id);
     switch (useOf(refId)) {
       case Use.Activate:
-        BeMgr.it.bindCode(target, CmdCode.ActiveDesignation);
         PlayerProxy.re.requestActiveDesignation(refId);
         break;
       case Use.TakeOff:

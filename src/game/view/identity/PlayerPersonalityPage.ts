@@ -1,12 +1,10 @@
 /** A page of things to wear: the chosen one large, all of them below. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { PlayerPersonalityPageUI } from '../../../gen/ui/ui/identity/PlayerPersonalityPageUI';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import type { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
 import { type Decoration, decorationsOf, isOwned, previewDecoration } from './decorations';
 import { PlayerPersonalityCell } from './item/PlayerPersonalityCell';
@@ -79,10 +77,9 @@ export abstract class PlayerPersonalityPage extends PlayerPersonalityPageUI {
     this.list.refresh();
   }
 
-  private use({ target }: PointerEvent) {
+  private use() {
     const { type, id } = this.getSelect();
     if (!isOwned(id)) return UIHelper.showTips(Lang.p624);
-    BeMgr.it.bindCode(target, CmdCode.ChangePlayerPersonality);
     PlayerProxy.re.requestChangePlayerPersonality(type, id);
   }
 }

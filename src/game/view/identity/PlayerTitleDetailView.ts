@@ -1,7 +1,7 @@
 /** One title, wherever it is met: what it gives, where it comes from, and whether it can be worn. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { type Label, type Node, NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { PlayerTitleDetailViewUI } from '../../../gen/ui/ui/identity/PlayerTitleDetailViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -10,7 +10,6 @@ import type { DesignationRef } from '../../../model/player/DesignationRefMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { FightUtil } from '../../../model/talent/FightUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
 
@@ -57,17 +56,15 @@ export class PlayerTitleDetailView extends BaseMediator<PlayerTitleDetailViewUI>
     return this.getArgs<'PlayerTitleDetailView'>().designationRefId === GlobalData.player.titleId;
   }
 
-  private use({ target }: PointerEvent) {
+  private use() {
     const { designationRefId: refId } = this.getArgs<'PlayerTitleDetailView'>();
     const titles = PlayerProxy.re;
     if (titles.isNewTitleById(refId)) {
-      BeMgr.it.bindCode(target, CmdCode.ActiveDesignation);
       titles.requestActiveDesignation(refId);
       return;
     }
     const problem = this.isWorn ? '' : whyNot(refId);
     if (problem) return UIHelper.showTips(problem);
-    BeMgr.it.bindCode(target, CmdCode.ChangePlayerPersonality);
     const { designation } = CmdPlayerPersonalityType;
     titles.requestChangePlayerPersonality(designation, this.isWorn ? 0 : refId);
   }

@@ -1,15 +1,13 @@
 /** How much of one thing she gives for a building. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { InvestBuildingDonateViewUI } from '../../../gen/ui/ui/invest/InvestBuildingDonateViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
 import type { InvestGuildPointRef } from '../../../model/invest/InvestTables';
 import type { ItemVO } from '../../../model/item/ItemVO';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 
 declare global {
   interface ScreenArgs {
@@ -54,10 +52,9 @@ export class InvestBuildingDonateView extends BaseMediator<InvestBuildingDonateV
     view.lblAddValue.text = `${Lang.c76}+${score * this.count}`;
   }
 
-  private donate({ target }: PointerEvent) {
+  private donate() {
     if (!this.count) return;
     const { ref, itemVO } = this.getArgs<'InvestBuildingDonateView'>();
-    BeMgr.it.bindCode(target, CmdCode.InvestDonate);
     void InvestProxy.re.sendInvestDonate(ref.pointId, itemVO.itemRefId, this.count);
     this.destroy();
   }

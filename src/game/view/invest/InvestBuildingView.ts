@@ -4,7 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { type Label, NodeEvent, type PointerEvent } from '../../../engine';
+import { type Label, NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { InvestBuildingViewUI } from '../../../gen/ui/ui/invest/InvestBuildingViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -18,7 +18,6 @@ import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { InvestRankMgr } from '../../../model/invest/InvestRankMgr';
 import type { InvestRankVO } from '../../../model/invest/InvestRankVO';
 import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { InvestBuildingItem } from './item/InvestBuildingItem';
 
@@ -65,9 +64,8 @@ export class InvestBuildingView extends BaseMediator<InvestBuildingViewUI> {
     view.btnDonate.gray = !this.canDonate;
   }
 
-  private donate({ target }: PointerEvent) {
+  private donate() {
     if (!this.canDonate) return UIHelper.showTips(Lang.zz117);
-    BeMgr.it.bindCode(target, InvestDonateAll);
     return InvestProxy.re.sendInvestDonateAll(InvestRankMgr.it.myInfo?.score ?? 0);
   }
 

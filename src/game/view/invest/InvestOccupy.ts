@@ -3,7 +3,7 @@ import { Minute } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { escapeMarkup, NodeEvent, type PointerEvent } from '../../../engine';
+import { escapeMarkup, NodeEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdInvestPointVO } from '../../../gen/proto/invest_pb';
 import { InvestOccupyUI } from '../../../gen/ui/ui/invest/InvestOccupyUI';
@@ -13,7 +13,6 @@ import { InvestProxy } from '../../../model/invest/InvestProxy';
 import type { InvestPointRef } from '../../../model/invest/InvestTables';
 import { InvestUtils } from '../../../model/invest/InvestUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SendTeamDialog } from './SendTeamDialog';
 
@@ -43,10 +42,9 @@ export class InvestOccupy extends SendTeamDialog<InvestOccupyUI> {
     this.begin(this.point);
   }
 
-  private async occupy({ target }: PointerEvent) {
+  private async occupy() {
     const team = this.wholeTeam();
     if (!team) return;
-    BeMgr.it.bindCode(target, CmdCode.InvestOccupy);
     await InvestProxy.re.sendInvestOccupy(this.point.refId, team.id, this.view.coins.coins);
     this.destroy();
   }

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
+import { Handler, NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InvestRankRewardDialogUI } from '../../../gen/ui/ui/invest/InvestRankRewardDialogUI';
@@ -12,7 +12,6 @@ import { isMember } from '../../../model/guild/isMember';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { InvestRankMgr } from '../../../model/invest/InvestRankMgr';
 import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { InvestState } from '../../../runtime/net/protocol/enums';
 import { InvestRankGRewardItem } from './item/InvestRankGRewardItem';
@@ -79,9 +78,8 @@ export class InvestRankRewardDialog extends BaseMediator<InvestRankRewardDialogU
     btnGet.disabled = btnGet.gray = !!isTaken || !place?.getRankIsReward();
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     const isGuilds = this.tab === GUILD;
-    BeMgr.it.bindCode(target, isGuilds ? InvestGuildRankReward : InvestRankReward);
     void (isGuilds ? InvestProxy.re.sendInvestGuildRankReward() : InvestProxy.re.sendInvestRankReward());
   }
 

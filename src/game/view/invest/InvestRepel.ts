@@ -3,7 +3,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { InvestRepelUI } from '../../../gen/ui/ui/invest/InvestRepelUI';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -12,7 +12,6 @@ import type { InvestPointInfoVO } from '../../../model/invest/InvestPointInfoVO'
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import type { InvestPointRef } from '../../../model/invest/InvestTables';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showMembers } from './item/InvestTeamItemCell';
 import { SendTeamDialog } from './SendTeamDialog';
@@ -63,7 +62,7 @@ export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
     this.destroy();
   }
 
-  private async repel({ target }: PointerEvent) {
+  private async repel() {
     const { record } = this;
     if (!record?.playerInfo) return this.leave();
     const { guildId } = GlobalData.player;
@@ -71,7 +70,6 @@ export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
     const team = this.wholeTeam();
     if (!team) return;
     this.enemyName = record.playerInfo.playerName;
-    BeMgr.it.bindCode(target, CmdCode.InvestRepel);
     await InvestProxy.re.sendInvestRepel(record.refId, team.id, this.view.coins.coins);
   }
 

@@ -10,8 +10,6 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
 import { InvestUtils } from '../../../model/invest/InvestUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showMembers } from './item/InvestTeamItemCell';
 
 declare global {
@@ -48,9 +46,8 @@ export class InvestRepelOccupy extends BaseMediator<InvestRepelOccupyUI> {
     view.btnNew.on(NodeEvent.Tap, this, this.sendAnother);
   }
 
-  private async occupy({ target }: PointerEvent) {
+  private async occupy() {
     const [pointRefId, , teamId] = this.getArgs<'InvestRepelOccupy'>();
-    BeMgr.it.bindCode(target, CmdCode.InvestOccupy);
     await InvestProxy.re.sendInvestOccupy(pointRefId, teamId, this.view.coins.coins);
     this.destroy();
   }

@@ -4,7 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { type Image, type Label, type Node, NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InvestFundDialogUI } from '../../../gen/ui/ui/investFund/InvestFundDialogUI';
@@ -16,7 +16,6 @@ import { InvestFundProxy } from '../../../model/investFund/InvestFundProxy';
 import { type InvestFundTypeRef, InvestFundTypeRefMgr } from '../../../model/investFund/InvestFundTypeRefMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { dressButton } from '../common/dressButton';
@@ -99,11 +98,10 @@ export class InvestFundDialog extends BaseMediator<InvestFundDialogUI> {
     RPMgr.setIcon(isDue(this.fund.refId), btnConfirm);
   }
 
-  private onConfirm(event: PointerEvent) {
+  private onConfirm() {
     const { record, fund } = this;
-    if (!record) return orderProduct(event, fund.productId, CmdPayType.investFund);
+    if (!record) return orderProduct(fund.productId, CmdPayType.investFund);
     if (record.isPaidToday) return UIHelper.showTips(Lang.m293);
-    BeMgr.it.bindCode(event.target, CmdCode.InvestFundReward);
     return void InvestFundProxy.re.sendInvestFundReward(fund.refId);
   }
 }

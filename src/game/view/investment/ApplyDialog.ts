@@ -2,14 +2,13 @@
 import { Second } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { ApplyDialogUI } from '../../../gen/ui/ui/investment/ApplyDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
 import type { InvestmentWorldInfoVO } from '../../../model/investment/InvestmentWorldInfoVO';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ApplyItem } from './item/ApplyItem';
 
@@ -46,8 +45,7 @@ export class ApplyDialog extends BaseMediator<ApplyDialogUI> {
     EmptyTip.checkTip(!sorted.length, Lang.w74, list);
   }
 
-  private declineAll({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.InvestmentListingTogether);
+  private declineAll() {
     for (const { playerId, baseInfo } of this.view.list.array as InvestmentWorldInfoVO[])
       void InvestmentProxy.re.send1659(null, playerId, baseInfo.uniqueId, false);
   }

@@ -6,7 +6,7 @@ import { elistType } from '../../../core/defs/elistType';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { Handler, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { Handler, NodeEvent, timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { CombineDialogUI } from '../../../gen/ui/ui/investment/CombineDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -17,7 +17,6 @@ import type { InvestmentInfoVO } from '../../../model/investment/InvestmentInfoV
 import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../model/investment/InvestmentUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
 import { CombineItem } from './item/CombineItem';
@@ -50,13 +49,10 @@ export class CombineDialog extends BaseMediator<CombineDialogUI> {
     view.lblAdd1.text = bonusText(true);
     view.lblAdd.text = `+${InvestmentUtils.bonus('Friend')}%`;
     view.lblAdd2.text = `+${InvestmentUtils.bonus('Guild')}%`;
-    view.btnFullService.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.publish(elistType.server, target));
-    view.btnGuild.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.publish(elistType.guild, target));
+    view.btnFullService.on(NodeEvent.Tap, this, () => this.publish(elistType.server));
+    view.btnGuild.on(NodeEvent.Tap, this, () => this.publish(elistType.guild));
     view.btnFriend.on(NodeEvent.Tap, this, this.inviteAll);
-    view.btnRefresh.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.InvestmentInWorld);
-      void InvestmentProxy.re.send1651();
-    });
+    view.btnRefresh.on(NodeEvent.Tap, this, () => void InvestmentProxy.re.send1651());
     view.tab.selectHandler = Handler.build(this, (index: number) => index !== this.index && this.choose(index));
     view.tab.selectedIndex = SERVER;
     this.choose(SERVER);
@@ -141,7 +137,7 @@ export class CombineDialog extends BaseMediator<CombineDialogUI> {
 
   // ---- her own call
 
-  private async publish(type: elistType, from: PointerEvent['target']) {
+  private async publish(type: elistType) {
     const { product } = this;
     if (!product) return;
     if (type === elistType.guild && !Number(GlobalData.player.guildId)) return UIHelper.showTips(Lang.Lang.l18);
@@ -149,20 +145,18 @@ export class CombineDialog extends BaseMediator<CombineDialogUI> {
     const time = type === elistType.guild ? nextSendToGuildTime : nextSendToWorldTime;
     const wait = (time - TimerUtils.serverTime) / Second;
     if (wait > 0) return UIHelper.showTips(Math.round(wait) + Lang.p485);
-    BeMgr.it.bindCode(from, CmdCode.InvestmentSendInvitation);
     await InvestmentProxy.re.send1658(type, this.productId);
     return UIHelper.showTips(Lang.p17);
   }
 
   /** All whose invitation doesn't stand already. */
-  private async inviteAll({ target }: PointerEvent) {
+  private async inviteAll() {
     const { product } = this;
     if (!product) return;
     const friends = FriendProxy.re.getFriendList();
     if (!friends.length) return UIHelper.showTips(Lang.p291);
     const stands = (id: number) =>
       product.endingInfo.Infos.some((one) => one.playerId === id && one.nextSendToPlayerTime > TimerUtils.serverTime);
-    BeMgr.it.bindCode(target, CmdCode.InvestmentSendInvitation);
     const { re } = InvestmentProxy;
     const asked = friends.filter(({ playerId }) => !stands(playerId));
     await Promise.all(asked.map(({ playerId }) => re.send1658(elistType.Friend, this.productId, playerId)));

@@ -10,7 +10,6 @@ import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../model/investment/InvestmentUtils';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showCards } from './showCards';
 
@@ -72,11 +71,10 @@ export class InvestmentAutoSetting extends BaseMediator<InvestmentAutoSettingUI>
     });
   }
 
-  private save({ target }: PointerEvent) {
+  private save() {
     if (!InvestmentProxy.re.getQuickConfig()) return;
     const { quality1, quality2, check1, check2 } = this.view;
     const ticked = (boxes: CheckBox[]) => audiences.filter((_, index) => boxes[index].selected);
-    BeMgr.it.bindCode(target, CmdCode.InvestmentQuickConfigSave);
     void InvestmentProxy.re.send1673({
       autoChooseOrder: quality1.getQuality(),
       autoRefresh: check1.selected,

@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, Timeline, timer } from '../../../engine';
+import { NodeEvent, Timeline, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { CdkDialogUI } from '../../../gen/ui/ui/item/CdkDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -10,7 +10,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CdkProxy } from '../../../model/item/CdkProxy';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { GameMgr } from '../../../model/session/GameMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 declare global {
@@ -60,10 +59,9 @@ export class CdkDialog extends BaseMediator<CdkDialogUI> {
     this.turnOver();
   }
 
-  private open({ target }: PointerEvent) {
+  private open() {
     const { item } = this;
     if (!item.cdkInfo || !item.isValidity(TimerUtils.serverTime)) return UIHelper.showTips(Lang.x141);
-    BeMgr.it.bindCode(target, CmdCode.CdKeyGiftOpen);
     CdkProxy.re.requestCDKeyGiftOpen(item.cdkInfo.uuid);
   }
 

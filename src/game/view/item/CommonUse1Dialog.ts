@@ -1,12 +1,9 @@
 /** Uses an item that fills up what a feature counts, such as walks with companions. */
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
-import type { PointerEvent } from '../../../engine';
 import { CommonUse1DialogUI } from '../../../gen/ui/ui/common/CommonUse1DialogUI';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemVO } from '../../../model/item/ItemVO';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemNumChangeBase } from './ItemNumChangeBase';
 
 /** The item, the feature's function, and whose counts stand beside it. */
@@ -45,8 +42,7 @@ export class CommonUse1Dialog extends ItemNumChangeBase<CommonUse1DialogUI> {
     this.view.height = boxParts.y + boxParts.height + BELOW;
   }
 
-  protected override btnUse({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.ItemUse);
+  protected override btnUse() {
     ItemProxy.re.sendItemUse(this.useItemVO.itemRefId, this.changeNum).then(
       () => this.destroy(),
       () => {},

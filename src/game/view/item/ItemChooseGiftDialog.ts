@@ -1,13 +1,10 @@
 /** Opens chests that hold several gifts of which the player takes one. */
 import { NotifyName } from '../../../core/defs/NotifyName';
-import type { PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ItemChooseGiftDialogUI } from '../../../gen/ui/ui/item/ItemChooseGiftDialogUI';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemNumChangeBase } from './ItemNumChangeBase';
 import { ItemChooseItem, type RewardChoice } from './item/ItemChooseItem';
 
@@ -57,8 +54,7 @@ export class ItemChooseGiftDialog extends ItemNumChangeBase<ItemChooseGiftDialog
     this.view.listGifts.refresh();
   }
 
-  protected override btnUse({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.ItemUse);
+  protected override btnUse() {
     // A refusal has been told, and the chest is still there.
     ItemProxy.re
       .sendItemUse(this.useItemVO.itemRefId, this.changeNum, `{id:${this.chosen}}`)

@@ -1,7 +1,6 @@
 /** Asks how many of an item to take apart, and shows what that gives. */
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import type { ItemVO } from '../../../model/item/ItemVO';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemUseDialog } from './ItemUseDialog';
 
 declare global {
@@ -19,10 +18,6 @@ export class ItemCloseBranchDialog extends ItemUseDialog {
 
   protected override get givesGoods() {
     return true;
-  }
-
-  protected override get code() {
-    return CmdCode.ItemSplit;
   }
 
   protected override send(itemRefId: number, count: number) {

@@ -15,7 +15,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CountField } from '../common/component/CountField';
 import { dressButton } from '../common/dressButton';
@@ -118,7 +117,6 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
     const flowers = new ItemVO(this._selectRewardRefId, count);
     if (!ItemUtils.checkAndShowConsumeEnough([flowers], 1, 1, click)) return;
     const [playerId, , serverId = AccountManager.ins().getLoginServer()?.id] = this.getArgs<'ItemFlowerUseDialog'>();
-    BeMgr.it.bindCode(click.target, CmdCode.ItemUse);
     // A refusal has been told, and the flowers are still there.
     ItemProxy.re.sendItemUse(flowers.itemRefId, count, `{id:${playerId},serverId:${serverId}}`);
   }

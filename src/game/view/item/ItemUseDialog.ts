@@ -2,13 +2,10 @@
 import { eUSE_DECOMPOSE } from '../../../core/defs/eUSE_DECOMPOSE';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
-import type { PointerEvent } from '../../../engine';
 import { ItemUseDialogUI } from '../../../gen/ui/ui/item/ItemUseDialogUI';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { growWith } from '../common/component/growWith';
 import { ItemNumChangeBase } from './ItemNumChangeBase';
 
@@ -34,10 +31,6 @@ export class ItemUseDialog extends ItemNumChangeBase<ItemUseDialogUI> {
   /** Whether the item's price shows as what the player gets for it. */
   protected get givesGoods() {
     return this.getArgs<'ItemUseDialog'>()[1] === eUSE_DECOMPOSE.decompose;
-  }
-
-  protected get code(): string {
-    return this.givesGoods ? CmdCode.ItemSale : CmdCode.ItemUse;
   }
 
   protected send(itemRefId: number, count: number): Promise<void> {
@@ -74,8 +67,7 @@ export class ItemUseDialog extends ItemNumChangeBase<ItemUseDialogUI> {
     lblGain.text = MathUtil.brief(price.count * count);
   }
 
-  protected override btnUse({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, this.code);
+  protected override btnUse() {
     // A refusal has been told, and has changed nothing.
     this.send(this.useItemVO.itemRefId, this.changeNum);
     this.destroy();

@@ -15,14 +15,11 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 
 /** True when nothing is left to do in the item's dialog. */
 type Action = (item: ItemVO, count: number, click: PointerEvent) => boolean;
 
-function use({ itemRefId }: ItemVO, count: number, { target }: PointerEvent) {
-  BeMgr.it.bindCode(target, CmdCode.ItemUse);
+function use({ itemRefId }: ItemVO, count: number) {
   // A refusal has been told, and the item is still there.
   ItemProxy.re.sendItemUse(itemRefId, count);
   return false;
@@ -34,14 +31,14 @@ const actions: Partial<Record<eEFFECT_TYPE, Action>> = {
   [eEFFECT_TYPE.IndustryRecruitment]: use,
   [eEFFECT_TYPE.PayCard]: use,
   [eEFFECT_TYPE.PayCard1]: use,
-  [eEFFECT_TYPE.guildExp](item, count, click) {
+  [eEFFECT_TYPE.guildExp](item, count) {
     const refusal = guildRefusal();
     if (refusal) UIHelper.showTips(refusal);
-    else use(item, count, click);
+    else use(item, count);
     return false;
   },
-  [eEFFECT_TYPE.chuyouquan](item, _, click) {
-    use(item, 1, click);
+  [eEFFECT_TYPE.chuyouquan](item, _) {
+    use(item, 1);
     return true;
   },
   [eEFFECT_TYPE.optionalTreasure]({ itemRefId }, _, click) {

@@ -5,7 +5,6 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChallengeGuildRankProxy';
 import type { KfGuildRankActivityConfigRef } from '../../../model/kfRankActivity/kfRankActivityTables';
 import { SpokesmanRankRefMgr } from '../../../model/spokesman/SpokesmanRankRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import type { Tier } from '../rankActivity/item/RankTierItem';
@@ -90,8 +89,7 @@ export class KFChallengeRankGiftGuildView extends KFChallengeRankGiftView {
     return this.tabIndex ? re.isActivityHasPersonGift(this.activity) : re.isActivityHasServerGift(this.activity);
   }
 
-  protected override sendClaim(target: PointerEvent['target']) {
-    BeMgr.it.bindCode(target, CmdCode.KfGuildRankActivityRankReward);
+  protected override sendClaim() {
     KFChallengeGuildRankProxy.re.sendCmdKfGuildRankActivityRankRewardReq(this.getActivityId(), this.tabIndex > 0);
   }
 

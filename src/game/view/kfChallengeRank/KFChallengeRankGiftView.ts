@@ -109,10 +109,10 @@ export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityR
     RPMgr.setIcon(this.canClaim, btnClaim);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     if (!this.isInRank) return UIHelper.showTips(Lang.p174);
     if (this.isTaken) return UIHelper.showTips(Lang.p196);
-    this.sendClaim(target);
+    this.sendClaim();
   }
 
   // ---- what a contest of players and cities tells
@@ -175,8 +175,7 @@ export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityR
     return this.tabIndex ? re.isActivityHasServerGift(activity, refId) : re.isActivityHasPersonGift(activity, refId);
   }
 
-  protected sendClaim(target: PointerEvent['target']) {
-    BeMgr.it.bindCode(target, CmdCode.KfRankActivityRankReward);
+  protected sendClaim() {
     KFChallengeRankProxy.re.sendRankActivityRankReward(this.getActivityId(), this.type, this.refId);
   }
 

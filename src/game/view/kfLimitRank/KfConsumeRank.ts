@@ -5,14 +5,12 @@ import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import type { PointerEvent } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { KfLimitRankShopRef } from '../../../model/consumeRank/consumeRankTables';
 import { KfLimitRankProxy } from '../../../model/consumeRank/KfLimitRankProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { hasMedal } from '../common/showRank';
 import { askForCount, type ConsumeClaim, type ConsumeLine, ConsumeRank } from '../limitTimeConsume/ConsumeRank';
@@ -66,8 +64,8 @@ export class KfConsumeRank extends ConsumeRank {
         hasBadge: isOpen,
         aside: StringUtil.format(Lang.y154, recharged, row.vipExp),
         // All of it at once.
-        act: (target) =>
-          isOpen ? this.buy(row.refId, row.amount, target) : UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge),
+        act: () =>
+          isOpen ? this.buy(row.refId, row.amount) : UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge),
       };
     }
     return {
@@ -76,16 +74,15 @@ export class KfConsumeRank extends ConsumeRank {
       hasBadge: price.itemRefId === eItem.DOLLAR,
       aside: `${goods.itemDesc}(${Math.max(0, left)}/${row.amount})`,
       price: { icon: price.getItemIcon(), count: price.count },
-      act: (target) =>
+      act: () =>
         askForCount(goods, price, Math.min(left, MOST), (count) => {
           const all = new ItemVO(price.itemRefId, price.count * count);
-          if (ItemUtils.checkAndShowConsumeEnoughWithLog([all])) this.buy(row.refId, count, target);
+          if (ItemUtils.checkAndShowConsumeEnoughWithLog([all])) this.buy(row.refId, count);
         }),
     };
   }
 
-  private buy(refId: number, count: number, target: PointerEvent['target']) {
-    BeMgr.it.bindCode(target, CmdCode.KfLimitRankBuy);
+  private buy(refId: number, count: number) {
     return KfLimitRankProxy.re.sendKfLimitRankBuy(this.activityId, refId, count);
   }
 
@@ -97,8 +94,7 @@ export class KfConsumeRank extends ConsumeRank {
     return KfLimitRankProxy.re.hasItemRed(this.activityId);
   }
 
-  use(refId: number, count: number, target: PointerEvent['target']) {
-    BeMgr.it.bindCode(target, CmdCode.KfLimitRankUse);
+  use(refId: number, count: number) {
     return KfLimitRankProxy.re.sendKfLimitRankUse(this.activityId, refId, count);
   }
 
@@ -118,9 +114,8 @@ export class KfConsumeRank extends ConsumeRank {
       const [goods] = ItemUtils.design2itemList(row.reward);
       const left = row.count - (this.info?.getExchangeCount(key) ?? 0);
       const price = new ItemVO(eItem.DOLLAR, row.cost);
-      const confirm = (count: number, target: PointerEvent['target']) => {
+      const confirm = (count: number) => {
         if ((this.info?.points ?? 0) < row.cost * count) return UIHelper.showTips(Lang.p507);
-        BeMgr.it.bindCode(target, CmdCode.KfLimitRankExchange);
         KfLimitRankProxy.re.sendKfLimitRankExchange(this.activityId, key, count);
       };
       return {
@@ -128,7 +123,7 @@ export class KfConsumeRank extends ConsumeRank {
         button: '兑 换',
         isDone: left <= 0,
         aside: `${row.cost}${Lang.p19}，还可兑换${Math.max(0, left)}次`,
-        act: (target) => askForCount(goods, price, left, (count) => confirm(count, target), this.info?.points ?? 0),
+        act: () => askForCount(goods, price, left, (count) => confirm(count), this.info?.points ?? 0),
       };
     });
   }
@@ -173,12 +168,11 @@ export class KfConsumeRank extends ConsumeRank {
     return { place: rank > 0 ? String(rank) : '', isVisible: true, isOpen, label: Lang.p343 };
   }
 
-  claim(tab: number, target: PointerEvent['target']) {
+  claim(tab: number) {
     if (!this.activity) return;
     if (!this.hasEnded) return UIHelper.showTips(Lang.p850);
     if (tab ? this.info?.serverRankReward : this.info?.rankReward) return UIHelper.showTips(Lang.p196);
     if (!this.claimOf(tab).isOpen) return UIHelper.showTips(Lang.p174);
-    BeMgr.it.bindCode(target, CmdCode.KfLimitRankReward);
     KfLimitRankProxy.re.sendKfLimitRankReward(this.activityId, tab > 0);
   }
 }

@@ -8,8 +8,6 @@ import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import type { ChooseEvent } from '../../../model/building/visitors';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 
 declare global {
   interface ScreenArgs {
@@ -52,7 +50,6 @@ export class LeafEventSelectDialog extends BaseMediator<LeafEventSelectDialogUI>
     const { event } = this;
     if (this.isSent || !ItemUtils.checkAndShowConsumeEnoughWithLog(event.options[index].cost, click)) return;
     this.isSent = true;
-    BeMgr.it.bindCode(click.target, CmdCode.BuildingRandomEventComplete);
     BuildingProxy.re.sendBuildingRandomEventComplete(0, event.eventRef.id, index + 1);
     this.destroy();
   }

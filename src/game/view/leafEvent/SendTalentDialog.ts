@@ -13,8 +13,6 @@ import type { PositionVO } from '../../../model/talent/PositionVO';
 import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 
 declare global {
   interface ScreenArgs {
@@ -76,11 +74,10 @@ export class SendTalentDialog extends BaseMediator<SendTalentDialogUI> {
     view.lbRate.text = `${TalentProxy.re.isTalentProbability(this.chosen, this.row.id)}%`;
   }
 
-  private send({ target }: PointerEvent) {
+  private send() {
     if (this.isSent) return;
     if (!this.chosen) return UIHelper.showTips(Lang.Lang.l27);
     this.isSent = true;
-    BeMgr.it.bindCode(target, CmdCode.BuildingRandomEventComplete);
     BuildingProxy.re.sendBuildingRandomEventComplete(0, this.row.id, this.chosen.talentRefId);
     this.destroy();
   }

@@ -4,7 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { onAny } from '../../../framework/Mediator';
 import { LimitGiftDialogUI } from '../../../gen/ui/ui/limitGift/LimitGiftDialogUI';
@@ -15,7 +15,6 @@ import type { ItemVO } from '../../../model/item/ItemVO';
 import { LimitGiftProxy } from '../../../model/limitGift/LimitGiftProxy';
 import type { LimitGiftVO } from '../../../model/limitGift/LimitGiftVO';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
@@ -105,13 +104,12 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
     GameUtil.setListItemMiddle(list, items.length, this.perRow);
   }
 
-  private buy({ target }: PointerEvent) {
+  private buy() {
     const row = this.shown?.limitGiftRef;
     if (!row) return this.destroy();
     if (row.productId > 0) {
       const product = RechargeProxy.re.getRechargeVOByProductId(row.productId);
       if (!product) return void RechargeProxy.re.requestRechargeProducts();
-      BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
       return void RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.LimitGift);
     }
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(row.cost)) return;

@@ -5,7 +5,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { DyLimitTimeActivityDialogUI } from '../../../gen/ui/ui/limitTime/DyLimitTimeActivityDialogUI';
@@ -16,7 +16,6 @@ import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityV
 import { DyLimitTimeActivityProxy } from '../../../model/limitTime/DyLimitTimeActivityProxy';
 import type { DyLimitTimeActivityVO } from '../../../model/limitTime/DyLimitTimeActivityVO';
 import { LimitRewardState } from '../../../model/limitTime/DyLimitTimeRewardVO';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
@@ -92,10 +91,9 @@ export class DyLimitTimeActivityDialog extends BaseMediator<DyLimitTimeActivityD
 
   // ---- taps
 
-  private claimAll({ target }: PointerEvent) {
+  private claimAll() {
     if (!this.chosen) return UIHelper.showTips(Lang.p510);
     if (!hasReward(this.chosen)) return UIHelper.showTips(Lang.p506);
-    BeMgr.it.bindCode(target, CmdCode.DyLimitRewardActivityReward);
     DyLimitTimeActivityProxy.re.sendLimitRewardActivityRewardReqMsg(this.chosen.activityId);
   }
 

@@ -1,7 +1,6 @@
 /** A consumption rank as its screens read it: that of one server and that across servers tell the same things in their own ways. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import type { PointerEvent } from '../../../engine';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { ItemVO } from '../../../model/item/ItemVO';
@@ -17,7 +16,7 @@ export interface ConsumeLine {
   button: string;
   isDone: boolean;
   hasBadge?: boolean;
-  act(target: PointerEvent['target']): unknown;
+  act(): unknown;
 }
 
 export interface ConsumePlace {
@@ -62,7 +61,7 @@ export abstract class ConsumeRank {
   abstract get shop(): ConsumeLine[];
   abstract get owned(): readonly ItemVO[];
   abstract get hasShopBadge(): boolean;
-  abstract use(refId: number, count: number, target: PointerEvent['target']): unknown;
+  abstract use(refId: number, count: number): unknown;
 
   // ---- points
 
@@ -78,7 +77,7 @@ export abstract class ConsumeRank {
   abstract own(tab: number): ConsumePlace;
   abstract tiers(tab: number): Tier[];
   abstract claimOf(tab: number): ConsumeClaim;
-  abstract claim(tab: number, target: PointerEvent['target']): unknown;
+  abstract claim(tab: number): unknown;
 }
 
 const dateText = (time: number) => TimerUtils.timeFormat(time, `MM${MONTH}dd${DAY_OF_MONTH} hh:mm:ss`);

@@ -165,7 +165,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
   private bindButtons() {
     const { btnUse, btnShop, btnExchange, btnRank, cell, boxTen } = this.view;
     const on = (node: Node, tapped: (event: PointerEvent) => void) => ClickEffect.onTap(node, this, tapped);
-    on(btnUse, ({ target }) => this.whileOn(() => this.use(target)));
+    on(btnUse, () => this.whileOn(() => this.use()));
     on(cell, (event) => this.whileOn(() => this.pick(event)));
     on(btnShop, (event) => this.whileOn(() => this.shop(event)));
     on(btnExchange, (event) => this.openDialog(this.screens.exchange, event));
@@ -178,10 +178,10 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     else act();
   }
 
-  private use(target: PointerEvent['target']) {
+  private use() {
     const { chosen } = this;
     if (!chosen) return;
-    this.rank.use(chosen.itemRefId, this.view.checkTen.selected ? Math.min(chosen.count, TEN) : 1, target);
+    this.rank.use(chosen.itemRefId, this.view.checkTen.selected ? Math.min(chosen.count, TEN) : 1);
   }
 
   private toggleTen() {

@@ -1,6 +1,6 @@
 /** What the places of a consumption rank bring, and the button to claim that once it is over. */
 import { Lang } from '../../../core/text/Lang';
-import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
+import { Handler, NodeEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitTimeConsumeRankRewardDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeRankRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -33,7 +33,7 @@ export abstract class ConsumeRewardView extends BaseMediator<LimitTimeConsumeRan
       this.draw();
     });
     tab.selectedIndex = 0;
-    btnClaim.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.rank.claim(this.tab, target));
+    btnClaim.on(NodeEvent.Tap, this, () => this.rank.claim(this.tab));
     this.showTime();
     this.draw();
     this.rank.fetch();

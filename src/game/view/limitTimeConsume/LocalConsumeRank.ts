@@ -4,14 +4,12 @@ import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
 import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { StringUtil } from '../../../core/util/StringUtil';
-import type { PointerEvent } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { LimitTimeConsumeProxy } from '../../../model/consumeRank/LimitTimeConsumeProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { KFChallengeRankListPersonVO } from '../../../model/kfRankActivity/KFChallengeRankListPersonVO';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { askForCount, type ConsumeClaim, type ConsumeLine, ConsumeRank } from './ConsumeRank';
 import { limitTimeConsumeCtrlFn } from './limitTimeConsumeCtrlFn';
@@ -48,10 +46,9 @@ export class LocalConsumeRank extends ConsumeRank {
         aside: `${goods.itemDesc}(${Math.max(0, left)}/${row.amount})`,
         price: { icon: price.getItemIcon(), count: price.count },
         hasBadge: price.itemRefId === eItem.DOLLAR,
-        act: (target) =>
+        act: () =>
           askForCount(goods, price, left, (count) => {
             if (!ItemUtils.checkAndShowConsumeEnoughWithLog([new ItemVO(price.itemRefId, price.count * count)])) return;
-            BeMgr.it.bindCode(target, CmdCode.LimitRankActivityBuy);
             re.sendLimitRankActivityBuy(this.activityId, row.refId, count);
           }),
       };
@@ -66,8 +63,7 @@ export class LocalConsumeRank extends ConsumeRank {
     return limitTimeConsumeCtrlFn.checkLimitTimeConsumeCoinConsume(null, this.activityId);
   }
 
-  use(refId: number, count: number, target: PointerEvent['target']) {
-    BeMgr.it.bindCode(target, CmdCode.LimitRankActivityUse);
+  use(refId: number, count: number) {
     return LimitTimeConsumeProxy.re.sendLimitRankActivityUse(this.activityId, refId, count);
   }
 
@@ -94,14 +90,13 @@ export class LocalConsumeRank extends ConsumeRank {
         isDone: left <= 0,
         aside: `还可兑换${Math.max(0, left)}次`,
         price: { icon: price.getItemIcon(), count: price.count },
-        act: (target) =>
+        act: () =>
           askForCount(
             goods,
             price,
             left,
             (count) => {
               if (!ItemUtils.isCostEnough([price], count)) return UIHelper.showTips(Lang.p507);
-              BeMgr.it.bindCode(target, CmdCode.LimitRankActivityExchange);
               re.sendLimitRankActivityExchange(this.activityId, key, count);
             },
             ItemUtils.getResItemNum(price.itemRefId),
@@ -145,9 +140,8 @@ export class LocalConsumeRank extends ConsumeRank {
     return { place, isVisible, isOpen: isVisible && !isTaken, label: isTaken ? Lang.a32 : Lang.p343 };
   }
 
-  claim(tab: number, target: PointerEvent['target']) {
+  claim(tab: number) {
     if (!this.claimOf(tab).isOpen) return;
-    BeMgr.it.bindCode(target, CmdCode.LimitRankActivityReward);
     LimitTimeConsumeProxy.re.sendLimitRankActivityReward(this.activityId);
   }
 }

@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LuckyCatConsecrateUI } from '../../../gen/ui/ui/luckyCat/LuckyCatConsecrateUI';
@@ -14,7 +14,6 @@ import { LuckyCatProxy } from '../../../model/building/LuckyCatProxy';
 import type { LuckyCatVO } from '../../../model/building/LuckyCatVO';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showItems } from './showItems';
 
@@ -89,15 +88,13 @@ export class LuckyCatConsecrate extends BaseMediator<LuckyCatConsecrateUI> {
     RPMgr.setIcon(isEnough, btnConsecrate);
   }
 
-  private tryLuck({ target }: PointerEvent) {
+  private tryLuck() {
     if (!this.cat.canDailyReward()) return UIHelper.showTips(Lang.m80);
-    BeMgr.it.bindCode(target, CmdCode.BuildingDailyReward);
     LuckyCatProxy.re.sendBuildingDailyReward(this.buildingRefId);
   }
 
-  private raise({ target }: PointerEvent) {
+  private raise() {
     if (this.view.btnConsecrate.gray) return UIHelper.showTips(Lang.m81);
-    BeMgr.it.bindCode(target, CmdCode.BuildingCatLevelUp);
     LuckyCatProxy.re.sendBuildingCatLevelUp(this.buildingRefId);
   }
 }

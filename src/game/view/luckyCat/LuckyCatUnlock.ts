@@ -1,7 +1,7 @@
 /** Buying a shop's lucky cat: what comes with it, and how far the bells at hand will raise it. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { LuckyCatUnlockUI } from '../../../gen/ui/ui/luckyCat/LuckyCatUnlockUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -10,7 +10,6 @@ import { LuckyCatRefMgr } from '../../../model/building/config/LuckyCatRefMgr';
 import { LuckyCatProxy } from '../../../model/building/LuckyCatProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { showItems } from './showItems';
@@ -50,10 +49,9 @@ export class LuckyCatUnlock extends BaseMediator<LuckyCatUnlockUI> {
 
   protected override readonly reactions: Reactions = { [CmdCode.BuildingCatActiveBc]: () => this.destroy() };
 
-  private buy({ target }: PointerEvent) {
+  private buy() {
     const product = LuckyCatProxy.re.productOf(this.buildingRefId);
     if (!product) return UIHelper.showTips(Lang.p356);
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.buildingCat);
   }
 }

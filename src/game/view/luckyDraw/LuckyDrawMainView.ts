@@ -11,7 +11,6 @@ import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
 import { opens } from '../../../mg/view/common/opens';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { LuckyDrawProxy } from '../../../model/luckyDraw/LuckyDrawProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdBuyType, CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { inOrder } from '../activity/claimRow';
@@ -72,7 +71,6 @@ export class LuckyDrawMainView extends BaseActivityMediator<LuckyDrawMainViewUI>
     showStack(icon, label, cost);
     button.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       if (!ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event)) return;
-      BeMgr.it.bindCode(event.target, CmdCode.LuckyDraw);
       LuckyDrawProxy.re.sendLuckyDraw(this.getActivityId(), type);
     });
   }

@@ -27,7 +27,6 @@ export class LuckyTurnMain extends WheelDialog<LuckyTurnMainUI> {
   static override readonly fnId = eFnId.LuckyTurn;
   override readonly layout = LuckyTurnMainUI;
   protected override readonly skipKey = CommonName.LuckyTurnCheck;
-  protected override readonly code = CmdCode.LuckyTurnDigs;
 
   override getActivityType() {
     return CmdEnumActivityType.LuckyTurn;

@@ -13,7 +13,6 @@ import type { ItemVO } from '../../../model/item/ItemVO';
 import { showGains } from '../../../model/item/showGains';
 import type { WheelResult } from '../../../model/luckyTurn/LuckyTurnProxy';
 import type { WheelPrices, WheelPrize } from '../../../model/luckyTurn/LuckyTurnRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdBuyType } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
 import type { LuckyTurnItem } from './item/LuckyTurnItem';
@@ -35,8 +34,6 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
   protected abstract get freeCount(): number;
   /** Where the server keeps whether she skips the turning. */
   protected abstract readonly skipKey: string;
-  protected abstract readonly code: string;
-
   protected abstract send(activityId: string, buyType: CmdBuyType): unknown;
 
   override getActivityId() {
@@ -112,7 +109,6 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
     if (!price) return;
     const isFree = this.isFree && buyType === CmdBuyType.One_Times;
     if (!isFree && !ItemUtils.checkAndShowConsumeEnoughWithLog([price], event)) return;
-    BeMgr.it.bindCode(event.target, this.code);
     this.send(this.getActivityId(), buyType);
   }
 

@@ -29,7 +29,6 @@ import { StageRefMgr } from '../../../model/mainline/config/StageRefMgr';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { MainlineChapterItem } from './item/MainlineChapterItem';
 import { MainlineLevelItem } from './item/MainlineLevelItem';
@@ -179,8 +178,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     ViewMgr.it.pushFrom(target, 'MainlineMemoryView');
   }
 
-  private claimAll({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.MainTakePassRewardOneKey);
+  private claimAll() {
     MainlineProxy.re.requestMainTakePassRewardOneKey();
   }
 

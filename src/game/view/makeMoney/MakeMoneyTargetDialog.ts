@@ -9,7 +9,6 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { type DollarRewardRef, DollarRewardRefMgr } from '../../../model/task/DollarRewardRefMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 import { showTargetButton } from '../task/targetButton';
@@ -83,13 +82,8 @@ export class MakeMoneyTargetDialog extends BaseMediator<MakeMoneyTargetDialogUI>
 
   private act({ target }: PointerEvent) {
     const row = this.rows[this.selected];
-    if (!isReached(row)) {
-      ViewMgr.it.pushFrom(target, 'MakeMoneyView');
-    } else if (isCurrent(row)) {
-      BeMgr.it.bindCode(target, CmdCode.DollarRewardTake);
-      TaskProxy.re.sendDollarRewardTake();
-    } else {
-      UIHelper.showTips(Lang.w89);
-    }
+    if (!isReached(row)) ViewMgr.it.pushFrom(target, 'MakeMoneyView');
+    else if (isCurrent(row)) TaskProxy.re.sendDollarRewardTake();
+    else UIHelper.showTips(Lang.w89);
   }
 }

@@ -12,7 +12,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { type TargetTaskRef, TargetTaskRefMgr } from '../../../model/task/TargetTaskRefMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
 import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
@@ -112,13 +111,8 @@ export class MakeTotalTargetDialog extends BaseMediator<MakeTotalTargetDialogUI>
   private act(event: PointerEvent) {
     if (!this.chosen) return;
     const { row, task, progress, need } = this.chosen;
-    if (task.state >= TaskState.Finished) {
-      UIHelper.showTips(Lang.w177);
-    } else if (progress >= need) {
-      BeMgr.it.bindCode(event.target, CmdCode.TaskReward);
-      TaskProxy.re.taskReward(CmdTaskType.targetTask, task.taskRefId);
-    } else if (row.targetLocation) {
-      GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(row.targetLocation), event);
-    }
+    if (task.state >= TaskState.Finished) UIHelper.showTips(Lang.w177);
+    else if (progress >= need) TaskProxy.re.taskReward(CmdTaskType.targetTask, task.taskRefId);
+    else if (row.targetLocation) GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(row.targetLocation), event);
   }
 }

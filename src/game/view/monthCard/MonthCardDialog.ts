@@ -7,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Button, NodeEvent, type PointerEvent } from '../../../engine';
+import { type Button, NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MonthCardDialogUI } from '../../../gen/ui/ui/activity/MonthCardDialogUI';
@@ -18,7 +18,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import type { RechargeVO } from '../../../model/recharge/RechargeVO';
 import { VehicleRefMgr } from '../../../model/vehicle/config/VehicleRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
@@ -60,7 +59,7 @@ export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
     }
     view.tab.selectHandler = (index: number) => this.choose(index);
     view.btnBuy.on(NodeEvent.Tap, this, this.buy);
-    view.btnBuy2.on(NodeEvent.Tap, this, (click: PointerEvent) => this.order(this.product2, click));
+    view.btnBuy2.on(NodeEvent.Tap, this, () => this.order(this.product2));
     for (const button of [view.btnGet, view.btnRenewGet]) button.on(NodeEvent.Tap, this, this.claim);
     const asked = this.getArgs<'MonthCardDialog'>() ?? 0;
     view.tab.selectedIndex = asked in TAB_CARDS ? asked : 0;
@@ -166,20 +165,18 @@ export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
     return TimerUtils.distanceOpenServiceDay() < (this.card?.opendays ?? 1);
   }
 
-  private buy(click: PointerEvent) {
+  private buy() {
     if (this.isTooEarly) return UIHelper.showTips(StringUtil.format(Lang.x232, this.card?.opendays));
-    this.order(this.product, click);
+    this.order(this.product);
   }
 
-  private order(product: RechargeVO | null | undefined, { target }: PointerEvent) {
+  private order(product: RechargeVO | null | undefined) {
     if (!product) return;
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.MonthlyCard);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     if (this.record?.status !== canReceive) return;
-    BeMgr.it.bindCode(target, CmdCode.MonthlyCardDailyReward);
     ActivityProxy.re.sendMonthlyCardDailyReward(TAB_CARDS[this.chosen]);
   }
 }

@@ -6,15 +6,13 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Node, NodeEvent, type PointerEvent, type RichText } from '../../../engine';
+import { type Node, NodeEvent, type RichText } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { MonthCardDialogUI } from '../../../gen/ui/ui/quickFrame/MonthCardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { ItemBox } from '../item/item/ItemBox';
 
@@ -57,13 +55,12 @@ export class MonthCardPushDialog extends BaseMediator<MonthCardDialogUI> {
     view.btnBuy.on(NodeEvent.Tap, this, this.buy);
   }
 
-  private buy({ target }: PointerEvent) {
+  private buy() {
     const { product } = this;
     if (!product) return;
     const opendays = this.card?.opendays ?? 1;
     if (TimerUtils.distanceOpenServiceDay() < opendays)
       return UIHelper.showTips(StringUtil.format(Lang.x232, opendays));
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.MonthlyCard);
     this.destroy();
   }

@@ -97,11 +97,11 @@ export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
     countDown(this.view.lbTime, () => (it.isEarned ? it.endTime : 0), '', textOf);
   }
 
-  private buy(event: PointerEvent) {
+  private buy() {
     const { gift } = this;
     if (!gift) return;
     if (!NewHandGiftMgr.it.isEarned) return UIHelper.showTips(StringUtil.format(Lang.x200, gift.needVipExp));
     if (NewHandGiftMgr.it.endTime <= TimerUtils.serverTime) return UIHelper.showTips(Lang.c78);
-    orderProduct(event, gift.productId, CmdPayType.newHandGiftType);
+    orderProduct(gift.productId, CmdPayType.newHandGiftType);
   }
 }

@@ -230,7 +230,6 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
     if (!suit) return;
     if (suit.sellout) return UIHelper.showTips(Lang.p341);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(suit.ref.cost, event)) return;
-    BeMgr.it.bindCode(event.target, CmdCode.NormalClothingExchange);
     void NormalClothingProxy.re.requestNormalClothingExchange(suit.activityId, suit.ref.refId);
   }
 }

@@ -1,13 +1,11 @@
 /** Where to look, and when: two choices that make a reading. */
-import { type Button, type Node, NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import { type Button, type Node, NodeEvent, Tween } from '../../../engine';
 import { AstrologySelectUI } from '../../../gen/ui/ui/observatory/AstrologySelectUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
 import type { ObservatoryAstrologyRef } from '../../../model/observatory/observatoryTables';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 
 declare global {
   interface ScreenArgs {
@@ -33,12 +31,11 @@ export class AstrologySelect extends BaseMediator<AstrologySelectUI> {
     if (theme) ObservatoryUtils.setLabelColor11(theme, view.lbQuestion);
     view.lbQuestion.text = guest.question;
     view.boxTime.visible = false;
-    const hear = (buttons: readonly Button[], choose: (index: number, target: PointerEvent['target']) => void) => {
-      for (const [index, button] of buttons.entries())
-        button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => choose(index + 1, target));
+    const hear = (buttons: readonly Button[], choose: (index: number) => void) => {
+      for (const [index, button] of buttons.entries()) button.on(NodeEvent.Tap, this, () => choose(index + 1));
     };
     hear([view.btnEast, view.btnSouth, view.btnWest], (index) => this.chooseDirection(index));
-    hear([view.btnDawn, view.btnNight], (index, target) => this.chooseTime(index, target));
+    hear([view.btnDawn, view.btnNight], (index) => this.chooseTime(index));
   }
 
   /** Also when she leaves while one choice makes room for the next. */
@@ -67,12 +64,11 @@ export class AstrologySelect extends BaseMediator<AstrologySelectUI> {
     });
   }
 
-  private chooseTime(index: number, target: PointerEvent['target']) {
+  private chooseTime(index: number) {
     if (this.time) return;
     this.time = index;
     const [{ refId }, activityId] = this.getArgs<'AstrologySelect'>();
     const choice = [refId, this.direction, index].join('#');
-    BeMgr.it.bindCode(target, CmdCode.ObservatoryAstrology);
     ObservatoryProxy.re.sendObservatoryAstrology(activityId, choice);
     this.lock(true);
     fadeOut(this.view.boxTime, () => {

@@ -3,7 +3,7 @@ import { Second } from '../../../core/defs/Constants';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, timer } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { ObservatoryFeastUI } from '../../../gen/ui/ui/observatory/ObservatoryFeastUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -13,7 +13,6 @@ import type { ObservatoryFeastVO } from '../../../model/observatory/ObservatoryF
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 
@@ -96,12 +95,11 @@ export class ObservatoryFeast extends BaseActivityMediator<ObservatoryFeastUI> {
     return `还可领取${this.allowance}份彩头`;
   }
 
-  private act({ target }: PointerEvent) {
+  private act() {
     const { feast, state, isOwn } = this;
     if (!feast) return;
     if (!state?.isActivity()) return UIHelper.showTips(Lang.p510);
     const { re } = ObservatoryProxy;
-    BeMgr.it.bindCode(target, isOwn ? CmdCode.ObservatoryFeastInvite : CmdCode.ObservatoryFeastGetGift);
     if (isOwn) re.sendObservatoryFeastInvite(feast.activityId);
     else re.sendObservatoryFeastGetGift(feast.activityId, feast.playerId);
   }

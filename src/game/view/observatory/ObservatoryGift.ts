@@ -3,7 +3,7 @@ import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { ObservatoryGiftUI } from '../../../gen/ui/ui/observatory/ObservatoryGiftUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -12,7 +12,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
 
@@ -71,12 +70,11 @@ export class ObservatoryGift extends BaseMediator<ObservatoryGiftUI> {
     view.lbCount.text = String(left);
   }
 
-  private buy({ target }: PointerEvent) {
+  private buy() {
     if (!this.state?.isActivity()) return UIHelper.showTips(Lang.p510);
     if (!this.left) return UIHelper.showTips(Lang.p960);
     const { product } = this;
     if (!product) return;
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product);
   }
 

@@ -318,11 +318,10 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     if (!this._isClose) ViewMgr.it.pushByName('KFChallengeRankDetailView', contest);
   }
 
-  private buyTrack({ target }: PointerEvent) {
+  private buyTrack() {
     if (!this.state?.isActivity()) return UIHelper.showTips(Lang.p510);
     const product = this.productOf(this.config?.productId);
     if (!product) return;
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product);
   }
 

@@ -11,7 +11,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import type { ObservatoryStageRef } from '../../../model/observatory/observatoryTables';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { growWith } from '../common/component/growWith';
 import { ObservatoryAutoRewardItem } from './item/ObservatoryAutoRewardItem';
@@ -82,7 +81,6 @@ export class ObservatorySweepDialog extends BaseMediator<ObservatorySweepDialogU
     const paid = Math.max(count - Math.max(state.stageCount, 0), 0);
     const ticket = ticketOf(state);
     if (paid && ticket && !ItemUtils.checkAndShowConsumeEnough([ticket], paid, 1, event)) return;
-    BeMgr.it.bindCode(event.target, CmdCode.ObservatoryStageBattle);
     ObservatoryProxy.re.sendObservatoryStageBattle(state.activityId, stage.refId, [], count);
   }
 

@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { type Node, NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ObservatoryWelfareUI } from '../../../gen/ui/ui/observatory/ObservatoryWelfareUI';
@@ -11,7 +11,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import type { ObservatoryTaskRef } from '../../../model/observatory/observatoryTables';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 import { inOrder } from '../activity/claimRow';
@@ -79,10 +78,9 @@ export class ObservatoryWelfare extends BaseMediator<ObservatoryWelfareUI> {
     GameUtil.setList(view.listTask, tasks, ObservatoryTaskItem);
   }
 
-  private sign({ target }: PointerEvent) {
+  private sign() {
     const { state } = this;
     if (!state?.isActivity()) return UIHelper.showTips(Lang.p510);
-    BeMgr.it.bindCode(target, CmdCode.ObservatorySign);
     ObservatoryProxy.re.sendObservatorySign(state.activityId);
   }
 

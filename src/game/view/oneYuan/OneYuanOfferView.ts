@@ -3,7 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { OneYuanMainViewUI } from '../../../gen/ui/ui/oneYuan/OneYuanMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -14,7 +14,6 @@ import type { OneYuanOfferProxy } from '../../../model/oneYuan/OneYuanOfferProxy
 import type { OneYuanState } from '../../../model/oneYuan/OneYuanState';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { placePicture } from '../activity/placePicture';
 import { countDown } from '../common/countDown';
@@ -121,17 +120,15 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
     return StringUtil.format(Lang.w22, this.config?.vipLevel ?? 0);
   }
 
-  private act({ target }: PointerEvent) {
+  private act() {
     const { state } = this;
     if (!state) return;
     if (state.isBought) {
       if (!this.claimCode) return;
-      BeMgr.it.bindCode(target, this.claimCode);
       this.proxy.claim(state.activityId);
       return;
     }
     if (this.isVipTooLow) return UIHelper.showTips(this.vipText);
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(this.product);
   }
 }

@@ -2,13 +2,12 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { OneYuanPacksUI } from '../../../gen/ui/ui/oneYuanBuy/OneYuanPacksUI';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { DyOneYuanBuyVO } from '../../../model/oneYuanBuy/DyOneYuanBuyVO';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { DyOneYuanBuyItem } from './item/DyOneYuanBuyItem';
@@ -59,9 +58,8 @@ export class PackOffer {
     lbAllState.text = isAll ? Lang.w225 : Lang.w226;
   }
 
-  private buyAll({ target }: PointerEvent) {
+  private buyAll() {
     if (!this.state.isAllowBuyAll()) return UIHelper.showTips(Lang.w224);
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(this.product, CmdPayType.DynamicOneYuanAllBuy);
   }
 }

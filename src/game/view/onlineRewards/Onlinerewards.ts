@@ -5,7 +5,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { OnlinerewardsUI } from '../../../gen/ui/ui/onlineRewards/OnlinerewardsUI';
@@ -14,7 +14,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OnlinerewardsProxy } from '../../../model/onlineRewards/OnlinerewardsProxy';
 import { type OnlinerewardsRef, OnlinerewardsRefMgr } from '../../../model/onlineRewards/OnlinerewardsRefMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown, stopCountDown } from '../common/countDown';
 import { showCardLine } from '../monthCard/cardLine';
@@ -82,9 +81,8 @@ export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
 
   // ---- taps
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     if (!this.canClaim) return UIHelper.showTips(this.refusal);
-    BeMgr.it.bindCode(target, CmdCode.OnlineRewardGet);
     OnlinerewardsProxy.re.sendOnlineRewardGet();
   }
 

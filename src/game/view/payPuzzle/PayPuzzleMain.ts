@@ -20,7 +20,6 @@ import { PayPuzzleProxy } from '../../../model/payPuzzle/PayPuzzleProxy';
 import type { PayPuzzleTabRef, PayPuzzleTaskRef } from '../../../model/payPuzzle/PayPuzzleState';
 import { SoulmateClothingRefMgr } from '../../../model/plot/config/SoulmateClothingRefMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
@@ -158,10 +157,9 @@ export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
     re.uncover(tab.refId, piece).catch(() => this.show());
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     if (!this.tab) return;
     if (!this.isComplete) return UIHelper.showTips(Lang.w198);
-    BeMgr.it.bindCode(target, CmdCode.PayPuzzleBigReward);
     PayPuzzleProxy.re.sendPayPuzzleBigReward(this.tab.refId);
   }
 

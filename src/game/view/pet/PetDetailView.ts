@@ -78,7 +78,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     }
     view.boxTen.on(NodeEvent.Tap, this, this.switchTen);
     on(view.btnUpgrade, this.levelUp);
-    on(view.btnInjectOne, ({ target }) => this.inject(1, target));
+    on(view.btnInjectOne, () => this.inject(1));
     on(view.btnQuickInject, this.injectTen);
     on(view.btnBreakOne, this.breakThrough);
     on(view.btnReset, this.reset);
@@ -239,7 +239,6 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
       BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(target));
       return UIHelper.showItemGetWay(costOf(1));
     }
-    BeMgr.it.bindCode(target, CmdCode.PetLevelUp);
     PetProxy.re.requestPetLevelUp(vo.uniqueId, vo.level + affordable);
   }
 
@@ -271,14 +270,13 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   }
 
   /** One of the attributes; once all are full, the next stage. */
-  private inject(count: number, target?: Node) {
+  private inject(count: number) {
     const { vo, stage } = this;
     if (!stage) return;
     const isFull = PetProxy.re.isInjectNeedAttrFull(vo);
     if (isFull && vo.level < stage.needLevel)
       return UIHelper.showTips(StringUtil.format(Lang.languagePet.petInjectNeedNotLevel, stage.needLevel));
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(isFull ? stage.costNext : stage.cost)) return;
-    if (target) BeMgr.it.bindCode(target, CmdCode.PetInject);
     this.isSending = true;
     PetProxy.re.requestPetInject(vo.uniqueId, count).catch(() => {
       this.isSending = false;
@@ -335,10 +333,9 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     return { cost, owned: cost ? ItemUtils.getResItemNum(cost.itemRefId) - own : 0 };
   }
 
-  private breakThrough({ target }: PointerEvent) {
+  private breakThrough() {
     const { cost, owned } = this.material;
     if (!cost || owned < cost.count) return UIHelper.showTips(Lang.p806);
-    BeMgr.it.bindCode(target, CmdCode.PetBreak);
     PetProxy.re.requestPetBreak(this.vo.uniqueId);
   }
 
@@ -375,10 +372,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
       ...PetUtil.getBreakCost(ref.refId, vo.breakLevel),
       ...(levels?.count ? [levels] : []),
     ];
-    const send = () => {
-      BeMgr.it.bindCode(target, CmdCode.PetReset);
-      PetProxy.re.requestPetReset(vo.uniqueId);
-    };
+    const send = () => PetProxy.re.requestPetReset(vo.uniqueId);
     ViewMgr.it.pushFrom(target, 'VehicleResetConfirmView', [spent, petResetTips, send]);
   }
 
@@ -396,7 +390,6 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     BeMgr.it.bindView('SelectTalentDialog', BeTransVO.create(target));
     const chosen = async (talentRefId: number) => {
       if (talentRefId <= 0) return;
-      BeMgr.it.bindCode(target, CmdCode.PetPutOnOrTakeOff);
       await PetProxy.re.requestPetPutOnOrTakeOff(talentRefId, vo.uniqueId, true);
       this.isWorn = true;
       UIHelper.showTips(Lang.aa13);
@@ -405,10 +398,9 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     ViewMgr.it.pushByName('SelectTalentDialog', [vo, (id: number) => void chosen(id)]);
   }
 
-  private takeOff({ target }: PointerEvent) {
+  private takeOff() {
     const { talentRefId, uniqueId } = this.vo;
     if (!talentRefId) return;
-    BeMgr.it.bindCode(target, CmdCode.PetPutOnOrTakeOff);
     PetProxy.re.requestPetPutOnOrTakeOff(talentRefId, uniqueId, false);
   }
 

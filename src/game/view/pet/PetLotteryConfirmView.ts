@@ -1,13 +1,11 @@
 /** Asks before a draw that costs something. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
-import { type Callback, type Image, type Label, NodeEvent, type PointerEvent, runCallback } from '../../../engine';
+import { type Callback, type Image, type Label, NodeEvent, runCallback } from '../../../engine';
 import { PetLotteryConfirmViewUI } from '../../../gen/ui/ui/pet/PetLotteryConfirmViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { PetUtil } from '../../../model/pet/PetUtil';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import type { WishTreeCostType } from '../../../runtime/net/protocol/enums';
 
 declare global {
@@ -40,9 +38,8 @@ export class PetLotteryConfirmView extends BaseMediator<PetLotteryConfirmViewUI>
       icon.skin = count > 0 ? PathUtil.getItem(id) : '';
       label.text = String(count);
     }
-    btnOk.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+    btnOk.on(NodeEvent.Tap, this, () => {
       this.destroy();
-      BeMgr.it.bindCode(target, CmdCode.WishTree);
       runCallback(confirm);
     });
   }

@@ -183,7 +183,6 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
       const draws = costType === TenSummon ? TEN : 1;
       if (PetProxy.re.getDiamondNum() + draws > (this.pool?.maxNum ?? 0)) return UIHelper.showTips(Lang.x235);
     }
-    if (event) BeMgr.it.bindCode(event.target, CmdCode.WishTree);
     this.send(costType);
   }
 

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdPetInfoVO } from '../../../gen/proto/pet_pb';
@@ -15,7 +15,6 @@ import type { PetRef } from '../../../model/pet/config/PetRefMgr';
 import { PetProxy } from '../../../model/pet/PetProxy';
 import { PetUtil } from '../../../model/pet/PetUtil';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { PetNormalAttrItem } from './item/PetNormalAttrItem';
 import { showPetHeader } from './petHeader';
@@ -82,11 +81,10 @@ export class PetPreviewView extends BaseMediator<PetPreviewViewUI> {
     htmlSkill.html = skill.desc;
   }
 
-  private takeGift({ target }: PointerEvent) {
+  private takeGift() {
     const [, row] = this.getArgs<'PetPreviewView'>();
     if (PetProxy.re.getPetIsGetActiveGift(row.refId)) return;
     if (!PetProxy.re.getPetIsActive(row.refId)) return UIHelper.showTips(Lang.languagePet.petNotGet);
-    BeMgr.it.bindCode(target, CmdCode.PetGift);
     PetProxy.re.requestPetGift(row.refId);
   }
 }

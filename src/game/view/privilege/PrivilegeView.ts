@@ -4,7 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Node, NodeEvent, type PointerEvent, type RichText } from '../../../engine';
+import { type Node, NodeEvent, type RichText } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { PrivilegeViewUI } from '../../../gen/ui/ui/privilege/PrivilegeViewUI';
@@ -16,7 +16,6 @@ import { type PrivilegeCardRef, PrivilegeRefMgr } from '../../../model/privilege
 import { effectsOf } from '../../../model/privilege/privilegeEffects';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
@@ -129,17 +128,15 @@ export class PrivilegeView extends BaseMediator<PrivilegeViewUI> {
     RPMgr.setIcon(isBought && !isDone, btnBuy);
   }
 
-  private act({ target }: PointerEvent) {
+  private act() {
     const { card, product } = this;
     if (!card) return;
     if (PrivilegeProxy.re.getInfo(card.refId)?.buy) {
       if (!PrivilegeProxy.re.isWaiting(card.refId)) return;
-      BeMgr.it.bindCode(target, CmdCode.PrivilegeCardDailyReward);
       PrivilegeProxy.re.sendPrivilegeCardDailyReward(card.refId);
       return;
     }
     if (!product) return UIHelper.showTips(Lang.p356);
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.privilegeCard);
   }
 }

@@ -9,7 +9,7 @@ import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
-import { escapeMarkup, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { escapeMarkup, NodeEvent, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdPuckySummonRspMsg } from '../../../gen/proto/pucky_pb';
@@ -22,7 +22,6 @@ import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityV
 import { showGains } from '../../../model/item/showGains';
 import { PuckyProxy } from '../../../model/pucky/PuckyProxy';
 import { ResManager } from '../../../runtime/assets/ResManager';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { PuckyBoxItem } from './item/PuckyBoxItem';
@@ -106,13 +105,11 @@ export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
 
   // ---- openings
 
-  private open({ target }: PointerEvent) {
+  private open() {
     const { re } = PuckyProxy;
     // Once all is open the server says so, and nobody is sent to pay for more.
-    if (re.free || re.count > 0 || re.isDone) {
-      BeMgr.it.bindCode(target, CmdCode.PuckySummon);
-      re.sendCmdPuckySummonReqMsg();
-    } else UIHelper.showConfirmView(Lang.y62, () => UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge));
+    if (re.free || re.count > 0 || re.isDone) re.sendCmdPuckySummonReqMsg();
+    else UIHelper.showConfirmView(Lang.y62, () => UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge));
   }
 
   private onOpened({ reward }: CmdPuckySummonRspMsg) {

@@ -1,11 +1,10 @@
 /** Thanks for the answers, with the reward to fetch. */
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { QuestionRewardDialogUI } from '../../../gen/ui/ui/question/QuestionRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { QuestionnaireProxy } from '../../../model/question/QuestionnaireProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
 
@@ -28,9 +27,8 @@ export class QuestionRewardDialog extends BaseMediator<QuestionRewardDialogUI> {
 
   protected override readonly reactions: Reactions = { [CmdCode.QuestionTakeReward]: () => this.destroy() };
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     const [activityId] = this.getArgs<'QuestionRewardDialog'>();
-    BeMgr.it.bindCode(target, CmdCode.QuestionTakeReward);
     QuestionnaireProxy.re.requestQuestionReward(activityId);
   }
 }

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { Box, Image, Label, NodeEvent, type PointerEvent, timer, VBox } from '../../../engine';
+import { Box, Image, Label, NodeEvent, timer, VBox } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { QuestionnaireMainViewUI } from '../../../gen/ui/ui/question/QuestionnaireMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -13,7 +13,6 @@ import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityPro
 import type { QuestionActivity } from '../../../model/question/QuestionActivity';
 import { QuestionnaireProxy } from '../../../model/question/QuestionnaireProxy';
 import type { QuestionTitleRef } from '../../../model/question/questionTables';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { ItemBox } from '../item/item/ItemBox';
@@ -166,7 +165,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     this.view.panel.vScrollBar.value += STEP;
   }
 
-  private commit({ target }: PointerEvent) {
+  private commit() {
     const { question, cells, page, view } = this;
     if (!question || !page) return;
     // She has put the reward aside: it still waits.
@@ -174,7 +173,6 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     const missing = cells.filter((cell) => cell.showTips());
     view.lbTips.visible = !!missing.length;
     if (missing.length) return view.panel.scrollTo(0, page.y + missing[0].y);
-    BeMgr.it.bindCode(target, CmdCode.QuestionCommit);
     const answers = cells.map(({ answer }) => answer);
     QuestionnaireProxy.re.requestQuestionCommit(question.activityId, answers);
   }

@@ -2,7 +2,7 @@
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eRankType } from '../../../core/defs/eRankType';
 import { hearChoices } from '../../../core/util/listBinding';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
 import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
@@ -13,7 +13,6 @@ import type { CommonMyRankVO } from '../../../model/common/CommonMyRankVO';
 import type { CommonRankVO } from '../../../model/common/CommonRankVO';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { RankRefMgr, type RankSortRef } from '../../../model/rank/RankRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdRankType as Board } from '../../../runtime/net/protocol/enums';
 import { askForLook, ChosenPlace } from './ChosenPlace';
@@ -92,7 +91,6 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
     return RankProxy.re.send2204(board);
   }
 
-  protected readonly worshipCode: string = CmdCode.RankDailyReward;
   /** Tells at midnight which boards pay again. */
   protected readonly newDayCode: string = CmdCode.RankDailyRewardInfo;
 
@@ -168,8 +166,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
     imgHint.visible = canWorship;
   }
 
-  private onWorship({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, this.worshipCode);
+  private onWorship() {
     this.worship(this.board);
   }
 

@@ -8,7 +8,6 @@ export class RankKfDialog extends RankDialog {
   static override readonly NAME = 'RankKfDialog';
 
   protected override readonly isKf = true;
-  protected override readonly worshipCode = CmdCode.RemoteSystemRankDailyReward;
   protected override readonly newDayCode = CmdCode.RemoteSystemRankDailyRewardInfo;
 
   protected override findBoards() {

@@ -4,7 +4,7 @@ import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
+import { Handler, NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DyRankActivityRewardViewUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityRewardViewUI';
@@ -16,7 +16,6 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityProxy';
 import type { DyRankActivityVO } from '../../../model/rankActivity/DyRankActivityVO';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
 import { hasMedal } from '../common/showRank';
@@ -184,14 +183,13 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     RPMgr.setIcon(isMemberOpen, tab.items[MEMBERS]);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     const { dyAlreadyReceived, dyCanReceivedReward, dyGuildMemberReward } = this.claimInfo;
     const isMembers = this.selected === MEMBERS;
     if (isMembers ? !dyGuildMemberReward : dyAlreadyReceived) return UIHelper.showTips(Lang.p196);
     if (!isMembers && !DyRankActivityProxy.re.isRank(this.state)) return UIHelper.showTips(Lang.p174);
     if (!isMembers && !dyCanReceivedReward) return this.showStrategy();
     const { activityId, rankType } = this.state;
-    BeMgr.it.bindCode(target, CmdCode.DynamicRankActivityReward);
     DyRankActivityProxy.re.sendRankActivityReward(activityId, rankType, isMembers);
     RankProxy.re.send2203(rankType);
     this.destroy();

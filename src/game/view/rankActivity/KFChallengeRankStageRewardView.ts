@@ -1,6 +1,6 @@
 /** The milestones of a contest: each pays once, when her score has reached it. */
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { StageRewardViewUI } from '../../../gen/ui/ui/rankActivity/StageRewardViewUI';
@@ -10,7 +10,6 @@ import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChall
 import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
 import { RankStageRewardProxy } from '../../../model/rankActivity/RankStageRewardProxy';
 import type { RankStageRef } from '../../../model/rankActivity/rankActivityTables';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { dressButton } from '../common/dressButton';
@@ -76,8 +75,7 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
     RPMgr.setIcon(canClaim, btnAll);
   }
 
-  private claimAll({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.RankStageAllReward);
+  private claimAll() {
     RankStageRewardProxy.re.sendRankStageAllReward(this.activity.activityId);
   }
 

@@ -3,8 +3,6 @@ import { Lang } from '../../../core/text/Lang';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { RankStageRewardProxy } from '../../../model/rankActivity/RankStageRewardProxy';
 import type { RankStageRef } from '../../../model/rankActivity/rankActivityTables';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import type { TierRow } from './item/TierItem';
 
 export interface Milestone {
@@ -28,10 +26,7 @@ export function milestoneRow(milestone: Milestone): TierRow {
     count: progressOf(milestone).join('/'),
     reward: stage.reward,
     labels: { claim: Lang.p200, go: Lang.a33 },
-    claim: ({ target }) => {
-      BeMgr.it.bindCode(target, CmdCode.RankStageReward);
-      RankStageRewardProxy.re.sendRankStageReward(activityId, stage.refId);
-    },
+    claim: () => RankStageRewardProxy.re.sendRankStageReward(activityId, stage.refId),
   };
 }
 

@@ -1,11 +1,9 @@
 /** Goods for money, as the buttons of offers name their price and order them. */
 import { Lang } from '../../../core/text/Lang';
-import type { Button, PointerEvent } from '../../../engine';
+import type { Button } from '../../../engine';
 import type { WxAndIosScript } from '../../../mg/view/common/WxAndIosScript';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import type { CmdPayType } from '../../../runtime/net/protocol/enums';
 
 /** Empty while the list of products isn't in, and for what isn't on it. */
@@ -15,10 +13,9 @@ export function moneyPrice(productId: number) {
 }
 
 /** Without a pay type, the product's own goes with the order. */
-export function orderProduct({ target }: PointerEvent, productId: number, payType?: CmdPayType) {
+export function orderProduct(productId: number, payType?: CmdPayType) {
   const product = RechargeProxy.re.getRechargeVOByProductId(productId);
   if (!product) return UIHelper.showTips(Lang.p356);
-  BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
   RechargeProxy.re.requestGetGameOrderId(product, payType);
 }
 

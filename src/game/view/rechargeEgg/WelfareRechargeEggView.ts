@@ -171,10 +171,8 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
       BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(target));
       UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge);
     } else if (re.state === isRecharge) {
-      BeMgr.it.bindCode(target, CmdCode.DyRechargeEggTake);
       re.requestRechargeEggTake();
     } else if (this.hasBalls) {
-      BeMgr.it.bindCode(target, CmdCode.DyRechargeEggLottery);
       re.requestRechargeEggLottery();
     } else {
       const canChange = re.changeCount < this.costs.length;
@@ -182,12 +180,9 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     }
   }
 
-  private change({ target }: PointerEvent) {
+  private change() {
     if (this.left <= 0) return UIHelper.showTips(Lang.p510);
-    const send = () => {
-      BeMgr.it.bindCode(target, CmdCode.DyRechargeEggChange);
-      DyRechargeEggProxy.re.requestRechargeEggChange();
-    };
+    const send = () => DyRechargeEggProxy.re.requestRechargeEggChange();
     if (!this.price) return send();
     if (!new ItemVO(eItem.DIAMONDS, this.price).isEnough) return ItemUtils.showDiamondNotEnoughTips();
     UIHelper.showConfirmView(StringUtil.format(Lang.p842, this.price), send);

@@ -4,7 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
 import { RedpacketReceiveDialogUI } from '../../../gen/ui/ui/redpacket/RedpacketReceiveDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -25,8 +25,8 @@ export class RedpacketReceiveDialog extends BaseMediator<RedpacketReceiveDialogU
   override readonly layout = RedpacketReceiveDialogUI;
 
   override onInitUI() {
-    this.view.btnTag.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      takeShare(this.packet, target);
+    this.view.btnTag.on(NodeEvent.Tap, this, () => {
+      takeShare(this.packet);
       this.destroy();
     });
     this.show();

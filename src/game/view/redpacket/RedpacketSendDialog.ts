@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { CmdRedPacketBaseInfo } from '../../../gen/proto/redPacket_pb';
 import { RedpacketSendDialogUI } from '../../../gen/ui/ui/redpacket/RedpacketSendDialogUI';
@@ -24,9 +24,9 @@ export class RedpacketSendDialog extends BaseMediator<RedpacketSendDialogUI> {
   override readonly layout = RedpacketSendDialogUI;
 
   override onInitUI() {
-    this.view.btnTag.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+    this.view.btnTag.on(NodeEvent.Tap, this, () => {
       const [packet] = this.getArgs<'RedpacketSendDialog'>();
-      if (handOut(packet, target, Lang.p176)) this.destroy();
+      if (handOut(packet, Lang.p176)) this.destroy();
     });
     this.show();
   }

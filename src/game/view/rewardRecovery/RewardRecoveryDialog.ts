@@ -57,8 +57,7 @@ export class RewardRecoveryDialog extends BaseMediator<RewardRecoveryDialogUI> {
     UIHelper.showSysDescView(eSysType.rewardRecovery);
   }
 
-  private recover({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.RetrieveGet);
+  private recover() {
     RewardRecoveryProxy.re.sendRewardRecoveryGet();
   }
 }

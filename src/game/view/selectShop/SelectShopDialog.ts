@@ -3,7 +3,7 @@ import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { type Node, NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Reactions } from '../../../framework/Mediator';
 import { SelectShopDialogUI } from '../../../gen/ui/ui/selectShop/SelectShopDialogUI';
@@ -20,8 +20,6 @@ import {
   type Tier,
   tiers,
 } from '../../../model/selectShop/selectShopTables';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { SelectDialogItem } from './item/SelectDialogItem';
 import { LINE, linesOf, showSlots } from './item/slotList';
@@ -99,10 +97,9 @@ export class SelectShopDialog extends BaseMediator<SelectShopDialogUI> {
     if (from && to && item) GameUtil.customItemCountFlyEffect(item.itemRefId, item.count, middleOf(from), middleOf(to));
   }
 
-  private confirm({ target }: PointerEvent) {
+  private confirm() {
     const chosen = this.slots.flatMap((row, index) => (row ? { index, shopItemRefId: row.refId } : []));
     if (chosen.length < this.slots.length) return UIHelper.showTips(Lang.p959);
-    BeMgr.it.bindCode(target, CmdCode.SelectShopConfirm);
     SelectShopNewProxy.re.sendSelectShopConfirm(this.asked[0].refId, chosen);
     this.destroy();
   }

@@ -1,13 +1,11 @@
 /** Takes a code that the operator handed out; the dialog stays for another one. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { UserCDKeyDialogUI } from '../../../gen/ui/ui/setUp/UserCDKeyDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 
 export class UserCDKeyDialog extends BaseMediator<UserCDKeyDialogUI> {
   static override readonly NAME = 'UserCDKeyDialog';
@@ -16,9 +14,8 @@ export class UserCDKeyDialog extends BaseMediator<UserCDKeyDialogUI> {
 
   override onInitUI() {
     const { btnSure, textInputCode } = this.view;
-    btnSure.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+    btnSure.on(NodeEvent.Tap, this, () => {
       if (!textInputCode.text) return UIHelper.showTips(Lang.p311);
-      BeMgr.it.bindCode(target, CmdCode.PlayerUseCdKey);
       PlayerProxy.re.sendUserCDKey(textInputCode.text);
     });
   }

@@ -26,7 +26,6 @@ import type {
   SevenDayGoalTypeRef,
 } from '../../../model/sevenDayActivity/sevenDayTables';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, TaskState } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
@@ -240,9 +239,8 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     RPMgr.setIcon(state.checkHasPhaseReward(), btnAll);
   }
 
-  private claimPhase({ target }: PointerEvent) {
+  private claimPhase() {
     if (!this.curPhaseRewardRef || this.view.btnClaim.label !== Lang.p200) return;
-    BeMgr.it.bindCode(target, CmdCode.SevenDayActivityActiveReward);
     SevenDayActivityDyProxy.re.sendCmdSevenDayActivityActiveRewardReqMsg(
       this.getActivityId(),
       this.curPhaseRewardRef.refId,

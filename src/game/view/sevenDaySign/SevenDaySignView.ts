@@ -2,14 +2,13 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { SevenDaySignViewUI } from '../../../gen/ui/ui/sevenDaySign/SevenDaySignViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { SevenDaySignProxy } from '../../../model/welfare/SevenDaySignProxy';
 import { SevenSignRefMgr } from '../../../model/welfare/SevenSignRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showItems } from '../luckyCat/showItems';
 
@@ -73,9 +72,8 @@ export class SevenDaySignView extends BaseMediator<SevenDaySignViewUI> {
     showItems(listReward, ItemUtils.design2itemList(row.reward));
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     if (!this.day) return;
-    BeMgr.it.bindCode(target, CmdCode.SevenDaySign);
     SevenDaySignProxy.re.sendCmdSevenDaySignReqMsg(this.day);
   }
 }

@@ -1,6 +1,6 @@
 /** Asks once more before a pack is bought. */
 import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { ShopConfirmBuyPackageViewUI } from '../../../gen/ui/ui/shop/ShopConfirmBuyPackageViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -25,6 +25,6 @@ export class ShopConfirmBuyPackageView extends BaseMediator<ShopConfirmBuyPackag
     txtContent.text = `${price?.count ?? 0}${Lang.p118}${row.name}?`;
     btnCancel.on(NodeEvent.Tap, this, () => this.destroy());
     // A purchase that couldn't be sent leaves the question open.
-    btnConfirm.on(NodeEvent.Tap, this, (click: PointerEvent) => purchase(row, click) && this.destroy());
+    btnConfirm.on(NodeEvent.Tap, this, () => purchase(row) && this.destroy());
   }
 }

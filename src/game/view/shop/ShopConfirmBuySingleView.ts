@@ -1,6 +1,6 @@
 /** Asks how many of some goods to buy, and shows what that costs. */
 import { MathUtil } from '../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { CmdShopItemVO } from '../../../gen/proto/shop_pb';
 import { ShopConfirmBuySingleViewUI } from '../../../gen/ui/ui/shop/ShopConfirmBuySingleViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -8,8 +8,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ShopItemPriceRefMgr } from '../../../model/shop/ShopItemPriceRefMgr';
 import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CountField } from '../common/component/CountField';
 import { growWith } from '../common/component/growWith';
 
@@ -74,9 +72,8 @@ export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleV
     lblPrice.color = cost <= (price?.getBagCount() ?? 0) ? ENOUGH : TOO_LITTLE;
   }
 
-  private onConfirm({ target }: PointerEvent) {
+  private onConfirm() {
     const [{ shopItemRefId }, shopId] = this.getArgs<'ShopConfirmBuySingleView'>();
-    BeMgr.it.bindCode(target, CmdCode.ShopPurchaseItem);
     if (ShopProxy.re.requestShopPurchaseItem(shopId, shopItemRefId, this.counter.count, this.factor)) this.destroy();
   }
 }

@@ -11,7 +11,6 @@ import { ShopRefMgr } from '../../../model/shop/ShopRefMgr';
 import { ShopRefreshInfo } from '../../../model/shop/ShopRefreshInfo';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown, stopCountDown } from '../common/countDown';
 
 interface RefreshBox {
@@ -93,12 +92,11 @@ export class ShopRefresher {
       return;
     }
     BeMgr.it.bindView('ShopConfirmRefreshView', BeTransVO.create(click.target));
-    option.confirmCheck(() => void this.refresh(click));
+    option.confirmCheck(() => void this.refresh());
   }
 
-  private async refresh({ target }: PointerEvent) {
+  private async refresh() {
     this.isRefreshing = true;
-    BeMgr.it.bindCode(target, CmdCode.ShopRefresh);
     try {
       await ShopProxy.re.requestShopRefresh(this.shopId);
     } catch {

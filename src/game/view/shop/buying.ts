@@ -11,7 +11,6 @@ import type { ShopItemRef } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 
 /** Tells what unlocks the goods, where they are locked. */
 export function checkTipsUnlocked(row: ShopItemRef) {
@@ -20,10 +19,9 @@ export function checkTipsUnlocked(row: ShopItemRef) {
   return false;
 }
 
-export function purchase({ id, shopId, price }: ShopItemRef, { target }: PointerEvent, priceFactor = 1) {
+export function purchase({ id, shopId, price }: ShopItemRef, priceFactor = 1) {
   const [cost] = ItemUtils.design2itemList(price);
   if (cost?.count > 0 && !meansToPay(cost.itemRefId)) return;
-  BeMgr.it.bindCode(target, CmdCode.ShopPurchaseItem);
   return ShopProxy.re.requestShopPurchaseItem(shopId, id, 1, priceFactor);
 }
 
@@ -31,7 +29,7 @@ export function purchase({ id, shopId, price }: ShopItemRef, { target }: Pointer
 export function buy(row: ShopItemRef, record: CmdShopItemVO, click: PointerEvent, priceFactor = 1) {
   if (!checkTipsUnlocked(row)) return;
   const shops = ShopProxy.re;
-  if (!shops.buyDoubleCheck(record)) return void purchase(row, click, priceFactor);
+  if (!shops.buyDoubleCheck(record)) return void purchase(row, priceFactor);
   if (!shops.checkConfirmView(row.shopId, record)) {
     ViewMgr.it.pushFrom(click.target, 'ShopConfirmBuySingleView', [record, row.shopId]);
     return;
@@ -41,6 +39,6 @@ export function buy(row: ShopItemRef, record: CmdShopItemVO, click: PointerEvent
   BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(click.target));
   UIHelper.showConfirmView(
     StringUtil.format(Lang.Lang.j13, price.count * priceFactor, price.itemName, goods.count, goods.itemName),
-    () => purchase(row, click, priceFactor),
+    () => purchase(row, priceFactor),
   );
 }

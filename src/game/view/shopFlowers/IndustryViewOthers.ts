@@ -203,17 +203,16 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     if (flowers.getIndustryEffects(refId, info.effectInfo).length >= most) return UIHelper.showTips(Lang.w63);
     const state = flowers.isGiveState(info.playerId);
     if (state !== ECommonState.Can) return UIHelper.showTips(state === ECommonState.Already ? Lang.w59 : Lang.w60);
-    if (!price) return this.send(target);
+    if (!price) return this.send();
     const cost = `1_${price.itemRefId}_${price.count}`;
     if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
     BeMgr.it.bindView('CommonBuyPackConfirmDialog', BeTransVO.create(target));
-    UIHelper.showBuyPackConfirmView(Lang.w68, cost, () => this.send(target));
+    UIHelper.showBuyPackConfirmView(Lang.w68, cost, () => this.send());
   }
 
-  private send(target: Node) {
+  private send() {
     const { playerId, serverId } = this.info;
     const flower = IndustryRefMgr.it.getFlowerRefs()[0]?.itemRefId ?? 0;
-    BeMgr.it.bindCode(target, CmdCode.BuildingFlowerSend);
     IndustryProxy.re.sendBuildingFlowerSend(playerId, this.refId, flower, 1, serverId);
   }
 

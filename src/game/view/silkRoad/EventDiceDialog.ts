@@ -69,7 +69,7 @@ export class EventDiceDialog extends RoadEventDialog<EventDiceDialogUI> {
     const { imgBig, imgSmall } = this.view;
     if (!imgBig.visible && !imgSmall.visible) return UIHelper.showTips(Lang.y70);
     if (!ItemUtils.checkAndShowConsumeEnough(this.stake, 1, 1, click)) return;
-    this.deal(click, false, 0, 0, imgBig.visible);
+    this.deal(false, 0, 0, imgBig.visible);
   }
 
   protected override showOutcome({ dice, reward }: CmdSilkRoadDealEventRspMsg) {

@@ -1,7 +1,7 @@
 /** The road parts: three ways, and something at the end of each. */
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
-import type { Image, Label, List, Node, PointerEvent } from '../../../engine';
+import type { Image, Label, List, Node } from '../../../engine';
 import type { CmdSilkRoadDealEventRspMsg, CmdSilkRoadEventVO } from '../../../gen/proto/silkRoad_pb';
 import { EventSelectDialogUI } from '../../../gen/ui/ui/silkRoad/EventSelectDialogUI';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
@@ -47,8 +47,8 @@ export class EventSelectDialog extends RoadEventDialog<EventSelectDialogUI> {
       label.text = texts[way];
       picture.skin = `ui/silkRoad/${icons[way]}.png`;
       mark.visible = false;
-      ClickEffect.onTap(box, this, (click: PointerEvent) => {
-        if (!this.isOver) this.deal(click, false, this.optionOf(way));
+      ClickEffect.onTap(box, this, () => {
+        if (!this.isOver) this.deal(false, this.optionOf(way));
       });
     });
   }

@@ -60,8 +60,8 @@ export class EventSendDialog extends RoadEventDialog<EventSendDialogUI> {
     this.view.lbRate.text = `${this.rateOf(talent)}%`;
   }
 
-  private send(click: PointerEvent) {
-    if (this.talentRefId) this.deal(click, false, 0, this.talentRefId);
+  private send() {
+    if (this.talentRefId) this.deal(false, 0, this.talentRefId);
     else UIHelper.showTips(Lang.y71);
   }
 

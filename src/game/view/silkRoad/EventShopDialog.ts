@@ -44,7 +44,7 @@ export class EventShopDialog extends RoadEventDialog<EventShopDialogUI> {
     const left = ItemUtils.getResItemNum(itemRefId) - count;
     if (itemRefId === eItem.SILK_ROAD_COIN && left < GameUtil.getConstantRefNumber('SILK_ROAD_RETAIN_MONEY'))
       return UIHelper.showTips(Lang.w56);
-    this.deal(click);
+    this.deal();
   }
 
   protected override showOutcome({ reward }: CmdSilkRoadDealEventRspMsg) {

@@ -19,7 +19,6 @@ import { numbersIn } from '../../../model/silkRoad/bands';
 import { SilkRoadProxy } from '../../../model/silkRoad/SilkRoadProxy';
 import { SilkRoadRefMgr } from '../../../model/silkRoad/SilkRoadRefMgr';
 import { SilkRoadUtil } from '../../../model/silkRoad/SilkRoadUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { dressButton } from '../common/dressButton';
 import { limitOf } from '../common/item/itemLimits';
@@ -54,7 +53,7 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
     on(view.btnBuy, () => this.show(BUY));
     on(view.btnSale, () => this.show(SALE));
     on(view.btnStart, () => this.start());
-    on(view.btn, (event) => this.sellAll(event));
+    on(view.btn, () => this.sellAll());
     view.lblTitle.text = this.city?.name ?? '';
     this.showStamina();
     this.showHold();
@@ -138,9 +137,8 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
 
   // ---- taps
 
-  private sellAll({ target }: PointerEvent) {
+  private sellAll() {
     if (this.total <= 0) return UIHelper.showTips(Lang.w98);
-    BeMgr.it.bindCode(target, CmdCode.SilkRoadSale);
     SilkRoadProxy.re.send7019(this.gainful);
   }
 

@@ -1,13 +1,12 @@
 /** The base of the dialogs of the silk road's events: what each has to tell, giving it up, and how it ends. */
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { type Button, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { type Button, type Label, type Node, NodeEvent, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import type { CmdSilkRoadDealEventRspMsg, CmdSilkRoadEventVO } from '../../../gen/proto/silkRoad_pb';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { eventReward } from '../../../model/silkRoad/eventReward';
 import { SilkRoadProxy } from '../../../model/silkRoad/SilkRoadProxy';
 import { SilkRoadRefMgr, type SilkRoadRewardRef } from '../../../model/silkRoad/SilkRoadRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 interface EventScene extends Node {
@@ -38,7 +37,7 @@ export abstract class RoadEventDialog<View extends EventScene> extends BaseMedia
     const { lbTitle, lbDesc, btnGiveUp } = this.view;
     lbTitle.text = SilkRoadRefMgr.it.getTypeRef(this.row?.type ?? 0)?.name ?? '';
     lbDesc.text = this.row?.desc ?? '';
-    btnGiveUp.on(NodeEvent.Tap, this, (click: PointerEvent) => this.deal(click, true));
+    btnGiveUp.on(NodeEvent.Tap, this, () => this.deal(true));
     this.tell(this.rewardRow);
   }
 
@@ -46,8 +45,7 @@ export abstract class RoadEventDialog<View extends EventScene> extends BaseMedia
 
   protected abstract showOutcome(reply: CmdSilkRoadDealEventRspMsg): void;
 
-  protected deal({ target }: PointerEvent, giveUp = false, index = 0, talentRefId = 0, isBig = false) {
-    BeMgr.it.bindCode(target, CmdCode.SilkRoadDealEvent);
+  protected deal(giveUp = false, index = 0, talentRefId = 0, isBig = false) {
     SilkRoadProxy.re.send7005(this.record.eventUniqueId, giveUp, index, talentRefId, isBig);
   }
 

@@ -7,7 +7,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
 import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';
 import { SkyGiftProxy } from '../../../model/skyGift/SkyGiftProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdBuyType } from '../../../runtime/net/protocol/enums';
 import { openContest } from '../activity/openContest';
@@ -42,7 +41,6 @@ export class SkyGiftDrawMainView extends SkyGiftPage<SkyGiftDrawMainViewUI> {
     label.text = MathUtil.brief(item?.count ?? 0);
     button.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       if (!item || !ItemUtils.checkAndShowConsumeEnoughWithLog([item], event)) return;
-      BeMgr.it.bindCode(event.target, CmdCode.SkyGiftDraw);
       SkyGiftProxy.re.sendSkyGiftDraw(this.activityId, type);
     });
   }

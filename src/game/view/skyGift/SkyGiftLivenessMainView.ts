@@ -8,7 +8,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';
 import { SkyGiftProxy } from '../../../model/skyGift/SkyGiftProxy';
 import type { SkyGiftActiveConfigRef, SkyGiftActiveTypeRef } from '../../../model/skyGift/skyGiftTables';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { inOrder } from '../activity/claimRow';
 import { SkyGiftLivenessCbItem } from './item/SkyGiftLivenessCbItem';
@@ -78,7 +77,6 @@ export class SkyGiftLivenessMainView extends SkyGiftPage<SkyGiftLivenessMainView
     const { totalValue, takeRefIds } = state.getSkyGiftActiveInfoVO();
     if (totalValue < chest.value) return UIHelper.showTips(Lang.s02);
     if (takeRefIds.includes(refId)) return UIHelper.showTips(Lang.p201);
-    BeMgr.it.bindCode(this.node<SkyGiftRewardItem>(`uiItem${refId}`) ?? null, CmdCode.SkyGiftActiveReward);
     SkyGiftProxy.re.sendSkyGiftActiveReward(activityId, refId);
   }
 

@@ -23,7 +23,6 @@ import { DialogueRefMgr } from '../../../model/plot/config/DialogueRefMgr';
 import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
 import { RPSoulmatePath } from '../../../model/soulmate/RPSoulmatePath';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { countDown, stopCountDown } from '../common/countDown';
@@ -131,14 +130,10 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
 
   private onWalk(event: PointerEvent) {
     if (!OpenMgr.checkTipsOpen(eFnId.soulmate, event) || !OpenMgr.checkTipsOpen(eFnId.chooseByGod, event)) return;
-    if (ItemUtils.getResItemNum(EDGE)) {
-      BeMgr.it.bindCode(event.target, CmdCode.SoulmateRandomDialog);
-      SoulmateProxy.re.sendSoulmateRandomDialog(this.view.imgGou.visible);
-    } else if (ItemUtils.getResItemNum(ENERGY_DAN)) {
+    if (ItemUtils.getResItemNum(EDGE)) SoulmateProxy.re.sendSoulmateRandomDialog(this.view.imgGou.visible);
+    else if (ItemUtils.getResItemNum(ENERGY_DAN))
       ViewMgr.it.pushByName('CommonUse1Dialog', [ENERGY_DAN, eFnId.chooseByGod]);
-    } else {
-      UIHelper.showItemGetWay(new ItemVO(ENERGY_DAN, 1));
-    }
+    else UIHelper.showItemGetWay(new ItemVO(ENERGY_DAN, 1));
   }
 
   /** All walks at once. */

@@ -6,7 +6,6 @@ import type { CmdSoulmateQuickBattleVO } from '../../../gen/proto/soulmate_pb';
 import { SoulmateHoneyFastPassUI } from '../../../gen/ui/ui/soulmate/SoulmateHoneyFastPassUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { growWith } from '../common/component/growWith';
 import { checkTipsPlay, ENOUGH, stamina, TOO_FEW } from './club/stamina';
@@ -63,7 +62,6 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI>
 
   private onStart(event: PointerEvent) {
     if (!checkTipsPlay(this.total, this.count, event)) return;
-    BeMgr.it.bindCode(event.target, CmdCode.SoulmateStageQuickBattle);
     SoulmateProxy.re.sendSoulmateStageQuickBattle(this.getArgs<'SoulmateHoneyFastPass'>(), this.count);
   }
 

@@ -23,7 +23,6 @@ import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { ResManager } from '../../../runtime/assets/ResManager';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SoulmateBottomTabItem } from './SoulmateBottomTabItem';
 import { SoulmateGiftAniMgr } from './SoulmateGiftAniMgr';
@@ -264,8 +263,7 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
 
   // ---- taps
 
-  private onLove({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.SoulmateChooseFavorite);
+  private onLove() {
     SoulmateProxy.re.sendSoulmateChooseFavorite(this.soulmateRefId);
     this.view.viewGreeting.hide();
   }

@@ -8,7 +8,6 @@ import type { ItemVO } from '../../../model/item/ItemVO';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemNumChangeBase } from '../item/ItemNumChangeBase';
 
 type Args = readonly [gift: ItemVO, soulmateRefId: number];
@@ -35,7 +34,6 @@ export class SoulmateUseItemDialog extends ItemNumChangeBase<SoulmateUseItemDial
   }
 
   protected override btnUse({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.SoulmateSendGift);
     BeMgr.it.bindView(SoulmateUseItemDialog.NAME, BeTransVO.create(target));
     SoulmateProxy.re.sendSoulmateSendGift(
       this.getArgs<'SoulmateUseItemDialog'>()[1],

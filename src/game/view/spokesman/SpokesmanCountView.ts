@@ -21,7 +21,6 @@ import { FriendUtil } from '../../../model/friend/FriendUtil';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { rankHubTab } from '../../../model/rankActivity/rankHubPages';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
 import { SpokesmanBanLine } from './item/SpokesmanBanLine';
@@ -82,8 +81,7 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
       if (rp) ViewMgr.it.pushFrom(event.target, 'SpokesmanGetRedBagView', rp);
     });
     view.nowBtn.on(NodeEvent.Tap, this, () => !this.isCurrent && this.show(SpokesmanProxy.re.curVO));
-    view.btnWorship.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.SpokesmanWish);
+    view.btnWorship.on(NodeEvent.Tap, this, () => {
       void SpokesmanProxy.re.sendSpokesmanWish();
     });
     view.boxRole.on(NodeEvent.Tap, this, () => {

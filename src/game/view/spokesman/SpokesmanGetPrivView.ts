@@ -10,8 +10,6 @@ import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { SpokesmanRefMgr } from '../../../model/spokesman/SpokesmanRefMgr';
 import { SpokesmanRewardRefMgr } from '../../../model/spokesman/SpokesmanRewardRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
 
 const { avatarFrame: FRAME, chatBubble: BUBBLE, designation: TITLE } = CmdPlayerPersonalityType;
@@ -34,8 +32,7 @@ export class SpokesmanGetPrivView extends BaseMediator<SpokesmanGetPrivViewUI> {
       ViewMgr.it.pushFrom(event.target, 'SpokesmanCountView');
       this.destroy();
     });
-    view.btnWear.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.ChangePlayerPersonality);
+    view.btnWear.on(NodeEvent.Tap, this, () => {
       for (const [kind, refId] of [
         [FRAME, avatarFrame],
         [BUBBLE, chatFace],

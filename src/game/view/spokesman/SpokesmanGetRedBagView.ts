@@ -1,11 +1,9 @@
 /** A red packet from the spokesman, for the player alone. */
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { CmdSpokesmanRedPacket } from '../../../gen/proto/spokesman_pb';
 import { SpokesmanGetRedBagViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanGetRedBagViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 
 declare global {
   interface ScreenArgs {
@@ -18,8 +16,7 @@ export class SpokesmanGetRedBagView extends BaseMediator<SpokesmanGetRedBagViewU
   override readonly layout = SpokesmanGetRedBagViewUI;
 
   override onInitUI() {
-    this.view.btnOpen.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.SpokesmanRedPacketGet);
+    this.view.btnOpen.on(NodeEvent.Tap, this, () => {
       void SpokesmanProxy.re.sendSpokesmanRedPacketGet(this.packet);
       this.destroy();
     });

@@ -1,7 +1,7 @@
 /** The red packets that the spokesman can hand out today: to friends, to all, and to her guild. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { SpokesmanGiveRedBagViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanGiveRedBagViewUI';
@@ -12,7 +12,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { SpokesmanRefMgr } from '../../../model/spokesman/SpokesmanRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
 import { spokesmanPath } from './spokesmanCtrl';
@@ -22,7 +21,6 @@ interface Offer {
   question: string;
   /** To whoever isn't the spokesman: it has gone out, or not yet. */
   told: readonly [gone: string, waits: string];
-  code: string;
   send(): Promise<void>;
 }
 
@@ -41,35 +39,30 @@ export class SpokesmanGiveRedBagView extends BaseMediator<SpokesmanGiveRedBagVie
       if (re.infoVO.dailyRPCount <= 0) UIHelper.showTips(Lang.z18);
       else ViewMgr.it.pushFrom(event.target, 'SpokesmanRedBagDetailView');
     });
-    view.btnGlobal.on(NodeEvent.Tap, this, ({ target }: PointerEvent) =>
-      this.handOut(target, {
+    view.btnGlobal.on(NodeEvent.Tap, this, () =>
+      this.handOut({
         left: re.infoVO.dailyGlobalCount,
         question: Lang.zz65,
         told: [Lang.zz57, Lang.zz59],
-        code: CmdCode.SpokesmanGlobalRedPackage,
         send: () => re.sendSpokesmanGlobalRedPackage(),
       }),
     );
-    view.btnGuild.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+    view.btnGuild.on(NodeEvent.Tap, this, () => {
       if (GlobalData.player.guildId <= 0) return UIHelper.showTips(Lang.p176);
-      return this.handOut(target, {
+      return this.handOut({
         left: re.infoVO.dailyGuildCount,
         question: Lang.zz66,
         told: [Lang.zz58, Lang.zz60],
-        code: CmdCode.SpokesmanGuildRedPackage,
         send: () => re.sendSpokesmanGuildRedPackage(),
       });
     });
     this.draw();
   }
 
-  private handOut(from: Node, { left, question, told: [gone, waits], code, send }: Offer) {
+  private handOut({ left, question, told: [gone, waits], send }: Offer) {
     if (!SpokesmanProxy.re.isSpokesman) return UIHelper.showTips(left > 0 ? waits : gone);
     if (left <= 0) return UIHelper.showTips(Lang.z18);
-    return UIHelper.showConfirmView(question, () => {
-      BeMgr.it.bindCode(from, code);
-      void send();
-    });
+    return UIHelper.showConfirmView(question, () => void send());
   }
 
   protected override readonly reactions = onAny(

@@ -1,7 +1,7 @@
 /** Whom the spokesman gives a red packet, and who had how many. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { SpokesmanRedBagDetailViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanRedBagDetailViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -10,7 +10,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { FriendInfo } from '../../../model/friend/FriendInfo';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { isTicked, SpokesmanFriendItem } from './item/SpokesmanFriendItem';
 import { SpokesmanRecordItem } from './item/SpokesmanRecordItem';
@@ -58,13 +57,12 @@ export class SpokesmanRedBagDetailView extends BaseMediator<SpokesmanRedBagDetai
     EmptyTip.checkTip(!friends.length, this.isRecord ? Lang.zz69 : Lang.p291, list);
   }
 
-  private giveTicked({ target }: PointerEvent) {
+  private giveTicked() {
     const left = SpokesmanProxy.re.infoVO.dailyRPCount;
     if (left <= 0) return UIHelper.showTips(Lang.z18);
     const ticked = this.friends.filter(({ playerId }) => isTicked(playerId));
     const waiting = ticked.filter(({ rpIsSend }) => !rpIsSend);
     if (!waiting.length) return UIHelper.showTips(ticked.length ? Lang.zz73 : Lang.zz70);
-    BeMgr.it.bindCode(target, CmdCode.SpokesmanRedPackage);
     for (const { serverId, playerId } of waiting.slice(0, left))
       void SpokesmanProxy.re.sendSpokesmanRedPackage(serverId, playerId);
   }

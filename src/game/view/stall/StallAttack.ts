@@ -22,7 +22,7 @@ interface AttackBox {
 interface Plan {
   /** Why this stall can't be attacked at all. */
   refusal?(): string | undefined;
-  attack(talentRefIds: number[], event: PointerEvent): unknown;
+  attack(talentRefIds: number[]): unknown;
 }
 
 export class StallAttack {
@@ -49,6 +49,6 @@ export class StallAttack {
   private start(event: PointerEvent) {
     const refusal = this.slots.isFull ? this.plan.refusal?.() : Lang.p718;
     if (refusal) return UIHelper.showTips(refusal);
-    if (ItemUtils.checkAndShowConsumeEnoughWithLog(this.cost, event)) this.plan.attack(this.slots.ids, event);
+    if (ItemUtils.checkAndShowConsumeEnoughWithLog(this.cost, event)) this.plan.attack(this.slots.ids);
   }
 }

@@ -78,8 +78,7 @@ export class StallDetailsView extends BaseMediator<StallDetailsViewUI> {
     for (const part of [view.boxEnemy, view.boxAttack, view.boxOwn, view.boxCounted]) part.visible = false;
     new StallAttack(view, {
       refusal: () => (this.isOwn ? Lang.p719 : undefined),
-      attack: (talents, { target }) => {
-        BeMgr.it.bindCode(target, CmdCode.StallBattle);
+      attack: (talents) => {
         void StallProxy.re.sendCmdStallBattleReqMsg(this.stallRefId, talents);
         this.destroy();
       },
@@ -191,7 +190,6 @@ export class StallDetailsView extends BaseMediator<StallDetailsViewUI> {
     if (!team) return;
     if (team.diamondDelayCount >= Number(settingOf('stallOvertime1BuyMax'))) return UIHelper.showTips(Lang.p728);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(settingOf('stallOvertime1Consume'), event)) return;
-    BeMgr.it.bindCode(event.target, CmdCode.StallDelayBuy);
     void StallProxy.re.sendCmdStallDelayBuyReqMsg(DIAMOND_DELAY, team.teamRefId);
   }
 
@@ -199,7 +197,6 @@ export class StallDetailsView extends BaseMediator<StallDetailsViewUI> {
     const left = TimerUtils.leftTime(Math.max(0, longToNumber(this.info?.endTime ?? 0) - TimerUtils.serverTime));
     BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(target));
     UIHelper.showConfirmView(StringUtil.format(Lang.y141, left), () => {
-      BeMgr.it.bindCode(target, CmdCode.StallReward);
       void StallProxy.re.sendCmdStallRewardReqMsg(this.stallRefId, true);
       this.destroy();
     });

@@ -8,7 +8,6 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { KFStallProxy } from '../../../model/stall/KFStallProxy';
 import { RPStallPath } from '../../../model/stall/RPStallPath';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { StallHistoryItem } from './item/StallHistoryItem';
 
@@ -29,8 +28,6 @@ export class StallHistoryView extends BaseMediator<StallHistoryViewUI> {
   }
 
   private ask(index: number) {
-    const code = index === ENEMIES ? CmdCode.KfStallEnemyList : CmdCode.KfStallBattleReport;
-    BeMgr.it.bindCode(this.view.tab, code);
     if (index === ENEMIES) void KFStallProxy.re.sendKFStallEnemyList();
     else void KFStallProxy.re.sendKFStallBattleReport();
   }

@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { StartScratchDialogUI } from '../../../gen/ui/ui/startScratch/StartScratchDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -11,8 +11,6 @@ import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { StartScratchRechargeGiftRefMgr } from '../../../model/startScratch/StartScratchRechargeGiftRefMgr';
 import { SCRATCH_GIFT, StartScratchRechargeProxy } from '../../../model/startScratch/StartScratchRechargeProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
 
 const PER_ROW = 5;
@@ -33,10 +31,9 @@ export class StartScratchDialog extends BaseMediator<StartScratchDialogUI> {
     btnGo.on(NodeEvent.Tap, this, this.claim);
   }
 
-  private async claim({ target }: PointerEvent) {
+  private async claim() {
     const { re } = StartScratchRechargeProxy;
     if (!re.isOpen()) return UIHelper.showTips(Lang.x115);
-    BeMgr.it.bindCode(target, CmdCode.StartScratchRechargeGiftGet);
     await re.sendStartScratchRechargeGiftGetMsg(SCRATCH_GIFT);
     this.destroy();
   }

@@ -17,7 +17,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { StochasticRechargeProxy } from '../../../model/stochasticRecharge/StochasticRechargeProxy';
 import { StochasticRechargeRefMgr } from '../../../model/stochasticRecharge/StochasticRechargeRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { ItemBox } from '../item/item/ItemBox';
@@ -97,7 +96,6 @@ export class StochasticRechargeMain extends BaseActivityMediator<StochasticRecha
     const { row, state } = this;
     if (state === No) GetWayMgr.it.pushMediatorOfId(eGetWay.RECHARGE_DIAMOND, StochasticRechargeMain.NAME, event);
     if (state !== Can || !row) return;
-    BeMgr.it.bindCode(event.target, CmdCode.StochasticRechargeReward);
     void StochasticRechargeProxy.re.sendStochasticRechargeReward(this.getActivityId(), row.refId);
   }
 }

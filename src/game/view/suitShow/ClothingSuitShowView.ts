@@ -29,7 +29,6 @@ import { ClothingSuitShowConfigRefMgr } from '../../../model/suitShow/ClothingSu
 import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowProxy';
 import { ClothingSuitShowRefMgr } from '../../../model/suitShow/ClothingSuitShowRefMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { countDown } from '../common/countDown';
@@ -94,8 +93,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     ViewMgr.it.popByName('ItemRewardDialog');
   }
 
-  private onCollect({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.ClothingSuitShowGainReward);
+  private onCollect() {
     ClothingSuitShowProxy.re.sendCmdClothingSuitShowGainRewardReqMsg();
   }
 
@@ -105,12 +103,11 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     );
   }
 
-  private onArrange({ target }: PointerEvent) {
+  private onArrange() {
     if (!this.hasSuits)
       return UIHelper.showConfirmView('您还没有集齐一套衣裳。服饰店里件件都有，去配一套吧？', () =>
         GetWayMgr.it.pushMediatorOfId(eGetWay.Fu_Zhuan_Dian, ClothingSuitShowView.NAME),
       );
-    BeMgr.it.bindCode(target, CmdCode.ClothingSuitShowOneKeyPutOn);
     ClothingSuitShowProxy.re.sendCmdClothingSuitShowOneKeyPutOnReqMsg(this.theme.clothingSuitShowRefId);
   }
 

@@ -1,55 +1,55 @@
 /** One of her talents: what she can do, how strong she is, and every way to make her stronger. */
-import type { Node, PointerEvent } from '../../../engine';
-import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { BeTransVO } from '../../../runtime/be/BeTransVO';
-import { ClickEffect } from '../../../mg/view/common/ClickEffect';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
-import { Country } from '../../../core/defs/Labels';
-import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
-import { EffectHelper } from '../../../mg/effect/EffectHelper';
-import { EffectParams } from '../../../mg/effect/EffectParams';
-import { FightUtil } from '../../../model/talent/FightUtil';
-import { GlobalData } from '../../../model/player/GlobalData';
-import { ItemUtils } from '../../../model/item/ItemUtils';
-import { ItemVO } from '../../../model/item/ItemVO';
-import { Lang } from '../../../core/text/Lang';
-import { LeftRightScrollHelper } from '../../../mg/view/common/LeftRightScrollHelper';
-import { MathUtil } from '../../../core/util/MathUtil';
-import { MusicManager } from '../../../runtime/assets/MusicManager';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
-import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { PetProxy } from '../../../model/pet/PetProxy';
-import { PetUtil } from '../../../model/pet/PetUtil';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
-import { RPMgr } from '../../../framework/RPMgr';
-import { RPTalentPath } from '../../../model/talent/RPTalentPath';
-import { StringUtil } from '../../../core/util/StringUtil';
-import { TalentBattleViewUI } from '../../../gen/ui/ui/talent/TalentBattleViewUI';
-import { TalentProficiencyRefMgr } from '../../../model/talent/config/TalentProficiencyRefMgr';
-import { TalentProxy } from '../../../model/talent/TalentProxy';
-import { TalentSkillItem1 } from './item/TalentSkillItem1';
-import { TalentTagBtn } from './item/TalentTagBtn';
-import { TalentUtil } from '../../../model/talent/TalentUtil';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { UserLocalStore } from '../../../model/player/UserLocalStore';
-import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
-import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eRetouchType } from '../../../core/defs/eRetouchType';
+import { Country } from '../../../core/defs/Labels';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import type { Node, PointerEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
+import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TalentBattleViewUI } from '../../../gen/ui/ui/talent/TalentBattleViewUI';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
+import { EffectParams } from '../../../mg/effect/EffectParams';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { LeftRightScrollHelper } from '../../../mg/view/common/LeftRightScrollHelper';
 import { opens } from '../../../mg/view/common/opens';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { PetProxy } from '../../../model/pet/PetProxy';
+import { PetUtil } from '../../../model/pet/PetUtil';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { TalentProficiencyRefMgr } from '../../../model/talent/config/TalentProficiencyRefMgr';
+import { FightUtil } from '../../../model/talent/FightUtil';
+import { RPTalentPath } from '../../../model/talent/RPTalentPath';
+import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { TalentUtil } from '../../../model/talent/TalentUtil';
+import { talentBadges } from '../../../model/talent/talentBadges';
+import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
+import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { type AttributeLine, TalentProShowItem } from './item/TalentProShowItem';
+import { TalentSkillItem1 } from './item/TalentSkillItem1';
+import { TalentTagBtn } from './item/TalentTagBtn';
 import { putOnBattle, takeOffBattle } from './takeOffBattle';
 import { showTalentBackground } from './talentBackground';
-import { talentBadges } from '../../../model/talent/talentBadges';
-import { type AttributeLine, TalentProShowItem } from './item/TalentProShowItem';
 
 const { left, right } = eBUILDING_DIRECTION;
 const { minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
@@ -124,9 +124,9 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
       ViewMgr.it.pushFrom(target, 'TalentAureoleDialog', [this.talent]);
     });
     on(view.boxRebuild, this.reset);
-    on(view.btnOnBattle, (event) => putOnBattle(this.talentRefId, event));
+    on(view.btnOnBattle, () => putOnBattle(this.talentRefId));
     on(view.btnUnBattle, (event) => takeOffBattle(this.talent, event, Lang.p767));
-    on(view.btnLevelUp, (event) => this.addLevelCost(this.step, event));
+    on(view.btnLevelUp, () => this.addLevelCost(this.step));
     on(view.boxTen, (event) => this.chooseStep(10, eFnId.talentTen, event));
     on(view.boxHundred, (event) => this.chooseStep(100, eFnId.talentHundred, event));
     on(view.boxVehicle, (event) => this.openVehicle(event));
@@ -159,10 +159,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     if (!spent.length) return UIHelper.showTips(Lang.p761);
     if (this.talent.onBattle) return UIHelper.showTips(Lang.p762);
     const { talentRefId } = this;
-    const send = () => {
-      BeMgr.it.bindCode(target, CmdCode.TalentReset);
-      TalentProxy.re.sendTalentReset(talentRefId);
-    };
+    const send = () => TalentProxy.re.sendTalentReset(talentRefId);
     ViewMgr.it.pushFrom(target, 'TalentRebuildDialog', [eRetouchType.talent, spent, send]);
   }
 
@@ -202,7 +199,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   }
 
   /** As many of the levels as she can pay. */
-  addLevelCost(step: number, { target }: PointerEvent) {
+  addLevelCost(step: number) {
     const { level, ref } = this.talent;
     const last = Math.min(level + step, this.maxLevel);
     if (last <= level) return UIHelper.showTips(Lang.p763);
@@ -219,7 +216,6 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
       this.sendNotification(NotifyName.ITEM_NOT_ENOUGH, eItem.GOLD);
       return;
     }
-    BeMgr.it.bindCode(target, CmdCode.TalentLevelUp);
     TalentProxy.re.sendTalentLevelUp(this.talentRefId, reached);
   }
 

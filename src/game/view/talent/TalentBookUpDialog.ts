@@ -3,15 +3,13 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { TalentBookUpDialogUI } from '../../../gen/ui/ui/talent/TalentBookUpDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CurrShowVO } from '../../../model/talent/CurrShowVO';
 import { TalentBookVO } from '../../../model/talent/TalentBookVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { dressButton } from '../common/dressButton';
 import { bookValues } from './bookValues';
 import { TalentFurtherItemNew } from './item/TalentFurtherItemNew';
@@ -63,8 +61,7 @@ export class TalentBookUpDialog extends BaseMediator<TalentBookUpDialogUI> {
     btnUp.disabled = !canAct;
     if (entry.isCanActive()) btnUp.label = Lang.p769;
     else if (!entry.isGary()) btnUp.label = Lang.p770;
-    btnUp.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.TalentBookLevelUp);
+    btnUp.on(NodeEvent.Tap, this, () => {
       // The player has been told why it was refused.
       TalentProxy.re.sendTalentBookLevelUp(entry.talentRefId);
       this.destroy();

@@ -20,7 +20,6 @@ import { FightAttributionVO } from '../../../model/talent/FightAttributionVO';
 import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TalentStarPreviewItem } from './item/TalentStarPreviewItem';
 import { showTalentPortrait } from './talentBackground';
@@ -110,7 +109,6 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
   private starUp(click: PointerEvent) {
     const { cost, talentId } = this;
     if (!cost || !ItemUtils.checkAndShowConsumeEnoughWithLog([cost], click)) return;
-    BeMgr.it.bindCode(click.target, CmdCode.TalentStarUp);
     TalentProxy.re.sendTalentStarUp(talentId);
   }
 }

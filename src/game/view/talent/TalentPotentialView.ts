@@ -24,7 +24,6 @@ import type { FightAttrVO } from '../../../model/talent/FightAttrVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { fragmentOf } from '../../../model/talent/TalentTables';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TalentPotentialCostItem } from './item/TalentPotentialCostItem';
 import { TalentPotentialEffectItem } from './item/TalentPotentialEffectItem';
@@ -182,7 +181,6 @@ export class TalentPotentialView extends BaseMediator<TalentPotentialViewUI> {
     const { starMap } = rowOf(this.next);
     if (this.isLocked(starMap)) return this.tellLocked(starMap);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(this.costs, click)) return;
-    BeMgr.it.bindCode(click.target, CmdCode.TalentProficiencyLevelUp);
     // The player has been told why it was refused.
     TalentProxy.re.sendTalentProficiencyLevelUp(this.talentId);
   }

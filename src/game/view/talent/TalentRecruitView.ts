@@ -33,7 +33,6 @@ import { PoolInfoRefMgr } from '../../../model/lottery/PoolInfoRefMgr';
 import { PoolRefMgr } from '../../../model/lottery/PoolRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { type DrawResult, TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { WishTreeCostType } from '../../../runtime/net/protocol/enums';
 import { countDown, stopCountDown } from '../common/countDown';
@@ -98,8 +97,8 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
   private bindButtons() {
     const { view } = this;
     const on = (node: Node, tapped: (event: PointerEvent) => unknown) => ClickEffect.onTap(node, this, tapped);
-    on(view.btnOne, (event) => this.drawOne(event));
-    on(view.btnTen, (event) => this.handleConfirmBuy(TenSummon, event));
+    on(view.btnOne, () => this.drawOne());
+    on(view.btnTen, () => this.handleConfirmBuy(TenSummon));
     on(view.boxLeft, this.switchPool);
     on(view.boxRight, this.switchPool);
     for (const node of [view.btnWish, view.viewHead0, view.viewHead1]) on(node, (event) => this.openWishes(event));
@@ -132,13 +131,13 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
 
   // ---- draws
 
-  private drawOne(event: PointerEvent) {
-    if (this.re.hasFreeLotteryByType(this.type)) this.send(FreeSummon, event);
-    else this.handleConfirmBuy(OnceSummon, event);
+  private drawOne() {
+    if (this.re.hasFreeLotteryByType(this.type)) this.send(FreeSummon);
+    else this.handleConfirmBuy(OnceSummon);
   }
 
   /** Tells her what is missing, or draws. */
-  private handleConfirmBuy(costType: WishTreeCostType, event: PointerEvent) {
+  private handleConfirmBuy(costType: WishTreeCostType) {
     const { id, count } = getLotteryCost(this.poolId, costType).item;
     if (count > 0) {
       if (!meansToPay(id)) return;
@@ -154,11 +153,10 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
       if (this.type === TypeTicket && this.re.getDiamondNum(this.type) + draws > most)
         return UIHelper.showTips(Lang.x235);
     }
-    this.send(costType, event);
+    this.send(costType);
   }
 
-  private send(costType: WishTreeCostType, { target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.WishTree);
+  private send(costType: WishTreeCostType) {
     this.re.requestLottery(this.type, costType);
   }
 

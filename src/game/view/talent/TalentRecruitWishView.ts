@@ -3,15 +3,13 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { ITEM_QUALITY } from '../../../core/defs/ITEM_QUALITY';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, stage, timer } from '../../../engine';
+import { NodeEvent, stage, timer } from '../../../engine';
 import { TalentRecruitWishViewUI } from '../../../gen/ui/ui/talent/TalentRecruitWishViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
 import { TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TalentRecruitHeadItem } from './item/TalentRecruitHeadItem';
 
 const GOLD_FRAME = 4;
@@ -97,8 +95,7 @@ export class TalentRecruitWishView extends BaseMediator<TalentRecruitWishViewUI>
     this.view.list.refresh();
   }
 
-  private save({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.WishListChange);
+  private save() {
     this.destroy();
     TalentRecruitProxy.re.requestWishListChange(this.wishIds);
   }

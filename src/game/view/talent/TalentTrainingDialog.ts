@@ -8,7 +8,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameLogic } from '../../../core/util/GameLogic';
 import { HtmlUtil } from '../../../core/util/HtmlUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TalentTrainingDialogUI } from '../../../gen/ui/ui/talent/TalentTrainingDialogUI';
@@ -21,7 +21,6 @@ import { TalentUtil } from '../../../model/talent/TalentUtil';
 import { trainedAttribute, trainedAttributes } from '../../../model/talent/trainedAttributes';
 import { trainingMedicines } from '../../../model/talent/trainingMedicines';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TalentItemUseItem1 } from './item/TalentItemUseItem1';
 import { talentCtrlFn } from './TalentCtrl';
@@ -157,9 +156,8 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
     btnOnce.gray = !trainedAttributes.some(({ type }) => this.isTrainable(type));
   }
 
-  private trainAtOnce({ target }: PointerEvent) {
+  private trainAtOnce() {
     if (this.view.btnOnce.gray) return UIHelper.showTips(Lang.y125);
-    BeMgr.it.bindCode(target, CmdCode.TalentOnceTraining);
     // The player has been told why it was refused.
     TalentProxy.re.sendTalentOnceTraining(this.talentId);
   }

@@ -9,15 +9,12 @@ import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 
 const DETAILS = 'TalentBattleInfoDialog';
 const RESET = 'TalentRebuildDialog';
 
-export function putOnBattle(talentRefId: number, { target }: PointerEvent) {
+export function putOnBattle(talentRefId: number) {
   if (TalentUtil.isUpBattle()) return UIHelper.showTips(Lang.y124);
-  BeMgr.it.bindCode(target, CmdCode.TalentOnBattle);
   TalentProxy.re.sendTalentOnBattle(talentRefId, true);
   ViewMgr.it.popByName(DETAILS);
 }
@@ -27,10 +24,7 @@ export function takeOffBattle(talent: TalentInfoVO, { target }: PointerEvent, la
   if (TalentProxy.re.getTalentNum() <= 1) return UIHelper.showTips(lastTip);
   // The answer redraws the screen that asked: what it is about is kept here.
   const { talentRefId, carUniqueId, petUniqueId } = talent;
-  const takeOff = () => {
-    BeMgr.it.bindCode(target, CmdCode.TalentOnBattle);
-    return TalentProxy.re.sendTalentOnBattle(talentRefId, false);
-  };
+  const takeOff = () => TalentProxy.re.sendTalentOnBattle(talentRefId, false);
   const spent = TalentUtil.getRebuildReward(talentRefId);
   if (!spent.length) {
     takeOff().then(() =>

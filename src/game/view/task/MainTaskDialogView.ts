@@ -16,7 +16,6 @@ import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import type { MainTaskRef } from '../../../model/task/MainTaskRefMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';
 import { GlobalRes } from '../../../runtime/assets/GlobalRes';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
 import { ItemBox } from '../item/item/ItemBox';
@@ -102,12 +101,8 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
     if (!this.current || clock.now() - this.clickedAt < CLICK_PAUSE) return;
     this.clickedAt = clock.now();
     const { task, ref } = this.current;
-    if (task.state === Achieved) {
-      BeMgr.it.bindCode(event.target, CmdCode.TaskReward);
-      TaskProxy.re.taskReward(CmdTaskType.mainType, task.taskRefId);
-    } else if (ref.targetLocation) {
-      this.jump(ref, event);
-    }
+    if (task.state === Achieved) TaskProxy.re.taskReward(CmdTaskType.mainType, task.taskRefId);
+    else if (ref.targetLocation) this.jump(ref, event);
     EventCenter.event(NotifyName.MAIN_TASK_CLICK, ref.id);
   }
 

@@ -4,14 +4,13 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { TaskTabType } from '../../../core/defs/TaskTabType';
 import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, timer } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TaskViewUI } from '../../../gen/ui/ui/task/TaskViewUI';
 import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { TaskProxy } from '../../../model/task/TaskProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdTaskType } from '../../../runtime/net/protocol/enums';
 import { AchievementTaskView } from './sub/AchievementTaskView';
@@ -98,8 +97,7 @@ export class TaskView extends BaseTabMediator<TaskViewUI> {
     btnOnce.disabled = btnOnce.gray = !TaskProxy.re.hasTaskReward(this.current.type);
   }
 
-  private claimAll({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.TaskOnceReward);
+  private claimAll() {
     TaskProxy.re.taskOnceReward(this.current.type);
   }
 }

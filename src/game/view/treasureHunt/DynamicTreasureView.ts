@@ -28,7 +28,6 @@ import { showGains } from '../../../model/item/showGains';
 import { DynamicTreasureProxy } from '../../../model/treasureHunt/DynamicTreasureProxy';
 import { DynamicTreasureRefMgr } from '../../../model/treasureHunt/DynamicTreasureRefMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, TreasureCostType } from '../../../runtime/net/protocol/enums';
 import { countDown, stopCountDown } from '../common/countDown';
@@ -65,7 +64,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
     const { re } = DynamicTreasureProxy;
     view.cbTen.selected = CommonProxy.re.getValue(CommonName.DyTreasureChangeTen) === '1';
     view.btnOne.on(NodeEvent.Tap, this, this.draw);
-    view.btnFree.on(NodeEvent.Tap, this, (event: PointerEvent) => this.send(FreeTreasure, event));
+    view.btnFree.on(NodeEvent.Tap, this, () => this.send(FreeTreasure));
     view.btnReward.on(NodeEvent.Tap, this, () => {
       if (!this.drawn) ViewMgr.it.pushByName('DynamicTreasureDailyReward', [this.getActivityId()]);
     });
@@ -165,13 +164,12 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
     const isTen = this.view.cbTen.selected;
     const [cost] = ItemUtils.design2itemList(isTen ? this.prices?.tenCost : this.prices?.onceCost);
     if (this.drawn || !cost || !meansToPay(cost.itemRefId)) return;
-    if (ItemUtils.isCostEnough([cost])) this.send(isTen ? TenTreasure : OnceTreasure, event);
+    if (ItemUtils.isCostEnough([cost])) this.send(isTen ? TenTreasure : OnceTreasure);
     else this.offer(cost, event);
   }
 
-  private send(costType: TreasureCostType, { target }: PointerEvent) {
+  private send(costType: TreasureCostType) {
     if (this.drawn) return;
-    BeMgr.it.bindCode(target, CmdCode.DynamicTreasure);
     DynamicTreasureProxy.re.sendDynamicTreasure(this.getActivityId(), costType);
   }
 

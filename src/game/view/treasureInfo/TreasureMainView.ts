@@ -5,7 +5,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TreasureMainViewUI } from '../../../gen/ui/ui/treasureInfo/TreasureMainViewUI';
@@ -14,7 +14,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { TreasureInfoProxy } from '../../../model/oneYuan/TreasureInfoProxy';
 import type { TreasureBuyRef } from '../../../model/oneYuan/TreasureInfoState';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 import { dressButton } from '../common/dressButton';
@@ -61,9 +60,7 @@ export class TreasureMainView extends BaseMediator<TreasureMainViewUI> {
       this.show();
     });
     btnBuy.on(NodeEvent.Tap, this, this.act);
-    btnAll.on(NodeEvent.Tap, this, (click: PointerEvent) =>
-      this.order(this.state?.getTreasureBuyConfigRef()?.productId, click),
-    );
+    btnAll.on(NodeEvent.Tap, this, () => this.order(this.state?.getTreasureBuyConfigRef()?.productId));
     this.show();
     RechargeProxy.re.requestRechargeProducts();
   }
@@ -114,19 +111,17 @@ export class TreasureMainView extends BaseMediator<TreasureMainViewUI> {
     RPMgr.setIcon(packState === Achieved, btnBuy);
   }
 
-  private act(click: PointerEvent) {
+  private act() {
     const { state } = this;
     const pack = this.packs.at(this.index);
     if (!state || !pack) return;
     const packState = state.stateOf(pack.refId);
-    if (packState === Accepted) return this.order(pack.productId, click);
+    if (packState === Accepted) return this.order(pack.productId);
     if (packState !== Achieved) return;
-    BeMgr.it.bindCode(click.target, CmdCode.Treasureclaim);
     TreasureInfoProxy.re.sendTreasureclaim(state.activityId, pack.refId);
   }
 
-  private order(productId: number | undefined, { target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+  private order(productId: number | undefined) {
     RechargeProxy.re.requestGetGameOrderId(productOf(productId));
   }
 }

@@ -271,7 +271,6 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     let affordable = vo.level;
     while (affordable < reach && VehicleUtil.isAluminiumEnough(ref.id, vo.level, affordable + 1)) affordable++;
     if (affordable === vo.level) return this.tellMissing(target);
-    BeMgr.it.bindCode(target, CmdCode.VehicleLevelUp);
     VehicleProxy.re.requestVehicleLevelUp(vo.uniqueId, affordable);
   }
 
@@ -297,17 +296,13 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     if (vo.talentRefId > 0) return UIHelper.showTips(vehicleIsEquipped);
     if (!vo.level) return UIHelper.showTips(vehicleNotEnhanced);
     const spent = [...VehicleUtil.getEnhanceCost(ref.id, 0, vo.level), ...VehicleProxy.re.getInscriptionMaterials(vo)];
-    const send = () => {
-      BeMgr.it.bindCode(target, CmdCode.VehicleReset);
-      VehicleProxy.re.requestVehicleReset(vo.uniqueId);
-    };
+    const send = () => VehicleProxy.re.requestVehicleReset(vo.uniqueId);
     ViewMgr.it.pushFrom(target, 'VehicleResetConfirmView', [spent, vehicleResetTips, send]);
   }
 
-  private takeOff({ target }: PointerEvent) {
+  private takeOff() {
     const { vo } = this;
     if (!vo?.talentRefId) return;
-    BeMgr.it.bindCode(target, CmdCode.VehiclePutOnOrTakeOff);
     VehicleProxy.re.requestVehiclePutOnOrTakeOff(vo.talentRefId, vo.uniqueId, false);
   }
 

@@ -3,7 +3,7 @@ import { ColorConsts } from '../../../core/defs/Colors';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdVehicleInfoVO } from '../../../gen/proto/vehicle_pb';
@@ -18,7 +18,6 @@ import {
 } from '../../../model/vehicle/config/VehicleInscriptionRefMgr';
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
 import { echoRows, VehicleEchoAttrItem } from './item/VehicleEchoAttrItem';
@@ -118,9 +117,8 @@ export class VehicleEchoView extends BaseMediator<VehicleEchoViewUI> {
     this.effect.show(stage.effName);
   }
 
-  private activate({ target }: PointerEvent) {
+  private activate() {
     if (this.view.btn.gray) return;
-    BeMgr.it.bindCode(target, CmdCode.VehicleInscriptionEffectLevelUp);
     VehicleProxy.re.requestVehicleInscriptionEffectLevelUp(this.vehicle.uniqueId);
   }
 }

@@ -20,7 +20,6 @@ import { type VehicleRef, VehicleRefMgr } from '../../../model/vehicle/config/Ve
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { VehicleEpigraphItem } from './item/VehicleEpigraphItem';
 import { showVehiclePlate } from './vehiclePlate';
@@ -103,7 +102,6 @@ export class VehicleEpigraphView extends BaseMediator<VehicleEpigraphViewUI> {
     const row = VehicleInscriptionLevelRefMgr.it.getVehicleInscriptionLevelRefById(refId);
     if (!row?.nextId) return;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(ItemUtils.design2itemList(row.cost).slice(0, 1), event)) return;
-    BeMgr.it.bindCode(event.target, CmdCode.VehicleInscriptionLevelUp);
     VehicleProxy.re.requestVehicleInscriptionLevelUp(this.vo.uniqueId, partId, row.nextId);
   }
 }

@@ -15,7 +15,6 @@ import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemFucitem1 } from '../item/item/ItemFucitem1';
 import { VehicleListItem } from './item/VehicleListItem';
 import { VehicleRowsTitle } from './item/VehicleRowsTitle';
@@ -103,7 +102,6 @@ export class VehicleListView extends BaseMediator<VehicleListViewUI> {
   private choose({ uniqueId }: CmdVehicleInfoVO, { target }: PointerEvent) {
     const choose = () => {
       const [, chosen] = this.getArgs<'VehicleListView'>();
-      BeMgr.it.bindCode(target, CmdCode.VehiclePutOnOrTakeOff);
       this.destroy();
       runCallback(chosen, uniqueId);
     };

@@ -6,7 +6,7 @@ import { VehicleDetailViewType } from '../../../core/defs/VehicleDetailViewType'
 import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { onAny } from '../../../framework/Mediator';
 import { VehicleProduceViewUI } from '../../../gen/ui/ui/vehicle/VehicleProduceViewUI';
@@ -20,7 +20,6 @@ import { VehicleComposeRefMgr } from '../../../model/vehicle/config/VehicleCompo
 import { type VehicleRef, VehicleRefMgr } from '../../../model/vehicle/config/VehicleRefMgr';
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { VehicleProduceListItem } from './item/VehicleProduceListItem';
 
@@ -161,9 +160,8 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
     return VehicleProxy.re.getMaxProduceNum(this.selected) ? '' : vehicleNoEnoughProduceMaterial;
   }
 
-  private produce({ target }: PointerEvent) {
+  private produce() {
     if (this.missing) return UIHelper.showTips(this.missing);
-    BeMgr.it.bindCode(target, CmdCode.VehicleCompose);
     VehicleProxy.re.requestVehicleCompose(this.selected, this.count);
   }
 }

@@ -11,7 +11,6 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { bbLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
@@ -97,7 +96,6 @@ export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceVie
     if (this.totalPrice <= 0 || !this.plan.size) return;
     const coins = [new ItemVO(eItem.DOLLAR, this.totalPrice)];
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(coins, event)) return;
-    BeMgr.it.bindCode(event.target, CmdCode.VehicleQuickCompose);
     VehicleProxy.re.requestVehicleQuickCompose(this.kinds);
   }
 }

@@ -238,7 +238,6 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
     const { vo } = this;
     if (this.playAni) return;
     if (this.lines.every(({ attr }) => this.isLocked(attr))) return UIHelper.showTips(Lang.y100);
-    BeMgr.it.bindCode(event.target, CmdCode.VehicleRefinementRandom);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(VehicleProxy.re.getRefinementCostItem(vo), event)) return;
     const { refinementVO, refinementTemporaryVO } = vo;
     const isBetter = refinementTemporaryVO.length > 0 && total(refinementTemporaryVO) >= total(refinementVO);
@@ -282,14 +281,13 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
     });
   }
 
-  private keep({ target }: PointerEvent) {
+  private keep() {
     const { refinementVO, refinementTemporaryVO, uniqueId } = this.vo;
     if (this.playAni || !refinementTemporaryVO.length) return;
     const isAnyBetter = this.lines.some(
       ({ attr }) => valueOfLine(refinementTemporaryVO, attr) > valueOfLine(refinementVO, attr),
     );
     if (!isAnyBetter) return UIHelper.showTips(Lang.y97);
-    BeMgr.it.bindCode(target, CmdCode.VehicleRefinementConfirm);
     VehicleProxy.re.requestVehicleRefinementConfirm(uniqueId);
   }
 }

@@ -10,7 +10,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { VipProxy } from '../../../model/vip/VipProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { buysLeftOf } from '../common/item/itemLimits';
 
@@ -59,7 +58,6 @@ export class CommonVipBuyCountDialog extends BaseMediator<CommonVipBuyCountDialo
     const { count, cost } = this.left;
     if (!ItemUtils.checkAndShowConsumeEnough(cost, 1, 1, event)) return;
     if (count <= 0) return UIHelper.showTips(Lang.p121);
-    BeMgr.it.bindCode(event.target, CmdCode.VipBuyModuleChallengeCount);
     // A refusal has been told; the same button works again.
     VipProxy.re.send2402(this.itemRefId);
   }

@@ -6,7 +6,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearTaps } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { VipChargeGiftUI } from '../../../gen/ui/ui/vip/VipChargeGiftUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -17,7 +17,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { VipProxy } from '../../../model/vip/VipProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { ItemBox } from '../item/item/ItemBox';
@@ -109,12 +108,11 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
     lbVipExp.text = config ? StringUtil.format(Lang.m76, config.vipExp ?? 0) : '';
   }
 
-  private onBuy({ target }: PointerEvent) {
+  private onBuy() {
     const { vipLevel, productId } = this.gifts[this._curIndex];
     if (GlobalData.player.vipLevel < vipLevel) return UIHelper.showTips(StringUtil.format(Lang.m84, vipLevel));
     const product = RechargeProxy.re.getRechargeVOByProductId(productId);
     if (!product) return UIHelper.showTips(Lang.p356);
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.vipChargeGift);
   }
 }

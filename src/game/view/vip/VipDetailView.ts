@@ -19,7 +19,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { VipProxy } from '../../../model/vip/VipProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { ItemBox } from '../item/item/ItemBox';
@@ -169,7 +168,6 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
     if (!ItemUtils.checkAndShowConsumeEnough(row.price, 1, 1, click)) return;
     const [price] = ItemUtils.design2itemList(row.price);
     const buy = () => {
-      BeMgr.it.bindCode(click.target, CmdCode.VipBuyGift);
       // A refusal has been told; the same button works again.
       VipProxy.re.requestVipBuyGift(curLevel, false);
     };

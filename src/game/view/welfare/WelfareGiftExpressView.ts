@@ -14,7 +14,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { type GlobalTalentGiftRef, GlobalTalentGiftRefMgr } from '../../../model/welfare/GlobalTalentGiftRefMgr';
 import { isInWindow, windowOf } from '../../../model/welfare/rewardTimes';
 import { WelfareProxy } from '../../../model/welfare/WelfareProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
 import { WelfareGiftExpressItem } from './item/WelfareGiftExpressItem';
@@ -78,7 +77,6 @@ export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewU
 
   private sign() {
     if (!this.current || !this.canSign) return UIHelper.showTips(Lang.p844);
-    BeMgr.it.bindCode(this.view.boxGift, CmdCode.GlobalTalentSignFor);
     WelfareProxy.re.sendGlobalTalentSignFor(this.current.refId);
   }
 }

@@ -1,14 +1,11 @@
 /** A page of the host's functions: what one brings, the way to it, and the claim. */
 import type { WxRewardType } from '../../../core/defs/WxRewardType';
-import type { Node } from '../../../engine';
 import { HostRewardPanelUI } from '../../../gen/ui/ui/wxFunction/HostRewardPanelUI';
 import type { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
 import { WxRewardRefMgr } from '../../../model/wxFunction/WxRewardRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showItems } from '../luckyCat/showItems';
 
 export abstract class HostRewardPanel extends HostRewardPanelUI {
@@ -25,8 +22,7 @@ export abstract class HostRewardPanel extends HostRewardPanelUI {
     );
   }
 
-  protected claim(target: Node) {
-    BeMgr.it.bindCode(target, CmdCode.WxReward);
+  protected claim() {
     WxFunctionProxy.re.sendWxReward(this.type);
   }
 }

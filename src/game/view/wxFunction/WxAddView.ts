@@ -20,7 +20,7 @@ export abstract class WxAddView extends HostRewardPanel {
   }
 
   private onClaim({ target }: PointerEvent) {
-    if (this.isGuided) return this.claim(target);
+    if (this.isGuided) return this.claim();
     UIHelper.showTips(Lang.zz21);
     ViewMgr.it.pushFrom(target, 'WxAddGuideView', [this.type]);
   }

@@ -1,7 +1,7 @@
 /** Subscribing to the game's messages: the host knows whether she has. */
 import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CommonName } from '../../../model/common/CommonName';
@@ -23,7 +23,7 @@ export class WxSubscribeView extends HostRewardPanel {
     this.lbDesc.text = '订阅消息，铺子有喜讯第一时间知道';
     this.btnGo.label = '去订阅';
     this.btnGo.on(NodeEvent.Tap, this, this.subscribe);
-    this.btnClaim.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.claim(target));
+    this.btnClaim.on(NodeEvent.Tap, this, () => this.claim());
     this.btnGo.visible = this.btnClaim.visible = false;
   }
 

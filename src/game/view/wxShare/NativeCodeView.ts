@@ -18,7 +18,6 @@ import { WxShareMgr } from '../../../model/wxShare/WxShareMgr';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { NativeRewardItem } from './NativeRewardItem';
 import { nameWithServer } from './nameWithServer';
 
@@ -64,12 +63,11 @@ export class NativeCodeView extends NativeCodeViewUI {
 
   // ---- taps
 
-  private bind({ target }: PointerEvent) {
+  private bind() {
     const { mostLevel } = this;
     if (GlobalData.player.level >= mostLevel) return UIHelper.showTips(StringUtil.format(Lang.zz4, mostLevel));
     const code = this.input.text.trim();
     if (!code) return UIHelper.showTips(Lang.zz3);
-    BeMgr.it.bindCode(target, CmdCode.ShareInvitationCode);
     WxShareProxy.re.sendCode(code);
   }
 

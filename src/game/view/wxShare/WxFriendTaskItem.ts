@@ -1,12 +1,10 @@
 /** What the player gets once her invited friends have come so far. */
 import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import { WxFriendTaskItemUI } from '../../../gen/ui/ui/wxShare/WxFriendTaskItemUI';
 import type { ShareTaskRef } from '../../../model/wxShare/shareTables';
 import { WxShareMgr } from '../../../model/wxShare/WxShareMgr';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 import { showProgress, showReward, showState } from '../activity/claimRow';
 
@@ -28,8 +26,7 @@ export class WxFriendTaskItem extends WxFriendTaskItemUI {
     this.btnTake.disabled = false;
   }
 
-  private claim({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.ShareTaskReward);
+  private claim() {
     WxShareProxy.re.sendCmdShareTaskReward(this.row.refId);
   }
 }

@@ -6,7 +6,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NodeEvent, timer } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ZeroMoneyShoppingDialogUI } from '../../../gen/ui/ui/rechargeActivity/zeroMoneyShopping/ZeroMoneyShoppingDialogUI';
@@ -18,7 +18,6 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { ZeroBuyProxy } from '../../../model/zeroBuy/ZeroBuyProxy';
 import { type ZeroBuyRef, ZeroBuyRefMgr } from '../../../model/zeroBuy/ZeroBuyRefMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { countDown, stopCountDown } from '../common/countDown';
@@ -134,25 +133,23 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
 
   // ---- the button
 
-  private act(event: PointerEvent) {
+  private act() {
     const { pack } = this;
     if (!pack) return;
     const { re } = ZeroBuyProxy;
     if (re.getZeroBuyInfo(pack.refId)) {
       if (!re.isRefundDue(pack)) return;
-      BeMgr.it.bindCode(event.target, CmdCode.ZeroBuyReturnReward);
       return void re.sendZeroBuyReturnReward(pack.refId);
     }
     if (GlobalData.player.level < pack.limit) return UIHelper.showTips(StringUtil.format(Lang.p851, pack.limit));
     if (GlobalData.player.vipLevel < pack.vipLevel) return UIHelper.showTips(Lang.p168);
-    if (pack.productId > 0) return orderProduct(event, pack.productId, CmdPayType.zeroBuy);
-    this.spend(pack, event);
+    if (pack.productId > 0) return orderProduct(pack.productId, CmdPayType.zeroBuy);
+    this.spend(pack);
   }
 
-  private spend({ refId, name, cost }: ZeroBuyRef, { target }: PointerEvent) {
+  private spend({ refId, name, cost }: ZeroBuyRef) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost)) return;
     const [price] = ItemUtils.design2itemList(cost);
-    BeMgr.it.bindCode(target, CmdCode.ZeroBuy);
     const question = StringUtil.format(Lang.Lang.lb74, price.count, price.itemName, name);
     UIHelper.showConfirmView(question, () => ZeroBuyProxy.re.sendZeroBuy(refId));
   }

@@ -24,7 +24,6 @@ import { FightUtil } from '../../../model/talent/FightUtil';
 import { ZodiacMgr, type ZodiacPointRef, type ZodiacRef } from '../../../model/zodiac/ZodiacMgr';
 import { ZodiacProxy } from '../../../model/zodiac/ZodiacProxy';
 import type { ZodiacVO } from '../../../model/zodiac/ZodiacVO';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
 import { ZodiacCountryItem } from './item/ZodiacCountryItem';
@@ -207,7 +206,6 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
       ItemUtils.showCustomItemDetailWithLog(lacking, click);
       return UIHelper.showTips(Lang.p806);
     }
-    BeMgr.it.bindCode(click.target, CmdCode.ZodiacPointLevelUp);
     // The player has been told why it was refused.
     ZodiacProxy.re.sendZodiacPointLevelUp(point.refId, point.pointRefId);
   }

@@ -1,23 +1,39 @@
 /** The base of every screen and dialog: arguments, dialog mode, opening and closing, safe areas, guide targets. */
-import type { ScreenFor, ScreenOpening } from './screenArgs';
-import type { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
-import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
-import { Cover, clock, Dialog, type Image, Label, type Node, NodeEvent, type PointerEvent, stage, Tween, timer, type Callback, comesOfTap, runCallback, runningTap } from '../../../engine';
+import type { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
+import { Global } from '../../../core/defs/Global';
+import { MGNotifyName } from '../../../core/defs/MGNotifyName';
+import { PlatformType } from '../../../core/defs/PlatformType';
+import {
+  type Callback,
+  Cover,
+  clock,
+  comesOfTap,
+  Dialog,
+  type Image,
+  Label,
+  type Node,
+  NodeEvent,
+  type PointerEvent,
+  runCallback,
+  runningTap,
+  stage,
+  Tween,
+  timer,
+} from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { Mediator } from '../../../framework/Mediator';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
+import { ResManager } from '../../../runtime/assets/ResManager';
+import { LwLog, throwErr } from '../../../runtime/log/loggers';
+import { type GuideTarget, GuideUIMgr } from '../../guide/GuideUIMgr';
 import { DialogViewManager } from './DialogViewManager';
 import { ELayerType } from './ELayerType';
-import { EventCenter } from '../../../framework/EventCenter';
-import { Global } from '../../../core/defs/Global';
-import { LwLog, throwErr } from '../../../runtime/log/loggers';
-import { MGNotifyName } from '../../../core/defs/MGNotifyName';
-import { Mediator } from '../../../framework/Mediator';
-import { PlatformType } from '../../../core/defs/PlatformType';
-import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { ResManager } from '../../../runtime/assets/ResManager';
-import { ScreenAdapter } from '../../../framework/ScreenAdapter';
-import { newDefaultBg, ViewMgr } from './ViewMgr';
+import type { ScreenFor, ScreenOpening } from './screenArgs';
 import { screenSettings } from './screenSettings';
-import { type GuideTarget, GuideUIMgr } from '../../guide/GuideUIMgr';
+import { newDefaultBg, ViewMgr } from './ViewMgr';
 
 export enum EBehaviorResult {
   OpenView = 'open_view',

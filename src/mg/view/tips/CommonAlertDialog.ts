@@ -1,15 +1,15 @@
 /** Asks the player to confirm something, or only tells it. */
-import type { Reactions } from '../../../framework/Mediator';
-import { BaseMediator } from '../common/BaseMediator';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { CommonAlertDialogUI } from '../../../gen/ui/ui/common/CommonAlertDialogUI';
-import { Lang } from '../../../core/text/Lang';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { type Callback, Handler, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
+import { CommonAlertDialogUI } from '../../../gen/ui/ui/common/CommonAlertDialogUI';
+import { BaseMediator } from '../common/BaseMediator';
 import { ViewMgr } from '../common/ViewMgr';
 import { type AlertFields, readAlertArgs } from './alertArgs';
-import { type Callback, Handler, type Node, NodeEvent, type PointerEvent } from '../../../engine';
 
 const TEXT_WIDTH = 460;
 const TEXT_HEIGHT = 150;

@@ -3,13 +3,12 @@ import { JudgeColor } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { ForwardSaleItemUI } from '../../../../gen/ui/ui/activityRank/item/ForwardSaleItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import type { ForwardSaleRef } from '../../../../model/forwardRank/forwardRankTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { ItemBox } from '../../item/item/ItemBox';
 
 export interface ForwardSale {
@@ -17,8 +16,6 @@ export interface ForwardSale {
   bought: number;
   /** In tenths of the former price; without it both prices tell. */
   ratio?: number;
-  /** Of the request that buys it. */
-  code: string;
   send(refId: number): unknown;
 }
 
@@ -28,7 +25,7 @@ export class ForwardSaleItem extends ForwardSaleItemUI {
 
   constructor() {
     super();
-    this.btnBuy.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.buy(target));
+    this.btnBuy.on(NodeEvent.Tap, this, () => this.buy());
   }
 
   setData(sale: ForwardSale) {
@@ -50,17 +47,14 @@ export class ForwardSaleItem extends ForwardSaleItemUI {
     this.btnBuy.label = `${price.count}${price.itemName}`;
   }
 
-  private buy(target: PointerEvent['target']) {
-    const { row, code, send } = this.sale;
+  private buy() {
+    const { row, send } = this.sale;
     if (row.vipLevel > GlobalData.player.vipLevel) return UIHelper.showTips(Lang.p168);
     if (!ItemUtils.isCostEnough(row.nowPrice)) return ItemUtils.showDiamondNotEnoughTips();
     UIHelper.showBuyPackConfirmView(
       StringUtil.format(Lang.languageStable.confirmBuyYoung, row.name),
       row.nowPrice,
-      () => {
-        BeMgr.it.bindCode(target, code);
-        send(row.refId);
-      },
+      () => send(row.refId),
     );
   }
 }

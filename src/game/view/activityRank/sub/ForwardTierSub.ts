@@ -4,7 +4,6 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { ForwardListSubUI } from '../../../../gen/ui/ui/activityRank/sub/ForwardListSubUI';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { TierItem, type TierRow } from '../../rankActivity/item/TierItem';
 import { ForwardSub } from './ForwardSub';
 
@@ -31,7 +30,6 @@ export abstract class ForwardTierSub extends ForwardSub<ForwardListSubUI> {
   protected abstract get process(): { totalCount: number; processIds: readonly number[] };
   /** Where she gets on. */
   protected abstract get jump(): eGetWay;
-  protected abstract readonly code: string;
   protected abstract send(refId: number): unknown;
 
   protected draw() {
@@ -49,10 +47,7 @@ export abstract class ForwardTierSub extends ForwardSub<ForwardListSubUI> {
           isReached: totalCount >= tier.need,
           isClaimed: isClaimed(tier),
           labels: { claim: Lang.p200, go: Lang.BtnText.Goto },
-          claim: ({ target }) => {
-            BeMgr.it.bindCode(target, this.code);
-            this.send(tier.refId);
-          },
+          claim: () => this.send(tier.refId),
           go: (event) => GetWayMgr.it.pushMediatorOfId(this.jump, 'ActivityRankMain', event),
         }),
       ),

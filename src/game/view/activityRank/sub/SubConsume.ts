@@ -9,7 +9,6 @@ import { ForwardTierSub } from './ForwardTierSub';
 export class SubConsume extends ForwardTierSub {
   static override readonly NAME = 'SubConsume';
   protected override readonly banner = '活动期间，累计消耗达到指定数量，即可领取豪礼';
-  protected readonly code = CmdCode.ForwardRankAccCostReward;
 
   protected get jump() {
     return (ActivityRankProxy.re.getCurConfigRef()?.costFnId ?? 0) as eGetWay;

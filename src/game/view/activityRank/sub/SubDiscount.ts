@@ -38,8 +38,7 @@ export class SubDiscount extends ForwardSub<ForwardPackSubUI> {
     if (!step) return;
     const bought = this.boughtOf(step);
     const { ratio } = step;
-    const code = CmdCode.ForwardRankBenefitBuy;
-    sale.setData({ row: step, bought, ratio, code, send: (refId) => re.sendForwardRankBenefitBuy(refId) });
+    sale.setData({ row: step, bought, ratio, send: (refId) => re.sendForwardRankBenefitBuy(refId) });
     GameUtil.setList(listSteps, steps, ForwardStepItem);
     imgProg.value = progressOf(steps, re.getbenefitBuyCount());
     const { vipLevel } = steps.find((row) => row.vipLevel > GlobalData.player.vipLevel) ?? steps[steps.length - 1];

@@ -16,7 +16,7 @@ export class SubGift extends ForwardSub<ForwardPackSubUI> {
     sale.visible = !!row;
     if (!row) return;
     const bought = re.getflashSaleInfo()?.buyCount ?? 0;
-    sale.setData({ row, bought, code: CmdCode.ForwardRankFlashSale, send: (id) => re.sendForwardRankFlashSale(id) });
+    sale.setData({ row, bought, send: (id) => re.sendForwardRankFlashSale(id) });
   }
 
   override listNotificationInterests() {

@@ -1,13 +1,12 @@
 /** Who runs ahead: tokens that are used score, and each milestone pays once. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { SubRankUI } from '../../../../gen/ui/ui/activityRank/sub/SubRankUI';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankProxy';
 import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { ItemVO } from '../../../../model/item/ItemVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ChallengeRankItem } from '../../rankActivity/item/ChallengeRankItem';
 import { ForwardSub } from './ForwardSub';
@@ -21,8 +20,8 @@ export class SubRank extends ForwardSub<SubRankUI> {
   override onInitUI() {
     super.onInitUI();
     const { btnOne, btnAll } = this.view;
-    btnOne.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.use(1, target));
-    btnAll.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.use(ALL, target));
+    btnOne.on(NodeEvent.Tap, this, () => this.use(1));
+    btnAll.on(NodeEvent.Tap, this, () => this.use(ALL));
     void ActivityRankProxy.re.sendForwardRank();
   }
 
@@ -69,17 +68,13 @@ export class SubRank extends ForwardSub<SubRankUI> {
       isReached: score >= needScore,
       isClaimed: processIds.includes(refId),
       labels: { claim: Lang.p200, go: Lang.m6 },
-      claim: ({ target }) => {
-        BeMgr.it.bindCode(target, CmdCode.ForwardRankScoreProcessReward);
-        re.sendForwardRankScoreProcessReward(refId);
-      },
+      claim: () => re.sendForwardRankScoreProcessReward(refId),
     });
   }
 
-  private async use(count: number, target: PointerEvent['target']) {
+  private async use(count: number) {
     const { itemRefId, owned } = this.token;
     if (!owned) return UIHelper.showTips(Lang.p852);
-    BeMgr.it.bindCode(target, CmdCode.ItemUse);
     await ItemProxy.re.sendItemUse(itemRefId, Math.min(count, owned));
     await ActivityRankProxy.re.sendForwardRank();
   }

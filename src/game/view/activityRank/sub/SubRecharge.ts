@@ -7,7 +7,6 @@ import { ForwardTierSub } from './ForwardTierSub';
 export class SubRecharge extends ForwardTierSub {
   static override readonly NAME = 'SubRecharge';
   protected override readonly banner = '活动期间，累计充值达到指定金额，即可领取豪礼';
-  protected readonly code = CmdCode.ForwardRankAccPayReward;
   protected readonly jump = eGetWay.RECHARGE_DIAMOND;
 
   protected get tiers() {

@@ -15,7 +15,6 @@ export class SubSale extends ForwardSub<ForwardListSubUI> {
     const sales = re.getSpecialBuyRef().map(
       (row): ForwardSale => ({
         row,
-        code: CmdCode.ForwardRankSpecialBuy,
         bought: re.getspecialBuyInfo().find(({ refId }) => refId === row.refId)?.buyCount ?? 0,
         send: (refId) => re.sendForwardRankSpecialBuy(refId),
       }),

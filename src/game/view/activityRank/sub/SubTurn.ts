@@ -1,7 +1,7 @@
 /** The turntable: each draw wins something, and adds to a score with milestones of its own. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { type Image, type Label, NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { type Image, type Label, NodeEvent, timer } from '../../../../engine';
 import type { Notification } from '../../../../framework/Notification';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SubTurnUI } from '../../../../gen/ui/ui/activityRank/sub/SubTurnUI';
@@ -12,7 +12,6 @@ import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankPro
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { showGains } from '../../../../model/item/showGains';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { DynamicLotteryTimes } from '../../../../runtime/net/protocol/enums';
 import type { LuckyTurnItem } from '../../luckyTurn/item/LuckyTurnItem';
@@ -37,8 +36,8 @@ export class SubTurn extends ForwardSub<SubTurnUI> {
     const { re } = ActivityRankProxy;
     this.spin = new WheelSpin([view.imgHand, view.imgHand1]);
     const config = re.getCurConfigRef();
-    view.btnOne.on(NodeEvent.Tap, this, (event: PointerEvent) => this.play(DynamicLotteryTimes.ONE_TIMES, event));
-    view.btnTen.on(NodeEvent.Tap, this, (event: PointerEvent) => this.play(DynamicLotteryTimes.TEN_TIMES, event));
+    view.btnOne.on(NodeEvent.Tap, this, () => this.play(DynamicLotteryTimes.ONE_TIMES));
+    view.btnTen.on(NodeEvent.Tap, this, () => this.play(DynamicLotteryTimes.TEN_TIMES));
     view.imgReward.on(NodeEvent.Tap, this, this.claim);
     opens(view.imgRank, 'DialogRank');
     opens(view.btnMe, 'DialogMy');
@@ -73,14 +72,13 @@ export class SubTurn extends ForwardSub<SubTurnUI> {
     RPMgr.setIcon(isReached && !processIds.includes(tier.refId), imgReward);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     const { re } = ActivityRankProxy;
     const { totalCount = 0, processIds = [] } = re.getlotteryInfo() ?? {};
     const open = re
       .getLotteryProcessRef()
       .find(({ refId, needScore }) => needScore <= totalCount && !processIds.includes(refId));
     if (!open) return void ViewMgr.it.pushByName('TurnRewardDialog');
-    BeMgr.it.bindCode(target, CmdCode.ForwardRankLotteryProcessReward);
     re.sendForwardRankLotteryProcessReward(open.refId);
   }
 
@@ -103,15 +101,12 @@ export class SubTurn extends ForwardSub<SubTurnUI> {
 
   // ---- draws
 
-  private play(times: DynamicLotteryTimes, { target }: PointerEvent) {
+  private play(times: DynamicLotteryTimes) {
     if (this.isPlaying) return;
     const config = ActivityRankProxy.re.getCurConfigRef();
     const cost = times === DynamicLotteryTimes.TEN_TIMES ? config?.tenLotteryCost : config?.oneLotteryCost;
     if (!cost || !ItemUtils.isCostEnough(cost)) return ItemUtils.showDiamondNotEnoughTips();
-    UIHelper.showBuyPackConfirmView('', cost, () => {
-      BeMgr.it.bindCode(target, CmdCode.ForwardRankLottery);
-      ActivityRankProxy.re.sendForwardRankLottery(times);
-    });
+    UIHelper.showBuyPackConfirmView('', cost, () => ActivityRankProxy.re.sendForwardRankLottery(times));
   }
 
   private onDrawn([reward, hits]: [reward: ItemVO[], hits: number[]]) {

@@ -1,12 +1,10 @@
 /** What so many advertisements in a day bring: under way, to claim with a tap, or claimed. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent, Tween } from '../../../../engine';
+import { NodeEvent, Tween } from '../../../../engine';
 import { ADGodBlessItemUI } from '../../../../gen/ui/ui/ad/item/ADGodBlessItemUI';
 import { ADGodBlessProxy } from '../../../../model/ad/ADGodBlessProxy';
 import type { AdRef } from '../../../../model/ad/AdRefMgr';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemBox } from '../../item/item/ItemBox';
 
 const LARGE = 1.2;
@@ -49,9 +47,8 @@ export class ADGodBlessItem extends ADGodBlessItemUI {
     if (isOn) Tween.to(boxGet, { scaleX: LARGE, scaleY: LARGE }, PULSE, { repeat: true, yoyo: true });
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     if (!ADGodBlessProxy.re.isCanReward(this.row.count)) return;
-    BeMgr.it.bindCode(target, CmdCode.AdGetReward);
     ADGodBlessProxy.re.sendAdGetReward(this.row.count);
   }
 }

@@ -10,8 +10,6 @@ import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 import type { ArenaChallengeHistoryVO } from '../../../../model/arena/ArenaChallengeHistoryVO';
 import { ArenaRankRefMgr } from '../../../../model/arena/ArenaRankRefMgr';
 import { BattleProxy } from '../../../../model/fight/BattleProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const wordings: Record<eArenaType, (name: string) => string> = {
   [eArenaType.attackVictory]: (name) => `${Lang.p228}${name}${Lang.y155}!`,
@@ -51,7 +49,6 @@ export class ArenaWarreportItem extends ArenaWarreportItemUI {
 
   private replay() {
     if (!this.report) return;
-    BeMgr.it.bindCode(this.btnReplay, CmdCode.BattleReport);
     BattleProxy.re.sendBattleReport(this.report.battleId);
   }
 }

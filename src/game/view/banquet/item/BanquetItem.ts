@@ -8,8 +8,6 @@ import type { BanquetItemVO } from '../../../../model/banquet/BanquetItemVO';
 import { BanquetProxy } from '../../../../model/banquet/BanquetProxy';
 import { RankActivityTitleRefMgr } from '../../../../model/banquet/RankActivityTitleRefMgr';
 import { DressHelper } from '../../../../model/dress/DressHelper';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const PORTRAIT = 'BanquetDialog';
 
@@ -47,7 +45,6 @@ export class BanquetItem extends BanquetItemUI {
   private consult({ target }: PointerEvent) {
     const { place } = this;
     if (!place) return;
-    BeMgr.it.bindCode(target, CmdCode.DynamicBanquetTakeReward);
     BanquetProxy.re.sendBanquetTakeReward(place.index);
     if (!place.clothingRefId.length) return;
     ViewMgr.it.pushFrom(target, PORTRAIT, [place]);

@@ -13,7 +13,6 @@ import { WelfareProxy } from '../../../../model/welfare/WelfareProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const POINT = '·';
 
@@ -74,7 +73,6 @@ export class BigFourItem extends BigFourItemUI {
   private exchange(click: PointerEvent) {
     const { cost, refId } = this.row;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, click)) return;
-    BeMgr.it.bindCode(click.target, CmdCode.BigFourTalentExchange);
     // The player has been told why it was refused.
     WelfareProxy.re.send2739(refId);
   }

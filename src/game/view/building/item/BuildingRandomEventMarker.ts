@@ -1,12 +1,12 @@
 /** Over somebody in the street who has something for the player: a bubble to tap. */
-import { type PointerEvent, Tween } from '../../../../engine';
+import { Tween } from '../../../../engine';
 import { BuildingRandomEventMarkerUI } from '../../../../gen/ui/ui/building/item/BuildingRandomEventMarkerUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 
 const HOP = { y: -10, ms: 500 };
 
 export class BuildingRandomEventMarker extends BuildingRandomEventMarkerUI {
-  constructor(tapped: (event: PointerEvent) => unknown) {
+  constructor(tapped: () => unknown) {
     super();
     ClickEffect.onTap(this, this, tapped);
     this.playAni();

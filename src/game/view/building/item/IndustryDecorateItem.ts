@@ -15,8 +15,6 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { AutoAssetMgr } from '../../../../runtime/assets/AutoAssetMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showStack } from '../../common/component/showStack';
 import { buyFurniture } from '../buyFurniture';
 
@@ -63,9 +61,8 @@ export class IndustryDecorateItem extends IndustryDecorateItemUI {
     RPMgr.setIcon(this.btnBuy.visible && canPay && isNext, this, null, { right: 12, top: 8 });
   }
 
-  private use({ target }: PointerEvent) {
+  private use() {
     const { slotId = 0, refId = 0 } = this.row ?? {};
-    BeMgr.it.bindCode(target, CmdCode.BuildingFurnitureSet);
     IndustryProxy.re.sendBuildingFurnitureSet(slotId, refId);
   }
 

@@ -16,7 +16,6 @@ import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 export class TalentAppointmentItem extends TalentAppointmentItemUI {
   private talent!: TalentInfoVO;
@@ -58,7 +57,6 @@ export class TalentAppointmentItem extends TalentAppointmentItemUI {
     const shop = BuildingProxy.re.getIndustryInfoVO(building);
     if (!shop) return UIHelper.showTips(Lang.p267);
     const send = (index: number, type: eUP_AND_DOWN) => {
-      BeMgr.it.bindCode(target, CmdCode.IndustryTalentOpera);
       const seat = BuildingUtil.cmdPositionVO(index, talentRefId);
       BuildingProxy.re.sendIndustryTalentOpera(building, seat, type);
     };

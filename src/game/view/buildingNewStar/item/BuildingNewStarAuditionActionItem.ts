@@ -6,8 +6,6 @@ import { BuildingNewStarAuditionActionItemUI } from '../../../../gen/ui/ui/build
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';
 import type { BuildingStarNewPlayRef } from '../../../../model/buildingStar/newStarTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { performStage } from '../performStage';
 import { showStars } from '../showStars';
 
@@ -46,7 +44,6 @@ export class BuildingNewStarAuditionActionItem extends BuildingNewStarAuditionAc
   private start({ currentTarget }: PointerEvent) {
     if (!this.stage) return;
     if ((currentTarget as Node).gray) return UIHelper.showTips(Lang.x113);
-    BeMgr.it.bindCode(currentTarget, CmdCode.BuildingStarNewPlayStart);
     void performStage(this.stage);
   }
 }

@@ -9,8 +9,6 @@ import type { BuildingStarLevelRef } from '../../../../model/buildingStar/Buildi
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemBox } from '../../item/item/ItemBox';
 
 export class BuildingStarBecomeFamousMainItem extends BuildingStarBecomeFamousMainItemUI {
@@ -54,7 +52,6 @@ export class BuildingStarBecomeFamousMainItem extends BuildingStarBecomeFamousMa
     const { refId } = this.row;
     if (this.main.levelRewardRefIds.includes(refId)) return UIHelper.showTips(Lang.x115);
     if (refId > this.main.popularityLevel) return UIHelper.showTips(Lang.x116);
-    BeMgr.it.bindCode(this, CmdCode.BuildingStarLevelReward);
     return BuildingStarNewProxy.re.sendBuildingStarLevelRewardReq(refId);
   }
 }

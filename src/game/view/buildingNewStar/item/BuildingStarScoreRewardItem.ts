@@ -3,8 +3,6 @@ import { NodeEvent } from '../../../../engine';
 import { BuildingStarScoreRewardItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingStarScoreRewardItemUI';
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';
 import type { BuildingStarNewScoreRewardRef } from '../../../../model/buildingStar/BuildingStarNewScoreRewardRefMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { showProgress, showReward, showState } from '../../activity/claimRow';
 
@@ -15,7 +13,6 @@ export class BuildingStarScoreRewardItem extends BuildingStarScoreRewardItemUI {
   constructor() {
     super();
     this.btnTake.on(NodeEvent.Tap, this, () => {
-      BeMgr.it.bindCode(this.btnTake, CmdCode.BuildingStarNewPlayScoreReward);
       void BuildingStarNewProxy.re.sendBuildingStarNewPlayScoreReward(this.rewardId);
     });
   }

@@ -8,8 +8,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { type ChatTab, markupOf } from '../../../../model/chat/ChatLine';
 import { ChatProxy } from '../../../../model/chat/ChatProxy';
 import { MsgUtil } from '../../../../model/chat/MsgUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 export class ChaPrivateItem extends ChaPrivateItemUI {
   private partner!: ChatTab;
@@ -38,9 +36,8 @@ export class ChaPrivateItem extends ChaPrivateItemUI {
   private onDelete(event: PointerEvent) {
     event.stopPropagation();
     const { playerId, playerName } = this.partner;
-    UIHelper.showConfirmView(StringUtil.format(Lang.p288, escapeMarkup(playerName)), () => {
-      BeMgr.it.bindCode(event.target, CmdCode.ClearPrivateChat);
-      ChatProxy.re.sendClearPrivateChat(playerId);
-    });
+    UIHelper.showConfirmView(StringUtil.format(Lang.p288, escapeMarkup(playerName)), () =>
+      ChatProxy.re.sendClearPrivateChat(playerId),
+    );
   }
 }

@@ -1,15 +1,13 @@
 /** A set of words with what it is exchanged for. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { CollectWordMainItemUI } from '../../../../gen/ui/ui/collectWord/item/CollectWordMainItemUI';
 import { CollectWordProxy } from '../../../../model/collectWord/CollectWordProxy';
 import type { CollectWordExchangeRef } from '../../../../model/collectWord/collectWordTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { showCustomItemDetail } from '../../../../model/item/itemDetails';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { dressButton } from '../../common/dressButton';
 import { WordItem } from './WordItem';
 
@@ -51,10 +49,9 @@ export class CollectWordMainItem extends CollectWordMainItemUI {
     RPMgr.setIcon(left > 0 && !isMuted && isWhole, this.btnExchange);
   }
 
-  private exchange({ target }: PointerEvent) {
+  private exchange() {
     const { activityId, row } = this.set;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(row.cost)) return;
-    BeMgr.it.bindCode(target, CmdCode.CollectWordExchange);
     CollectWordProxy.re.sendCollectWordExchange(activityId, row.refId);
   }
 

@@ -1,7 +1,7 @@
 /** Somebody with whom words are exchanged: to give to, to ask, who asks, or with whom one was exchanged. */
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { ERPIconType } from '../../../../framework/RPFactory';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { WordPartnerItemUI } from '../../../../gen/ui/ui/collectWord/item/WordPartnerItemUI';
@@ -12,7 +12,7 @@ import { countDown, stopCountDown } from '../../common/countDown';
 interface Act {
   label: string;
   gray?: boolean;
-  act(target: PointerEvent['target']): unknown;
+  act(): unknown;
 }
 
 export interface WordPartner {
@@ -41,8 +41,8 @@ export class WordPartnerItem extends WordPartnerItemUI {
   constructor() {
     super();
     this.head.on(NodeEvent.Tap, this, () => FriendUtil.showPlayerDetail(this.partner.playerId, 0));
-    this.btnYes.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.partner.yes?.act(target));
-    this.btnNo.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.partner.no?.act(target));
+    this.btnYes.on(NodeEvent.Tap, this, () => this.partner.yes?.act());
+    this.btnNo.on(NodeEvent.Tap, this, () => this.partner.no?.act());
   }
 
   setData(partner: WordPartner) {

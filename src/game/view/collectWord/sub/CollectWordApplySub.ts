@@ -2,7 +2,7 @@
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { onAny } from '../../../../framework/Mediator';
 import type { CmdCollectWordApply } from '../../../../gen/proto/collectWord_pb';
 import { CollectWordListSubUI } from '../../../../gen/ui/ui/collectWord/sub/CollectWordListSubUI';
@@ -10,7 +10,6 @@ import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
 import { CollectWordProxy } from '../../../../model/collectWord/CollectWordProxy';
 import { ItemProxy } from '../../../../model/item/ItemProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdCollectWordApplyType, CmdCollectWordGiveType } from '../../../../runtime/net/protocol/enums';
 import { confirmGift, wordName } from '../giveWord';
@@ -25,7 +24,7 @@ export class CollectWordApplySub extends BaseSubMediator<CollectWordListSubUI> {
   override onInitUI() {
     const { btnAct } = this.view;
     btnAct.label = '一键拒绝';
-    btnAct.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.refuse(target));
+    btnAct.on(NodeEvent.Tap, this, () => this.refuse());
     this.draw();
     void CollectWordProxy.re.sendCollectWordApplyInfo(this.activityId);
   }
@@ -53,9 +52,8 @@ export class CollectWordApplySub extends BaseSubMediator<CollectWordListSubUI> {
   private partnerOf(apply: CmdCollectWordApply): WordPartner {
     const { fromId, fromPlayerName, fromPlayerPersonality, vipLevel, itemId, time, state, applyUid } = apply;
     const done = state === Type_Not_Handle ? '' : state === Type_Give ? '已赠送' : '已拒绝';
-    const give = (target: PointerEvent['target']) =>
+    const give = () =>
       confirmGift(itemId, fromPlayerName, () => {
-        BeMgr.it.bindCode(target, CmdCode.CollectWordGive);
         const type = CmdCollectWordGiveType.Type_Apply_Give;
         CollectWordProxy.re.sendCollectWordGive(this.activityId, fromId, itemId, type, applyUid);
       });
@@ -68,12 +66,11 @@ export class CollectWordApplySub extends BaseSubMediator<CollectWordListSubUI> {
       aside: `想要“${wordName(itemId)}”，拥有${ItemProxy.re.getCount(itemId)}`,
       date: TimerUtils.timeFormat(Number(time), 'yyyy-MM-dd'),
       yes: { label: Lang.w237, act: give },
-      no: { label: '拒绝', act: (target) => this.refuse(target, applyUid) },
+      no: { label: '拒绝', act: () => this.refuse(applyUid) },
     };
   }
 
-  private refuse(target: PointerEvent['target'], applyUid?: string) {
-    BeMgr.it.bindCode(target, CmdCode.CollectWordApplyRefuse);
+  private refuse(applyUid?: string) {
     CollectWordProxy.re.sendCollectWordApplyRefuse(this.activityId, applyUid);
   }
 

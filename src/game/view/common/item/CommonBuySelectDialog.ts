@@ -12,7 +12,6 @@ import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { VipProxy } from '../../../../model/vip/VipProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { buysLeftOf } from './itemLimits';
 
@@ -86,7 +85,6 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
     const { count, cost } = buysLeftOf(this.countedRefId);
     if (count <= 0) return UIHelper.showTips(Lang.p121);
     if (!ItemUtils.checkAndShowConsumeEnough(cost, 1, 1, event)) return;
-    BeMgr.it.bindCode(event.target, CmdCode.VipBuyModuleChallengeCount);
     // A refusal has been told; the same button works again.
     VipProxy.re.send2402(this.countedRefId, 1);
   }
@@ -100,7 +98,6 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
       return;
     }
     if (owned === 1) {
-      BeMgr.it.bindCode(event.target, CmdCode.ItemUse);
       // A refusal has been told already.
       ItemProxy.re.sendItemUse(item.itemRefId, 1);
     } else {

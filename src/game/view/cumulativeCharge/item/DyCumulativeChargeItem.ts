@@ -15,7 +15,6 @@ import {
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemBox } from '../../item/item/ItemBox';
 
 export interface ChargeRow {
@@ -52,7 +51,6 @@ export class DyCumulativeChargeItem extends DyCumulativeChargeItemUI {
   private onClick({ target }: PointerEvent) {
     const { activity, tier } = this.row;
     if (this.state === ChargeState.Claimable) {
-      BeMgr.it.bindCode(target, CmdCode.DyCumulativeChargeTakeReward);
       DyCumulativeChargeProxy.re.sendDyCumulativeChargeTakeReward(activity.activityId, tier.refId);
       return;
     }

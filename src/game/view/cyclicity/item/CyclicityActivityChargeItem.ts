@@ -1,11 +1,8 @@
 /** A tier of what she has paid since the cyclic activity began. */
 import { Lang } from '../../../../core/text/Lang';
-import type { PointerEvent } from '../../../../engine';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
 import type { CyclicityActivityChargeRef } from '../../../../model/cyclicity/cyclicityTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CyclicityRow } from './CyclicityRow';
 
 export class CyclicityActivityChargeItem extends CyclicityRow {
@@ -33,9 +30,8 @@ export class CyclicityActivityChargeItem extends CyclicityRow {
     });
   }
 
-  protected onTap({ target }: PointerEvent) {
+  protected onTap() {
     if (!this.isReached) return UIHelper.showRechargeDiamondView();
-    BeMgr.it.bindCode(target, CmdCode.CyclicityActivityTakeChargeReward);
     void CyclicityActivityProxy.re.sendCyclicityActivityTakeChargeReward(this.row.refId);
   }
 }

@@ -3,12 +3,9 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import type { PointerEvent } from '../../../../engine';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
 import type { CyclicityActivityInvestmentRef } from '../../../../model/cyclicity/cyclicityTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { invest, investmentProduct } from '../invest';
 import { CyclicityRow } from './CyclicityRow';
 
@@ -38,13 +35,12 @@ export class CyclicityActivityInvestmentItem extends CyclicityRow {
     });
   }
 
-  protected onTap({ target }: PointerEvent) {
+  protected onTap() {
     const { re } = CyclicityActivityProxy;
     const { refId } = this.row;
     if ((re.activity?.getSurplusTime ?? 0) <= 0) return UIHelper.showTips(Lang.p510);
-    if (!re.buyInvestment) return investmentProduct() && invest(target);
+    if (!re.buyInvestment) return investmentProduct() && invest();
     if (refId > this.day) return UIHelper.showTips(StringUtil.format(Lang.y47, GameUtil.numberToChinese(refId)));
-    BeMgr.it.bindCode(target, CmdCode.CyclicityActivityTakeInvestmentReward);
     void re.sendCyclicityActivityTakeInvestmentReward(refId);
   }
 }

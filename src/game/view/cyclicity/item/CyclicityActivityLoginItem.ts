@@ -8,8 +8,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
 import type { CyclicityActivityLoginRef } from '../../../../model/cyclicity/cyclicityTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CyclicityRow } from './CyclicityRow';
 
 export class CyclicityActivityLoginItem extends CyclicityRow {
@@ -46,7 +44,7 @@ export class CyclicityActivityLoginItem extends CyclicityRow {
     const { loginDays, loginReward } = CyclicityActivityProxy.re;
     if (this.isAhead) return UIHelper.showTips(StringUtil.format(Lang.y84, days));
     if (loginReward.includes(days)) return;
-    if (days <= loginDays) this.claim(event, false);
+    if (days <= loginDays) this.claim(false);
     else if (days === loginDays + 1) this.askForCost(event);
   }
 
@@ -55,16 +53,15 @@ export class CyclicityActivityLoginItem extends CyclicityRow {
     if (!cost) return;
     UIHelper.showConfirmView(
       `${Lang.p117}${cost.count}${cost.itemName}${Lang.y44}`,
-      () => ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event) && this.claim(event, true),
+      () => ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event) && this.claim(true),
       null,
       NotifyName.DIAMOND_BUY,
       [Lang.p117, cost.getItemIcon(), `${cost.count}${Lang.y44}`],
     );
   }
 
-  private claim({ target }: PointerEvent, isLost: boolean) {
+  private claim(isLost: boolean) {
     const { re } = CyclicityActivityProxy;
-    BeMgr.it.bindCode(target, CmdCode.CyclicityActivityTakeLoginReward);
     void re.sendCyclicityActivityTakeLoginReward(re.activityId, this.row.days, isLost);
   }
 }

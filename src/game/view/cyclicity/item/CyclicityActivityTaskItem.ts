@@ -4,8 +4,6 @@ import type { PointerEvent } from '../../../../engine';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
 import type { CyclicityActivityTaskRef } from '../../../../model/cyclicity/cyclicityTables';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { targetOf } from '../../activity/claimRow';
 import { CyclicityRow } from './CyclicityRow';
@@ -37,10 +35,7 @@ export class CyclicityActivityTaskItem extends CyclicityRow {
   protected onTap(event: PointerEvent) {
     const { re } = CyclicityActivityProxy;
     const { refId, targetLocation } = this.row;
-    if (this.state === TaskState.Achieved) {
-      BeMgr.it.bindCode(event.target, CmdCode.CyclicityActivityTakeTaskReward);
-      void re.sendCyclicityActivityTakeTaskReward(re.activityId, refId);
-    } else if (this.state === TaskState.Accepted)
-      GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(targetLocation), event);
+    if (this.state === TaskState.Achieved) void re.sendCyclicityActivityTakeTaskReward(re.activityId, refId);
+    else if (this.state === TaskState.Accepted) GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(targetLocation), event);
   }
 }

@@ -2,7 +2,7 @@
 import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { CyclicityCollectItemUI } from '../../../../gen/ui/ui/cyclicity/CyclicityCollectItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -10,8 +10,6 @@ import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityAct
 import type { CyclicityActivityCollectRef } from '../../../../model/cyclicity/cyclicityTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../../model/item/ItemVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { dressButton } from '../../common/dressButton';
 import { ItemBox } from '../../item/item/ItemBox';
 
@@ -46,11 +44,10 @@ export class CyclicityCollectItem extends CyclicityCollectItemUI {
     RPMgr.setIcon(canExchange, this.btnExchange);
   }
 
-  private exchange({ target }: PointerEvent) {
+  private exchange() {
     const { refId, cost } = this.row;
     const missing = ItemUtils.design2itemList(cost).find((item) => !item.isEnough);
     if (missing) return UIHelper.showTips(missing.itemName + Lang.p16);
-    BeMgr.it.bindCode(target, CmdCode.CyclicityActivityCollectExchange);
     void CyclicityActivityProxy.re.sendCyclicityActivityCollectExchange(refId, 1);
   }
 }

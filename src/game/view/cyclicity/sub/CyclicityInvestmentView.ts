@@ -4,7 +4,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { CyclicityInvestmentViewUI } from '../../../../gen/ui/ui/cyclicity/CyclicityInvestmentViewUI';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
@@ -20,7 +20,7 @@ export class CyclicityInvestmentView extends CyclicityPage<CyclicityInvestmentVi
 
   override onInitUI() {
     super.onInitUI();
-    this.view.imgBuy.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => invest(target));
+    this.view.imgBuy.on(NodeEvent.Tap, this, () => invest());
   }
 
   protected draw() {

@@ -1,7 +1,7 @@
 /** A whole suit that destiny sells. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { DestinyStoreItemUI } from '../../../../gen/ui/ui/destiny/item/DestinyStoreItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { DestinyProxy } from '../../../../model/destiny/DestinyProxy';
@@ -9,8 +9,6 @@ import type { DestinyStoreRef } from '../../../../model/destiny/DestinyRefMgr';
 import { DressUtil } from '../../../../model/dress/DressUtil';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemBox } from '../../item/item/ItemBox';
 import { priceOf, suitOf } from '../destinyGoods';
 
@@ -42,10 +40,9 @@ export class DestinyStoreItem extends DestinyStoreItemUI {
     this.btnBuy.gray = this.isSoldOut;
   }
 
-  private buy({ target }: PointerEvent) {
+  private buy() {
     if (this.isSoldOut) return UIHelper.showTips(Lang.x212);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(this.row.cost)) return;
-    BeMgr.it.bindCode(target, CmdCode.DestinyStoreBuy);
     DestinyProxy.re.sendDestinyStoreBuyReqMsg(this.row.refId);
   }
 }

@@ -2,7 +2,7 @@
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { hearChoices } from '../../../../core/util/listBinding';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { onAny } from '../../../../framework/Mediator';
 import { DestinyComeSubUI } from '../../../../gen/ui/ui/destiny/sub/DestinyComeSubUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
@@ -10,7 +10,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { DestinyProxy } from '../../../../model/destiny/DestinyProxy';
 import { DestinyRefMgr } from '../../../../model/destiny/DestinyRefMgr';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CommonTagBtn9 } from '../../common/item/CommonTagBtn9';
 import { ItemBox } from '../../item/item/ItemBox';
@@ -69,13 +68,12 @@ export class DestinyComeSub extends BaseMediator<DestinyComeSubUI> {
     btnBuy.gray = this.boughtOf(this.row.refId) >= this.row.count;
   }
 
-  private buy({ target }: PointerEvent) {
+  private buy() {
     const { row } = this;
     if (!row) return;
     if (this.boughtOf(row.refId) >= row.count) return UIHelper.showTips(Lang.x213);
     if (row.unlockRefId && !this.boughtOf(row.unlockRefId)) return UIHelper.showTips(Lang.x214);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(row.cost)) return;
-    BeMgr.it.bindCode(target, CmdCode.DestinyComeBuy);
     DestinyProxy.re.sendDestinyComeBuyReqMsg(row.refId);
   }
 }

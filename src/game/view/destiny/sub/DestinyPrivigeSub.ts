@@ -1,7 +1,7 @@
 /** The privileges of destiny: each is bought once, and brings its reward again every day. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { onAny } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { DestinyPrivigeSubUI } from '../../../../gen/ui/ui/destiny/sub/DestinyPrivigeSubUI';
@@ -10,7 +10,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { DestinyProxy } from '../../../../model/destiny/DestinyProxy';
 import { DestinyRefMgr } from '../../../../model/destiny/DestinyRefMgr';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemBox } from '../../item/item/ItemBox';
 import { priceOf, showSuit } from '../destinyGoods';
@@ -75,18 +74,16 @@ export class DestinyPrivigeSub extends BaseMediator<DestinyPrivigeSubUI> {
     RPMgr.setIcon(isWaiting, view.btnGet);
   }
 
-  private buy({ target }: PointerEvent) {
+  private buy() {
     const { row } = this;
     if (!row) return;
     if (this.isBought) return UIHelper.showTips(Lang.x211);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(row.cost)) return;
-    BeMgr.it.bindCode(target, CmdCode.DestinyPrivilegeBuy);
     DestinyProxy.re.sendDestinyPrivilegeBuyReqMsg(row.refId);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     if (!this.row) return;
-    BeMgr.it.bindCode(target, CmdCode.DestinyPrivilegeDailyReward);
     DestinyProxy.re.sendDestinyPrivilegeDailyRewardReqMsg(this.row.refId);
   }
 }

@@ -1,7 +1,7 @@
 /** A blessing at a discount: for sale, bought, or waiting for another one. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { DisBlessingsItemUI } from '../../../../gen/ui/ui/disBlessings/item/DisBlessingsItemUI';
 import { WxAndIosScript } from '../../../../mg/view/common/WxAndIosScript';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -37,8 +37,8 @@ export class DisBlessingsItem extends DisBlessingsItemUI {
     this.lbLock.text = `购买${DisBlessingsRefMgr.it.getBlessingsRef(row.lockRefId)?.name ?? ''}\n后解锁`;
   }
 
-  private buy(event: PointerEvent) {
+  private buy() {
     if (this.isBought) return UIHelper.showTips(Lang.y42);
-    orderProduct(event, this.row.productId, CmdPayType.disBlessings);
+    orderProduct(this.row.productId, CmdPayType.disBlessings);
   }
 }

@@ -9,8 +9,6 @@ import { DressClothesSelectItemUI } from '../../../../gen/ui/ui/dress/item/Dress
 import { DressHelper } from '../../../../model/dress/DressHelper';
 import { DressProxy } from '../../../../model/dress/DressProxy';
 import { DressUtil } from '../../../../model/dress/DressUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { DressLabelItem } from './DressLabelItem';
 import { DressStyleItem } from './DressStyleItem';
 
@@ -50,7 +48,6 @@ export class DressClothesSelectItem extends DressClothesSelectItemUI {
   private onChoose() {
     const { row } = this;
     if (!row) return;
-    BeMgr.it.bindCode(this, CmdCode.ClickNewClothing);
     if (isSuitRow(row)) DressProxy.re.setSuitChecked(row.refId);
     else DressProxy.re.setClothesChecked(row.refId);
     EventCenter.eventAll(NotifyName.DRESS_CLICK_CLOTH_ITEM, row);

@@ -3,8 +3,6 @@ import { NodeEvent } from '../../../../engine';
 import { DressShareClothesUI } from '../../../../gen/ui/ui/dress/item/DressShareClothesUI';
 import { DressProxy } from '../../../../model/dress/DressProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { DressSuitDetailPartItem } from './DressSuitDetailPartItem';
 
 export class DressShareClothes extends DressShareClothesUI {
@@ -14,10 +12,7 @@ export class DressShareClothes extends DressShareClothesUI {
 
   constructor() {
     super();
-    this.btnSave.on(NodeEvent.Tap, this, () => {
-      BeMgr.it.bindCode(this.btnSave, CmdCode.OtherPlayerClothingSave);
-      DressProxy.re.sendOtherPlayerClothingSave(this.playerId, this.clothes);
-    });
+    this.btnSave.on(NodeEvent.Tap, this, () => DressProxy.re.sendOtherPlayerClothingSave(this.playerId, this.clothes));
   }
 
   setData(playerId: number, clothes: readonly number[]) {

@@ -9,8 +9,6 @@ import { DressProxy } from '../../../../model/dress/DressProxy';
 import type { FriendInfo } from '../../../../model/friend/FriendInfo';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ChatChannel } from '../../../../runtime/net/protocol/enums';
 import { showWait } from './shareCountdown';
 
@@ -39,7 +37,6 @@ export class DressShareFriendItem extends DressShareFriendItemUI {
 
   private onShare() {
     if (!this.friend || !OpenMgr.checkTipsOpen(eFnId.privateChat)) return;
-    BeMgr.it.bindCode(this.btnShare, CmdCode.ClothingShare);
     DressProxy.re.requestClothingShare(ChatChannel.Private, this.friend.playerId);
   }
 }

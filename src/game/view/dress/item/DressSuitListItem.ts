@@ -10,8 +10,6 @@ import { DressSuitUtil } from '../../../../model/dress/DressSuitUtil';
 import { SuitProxy } from '../../../../model/dress/SuitProxy';
 import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const LONG_NAME = 5;
 const NOT_HERS = 0.55;
@@ -50,7 +48,6 @@ export class DressSuitListItem extends DressSuitListItemUI {
   private onReward(event: PointerEvent) {
     event.stopPropagation();
     if (!this.suit || !DressSuitUtil.hasRP(this.suit)) return;
-    BeMgr.it.bindCode(event.target, CmdCode.ClothingSuitReward);
     DressProxy.re.requestClothingSuitReward(this.suit.refId);
   }
 }

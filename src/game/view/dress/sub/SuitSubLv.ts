@@ -4,13 +4,11 @@ import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { SuitSubLvUI } from '../../../../gen/ui/ui/dress/sub/SuitSubLvUI';
 import { DressSuitUtil } from '../../../../model/dress/DressSuitUtil';
 import { expOf, SuitProxy } from '../../../../model/dress/SuitProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { type ExpChoice, SuitExpItem } from '../item/SuitExpItem';
 import { SuitLvPropItem } from '../item/SuitLvPropItem';
 
@@ -83,14 +81,13 @@ export class SuitSubLv extends SuitSubLvUI {
     this.showItems();
   }
 
-  private onRaise({ target }: PointerEvent) {
+  private onRaise() {
     const items = [...this.chosen].flatMap(([itemId, count]) => (count ? { itemId, count } : []));
     if (!this.suit) return;
     if (!items.length) {
       ItemUtils.checkAndShowConsumeEnough(`1_${eItem.NEEDLEWORK}_1`);
       return;
     }
-    BeMgr.it.bindCode(target, CmdCode.SuitLevelUp);
     SuitProxy.re.sendSuitLevelUp(this.suit.refId, items);
   }
 }

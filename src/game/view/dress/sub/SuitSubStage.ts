@@ -16,8 +16,6 @@ import { SuitProxy } from '../../../../model/dress/SuitProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { showCustomItemDetail } from '../../../../model/item/itemDetails';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { SuitPropItem } from '../item/SuitPropItem';
 import { linesOf, skillText } from './suitTexts';
 
@@ -110,7 +108,6 @@ export class SuitSubStage extends SuitSubStageUI {
       showCustomItemDetail(cost, -1, false, true, 'DressSuitUpgradeView', event);
       return;
     }
-    BeMgr.it.bindCode(event.target, CmdCode.SuitStageUp);
     SuitProxy.re.sendSuitStageUp(suit.refId);
   }
 }

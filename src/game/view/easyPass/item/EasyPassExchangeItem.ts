@@ -7,8 +7,6 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { EasyPassProxy } from '../../../../model/easyPass/EasyPassProxy';
 import type { EasyPassExchangeRef } from '../../../../model/easyPass/easyPassTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showStack } from '../../common/component/showStack';
 
 export class EasyPassExchangeItem extends EasyPassExchangeItemUI {
@@ -41,7 +39,6 @@ export class EasyPassExchangeItem extends EasyPassExchangeItemUI {
   private exchange(event: PointerEvent) {
     const { row, countLeft } = this;
     if (countLeft === 1) {
-      BeMgr.it.bindCode(event.target, CmdCode.DynamicEasyPassExchange);
       this.send(row, 1, event);
     } else if (countLeft > 1) {
       const [goods] = ItemUtils.design2itemList(row.reward);

@@ -10,8 +10,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { EasyPassProxy } from '../../../../model/easyPass/EasyPassProxy';
 import type { EasyPassLevelRewardRef } from '../../../../model/easyPass/easyPassTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { stillCounts } from '../../activity/claimRow';
 import { ItemBox } from '../../item/item/ItemBox';
 
@@ -70,13 +68,8 @@ export class EasyPassRewardItem extends EasyPassRewardItemUI {
 
   private take({ target }: PointerEvent) {
     if (this.isAhead) return UIHelper.showTips(Lang.p348);
-    if (this.isReady) {
-      BeMgr.it.bindCode(target, CmdCode.DynamicEasyPassTakeLevelReward);
-      EasyPassProxy.re.sendDynamicEasyPassTakeLevelReward(this.row.level);
-    } else if (!this.isOnSale) {
-      UIHelper.showTips(Lang.p510);
-    } else if (this.canTakePlus) {
-      ViewMgr.it.pushFrom(target, 'EasyPassBuyPassView', 'EasyPassView');
-    }
+    if (this.isReady) EasyPassProxy.re.sendDynamicEasyPassTakeLevelReward(this.row.level);
+    else if (!this.isOnSale) UIHelper.showTips(Lang.p510);
+    else if (this.canTakePlus) ViewMgr.it.pushFrom(target, 'EasyPassBuyPassView', 'EasyPassView');
   }
 }

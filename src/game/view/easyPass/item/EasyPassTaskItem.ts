@@ -9,8 +9,6 @@ import { EasyPassProxy } from '../../../../model/easyPass/EasyPassProxy';
 import type { EasyPassDailyTaskRef, EasyPassTaskRef } from '../../../../model/easyPass/easyPassTables';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { type CmdTaskType, TaskState } from '../../../../runtime/net/protocol/enums';
 import { stillCounts } from '../../activity/claimRow';
 import { flightPoint } from '../flightPoint';
@@ -54,13 +52,12 @@ export abstract class EasyPassTaskItem extends EasyPassTaskItemUI {
     RPMgr.setIcon(canTake, this.btnTake);
   }
 
-  private take({ target }: PointerEvent) {
+  private take() {
     const { row } = this;
     if (!row) return;
     const { re } = EasyPassProxy;
     re.tempNum = row.reward;
     re.tempPoint = flightPoint(this.lbPoint);
-    BeMgr.it.bindCode(target, CmdCode.DynamicTaskReward);
     re.sendDynamicTaskReward(this.type, row.refId);
   }
 

@@ -223,7 +223,6 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     if (re.nextUnlock() !== index) return UIHelper.showTips(Lang.y52);
     const confirm = () => {
       if (!ItemUtils.checkAndShowConsumeEnoughWithLog(row.cost, event)) return;
-      BeMgr.it.bindCode(event.target, CmdCode.FarmUnlockIndex);
       re.cmdFarmUnlockIndexReqMsg(index);
     };
     const [price] = ItemUtils.design2itemList(row.cost);
@@ -297,7 +296,6 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     this.choose(0);
     this.redrawChoice();
     if (!FarmUnlockRefMgr.it.canOnceReward) return UIHelper.showTips(Lang.p375);
-    BeMgr.it.bindCode(event.target, CmdCode.FarmHarvest);
     FarmProxy.re.cmdFarmHarvestReqMsg(true, 0);
     this.tip.hide(TIP);
   }

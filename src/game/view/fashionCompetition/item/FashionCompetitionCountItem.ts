@@ -10,8 +10,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { FashionCompetitionProxy } from '../../../../model/fashionCompetition/FashionCompetitionProxy';
 import { FashionCompetitionRefMgr } from '../../../../model/fashionCompetition/FashionCompetitionRefMgr';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 export class FashionCompetitionCountItem extends FashionCompetitionCountItemUI {
   override $varName = 'FashionCompetitionCountItem';
@@ -51,7 +49,6 @@ export class FashionCompetitionCountItem extends FashionCompetitionCountItemUI {
       UIHelper.showTips(Lang.fc10);
       return;
     }
-    BeMgr.it.bindCode(this.imgReward, CmdCode.FashionCompetitionLikeReward);
     FashionCompetitionProxy.re.sendCmdFashionCompetitionLikeRewardReqMsg();
   }
 }

@@ -1,11 +1,10 @@
 /** A reward for so many tables, or so many talks. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { CountRewardItemUI } from '../../../../gen/ui/ui/feast/item/CountRewardItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import type { ReceptionCountRef } from '../../../../model/feast/receptionTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { showReward } from '../../activity/claimRow';
 
 export interface CountReward {
@@ -15,7 +14,6 @@ export interface CountReward {
   isTaken: boolean;
   /** How it is reached. */
   hint: string;
-  code: string;
   claim: (refId: number) => unknown;
 }
 
@@ -25,10 +23,7 @@ export class CountRewardItem extends CountRewardItemUI {
 
   constructor() {
     super();
-    this.btnTake.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, this.shown.code);
-      this.shown.claim(this.shown.row.refId);
-    });
+    this.btnTake.on(NodeEvent.Tap, this, () => this.shown.claim(this.shown.row.refId));
     this.btnGo.on(NodeEvent.Tap, this, () => UIHelper.showTips(this.shown.hint));
   }
 

@@ -9,8 +9,6 @@ import { FeastProxy } from '../../../../model/feast/FeastProxy';
 import type { ReceptionItemRef } from '../../../../model/feast/receptionTables';
 import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { ItemVO } from '../../../../model/item/ItemVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { PACKS } from '../FeastShop';
 
 export class DonateItem extends DonateItemUI {
@@ -43,7 +41,6 @@ export class DonateItem extends DonateItemUI {
       ViewMgr.it.pushFrom(target, 'FeastShop', PACKS);
       return;
     }
-    BeMgr.it.bindCode(target, CmdCode.ReceptionFeastDonate);
     FeastProxy.re.sendReceptionFeastDonate(itemRefId, owned);
   }
 }

@@ -1,14 +1,12 @@
 /** Goods of the reception's shop, for coins or items. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GoodsItemUI } from '../../../../gen/ui/ui/feast/item/GoodsItemUI';
 import { FeastProxy } from '../../../../model/feast/FeastProxy';
 import type { ReceptionShopRef } from '../../../../model/feast/receptionTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { askPrice } from '../askPrice';
 import { isForCoins } from '../RPFeastCtrl';
 
@@ -41,12 +39,9 @@ export class GoodsItem extends GoodsItemUI {
     RPMgr.setIcon(bought < count && isForCoins(cost), this.btn);
   }
 
-  private buy({ target }: PointerEvent) {
+  private buy() {
     const { refId, cost, name } = this.row;
-    const send = () => {
-      BeMgr.it.bindCode(target, CmdCode.ReceptionShopBuy);
-      FeastProxy.re.sendReceptionShopBuy(refId, 1);
-    };
+    const send = () => FeastProxy.re.sendReceptionShopBuy(refId, 1);
     if (cost) askPrice(cost, `${Lang.p118}${name}`, send);
     else send();
   }

@@ -1,6 +1,6 @@
 /** A supplier who is still to be talked down, or who has left his thanks. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdReceptionNegotiave } from '../../../../gen/proto/reception_pb';
 import { InfoItemUI } from '../../../../gen/ui/ui/feast/item/InfoItemUI';
@@ -9,8 +9,6 @@ import { leavingTime } from '../../../../model/feast/isStaying';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { countDown } from '../../common/countDown';
 
 export class InfoItem extends InfoItemUI {
@@ -20,16 +18,10 @@ export class InfoItem extends InfoItemUI {
   constructor() {
     super();
     const { re } = FeastProxy;
-    this.btnTalk.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.ReceptionNegotiaveBattle);
-      re.sendReceptionNegotiaveBattle(this.supplier.id);
-    });
+    this.btnTalk.on(NodeEvent.Tap, this, () => re.sendReceptionNegotiaveBattle(this.supplier.id));
     this.btnShare.on(NodeEvent.Tap, this, () => re.sendReceptionNegotiaveShare(this.supplier.id));
     this.btnClose.on(NodeEvent.Tap, this, () => re.sendReceptionNegotiaveClose(this.supplier.id));
-    this.btnTake.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.ReceptionNegotiaveGetReward);
-      re.sendReceptionNegotiaveGetReward(this.supplier.id);
-    });
+    this.btnTake.on(NodeEvent.Tap, this, () => re.sendReceptionNegotiaveGetReward(this.supplier.id));
   }
 
   setData(supplier: CmdReceptionNegotiave) {

@@ -1,14 +1,12 @@
 /** A pack of the reception's shop, for money or for nothing. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { PackItemUI } from '../../../../gen/ui/ui/feast/item/PackItemUI';
 import { FeastProxy } from '../../../../model/feast/FeastProxy';
 import type { ReceptionShopRef } from '../../../../model/feast/receptionTables';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showGoods } from '../rankFace';
 
 const [SOLD_AT, FREE_AT] = [229, 245];
@@ -46,15 +44,13 @@ export class PackItem extends PackItemUI {
     RPMgr.setIcon(!productId && isLeft, this.btn);
   }
 
-  private buy({ target }: PointerEvent) {
+  private buy() {
     const { product, row } = this;
     if (!row.productId) {
-      BeMgr.it.bindCode(target, CmdCode.ReceptionShopBuy);
       FeastProxy.re.sendReceptionShopBuy(row.refId, 1);
       return;
     }
     if (!product) return;
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product);
   }
 }

@@ -4,7 +4,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { NodeEvent, timer } from '../../../../engine';
 import { onAny } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdReceptionBossLog } from '../../../../gen/proto/reception_pb';
@@ -17,7 +17,6 @@ import type { ReceptionBossRef } from '../../../../model/feast/receptionTables';
 import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { countDown } from '../../common/countDown';
 import { askPrice } from '../askPrice';
@@ -161,11 +160,10 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
 
   // ---- taps
 
-  private talk({ target }: PointerEvent) {
+  private talk() {
     const row = FeastProxy.re.getCurBossRefByTime();
     if (!row) return;
     if (this.readyTime > TimerUtils.serverTime) return UIHelper.showTips(Lang.w165);
-    BeMgr.it.bindCode(target, CmdCode.ReceptionBossBattle);
     FeastProxy.re.sendReceptionBossBattle(row.refId);
   }
 

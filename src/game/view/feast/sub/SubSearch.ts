@@ -18,7 +18,6 @@ import { ReceptionEvent } from '../../../../model/feast/receptionTables';
 import { serverName } from '../../../../model/kfRankActivity/serverName';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { countDown } from '../../common/countDown';
 import { askPrice } from '../askPrice';
@@ -122,12 +121,11 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
 
   // ---- taps
 
-  private search({ target }: PointerEvent) {
+  private search() {
     const { re } = FeastProxy;
     if (!this.isRunning) return UIHelper.showTips(Lang.p510);
     if (!re.getCount()) return UIHelper.showTips(Lang.p728);
     if (re.getEventId()) return this.enter();
-    BeMgr.it.bindCode(target, CmdCode.ReceptionEventSearch);
     re.sendReceptionEventSearch();
   }
 

@@ -4,7 +4,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { FlopGiftItemUI } from '../../../../gen/ui/ui/flop/item/FlopGiftItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -15,8 +15,6 @@ import type { FlopGiftRef } from '../../../../model/flop/flopTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { ItemBox } from '../../item/item/ItemBox';
 
@@ -97,12 +95,9 @@ export class FlopGiftItem extends FlopGiftItemUI {
     this.btnGo.label = Lang.p202;
   }
 
-  private take({ target }: PointerEvent) {
+  private take() {
     const { giftId, type, cost, buyLimit } = this.row;
-    const send = (count: number) => {
-      BeMgr.it.bindCode(target, CmdCode.FlopTakeGiftReward);
-      FlopProxy.re.sendFlopTakeGiftReward(giftId, count);
-    };
+    const send = (count: number) => FlopProxy.re.sendFlopTakeGiftReward(giftId, count);
     if (type !== DayGiftType.Priced) return send(1);
     if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
     const [price] = ItemUtils.design2itemList(cost);
@@ -110,10 +105,9 @@ export class FlopGiftItem extends FlopGiftItemUI {
     ViewMgr.it.pushByName('CommonBuyConfirmDialog2', [null, price, send, null, most]);
   }
 
-  private go({ target }: PointerEvent) {
+  private go() {
     const { product } = this;
     if (!product) return UIHelper.showRechargeDiamondView();
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.flopType);
   }
 }

@@ -5,8 +5,6 @@ import { FlopTaskItemUI } from '../../../../gen/ui/ui/flop/item/FlopTaskItemUI';
 import type { DayTaskRef } from '../../../../model/activity/dayTaskTables';
 import { FlopProxy } from '../../../../model/flop/FlopProxy';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showProgress, showReward, showState, targetOf } from '../../activity/claimRow';
 
 export class FlopTaskItem extends FlopTaskItemUI {
@@ -32,8 +30,7 @@ export class FlopTaskItem extends FlopTaskItemUI {
     this.bar.visible = !this.imgDone.visible;
   }
 
-  private take({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.FlopTakeTaskReward);
+  private take() {
     FlopProxy.re.sendFlopTakeTaskReward(this.row.refId);
   }
 }

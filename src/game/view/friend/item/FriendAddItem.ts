@@ -1,11 +1,9 @@
 /** Somebody who may become a friend. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import type { FriendInfo } from '../../../../model/friend/FriendInfo';
 import { FriendProxy } from '../../../../model/friend/FriendProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { FriendBaseItem } from './FriendBaseItem';
 
 export class FriendAddItem extends FriendBaseItem {
@@ -20,10 +18,9 @@ export class FriendAddItem extends FriendBaseItem {
     this.btnYes.label = info.hadApplied ? '已申请' : '申请';
   }
 
-  private apply({ target }: PointerEvent) {
+  private apply() {
     if (FriendProxy.re.isFull()) return UIHelper.showTips(Lang.kk25);
     if (this.info.hadApplied) return UIHelper.showTips(Lang.kk23);
-    BeMgr.it.bindCode(target, CmdCode.FriendApply);
     FriendProxy.re.requestFriendApply(this.info.playerId, this.info.serverId);
   }
 }

@@ -10,8 +10,6 @@ import { CommonProxy } from '../../../../model/common/CommonProxy';
 import type { FriendInfo } from '../../../../model/friend/FriendInfo';
 import { FriendProxy } from '../../../../model/friend/FriendProxy';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { sendFlowers } from '../sendFlowers';
 
 export class FriendItem extends FriendItemUI {
@@ -64,12 +62,7 @@ export class FriendItem extends FriendItemUI {
   private onGift(event: PointerEvent) {
     event.stopPropagation();
     const { playerId, canRewardGift, canSendGift } = this.friend;
-    if (canRewardGift) {
-      BeMgr.it.bindCode(event.target, CmdCode.FriendRewardGift);
-      FriendProxy.re.requestFriendRewardGift(playerId);
-    } else if (canSendGift) {
-      BeMgr.it.bindCode(event.target, CmdCode.FriendSendGift);
-      FriendProxy.re.requestFriendSendGift(playerId);
-    }
+    if (canRewardGift) FriendProxy.re.requestFriendRewardGift(playerId);
+    else if (canSendGift) FriendProxy.re.requestFriendSendGift(playerId);
   }
 }

@@ -11,8 +11,6 @@ import { FriendProxy } from '../../../../model/friend/FriendProxy';
 import { serverName } from '../../../../model/kfRankActivity/serverName';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { GameMgr } from '../../../../model/session/GameMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdRemoteFunction } from '../../../../runtime/net/protocol/enums';
 import { RemoteProxy } from '../../../../runtime/net/RemoteProxy';
 import { FriendAddItem } from '../item/FriendAddItem';
@@ -70,20 +68,18 @@ export class FriendAddBox extends FriendAddBoxUI {
   }
 
   /** Who isn't found leaves the list as it is. */
-  private async search({ target }: PointerEvent) {
+  private async search() {
     const name = this.inputName.text.trim();
     if (!name) return this.recommend();
-    BeMgr.it.bindCode(target, CmdCode.FriendFind);
     const isFound = await FriendProxy.re.requestFriendFind(name, this.serverId).catch(() => false);
     if (!isFound || this.destroyed) return;
     this.type = Search;
     this.refresh();
   }
 
-  private applyToAll({ target }: PointerEvent) {
+  private applyToAll() {
     const players = FriendProxy.re.getList(this.type).filter(({ hadApplied }) => !hadApplied);
     if (!players.length) return UIHelper.showTips(Lang.zz113);
-    BeMgr.it.bindCode(target, CmdCode.FriendApplyOneKey);
     FriendProxy.re.sendFriendApplyOneKey(players.map((info) => info.getCmdPlayerServerVO));
   }
 }

@@ -2,14 +2,12 @@
 import { FriendListType } from '../../../../core/defs/FriendListType';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { FriendApplyBoxUI } from '../../../../gen/ui/ui/friend/FriendApplyBoxUI';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { FriendApplyDeed } from '../../../../model/friend/deeds';
 import { FriendProxy } from '../../../../model/friend/FriendProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { FriendApplyItem } from '../item/FriendApplyItem';
 
 export class FriendApplyBox extends FriendApplyBoxUI {
@@ -18,8 +16,8 @@ export class FriendApplyBox extends FriendApplyBoxUI {
   constructor() {
     super();
     const { AcceptAll, RefuseAll } = FriendApplyDeed;
-    this.btnAcceptAll.on(NodeEvent.Tap, this, (event: PointerEvent) => this.answer(AcceptAll, Lang.y208, event));
-    this.btnRefuseAll.on(NodeEvent.Tap, this, (event: PointerEvent) => this.answer(RefuseAll, Lang.y207, event));
+    this.btnAcceptAll.on(NodeEvent.Tap, this, () => this.answer(AcceptAll, Lang.y208));
+    this.btnRefuseAll.on(NodeEvent.Tap, this, () => this.answer(RefuseAll, Lang.y207));
     FriendProxy.re.requestFriendApplyList();
   }
 
@@ -31,9 +29,8 @@ export class FriendApplyBox extends FriendApplyBoxUI {
   }
 
   /** What is done is told once the server has said so. */
-  private async answer(deed: FriendApplyDeed, done: string, { target }: PointerEvent) {
+  private async answer(deed: FriendApplyDeed, done: string) {
     if (!FriendProxy.re.hasApplyFriend()) return UIHelper.showTips(Lang.y209);
-    BeMgr.it.bindCode(target, CmdCode.FriendApplyOpera);
     try {
       await FriendProxy.re.requestFriendApplyOpera(deed);
     } catch {

@@ -3,7 +3,7 @@ import { ColorConsts } from '../../../../core/defs/Colors';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GlazedPagodaGiftItemUI } from '../../../../gen/ui/ui/glazedPagoda/item/GlazedPagodaGiftItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -12,8 +12,6 @@ import { type DayGiftRef, DayGiftType } from '../../../../model/activity/dayTask
 import { GlazedPagodaProxy } from '../../../../model/glazedPagoda/GlazedPagodaProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showReward } from '../../activity/claimRow';
 
 export class GlazedPagodaGiftItem extends GlazedPagodaGiftItemUI {
@@ -57,13 +55,10 @@ export class GlazedPagodaGiftItem extends GlazedPagodaGiftItemUI {
     RPMgr.setIcon(canTake, this.btnTake);
   }
 
-  private take({ target }: PointerEvent) {
+  private take() {
     const { row, stock: left } = this;
     if (!row) return;
-    const send = (count: number) => {
-      BeMgr.it.bindCode(target, CmdCode.GlazedPagodaBuyGift);
-      GlazedPagodaProxy.re.sendBuyGift(row.giftId, count);
-    };
+    const send = (count: number) => GlazedPagodaProxy.re.sendBuyGift(row.giftId, count);
     if (!row.cost) return send(1);
     if (!ItemUtils.checkAndShowConsumeEnough(row.cost)) return;
     const [price] = ItemUtils.design2itemList(row.cost);

@@ -5,8 +5,6 @@ import { GlazedPagodaTaskItemUI } from '../../../../gen/ui/ui/glazedPagoda/item/
 import type { DayTaskRef } from '../../../../model/activity/dayTaskTables';
 import { GlazedPagodaProxy } from '../../../../model/glazedPagoda/GlazedPagodaProxy';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showProgress, showReward, showState, targetOf } from '../../activity/claimRow';
 
 export class GlazedPagodaTaskItem extends GlazedPagodaTaskItemUI {
@@ -18,10 +16,7 @@ export class GlazedPagodaTaskItem extends GlazedPagodaTaskItemUI {
     this.btnGo.on(NodeEvent.Tap, this, (event: PointerEvent) =>
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(this.row?.targetLocation ?? 0, event),
     );
-    this.btnTake.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.GlazedPagodaTakeTaskReward);
-      GlazedPagodaProxy.re.sendTakeTask(this.row?.refId ?? 0);
-    });
+    this.btnTake.on(NodeEvent.Tap, this, () => GlazedPagodaProxy.re.sendTakeTask(this.row?.refId ?? 0));
   }
 
   setData(row: DayTaskRef) {

@@ -18,7 +18,7 @@ export class GlobalTalentItem extends GlobalTalentTalentItemUI {
     super();
     const buy = ({ target }: PointerEvent) => ViewMgr.it.pushFrom(target, 'GlobalTalentBuyGift', this.talentRefId);
     for (const mark of [this.btnFocus, this.imgFocus])
-      mark.on(NodeEvent.Tap, this, (click: PointerEvent) => toggleFocus(this.talentRefId, click));
+      mark.on(NodeEvent.Tap, this, () => toggleFocus(this.talentRefId));
     this.btnAdd.on(NodeEvent.Tap, this, buy);
     this.btnGive.on(NodeEvent.Tap, this, (click: PointerEvent) => visit(this.talentRefId, click, () => buy(click)));
     for (const node of [this.boxLevel, this.boxPainting]) node.on(NodeEvent.Tap, this, this.open);

@@ -10,8 +10,6 @@ import { type GrowFundItemVO, GrowFundState } from '../../../../model/growFund/G
 import { GrowFundProxy } from '../../../../model/growFund/GrowFundProxy';
 import { GrowFundUtil } from '../../../../model/growFund/GrowFundUtil';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { GrowFundRewardItem } from './GrowFundRewardItem';
 
 export class GrowFundItem extends GrowFundItemUI {
@@ -52,7 +50,6 @@ export class GrowFundItem extends GrowFundItemUI {
       ]);
       return;
     }
-    BeMgr.it.bindCode(event.target, CmdCode.DynamicGrowFundReward);
     GrowFundProxy.re.sendDynamicGrowFundReward(activityId, step.getRefId());
   }
 

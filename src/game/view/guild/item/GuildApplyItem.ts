@@ -1,10 +1,8 @@
 /** Somebody who wants to join the guild. */
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import type { CmdGuildPlayerInfo } from '../../../../gen/proto/guild_pb';
 import { GuildApplyItemUI } from '../../../../gen/ui/ui/guild/item/GuildApplyItemUI';
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdApplyAction } from '../../../../runtime/net/protocol/enums';
 import { leadToCard, showPerson } from './personRow';
 
@@ -15,8 +13,8 @@ export class GuildApplyItem extends GuildApplyItemUI {
   constructor() {
     super();
     leadToCard(this.head, () => this.info.playerId);
-    this.btnAccept.on(NodeEvent.Tap, this, (event: PointerEvent) => this.decide(CmdApplyAction.ALLOW, event));
-    this.btnReject.on(NodeEvent.Tap, this, (event: PointerEvent) => this.decide(CmdApplyAction.REJECT, event));
+    this.btnAccept.on(NodeEvent.Tap, this, () => this.decide(CmdApplyAction.ALLOW));
+    this.btnReject.on(NodeEvent.Tap, this, () => this.decide(CmdApplyAction.REJECT));
   }
 
   setData(info: CmdGuildPlayerInfo) {
@@ -26,8 +24,7 @@ export class GuildApplyItem extends GuildApplyItemUI {
   }
 
   /** Where another leader was faster, the list is asked for anew. */
-  private async decide(action: CmdApplyAction, { target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.GuildProcessApply);
+  private async decide(action: CmdApplyAction) {
     const { re } = GuildProxy;
     await re.sendGuildProcessApplyReqMsg(action, this.info.playerId).catch(() => re.sendGuildApplyListReqMsg());
   }

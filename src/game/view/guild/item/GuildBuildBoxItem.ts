@@ -6,8 +6,6 @@ import { controlOf } from '../../../../mg/view/common/controlOf';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { eGuildBox, type GuildBuildBoxShowVO } from '../../../../model/guild/GuildBuildBoxShowVO';
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 interface Chest {
   box: Node;
@@ -52,7 +50,6 @@ export class GuildBuildBoxItem extends GuildBuildBoxItemUI {
     const id = this.boxes?.getIdOfIndex(index);
     if (!id) return;
     if (this.boxes?.getStateOfIndex(index) === eGuildBox.Ready) {
-      BeMgr.it.bindCode(target, CmdCode.GuildConstructBoxReward);
       GuildProxy.re.sendGuildConstructBoxRewardReqMsg(id);
       return;
     }

@@ -8,8 +8,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import type { GuildBuildMoneyShowVO } from '../../../../model/guild/GuildBuildMoneyShowVO';
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { countDown } from '../../common/countDown';
 import { checkTipsDonorPlace } from './donorLimit';
 
@@ -59,7 +57,6 @@ export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
       if (ItemUtils.getResItemNum(cost.itemRefId) < cost.count)
         return ItemUtils.showCustomItemDetailWithLog(cost, event);
     }
-    BeMgr.it.bindCode(event.target, CmdCode.GuildConstruct);
     GuildProxy.re.sendGuildConstructReqMsg(option.refId);
   }
 }

@@ -1,13 +1,11 @@
 /** A vice-president who could take the chair. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { GuildChairmanTransferListItemUI } from '../../../../gen/ui/ui/guild/item/GuildChairmanTransferListItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { GuildConst } from '../../../../model/guild/GuildConst';
 import type { GuildMemberListItemShowVO } from '../../../../model/guild/GuildMemberListItemShowVO';
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdMemberType } from '../../../../runtime/net/protocol/enums';
 import { showPerson } from './personRow';
 
@@ -27,12 +25,9 @@ export class GuildChairmanTransferListItem extends GuildChairmanTransferListItem
     this.lbContribution.text = row.getContribution();
   }
 
-  private transfer({ target }: PointerEvent) {
+  private transfer() {
     const playerId = this.row.getPlayerId();
-    const handOver = () => {
-      BeMgr.it.bindCode(target, CmdCode.GuildNominate);
-      GuildProxy.re.sendGuildNominateReqMsg(playerId, CmdMemberType.PRESIDENT);
-    };
+    const handOver = () => GuildProxy.re.sendGuildNominateReqMsg(playerId, CmdMemberType.PRESIDENT);
     UIHelper.showCommonConfirmViewWithTimer(Lang.p444, handOver, GuildConst.GUILD_HOLD_ON_TIME);
   }
 }

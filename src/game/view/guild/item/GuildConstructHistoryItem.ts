@@ -3,7 +3,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { presence } from '../../../../core/util/presence';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import type { CmdGuildConstructHistoryVO } from '../../../../gen/proto/guild_pb';
 import { GuildConstructHistoryItemUI } from '../../../../gen/ui/ui/guild/item/GuildConstructHistoryItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -12,8 +12,6 @@ import { GuildMainShowVO } from '../../../../model/guild/GuildMainShowVO';
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import { GuildUtil } from '../../../../model/guild/GuildUtil';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { leadToCard } from './personRow';
 
 export class GuildConstructHistoryItem extends GuildConstructHistoryItemUI {
@@ -41,9 +39,8 @@ export class GuildConstructHistoryItem extends GuildConstructHistoryItemUI {
     this.btnTip.gray = constructTips >= GuildConst.GUILD_TIPS_COUNT;
   }
 
-  private async remind({ target }: PointerEvent) {
+  private async remind() {
     if (this.entry.constructTips >= GuildConst.GUILD_TIPS_COUNT) return UIHelper.showTips(Lang.y120);
-    BeMgr.it.bindCode(target, CmdCode.GuildConstructTips);
     const { guildInfoData } = GuildProxy.re;
     await GuildProxy.re.sendGuildConstructTips(this.entry.playerId, guildInfoData?.baseInfo?.guildId ?? 0);
     UIHelper.showTips(Lang.y149);

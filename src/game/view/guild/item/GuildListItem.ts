@@ -10,7 +10,6 @@ import type { GuildListItemShowVO } from '../../../../model/guild/GuildListItemS
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showGuild } from './showGuild';
 
 export class GuildListItem extends GuildListItemUI {
@@ -45,7 +44,6 @@ export class GuildListItem extends GuildListItemUI {
       const left = TimerUtils.leftTime(guild.getNextCanApplyTime());
       return UIHelper.showTips(StringUtil.format(GuildConst.GUILD_APPLY_CD_TIP, left));
     }
-    BeMgr.it.bindCode(event.target, guild.applyState ? CmdCode.GuildCancelApply : CmdCode.GuildApply);
     const { re } = GuildProxy;
     if (guild.applyState) re.sendGuildCancelApplyReqMsg(guild.getID()).catch(() => re.sendGuildInfoListReqMsg());
     else re.sendGuildApplyReqMsg(guild.getID());

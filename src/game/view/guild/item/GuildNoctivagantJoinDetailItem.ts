@@ -2,15 +2,13 @@
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { presence } from '../../../../core/util/presence';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import type { CmdGuildNoctivagantPlayerVO } from '../../../../gen/proto/guildNoctivagant_pb';
 import { GuildNoctivagantJoinDetailItemUI } from '../../../../gen/ui/ui/guild/item/GuildNoctivagantJoinDetailItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { GuildNoctivagantProxy } from '../../../../model/guild/GuildNoctivagantProxy';
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { hasMedal, showRank } from '../../common/showRank';
 import { leadToCard } from './personRow';
 
@@ -49,10 +47,9 @@ export class GuildNoctivagantJoinDetailItem extends GuildNoctivagantJoinDetailIt
     this.btnTip.disabled = this.btnTip.gray = !isLeft || sort > 0;
   }
 
-  private remind({ target }: PointerEvent) {
+  private remind() {
     const { re } = GuildNoctivagantProxy;
     if (!re.isOpening()) return UIHelper.showTips(Lang.p765);
-    BeMgr.it.bindCode(target, CmdCode.GuildNoctivagantTips);
     re.sendGuildNoctivagantTips(this.player.playerId, GlobalData.player.guildId);
   }
 }

@@ -1,15 +1,13 @@
 /** A skill to learn: what it does, its price, or what it still waits for. */
 import { Lang } from '../../../../core/text/Lang';
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { eRpSkinType } from '../../../../framework/RPFactory';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GuildTechnologyItemUI } from '../../../../gen/ui/ui/guild/item/GuildTechnologyItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import type { GuildTechnologyShowVO } from '../../../../model/guild/GuildTechnologyShowVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showStack } from '../../common/component/showStack';
 
 export class GuildTechnologyItem extends GuildTechnologyItemUI {
@@ -39,11 +37,10 @@ export class GuildTechnologyItem extends GuildTechnologyItemUI {
     RPMgr.setIcon(skill.canRaise(), this.btnUp, { skinType: eRpSkinType.upType });
   }
 
-  private raise({ target }: PointerEvent) {
+  private raise() {
     const { skill } = this;
     if (skill.isLock() || skill.isMaxLevel()) return;
     if (!skill.getItem()?.isEnough) return UIHelper.showTips(Lang.p446);
-    BeMgr.it.bindCode(target, CmdCode.GuildSkillLevelUp);
     GuildProxy.re.sendGuildSkillLevelUpReqMsg(skill.getRefId());
   }
 }

@@ -11,8 +11,6 @@ import { GuildConst } from '../../../../model/guild/GuildConst';
 import { GuildMainShowVO } from '../../../../model/guild/GuildMainShowVO';
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { hasMedal, showRank } from '../../common/showRank';
 
 /** What the board tells of a member beside her damage. */
@@ -55,9 +53,8 @@ export class GuildTrialDamageRankItem extends GuildTrialDamageRankItemUI {
     this.btnTip.gray = this.reminders >= GuildConst.GUILD_TIPS_COUNT;
   }
 
-  private async remind({ target }: PointerEvent) {
+  private async remind() {
     if (this.reminders >= GuildConst.GUILD_TIPS_COUNT) return UIHelper.showTips(Lang.y120);
-    BeMgr.it.bindCode(target, CmdCode.GuildBossTips);
     const guildId = GuildProxy.re.guildInfoData?.baseInfo?.guildId ?? 0;
     await GuildProxy.re.sendGuildBossTips(this.place.getPlayerId(), guildId);
     UIHelper.showTips(Lang.y149);

@@ -1,13 +1,12 @@
 /** Who wants to come in: for the guild's leaders. */
 import { eGuildInfo } from '../../../../core/defs/eGuildInfo';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { GuildApplyViewUI } from '../../../../gen/ui/ui/guild/GuildApplyViewUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdApplyAction } from '../../../../runtime/net/protocol/enums';
 import { GuildApplyItem } from '../item/GuildApplyItem';
@@ -22,9 +21,8 @@ export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
     const { imgCheck, btnRejectAll } = this.view;
     this.showCheck();
     imgCheck.on(NodeEvent.Tap, this, this.switchCheck);
-    btnRejectAll.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+    btnRejectAll.on(NodeEvent.Tap, this, () => {
       if (!GuildProxy.re.applyListData.length) return;
-      BeMgr.it.bindCode(target, GuildProcessApply);
       GuildProxy.re.sendGuildProcessApplyReqMsg(CmdApplyAction.REJECT_ALL);
     });
   }
@@ -58,8 +56,7 @@ export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
   }
 
   /** Refused, the mark goes back to what holds. */
-  private async switchCheck({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, GuildChangeBaseInfo);
+  private async switchCheck() {
     const isOn = this.view.imgCheck.selected;
     await GuildProxy.re
       .sendGuildChangeBaseInfoReqMsg(eGuildInfo.AutoApply, String(isOn))

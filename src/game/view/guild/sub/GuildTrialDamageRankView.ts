@@ -2,7 +2,7 @@
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import type { Reactions } from '../../../../framework/Mediator';
 import { GuildTrialDamageRankViewUI } from '../../../../gen/ui/ui/guild/GuildTrialDamageRankViewUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
@@ -14,7 +14,6 @@ import { GuildMainShowVO } from '../../../../model/guild/GuildMainShowVO';
 import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { RankProxy } from '../../../../model/rank/RankProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../../runtime/net/protocol/enums';
 import { countWeek } from '../countWeek';
@@ -64,8 +63,7 @@ export class GuildTrialDamageRankView extends BaseSubMediator<GuildTrialDamageRa
     view.btnTipAll.disabled = view.btnTipAll.gray = !places.some(isIdle);
   }
 
-  private async remindAll({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, GuildBossTips);
+  private async remindAll() {
     await GuildProxy.re.sendGuildBossTips(0, GuildProxy.re.guildInfoData?.baseInfo?.guildId ?? 0);
     UIHelper.showTips(Lang.y149);
   }

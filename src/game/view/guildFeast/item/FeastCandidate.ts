@@ -1,12 +1,10 @@
 /** What rows of candidates have in common: her figure, her votes, and the player's own vote for her. */
 import { ECommonState } from '../../../../core/defs/ECommonState';
-import { type Button, escapeMarkup, type Label, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { type Button, escapeMarkup, type Label, type Node, NodeEvent } from '../../../../engine';
 import type { CmdGuildFeastVoteVO } from '../../../../gen/proto/guildFeast_pb';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { GuildFeastRefMgr } from '../../../../model/guild/config/GuildFeastRefMgr';
 import { GuildFeastProxy } from '../../../../model/guild/GuildFeastProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdGuildFeastStatus } from '../../../../runtime/net/protocol/enums';
 import { leadToManor } from '../seeManor';
 import { showFigure } from '../showFigure';
@@ -43,7 +41,7 @@ export class FeastCandidate {
     return hasVoted ? '已投票' : '投票';
   }
 
-  private vote({ target }: PointerEvent) {
+  private vote() {
     const { candidate } = this;
     const { re } = GuildFeastProxy;
     if (!candidate) return;
@@ -51,10 +49,7 @@ export class FeastCandidate {
       return UIHelper.showTips('投票时间已结束');
     if (this.state === ECommonState.No) return UIHelper.showTips('已无剩余票数');
     if (this.state === ECommonState.Already) return UIHelper.showTips('已给该玩家投过票了');
-    const confirmCallback = () => {
-      BeMgr.it.bindCode(target, CmdCode.GuildFeatsVote);
-      re.sendGuildFeatsVotey(candidate.playerId);
-    };
+    const confirmCallback = () => re.sendGuildFeatsVotey(candidate.playerId);
     const content = `是否对 ${escapeMarkup(candidate.playerName)} 投票？`;
     UIHelper.showGameTipsDialog({ content, hideClose: true, confirmCallback });
   }

@@ -1,6 +1,6 @@
 /** The thanks for so many dishes. */
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GuildFeastDonateRewardItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastDonateRewardItemUI';
 import type { GuildFeastDonateRef } from '../../../../model/guild/config/GuildFeastRefMgr';
@@ -8,8 +8,6 @@ import { GuildConst } from '../../../../model/guild/GuildConst';
 import { GuildFeastProxy } from '../../../../model/guild/GuildFeastProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { dressButton } from '../../common/dressButton';
 import { ItemBox } from '../../item/item/ItemBox';
 
@@ -38,9 +36,8 @@ export class GuildFeastDonateRewardItem extends GuildFeastDonateRewardItemUI {
     RPMgr.rebind(this.btnGet, RPPathMgr.p3(GuildConst.GuildFeastRPPath, 'btnDonateReward', tier.refId));
   }
 
-  private take({ target }: PointerEvent) {
+  private take() {
     if (!this.isReady) return;
-    BeMgr.it.bindCode(target, CmdCode.GuildFeastDonateCount);
     GuildFeastProxy.re.sendGuildFeastDonateCountReq(this.tier.refId);
   }
 }

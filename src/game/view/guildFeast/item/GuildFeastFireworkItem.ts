@@ -1,10 +1,8 @@
 /** So many fireworks, and their price. */
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { GuildFeastFireworkItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastFireworkItemUI';
 import { GuildFeastRefMgr } from '../../../../model/guild/config/GuildFeastRefMgr';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CommonConsumeItemScript } from '../../common/script/CommonConsumeItemScript';
 
 export class GuildFeastFireworkItem extends GuildFeastFireworkItemUI {
@@ -17,9 +15,8 @@ export class GuildFeastFireworkItem extends GuildFeastFireworkItemUI {
     this.lbCount.text = `${count}支`;
     if (price)
       this.boxCost.getComponent(CommonConsumeItemScript)?.setData(price.itemRefId, String(price.count * count));
-    this.btnLight.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+    this.btnLight.on(NodeEvent.Tap, this, () => {
       if (!ItemUtils.checkAndShowConsumeEnough(cost, count)) return;
-      BeMgr.it.bindCode(target, CmdCode.GuildFeastFirework);
       light(count);
     });
   }

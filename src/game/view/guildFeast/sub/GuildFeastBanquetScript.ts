@@ -2,7 +2,7 @@
 import { Hour, Minute } from '../../../../core/defs/Constants';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { Button, NodeEvent, type PointerEvent } from '../../../../engine';
+import { Button, NodeEvent } from '../../../../engine';
 import { onAny } from '../../../../framework/Mediator';
 import type { GuildFeastBanquetUI } from '../../../../gen/ui/ui/guildFeast/GuildFeastBanquetUI';
 import { SMediator } from '../../../../mg/view/common/SMediator';
@@ -10,7 +10,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { GuildFeastRefMgr } from '../../../../model/guild/config/GuildFeastRefMgr';
 import { GuildFeastProxy } from '../../../../model/guild/GuildFeastProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdGuildFeastStatus } from '../../../../runtime/net/protocol/enums';
 import { countDown, stopCountDown } from '../../common/countDown';
@@ -76,9 +75,8 @@ export class GuildFeastBanquetScript extends SMediator<GuildFeastBanquetUI> {
     countDown(lbLeft, isOpen ? end : start, next, (left) => `${words} ${TimerUtils.leftTime(left)}`);
   }
 
-  private enter({ target }: PointerEvent) {
+  private enter() {
     if (this.view.btnEnter.gray) return UIHelper.showTips(this.view.lbState.text);
-    BeMgr.it.bindCode(target, CmdCode.GuildFeastEnter);
     GuildFeastProxy.re.sendGuildFeastEnter();
   }
 
@@ -105,12 +103,11 @@ export class GuildFeastBanquetScript extends SMediator<GuildFeastBanquetUI> {
     const button = new Button('ui/common/tab.png', label);
     Object.assign(button, { stateNum: 2, sizeGrid: '20,24,20,24', labelSize: 26, labelColors: '#5a3a22,#fff3d6' });
     button.size(104, 72).selected = isChosen;
-    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+    button.on(NodeEvent.Tap, this, () => {
       const isNow = time <= TimerUtils.serverTime;
-      UIHelper.showConfirmView(isNow ? '现在就开席吗？' : `定在周日 ${label} 开席吗？`, () => {
-        BeMgr.it.bindCode(target, CmdCode.GuildFeastSetOpenTime);
-        GuildFeastProxy.re.sendGuildFeastSetOpenTime(isNow ? TimerUtils.serverTime : time);
-      });
+      UIHelper.showConfirmView(isNow ? '现在就开席吗？' : `定在周日 ${label} 开席吗？`, () =>
+        GuildFeastProxy.re.sendGuildFeastSetOpenTime(isNow ? TimerUtils.serverTime : time),
+      );
     });
     this.view.boxHours.addChild(button);
   }

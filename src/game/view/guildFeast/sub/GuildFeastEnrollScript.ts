@@ -1,7 +1,7 @@
 /** The feast's first days: who would host it. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import type { Reactions } from '../../../../framework/Mediator';
 import type { GuildFeastEnrollUI } from '../../../../gen/ui/ui/guildFeast/GuildFeastEnrollUI';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
@@ -9,7 +9,6 @@ import { SMediator } from '../../../../mg/view/common/SMediator';
 import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
 import { GuildFeastProxy } from '../../../../model/guild/GuildFeastProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdGuildFeastStatus } from '../../../../runtime/net/protocol/enums';
 import { dressButton } from '../../common/dressButton';
@@ -52,10 +51,9 @@ export class GuildFeastEnrollScript extends SMediator<GuildFeastEnrollUI> {
     return OpenMgr.checkOpenId(eFnId.manor) ? '' : '有了自己的家园，才能做东';
   }
 
-  private apply({ target }: PointerEvent) {
+  private apply() {
     if (this.isOpen && !this.hasApplied && !OpenMgr.checkTipsOpen(eFnId.manor)) return;
     if (this.state) return;
-    BeMgr.it.bindCode(target, CmdCode.GuildFeastApply);
     GuildFeastProxy.re.sendGuildFeastApply();
   }
 }

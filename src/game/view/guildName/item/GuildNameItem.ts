@@ -2,15 +2,13 @@
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GuildNameItemUI } from '../../../../gen/ui/ui/guildName/item/GuildNameItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { GuildNameProxy } from '../../../../model/guild/GuildNameProxy';
 import { eGuildNameTask, type GuildNameTaskVO } from '../../../../model/guild/GuildNameTaskVO';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { ItemBox } from '../../item/item/ItemBox';
 
@@ -49,9 +47,8 @@ export class GuildNameItem extends GuildNameItemUI {
     return this.task.type === eGuildNameTask.Gather || GuildNameProxy.re.isNamed;
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     if (!this.mayTake) return UIHelper.showTips(Lang.c96);
-    BeMgr.it.bindCode(target, CmdCode.DyGuildNameReward);
     GuildNameProxy.re.sendDyGuildNameReward(this.task.getRef().refId);
   }
 }

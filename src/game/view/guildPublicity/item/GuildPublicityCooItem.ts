@@ -1,7 +1,7 @@
 /** Somebody who looks for a partner. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { escapeMarkup, NodeEvent, type PointerEvent } from '../../../../engine';
+import { escapeMarkup, NodeEvent } from '../../../../engine';
 import type { CmdGuildPublicityHallVO, CmdGuildPublicityPlayerVO } from '../../../../gen/proto/guildPublicity_pb';
 import { GuildPublicityCooItemUI } from '../../../../gen/ui/ui/guildPublicity/item/GuildPublicityCooItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -9,8 +9,6 @@ import { GuildPublicityProxy } from '../../../../model/guild/GuildPublicityProxy
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { PlayerProxy } from '../../../../model/player/PlayerProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';
 import { leadToCard } from '../../guild/item/personRow';
 
@@ -37,12 +35,11 @@ export class GuildPublicityCooItem extends GuildPublicityCooItemUI {
     this.lbWait.visible = isOwn;
   }
 
-  private join({ target }: PointerEvent) {
+  private join() {
     const { player } = this;
     if (!player) return;
-    UIHelper.showConfirmView(StringUtil.format(Lang.z43, escapeMarkup(player.nickname)), () => {
-      BeMgr.it.bindCode(target, CmdCode.GuildPublicityCoChoose);
-      GuildPublicityProxy.re.sendGuildPublicityCoChoose(player.playerId);
-    });
+    UIHelper.showConfirmView(StringUtil.format(Lang.z43, escapeMarkup(player.nickname)), () =>
+      GuildPublicityProxy.re.sendGuildPublicityCoChoose(player.playerId),
+    );
   }
 }

@@ -115,14 +115,13 @@ export class GuildPublicityDoing extends GuildPublicityDoingUI {
 
   // ---- what she does
 
-  private start({ target }: PointerEvent) {
+  private start() {
     const { re } = GuildPublicityProxy;
     if (re.guildPublicityState !== GuildPublicityState.DOING) return;
     if (!re.hasFreeCount()) {
       if (!ItemProxy.re.getCount(GUILD_PUBLICITY_COUNT)) return UIHelper.showTips(Lang.p728);
       if (!ItemUtils.checkAndShowConsumeEnough([this.cost])) return;
     }
-    BeMgr.it.bindCode(target, CmdCode.GuildPublicityStart);
     re.sendGuildPublicityStart(this.checkOneKey.selected);
   }
 

@@ -7,8 +7,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { GuildPublicityConfigRefMgr } from '../../../../model/guild/config/GuildPublicityConfigRefMgr';
 import { GuildPublicityProxy } from '../../../../model/guild/GuildPublicityProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPlayerGuildPublicityType } from '../../../../runtime/net/protocol/enums';
 
 const { GuildPublicityType_Single, GuildPublicityType_Coop } = CmdPlayerGuildPublicityType;
@@ -44,13 +42,10 @@ export class GuildPublicityItem extends GuildPublicityItemUI {
     ViewMgr.it.pushFrom(target, 'GuildPublicityCooView');
   }
 
-  private choose({ target }: PointerEvent) {
+  private choose() {
     const { re } = GuildPublicityProxy;
     if (this.type === GuildPublicityType_Coop) return this.btnChoose.gray && UIHelper.showTips(Lang.z35);
     if (re.hasCoopPlayer()) return UIHelper.showTips(Lang.z39);
-    UIHelper.showConfirmView('是否要进行独立宣传?', () => {
-      BeMgr.it.bindCode(target, CmdCode.GuildPublicityTypeChoose);
-      re.sendGuildPublicityTypeChoose(GuildPublicityType_Single);
-    });
+    UIHelper.showConfirmView('是否要进行独立宣传?', () => re.sendGuildPublicityTypeChoose(GuildPublicityType_Single));
   }
 }

@@ -9,8 +9,6 @@ import { HouseEliteAccountbookItemUI } from '../../../../gen/ui/ui/houseElite/it
 import type { HouseEliteTaskRef } from '../../../../model/houseElite/HouseEliteActivityVO';
 import { HouseEliteProxy } from '../../../../model/houseElite/HouseEliteProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { stateOf } from '../sub/HouseElitePage';
 
@@ -47,7 +45,6 @@ export class HouseEliteAccountbookItem extends HouseEliteAccountbookItemUI {
     const state = stateOf(task.refId);
     EventCenter.eventAll(NotifyName.HouseEliteSelect, task);
     if (state === Achieved) {
-      BeMgr.it.bindCode(event.target, CmdCode.HouseEliteReward);
       HouseEliteProxy.re.sendHouseEliteReward(task.refId);
     } else if (state !== Finished) {
       const [item] = ItemUtils.design2itemList(task.reward);

@@ -1,13 +1,11 @@
 /** A piece of the elite's suit. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { HouseEliteClothingItemUI } from '../../../../gen/ui/ui/houseElite/item/HouseEliteClothingItemUI';
 import type { HouseEliteTaskRef } from '../../../../model/houseElite/HouseEliteActivityVO';
 import { HouseEliteProxy } from '../../../../model/houseElite/HouseEliteProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { stateOf } from '../sub/HouseElitePage';
 
@@ -30,9 +28,8 @@ export class HouseEliteClothingItem extends HouseEliteClothingItemUI {
     RPMgr.setIcon(state === TaskState.Achieved, this);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     if (stateOf(this.task.refId) !== TaskState.Achieved) return;
-    BeMgr.it.bindCode(target, CmdCode.HouseEliteReward);
     HouseEliteProxy.re.sendHouseEliteReward(this.task.refId);
   }
 }

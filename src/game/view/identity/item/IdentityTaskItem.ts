@@ -8,8 +8,6 @@ import { IdentityTaskItemUI } from '../../../../gen/ui/ui/identity/item/Identity
 import type { IdentityTaskVO } from '../../../../model/identity/IdentityTaskVO';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { TaskProxy } from '../../../../model/task/TaskProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdTaskType, TaskState } from '../../../../runtime/net/protocol/enums';
 import { IdentityRewardItem } from './IdentityRewardItem';
 
@@ -49,9 +47,8 @@ export class IdentityTaskItem extends IdentityTaskItemUI {
     GetWayMgr.it.pushMediatorOfIdWithoutArgs(id, event);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     if (!this.task) return;
-    BeMgr.it.bindCode(target, CmdCode.TaskReward);
     TaskProxy.re.taskReward(CmdTaskType.identityTask, this.task.getTaskRef().id);
   }
 }

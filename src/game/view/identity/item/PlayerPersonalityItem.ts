@@ -1,13 +1,11 @@
 /** One copy of a title, with what can be done with it. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { PlayerPersonalityItemUI } from '../../../../gen/ui/ui/identity/item/PlayerPersonalityItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import type { DesignationRef } from '../../../../model/player/DesignationRefMgr';
 import { PlayerProxy } from '../../../../model/player/PlayerProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';
 
 export enum CopyState {
@@ -58,7 +56,7 @@ export class PlayerPersonalityItem extends PlayerPersonalityItemUI {
     this.imgSelected.visible = isSelected;
   }
 
-  private async use({ target }: PointerEvent) {
+  private async use() {
     const { refId, state } = this;
     if (!refId) return;
     const titles = PlayerProxy.re;
@@ -66,11 +64,7 @@ export class PlayerPersonalityItem extends PlayerPersonalityItemUI {
     if (!isWearable && titles.getDesignationInfo(refId)?.active) return UIHelper.showTips(Lang.p1010);
     if (state === CopyState.Waiting) return;
     try {
-      if (state === CopyState.Inactive) {
-        BeMgr.it.bindCode(target, CmdCode.ActiveDesignation);
-        await titles.requestActiveDesignation(refId);
-      }
-      BeMgr.it.bindCode(target, CmdCode.ChangePlayerPersonality);
+      if (state === CopyState.Inactive) await titles.requestActiveDesignation(refId);
       const { designation } = CmdPlayerPersonalityType;
       await titles.requestChangePlayerPersonality(designation, state === CopyState.Worn ? 0 : refId);
     } catch {

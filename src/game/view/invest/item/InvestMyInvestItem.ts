@@ -2,7 +2,7 @@
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { AppFacade } from '../../../../framework/AppFacade';
 import { InvestMyInvestItemUI } from '../../../../gen/ui/ui/invest/item/InvestMyInvestItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -10,8 +10,6 @@ import type { InvestPointInfoVO } from '../../../../model/invest/InvestPointInfo
 import { InvestProxy } from '../../../../model/invest/InvestProxy';
 import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
 import { InvestUtils } from '../../../../model/invest/InvestUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { countDown } from '../../common/countDown';
 import { costText } from './perMinute';
 import { showGain } from './showProduct';
@@ -50,7 +48,7 @@ export class InvestMyInvestItem extends InvestMyInvestItemUI {
     });
   }
 
-  private leave({ target }: PointerEvent) {
+  private leave() {
     const weather = InvestRefMgr.it.getWeatherRef(this.weatherId);
     if (weather?.cancel === 0) return UIHelper.showTips(StringUtil.format(Lang.m147, weather.name));
     const { refId } = this.record;
@@ -58,7 +56,6 @@ export class InvestMyInvestItem extends InvestMyInvestItemUI {
       content: StringUtil.format(Lang.m196, this.record.getCityPointName()),
       hideClose: true,
       confirmCallback: () => {
-        BeMgr.it.bindCode(target, CmdCode.InvestEvacuation);
         void InvestProxy.re.sendInvestEvacuation(refId);
       },
     });

@@ -9,7 +9,6 @@ import type { InvestShopRef } from '../../../../model/invest/InvestTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType, InvestState } from '../../../../runtime/net/protocol/enums';
 import { orderProduct } from '../../recharge/moneyPrice';
 import { ShopPackageItemUtils } from '../../shop/ShopPackageItemUtils';
@@ -67,18 +66,17 @@ export class InvestShopItem extends ShopPackageItemUI {
     const { target } = event;
     const state = InvestProxy.re.getInvestInfoVO()?.state;
     if (state === InvestState.show || state === InvestState.ready) return UIHelper.showTips(Lang.m199);
-    if (productId) return orderProduct(event, productId, CmdPayType.investType);
-    if (!cost) return this.take(1, target);
+    if (productId) return orderProduct(productId, CmdPayType.investType);
+    if (!cost) return this.take(1);
     const most = count ? count - this.bought : MOST;
     if (most < 0) return UIHelper.showTips(Lang.p434);
     const [price] = ItemUtils.design2itemList(cost);
     BeMgr.it.bindView(COUNTER, BeTransVO.create(target));
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog([price])) return;
-    ViewMgr.it.pushByName(COUNTER, [null, price, (times: number) => this.take(times, target), null, most]);
+    ViewMgr.it.pushByName(COUNTER, [null, price, (times: number) => this.take(times), null, most]);
   }
 
-  private take(times: number, target: PointerEvent['target']) {
-    BeMgr.it.bindCode(target, CmdCode.InvestShopBuy);
+  private take(times: number) {
     void InvestProxy.re.sendInvestShopBuy(this.pack.refId, times);
   }
 }

@@ -12,8 +12,6 @@ import { InvestUtils } from '../../../../model/invest/InvestUtils';
 import type { WarTeam } from '../../../../model/invest/warRecords';
 import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { countDown, stopCountDown } from '../../common/countDown';
 
 export class MyTeamItem extends MyTeamItemUI {
@@ -59,12 +57,8 @@ export class MyTeamItem extends MyTeamItemUI {
   private breakUp(event: PointerEvent) {
     event.stopPropagation();
     const { team } = this;
-    const { target } = event;
     if (!team) return;
-    const confirmCallback = () => {
-      BeMgr.it.bindCode(target, CmdCode.InvestBreakupTeam);
-      void InvestProxy.re.sendInvestBreakupTeam(team.id);
-    };
+    const confirmCallback = () => void InvestProxy.re.sendInvestBreakupTeam(team.id);
     UIHelper.showGameTipsDialog({ content: Lang.zz119, confirmCallback });
   }
 }

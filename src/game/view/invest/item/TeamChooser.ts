@@ -4,7 +4,7 @@ import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { hearChoices } from '../../../../core/util/listBinding';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { AppFacade } from '../../../../framework/AppFacade';
 import { TeamChooserUI } from '../../../../gen/ui/ui/invest/item/TeamChooserUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -13,7 +13,6 @@ import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
 import { InvestUtils } from '../../../../model/invest/InvestUtils';
 import type { WarTeam } from '../../../../model/invest/warRecords';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showStack } from '../../common/component/showStack';
 import { InvestTeamItem } from './InvestTeamItem';
@@ -103,19 +102,18 @@ export class TeamChooser extends TeamChooserUI {
     this.lblCost.color = cost.getBagCount() >= cost.count ? ENOUGH : TOO_FEW;
   }
 
-  private buy({ target }: PointerEvent) {
+  private buy() {
     const { price } = this;
     if (!price) return UIHelper.showTips(Lang.m135);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(ItemUtils.design2itemList(price.cost))) return;
     UIHelper.showBuyPackConfirmView(Lang.p118 + StringUtil.format(Lang.m136, price.recCount), price.cost, () => {
-      BeMgr.it.bindCode(target, CmdCode.InvestBuyAtkCount);
       void InvestProxy.re.sendInvestBuyAtkCount();
     });
   }
 
   // ---- teams
 
-  private breakUp({ target }: PointerEvent) {
+  private breakUp() {
     const team = this.selected;
     if (team === undefined) return UIHelper.showTips(Lang.m133);
     if (!team?.talents.length) return;
@@ -123,7 +121,6 @@ export class TeamChooser extends TeamChooserUI {
       content: StringUtil.format(Lang.m134, StringUtil.format(Lang.m132, InvestUtils.getTeamIndex(team.id))),
       hideClose: true,
       confirmCallback: () => {
-        BeMgr.it.bindCode(target, CmdCode.InvestBreakupTeam);
         void InvestProxy.re.sendInvestBreakupTeam(team.id);
       },
     });

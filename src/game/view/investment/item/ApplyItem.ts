@@ -1,15 +1,13 @@
 /** An invitation: whose product, and how long it stands. */
 import { Second } from '../../../../core/defs/Constants';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { ApplyItemUI } from '../../../../gen/ui/ui/investment/item/ApplyItemUI';
 import { opens } from '../../../../mg/view/common/opens';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
 import type { InvestmentWorldInfoVO } from '../../../../model/investment/InvestmentWorldInfoVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { countDown } from '../../common/countDown';
 import { ItemBox } from '../../item/item/ItemBox';
 import { showPartner } from './showPartner';
@@ -21,9 +19,8 @@ export class ApplyItem extends ApplyItemUI {
     super();
     this.btnSee.on(NodeEvent.Tap, this, () => FriendUtil.showPlayerDetailView(this.invitation.playerId));
     opens(this.btnInvitation, 'SelectCombineDialog', () => this.invitation.baseInfo.uniqueId);
-    this.btnCancel.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+    this.btnCancel.on(NodeEvent.Tap, this, () => {
       const { playerId, baseInfo } = this.invitation;
-      BeMgr.it.bindCode(target, CmdCode.InvestmentListingTogether);
       void InvestmentProxy.re.send1659(null, playerId, baseInfo.uniqueId, false);
     });
   }

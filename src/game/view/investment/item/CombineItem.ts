@@ -1,13 +1,11 @@
 /** Somebody's product that can be joined at once. */
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { CombineItemUI } from '../../../../gen/ui/ui/investment/item/CombineItemUI';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
 import type { InvestmentWorldInfoVO } from '../../../../model/investment/InvestmentWorldInfoVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemBox } from '../../item/item/ItemBox';
 import { showPartner } from './showPartner';
 
@@ -18,9 +16,8 @@ export class CombineItem extends CombineItemUI {
   constructor() {
     super();
     this.btnSee.on(NodeEvent.Tap, this, () => FriendUtil.showPlayerDetailView(this.offer.playerId));
-    this.btnInvitation.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+    this.btnInvitation.on(NodeEvent.Tap, this, () => {
       const { playerId, baseInfo } = this.offer;
-      BeMgr.it.bindCode(target, CmdCode.InvestmentListingTogether);
       void InvestmentProxy.re.send1659(this.ownId, playerId, baseInfo.uniqueId, true);
     });
   }

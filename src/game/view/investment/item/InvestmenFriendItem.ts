@@ -1,12 +1,10 @@
 /** A friend whom she may invite into a product. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { InvestmenFriendItemUI } from '../../../../gen/ui/ui/investment/item/InvestmenFriendItemUI';
 import type { FriendInfo } from '../../../../model/friend/FriendInfo';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { sendInvitation, showInvitation } from './showInvitation';
 import { bonusText } from './showPartner';
 
@@ -17,12 +15,10 @@ export class InvestmenFriendItem extends InvestmenFriendItemUI {
   constructor() {
     super();
     this.btnSee.on(NodeEvent.Tap, this, () => FriendUtil.showPlayerDetailView(this.friend.playerId));
-    this.btnInvitation.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.InvestmentSendInvitation);
+    this.btnInvitation.on(NodeEvent.Tap, this, () => {
       void sendInvitation(this.ownId, this.friend.playerId);
     });
-    this.btnCancel.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.InvestmentCancelInvitation);
+    this.btnCancel.on(NodeEvent.Tap, this, () => {
       void InvestmentProxy.re.send1669(this.ownId, this.friend.playerId);
     });
   }

@@ -1,12 +1,10 @@
 /** One of her products, into which she may invite somebody. */
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { InviteItemUI } from '../../../../gen/ui/ui/investment/item/InviteItemUI';
 import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemBox } from '../../item/item/ItemBox';
 import { sendInvitation, showInvitation } from './showInvitation';
 
@@ -16,12 +14,10 @@ export class InviteItem extends InviteItemUI {
 
   constructor() {
     super();
-    this.btnInvitation.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.InvestmentSendInvitation);
+    this.btnInvitation.on(NodeEvent.Tap, this, () => {
       void sendInvitation(this.product.uniqueId, this.playerId);
     });
-    this.btnCancel.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.InvestmentCancelInvitation);
+    this.btnCancel.on(NodeEvent.Tap, this, () => {
       void InvestmentProxy.re.send1669(this.product.uniqueId, this.playerId);
     });
   }

@@ -5,8 +5,6 @@ import { ListItemUI } from '../../../../gen/ui/ui/investment/item/ListItemUI';
 import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemBox } from '../../item/item/ItemBox';
 
 export class ListItem extends ListItemUI {
@@ -29,7 +27,6 @@ export class ListItem extends ListItemUI {
 
   private begin(event: PointerEvent) {
     if (!InvestmentUtils.checkTipsRoom() || !InvestmentUtils.checkTipsCounts(event)) return;
-    BeMgr.it.bindCode(event.target, CmdCode.InvestmentBegin);
     void InvestmentProxy.re.send1653(this.uniqueId);
   }
 }

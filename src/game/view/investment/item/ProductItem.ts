@@ -1,15 +1,13 @@
 /** One of her finished products: it looks for a partner, or has found one. */
 import { eState } from '../../../../core/defs/eState';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ProductItemUI } from '../../../../gen/ui/ui/investment/item/ProductItemUI';
 import { opens } from '../../../../mg/view/common/opens';
 import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemBox } from '../../item/item/ItemBox';
 
 export class ProductItem extends ProductItemUI {
@@ -18,8 +16,7 @@ export class ProductItem extends ProductItemUI {
   constructor() {
     super();
     opens(this.btnCombine, 'CombineDialog', () => [this.project]);
-    this.btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.InvestmentReward);
+    this.btnReward.on(NodeEvent.Tap, this, () => {
       void InvestmentProxy.re.send1661(this.project.baseInfo.uniqueId);
     });
   }

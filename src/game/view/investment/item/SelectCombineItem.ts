@@ -1,13 +1,11 @@
 /** One of her products that could go on sale with somebody's. */
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { SelectCombineItemUI } from '../../../../gen/ui/ui/investment/item/SelectCombineItemUI';
 import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
 import type { InvestmentWorldInfoVO } from '../../../../model/investment/InvestmentWorldInfoVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemBox } from '../../item/item/ItemBox';
 
 export class SelectCombineItem extends SelectCombineItemUI {
@@ -16,10 +14,9 @@ export class SelectCombineItem extends SelectCombineItemUI {
 
   constructor() {
     super();
-    this.btnJoin.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+    this.btnJoin.on(NodeEvent.Tap, this, () => {
       if (!this.partner) return;
       const { playerId, baseInfo } = this.partner;
-      BeMgr.it.bindCode(target, CmdCode.InvestmentListingTogether);
       void InvestmentProxy.re.send1659(this.product.uniqueId, playerId, baseInfo.uniqueId, true);
     });
   }

@@ -14,7 +14,6 @@ import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../../sdk/SdkUtils';
 import { UnlockTip } from '../../common/item/UnlockTip';
@@ -99,11 +98,8 @@ export class SubList extends BaseSubMediator<SubListUI> {
     });
   }
 
-  private onRefresh({ target }: PointerEvent) {
-    const refresh = () => {
-      BeMgr.it.bindCode(target, CmdCode.InvestmentRefresh);
-      void InvestmentProxy.re.send1654();
-    };
+  private onRefresh() {
+    const refresh = () => void InvestmentProxy.re.send1654();
     if (InvestmentProxy.re.isInvestmentInfoVO(eState.notAccepted)) UIHelper.showConfirmView(Lang.Lang.l14, refresh);
     else if (ItemUtils.checkAndShowConsumeEnoughWithLog([new ItemVO(eItem.PROJECT_CARD, 1)])) refresh();
   }

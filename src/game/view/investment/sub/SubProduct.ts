@@ -1,7 +1,7 @@
 /** Her finished products, those that have sold first. */
 import { eState } from '../../../../core/defs/eState';
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { onAny } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SubProductUI } from '../../../../gen/ui/ui/investment/sub/SubProductUI';
@@ -10,7 +10,6 @@ import { opens } from '../../../../mg/view/common/opens';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ProductItem } from '../item/ProductItem';
 
@@ -62,9 +61,8 @@ export class SubProduct extends BaseSubMediator<SubProductUI> {
     RPMgr.setIcon(InvestmentProxy.re.getInvitedsInfoVOs().length > 0, btn);
   }
 
-  private claimAll({ target }: PointerEvent) {
+  private claimAll() {
     if (!this.listed.length) return UIHelper.showTips(Lang.w272);
-    BeMgr.it.bindCode(target, CmdCode.InvestmentRewardOneKey);
     void InvestmentProxy.re.send1675();
   }
 }

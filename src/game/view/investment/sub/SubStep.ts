@@ -20,7 +20,6 @@ import { InvestmentRefMgr } from '../../../../model/investment/InvestmentRefMgr'
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
 import { comicAt, countOf, stepAt, totalOf } from '../../../../model/investment/projectSteps';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../../sdk/SdkUtils';
 import { UnlockTip } from '../../common/item/UnlockTip';
@@ -176,14 +175,13 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     return false;
   }
 
-  private onInvest({ target }: PointerEvent) {
+  private onInvest() {
     if (!this.project || this.isAsking) return;
     if (this.canEnd) return void this.end();
     if (!this.checkTipsMoney()) {
       this.sendNotification(NotifyName.ITEM_NOT_ENOUGH, this.cost[0].itemRefId);
       return;
     }
-    BeMgr.it.bindCode(target, CmdCode.InvestmentInjection);
     void this.inject();
   }
 

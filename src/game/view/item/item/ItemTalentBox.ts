@@ -12,8 +12,6 @@ import { BuildingUtil } from '../../../../model/building/BuildingUtil';
 import type { Seat } from '../../../../model/building/IndustryInfoVO';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { type TalentRef, TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const PICKER = 'TalentAppointmentDialog';
 
@@ -89,7 +87,6 @@ export class ItemTalentBox extends ItemTalentBoxUI {
   private leave(event: PointerEvent) {
     event.stopPropagation();
     if (!this.seat) return;
-    BeMgr.it.bindCode(event.target, CmdCode.IndustryTalentOpera);
     const seat = BuildingUtil.cmdPositionVO(this.seat.index, this.seat.refId);
     BuildingProxy.re.sendIndustryTalentOpera(this.industryRefId, seat, eUP_AND_DOWN.down);
   }

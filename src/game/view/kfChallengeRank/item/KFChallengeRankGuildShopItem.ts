@@ -1,11 +1,9 @@
 /** A pack of a contest of guilds; they go one at a time. */
 import { KFChallengeGuildRankProxy } from '../../../../model/kfRankActivity/KFChallengeGuildRankProxy';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { KFChallengeRankShopItem } from './KFChallengeRankShopItem';
 
 export class KFChallengeRankGuildShopItem extends KFChallengeRankShopItem {
   override $varName = 'KFChallengeRankGuildShopItem';
-  protected override readonly code = CmdCode.KfGuildRankActivityGiftBuy;
 
   override getCount() {
     return KFChallengeGuildRankProxy.re.getPackBuyCount(this.activityId, this.gift.refId);

@@ -1,15 +1,12 @@
 /** A pack of a contest across servers. */
 import { KFChallengeRankProxy } from '../../../../model/kfRankActivity/KFChallengeRankProxy';
 import type { KfRankActivityGiftRef } from '../../../../model/kfRankActivity/kfRankActivityTables';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { ContestGiftItem } from '../../rankActivity/item/ContestGiftItem';
 
 export class KFChallengeRankShopItem extends ContestGiftItem {
   override $varName = 'KFChallengeRankShopItem';
   protected readonly payType = CmdPayType.kfRankActivityType;
-  protected readonly code: string = CmdCode.KfRankActivityGiftBuy;
-
   protected activityId = '';
   protected gift!: KfRankActivityGiftRef;
   /** What the contest ranks. */

@@ -9,8 +9,6 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { LimitBeneProxy } from '../../../../model/limitBenefits/LimitBeneProxy';
 import type { LimitBenefitsRef } from '../../../../model/limitBenefits/limitBenefitsTables';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { showOffer } from '../../activity/offerRow';
 
@@ -59,9 +57,8 @@ export class LimitBeneItem extends LimitBeneItemUI {
     const { pack } = this;
     if (!pack) return;
     if (this.isLocked) return UIHelper.showTips(Lang.x5);
-    if (pack.productId > 0) return this.pay(event, pack.productId);
+    if (pack.productId > 0) return this.pay(pack.productId);
     const buy = () => {
-      BeMgr.it.bindCode(event.target, CmdCode.LimitBenefitsBuy);
       void LimitBeneProxy.re.sendLimitBenefitsBuy(this.state.getDynamicActivityVO()?.activityId ?? '', pack.refId, 1);
     };
     if (!pack.cost) return buy();
@@ -69,10 +66,9 @@ export class LimitBeneItem extends LimitBeneItemUI {
       UIHelper.showBuyPackConfirmView(Lang.p118 + pack.name, pack.cost, buy);
   }
 
-  private pay({ target }: PointerEvent, productId: number) {
+  private pay(productId: number) {
     const product = this.state.getPayVO(productId);
     if (!product) return UIHelper.showTips(Lang.p641);
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.LimitBenefitsActivityType);
   }
 }

@@ -3,7 +3,7 @@ import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { type Button, NodeEvent, type PointerEvent } from '../../../../engine';
+import { type Button, NodeEvent } from '../../../../engine';
 import { host } from '../../../../framework/host';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { DyLimitBuyGiftItemUI } from '../../../../gen/ui/ui/limitBuyGift/item/DyLimitBuyGiftItemUI';
@@ -17,8 +17,6 @@ import type { DyLimitBuyGiftVO } from '../../../../model/limitBuyGift/DyLimitBuy
 import { type LimitBuyGiftActivityRef, LimitBuyGiftType } from '../../../../model/limitBuyGift/limitBuyGiftTables';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { SdkUtils } from '../../../../sdk/SdkUtils';
 import { dressButton } from '../../common/dressButton';
@@ -132,30 +130,25 @@ export class DyLimitBuyGiftItem extends DyLimitBuyGiftItemUI {
 
   // ---- taps
 
-  private onClick({ target }: PointerEvent) {
+  private onClick() {
     const { state, gift } = this;
     if (this.isLocked) return this.showVip();
-    const buy = (count: number) => {
-      BeMgr.it.bindCode(target, CmdCode.LimitBuyGiftActivityBuy);
-      DyLimitBuyGiftProxy.re.sendLimitBuyGiftBuy(state, gift.refId, count);
-    };
+    const buy = (count: number) => DyLimitBuyGiftProxy.re.sendLimitBuyGiftBuy(state, gift.refId, count);
     const hasAd = this.needsAd;
     const behindAd = (send: () => void) => (hasAd ? ADProxy.re.watchAD2(send) : send());
-    if (this.days > 0) return behindAd(() => this.fetch(target));
+    if (this.days > 0) return behindAd(() => this.fetch());
     if (gift.type === Free) return behindAd(() => buy(1));
-    if (gift.type === Money) return this.order(target);
+    if (gift.type === Money) return this.order();
     this.askForCount(buy);
   }
 
-  private fetch(target: PointerEvent['target']) {
-    BeMgr.it.bindCode(target, CmdCode.LimitBuyGiftActivityDayReward);
+  private fetch() {
     DyLimitBuyGiftProxy.re.sendLimitBuyGiftActivityDayReward(this.state, this.gift.refId);
   }
 
-  private order(target: PointerEvent['target']) {
+  private order() {
     const { product } = this;
     if (!product) return UIHelper.showTips(Lang.p615);
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.LimitBuyGiftActivityType);
   }
 

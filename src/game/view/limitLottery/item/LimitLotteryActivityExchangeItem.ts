@@ -9,8 +9,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { LimitLotteryProxy } from '../../../../model/limitLottery/LimitLotteryProxy';
 import type { LimitLotteryExchangeRef } from '../../../../model/limitLottery/limitLotteryTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showStack } from '../../common/component/showStack';
 
 export class LimitLotteryActivityExchangeItem extends ConsumeGoodsItemUI {
@@ -47,7 +45,6 @@ export class LimitLotteryActivityExchangeItem extends ConsumeGoodsItemUI {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event)) return;
     const send = (count: number) => {
       if (!ItemUtils.checkAndShowConsumeEnough(cost, count)) return;
-      BeMgr.it.bindCode(event.target, CmdCode.LimitLotteryExchange);
       void LimitLotteryProxy.re.sendLimitLotteryExchange(activity.activityId, refId, count);
     };
     const [[goods], [price]] = [reward, cost].map((text) => ItemUtils.design2itemList(text));

@@ -13,8 +13,6 @@ import { LimitLotteryProxy } from '../../../../model/limitLottery/LimitLotteryPr
 import type { LimitLotteryGiftRef, LimitLotteryTaskRef } from '../../../../model/limitLottery/limitLotteryTables';
 import { afterEnd } from '../../../../model/limitLottery/ringPrice';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { showReward, showState, stillCounts, targetOf } from '../../activity/claimRow';
 import { showStack } from '../../common/component/showStack';
@@ -35,7 +33,7 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     );
     this.lbVip.text = '';
     this.btnTake.on(NodeEvent.Tap, this, (event: PointerEvent) =>
-      this.task ? this.onTask(event, this.task) : this.onGift(event),
+      this.task ? this.onTask(this.task) : this.onGift(event),
     );
   }
 
@@ -59,8 +57,7 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     showState(this, state().getTaskState(refId), canGo, { waits: Lang.p905 });
   }
 
-  private onTask(event: PointerEvent, { refId }: LimitLotteryTaskRef) {
-    BeMgr.it.bindCode(event.target, CmdCode.LimitLotteryTaskReward);
+  private onTask({ refId }: LimitLotteryTaskRef) {
     void LimitLotteryProxy.re.sendLimitLotteryTaskReward(activityId(), refId);
   }
 
@@ -126,10 +123,9 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     if (isOver || this.isMissed) return UIHelper.showTips(Lang.p510);
     if (stock <= 0) return UIHelper.showTips(cost || productId > 0 ? Lang.y42 : Lang.p201);
     if (this.isAhead) return GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.RECHARGE_DIAMOND, event);
-    if (productId > 0) return this.order(event);
+    if (productId > 0) return this.order();
     const send = (count: number) => {
       if (!ItemUtils.checkAndShowConsumeEnough(cost, count)) return;
-      BeMgr.it.bindCode(event.target, CmdCode.LimitLotteryBuy);
       void LimitLotteryProxy.re.sendLimitLotteryBuy(activityId(), giftId, count);
     };
     if (!cost) return send(1);
@@ -138,10 +134,9 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     ViewMgr.it.pushByName('CommonBuyConfirmDialog2', [null, price, send, null, stock]);
   }
 
-  private order({ target }: PointerEvent) {
+  private order() {
     const { product } = this;
     if (!product) return UIHelper.showTips(Lang.p356);
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.LimitLotteryActivityType);
   }
 }

@@ -1,11 +1,9 @@
 /** A target with its reward: how far she is, and the button to claim it. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { DyLimitTimeActivityRewardItemUI } from '../../../../gen/ui/ui/limitTime/item/DyLimitTimeActivityRewardItemUI';
 import { DyLimitTimeActivityProxy } from '../../../../model/limitTime/DyLimitTimeActivityProxy';
 import { type DyLimitTimeRewardVO, LimitRewardState } from '../../../../model/limitTime/DyLimitTimeRewardVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showProgress, showReward, showState, tierState } from '../../activity/claimRow';
 
 const { Claimable, Claimed } = LimitRewardState;
@@ -28,10 +26,9 @@ export class DyLimitTimeActivityRewardItem extends DyLimitTimeActivityRewardItem
     showState(this, tierState(state === Claimable, state === Claimed), false, { waits: Lang.p905 });
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     const { activityId } = this.reward;
     if (!activityId) return;
-    BeMgr.it.bindCode(target, CmdCode.DyLimitRewardActivityReward);
     DyLimitTimeActivityProxy.re.sendLimitRewardActivityRewardReqMsg(activityId, this.reward.getGiftId());
   }
 }

@@ -1,5 +1,5 @@
 /** Something to buy, to exchange or to choose in a consumption rank. */
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ConsumeGoodsItemUI } from '../../../../gen/ui/ui/limitTimeConsume/item/ConsumeGoodsItemUI';
 import type { ConsumeLine } from '../ConsumeRank';
@@ -22,6 +22,6 @@ export class ConsumeGoodsItem extends ConsumeGoodsItemUI {
     this.imgDone.visible = isDone;
     RPMgr.setIcon(hasBadge && !isDone, this.btnAct);
     this.btnAct.offAllCaller(this);
-    this.btnAct.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => act(target));
+    this.btnAct.on(NodeEvent.Tap, this, () => act());
   }
 }

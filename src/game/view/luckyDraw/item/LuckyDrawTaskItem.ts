@@ -5,8 +5,6 @@ import { LuckyDrawTaskItemUI } from '../../../../gen/ui/ui/luckyDraw/item/LuckyD
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import type { LuckyDrawTaskRef } from '../../../../model/luckyDraw/LuckyDrawActivityVO';
 import { LuckyDrawProxy } from '../../../../model/luckyDraw/LuckyDrawProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { showProgress, showReward, showState, stillCounts, targetOf } from '../../activity/claimRow';
 
@@ -20,10 +18,9 @@ export class LuckyDrawTaskItem extends LuckyDrawTaskItemUI {
     this.btnGo.on(NodeEvent.Tap, this, (event: PointerEvent) =>
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(this.row?.targetLocation ?? 0, event),
     );
-    this.btnTake.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.LuckyDrawTaskReward);
-      LuckyDrawProxy.re.sendLuckyDrawTaskReward(this.activityId, this.row?.refId ?? 0);
-    });
+    this.btnTake.on(NodeEvent.Tap, this, () =>
+      LuckyDrawProxy.re.sendLuckyDrawTaskReward(this.activityId, this.row?.refId ?? 0),
+    );
   }
 
   setData(row: LuckyDrawTaskRef, activityId: string) {

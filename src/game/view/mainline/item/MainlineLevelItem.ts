@@ -6,7 +6,7 @@ import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { ShakeUtils } from '../../../../core/util/wobble';
-import { Label, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../../engine';
+import { Label, NodeEvent, type PointerEvent, Tween, timer } from '../../../../engine';
 import { AppFacade } from '../../../../framework/AppFacade';
 import { host } from '../../../../framework/host';
 import { RPMgr } from '../../../../framework/RPMgr';
@@ -20,8 +20,6 @@ import type { StageRef } from '../../../../model/mainline/config/StageRefMgr';
 import { MainLineAutoFightMgr } from '../../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../../model/mainline/MainlineProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const plot = (name: string) => `ui/plot/${name}.png`;
 const [CARD, GROWN] = [900, 1095];
@@ -176,15 +174,14 @@ export class MainlineLevelItem extends MainlineLevelItemUI {
   private onBox(event: PointerEvent) {
     event.stopPropagation();
     const story = MainlineProxy.re;
-    if (story.hasLevelReward(...this.place)) return void this.claim(event.target as Node);
+    if (story.hasLevelReward(...this.place)) return void this.claim();
     if (!story.isTakeReward(...this.place) || !MainLineAutoFightMgr.it.isGuide) this.showDetail();
     return undefined;
   }
 
   /** A talent among the goods is presented once they are hers. */
-  private async claim(target: Node) {
+  private async claim() {
     const talentId = MainlineProxy.re.getTalentId(this.reward);
-    BeMgr.it.bindCode(target, CmdCode.MainTakePassReward);
     try {
       await MainlineProxy.re.requestMainReward(...this.place);
       if (talentId) DialogViewManager.ins().push('TalentGetDialog', [talentId]);

@@ -2,13 +2,11 @@
 import { MonthlyCardRefMgr } from '../../../../core/config/MonthlyCardRefMgr';
 import type { eMonthCardType } from '../../../../core/defs/eMonthCardType';
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { MainlineMonthCardItemUI } from '../../../../gen/ui/ui/mainline/item/MainlineMonthCardItemUI';
 import { ActivityProxy } from '../../../../model/activity/ActivityProxy';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 export class MainlineMonthCardItem extends MainlineMonthCardItemUI {
   override $varName = 'MainlineMonthCardItem';
@@ -40,9 +38,8 @@ export class MainlineMonthCardItem extends MainlineMonthCardItemUI {
     RPMgr.setIcon(this.hasReward, this.btnAct);
   }
 
-  private act({ target }: PointerEvent) {
+  private act() {
     if (!this.isHeld) return RechargeProxy.re.openMonthCardDialog([this.kind]);
-    BeMgr.it.bindCode(target, CmdCode.MonthlyCardMainlineCulReward);
     ActivityProxy.re.sendMonthlyCardMainlineCulReward(this.kind);
   }
 }

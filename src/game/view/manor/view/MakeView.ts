@@ -4,7 +4,7 @@ import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { groupBy } from '../../../../core/util/groupBy';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { type Node, NodeEvent } from '../../../../engine';
 import { onAny } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { MakeViewUI } from '../../../../gen/ui/ui/manor/MakeViewUI';
@@ -12,7 +12,6 @@ import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { type FurnitureRef, ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
 import { ManorProxy } from '../../../../model/manor/ManorProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CommonConsumeItemScript } from '../../common/script/CommonConsumeItemScript';
 import { MakeItem } from './item/MakeItem';
@@ -88,18 +87,16 @@ export class MakeView extends BaseMediator<MakeViewUI> {
     RPMgr.setIcon(!isLearnt && ItemUtils.isCostEnough(costs), btnMake);
   }
 
-  private onMake({ target }: PointerEvent) {
+  private onMake() {
     const formula = this.chosen && ManorRefMgr.it.getFormulaRef(this.chosen.refId);
     if (!this.chosen || !formula) return;
     const { refId } = this.chosen;
     if (!ManorProxy.re.getUnlockFormual().includes(formula.refId)) {
       if (!ItemUtils.checkAndShowConsumeEnoughWithLog(formula.unlockCost)) return;
-      BeMgr.it.bindCode(target, CmdCode.HomeUnlockFormula);
       void ManorProxy.re.sendHomeUnlockFormula(formula.refId);
       return;
     }
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(formula.cost)) return;
-    BeMgr.it.bindCode(target, CmdCode.HomeMake);
     void ManorProxy.re.sendHomeMake(refId, 1, !ItemUtils.getResItemNum(refId));
   }
 }

@@ -1,7 +1,7 @@
 /** What a room costs, and what it asks for before it can be had. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { onAny } from '../../../../framework/Mediator';
 import { ManorAreaUnlockUI } from '../../../../gen/ui/ui/manor/ManorAreaUnlockUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
@@ -11,7 +11,6 @@ import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { type HomeAreaRef, ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
 import { ManorProxy } from '../../../../model/manor/ManorProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ManorFurnitureUtil } from './ManorFurnitureUtil';
 
@@ -58,14 +57,13 @@ export class ManorAreaUnlock extends BaseMediator<ManorAreaUnlockUI> {
     btnUnlock.gray = !this.isOpen;
   }
 
-  private async unlock({ target }: PointerEvent) {
+  private async unlock() {
     const { area, cost, lockDesc } = this.row;
     if (!this.isOpen) {
       UIHelper.showTips(lockDesc);
       return;
     }
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost)) return;
-    BeMgr.it.bindCode(target, CmdCode.HomeUnlockArea);
     await ManorProxy.re.sendHomeUnlockArea(area);
     this.destroy();
     this.sendNotification(NotifyName.ManorAreaLocation, area);

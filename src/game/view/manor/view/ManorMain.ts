@@ -150,13 +150,10 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.hear(view.btnDraw, (event) => this.openDraw(event));
     this.hear(view.btnFond, () => this.markFavourite());
     this.hear(view.btnManage, () => this.enterManage());
-    this.hear(view.btnVisitNext, (event) => {
-      BeMgr.it.bindCode(event.target, CmdCode.HomeVisitOther);
-      void this.manor.requestHomeVisitOther();
-    });
-    this.hear(view.btnLike, (event) => this.like(event));
-    this.hear(view.boxHelp, (event) => this.clean(event));
-    this.hear(view.boxPrank, (event) => this.prank(event));
+    this.hear(view.btnVisitNext, () => void this.manor.requestHomeVisitOther());
+    this.hear(view.btnLike, () => this.like());
+    this.hear(view.boxHelp, () => this.clean());
+    this.hear(view.boxPrank, () => this.prank());
     this.hear(view.btnBrowse, () => this.enterBrowse());
     this.hear(view.btnExitBrowse, () => this.exitBrowse());
     this.hear(view.btnEmote, (event) => this.toggleFaces(event));
@@ -414,7 +411,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
 
   // ---- at somebody else's
 
-  private like({ target }: { target: Node }) {
+  private like() {
     const counts = this.manor.getOtherCountInfo();
     const refusal = counts?.isLiked
       ? Lang.p592
@@ -425,17 +422,15 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
       UIHelper.showTips(refusal);
       return;
     }
-    BeMgr.it.bindCode(target, CmdCode.HomeLikeOther);
     void this.manor.requestHomeLikeOther();
   }
 
-  private prank({ target }: { target: Node }) {
+  private prank() {
     const refusal = this.prankRefusal();
     if (refusal) {
       UIHelper.showTips(refusal);
       return;
     }
-    BeMgr.it.bindCode(target, CmdCode.HomeOperate);
     void this.manor.requestHomeOperate(this.manor.getCurAreaId(), PRANK);
   }
 
@@ -449,8 +444,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     return wait > 0 ? StringUtil.format(Lang.p598, Math.floor(wait / 1000)) : '';
   }
 
-  private clean({ target }: { target: Node }) {
-    BeMgr.it.bindCode(target, CmdCode.HomeOperate);
+  private clean() {
     ManorFurnitureManager.ins(this.manor.getCurAreaId()).handleCleanPrank();
   }
 

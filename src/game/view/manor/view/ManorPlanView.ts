@@ -162,7 +162,6 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
     if (!plan) return;
     BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(target));
     UIHelper.showConfirmView(this.ask(Lang.t30, plan), async () => {
-      BeMgr.it.bindCode(this.view.btnDelete, CmdCode.HomeContentSave);
       const { contentId } = plan;
       if (await this.send(() => ManorProxy.re.requestDeleteHomePlan({ contentId }))) this.change(index, null);
     });

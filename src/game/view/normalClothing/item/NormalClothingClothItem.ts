@@ -8,8 +8,6 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { NormalClothingExchangeVO } from '../../../../model/normalClothing/NormalClothingExchangeVO';
 import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const [OWNED, LOCKED] = ['ui/common/gg_116_1.png', 'ui/noCompress/common/com_bs_img_03.png'];
 
@@ -54,10 +52,7 @@ export class NormalClothingClothItem extends NormalClothingClothItemUI {
     if (!canBuy && !this.isUnlocked) return UIHelper.showTips(Lang.zz45);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(ref.cost, event)) return;
     const rest = `${Lang.p351}${reward.itemName}?`;
-    const send = () => {
-      BeMgr.it.bindCode(event.target, CmdCode.NormalClothingExchange);
-      void NormalClothingProxy.re.requestNormalClothingExchange(activityId, ref.refId, 1);
-    };
+    const send = () => void NormalClothingProxy.re.requestNormalClothingExchange(activityId, ref.refId, 1);
     UIHelper.showConfirmView(`${Lang.p117}${cost.count}${cost.itemName}${rest}`, send, null, NotifyName.DIAMOND_BUY, [
       Lang.p117,
       cost.getItemIcon(),

@@ -15,8 +15,6 @@ import type { ItemVO } from '../../../../model/item/ItemVO';
 import type { NormalClothingPackageVO } from '../../../../model/normalClothing/NormalClothingPackageVO';
 import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { showStack } from '../../common/component/showStack';
 import { dressButton } from '../../common/dressButton';
@@ -43,7 +41,6 @@ interface Pack {
   payType: CmdPayType;
   /** What one takes, where it is bought with items. */
   cost?: ItemVO;
-  code: string;
   buy(count: number): unknown;
 }
 
@@ -73,7 +70,6 @@ export class NormalClothingPackageGiftItem extends NormalClothingPackageGiftItem
       productId: ref.productId,
       cost: pack.costExchange ? pack.cost : undefined,
       payType: CmdPayType.normalClothingType,
-      code: CmdCode.NormalClothingDirectBuy,
       buy: (count) => NormalClothingProxy.re.requestNormalClothingDirectBuy(activityId, ref.refId, count),
     });
   }
@@ -93,7 +89,6 @@ export class NormalClothingPackageGiftItem extends NormalClothingPackageGiftItem
       reward: row.reward,
       productId: row.productId,
       payType: CmdPayType.furnitureLotteryDirectBuy,
-      code: CmdCode.FurnitureLotteryBuy,
       buy: (count) => buyFurnitureGoods(activityId, row.refId, count),
     });
   }
@@ -138,16 +133,12 @@ export class NormalClothingPackageGiftItem extends NormalClothingPackageGiftItem
   private onBuy(event: PointerEvent) {
     const { pack, product } = this;
     if (!pack) return;
-    const { cost, code } = pack;
+    const { cost } = pack;
     if (pack.sellout) return UIHelper.showTips(Lang.p344);
-    const buy = (count: number) => {
-      BeMgr.it.bindCode(event.target, code);
-      pack.buy(count);
-    };
+    const buy = (count: number) => pack.buy(count);
     if (pack.free) return buy(1);
     if (pack.productId > 0) {
       if (!product) return;
-      BeMgr.it.bindCode(event.target, CmdCode.GetGameOrderId);
       return RechargeProxy.re.requestGetGameOrderId(product, pack.payType);
     }
     if (!cost || !ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event)) return;

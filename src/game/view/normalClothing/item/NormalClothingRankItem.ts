@@ -2,7 +2,7 @@
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { NormalClothingRankItemUI } from '../../../../gen/ui/ui/normalClothing/item/NormalClothingRankItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -10,8 +10,6 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { NormalClothingActivityVO } from '../../../../model/normalClothing/NormalClothingActivityVO';
 import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';
 import type { NormalClothingRankRef } from '../../../../model/normalClothing/normalClothingTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemBox } from '../../item/item/ItemBox';
 
 const COLUMNS = 5;
@@ -46,10 +44,9 @@ export class NormalClothingRankItem extends NormalClothingRankItemUI {
     RPMgr.setIcon(this.btnTake.visible, this.btnTake);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     const { info, activityId } = this.state;
     if (!info?.isOpen || info.closeTime < TimerUtils.serverTime) return UIHelper.showTips(Lang.p510);
-    BeMgr.it.bindCode(target, CmdCode.NormalClothingTakeRankReward);
     void NormalClothingProxy.re.requestNormalClothingTakeRankReward(activityId);
   }
 }

@@ -3,7 +3,6 @@ import { Lang } from '../../../../core/text/Lang';
 import type { FurnitureLotteryShopRef } from '../../../../model/furnitureLottery/furnitureLotteryTables';
 import type { NormalClothingExchangeVO } from '../../../../model/normalClothing/NormalClothingExchangeVO';
 import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { buyFurnitureGoods, furnitureGoods } from '../furnitureGoods';
 import { ShelfItem } from './ShelfItem';
 
@@ -13,7 +12,6 @@ export class NormalClothingShopItem extends ShelfItem {
   setData(goods: NormalClothingExchangeVO) {
     this.show(goods, {
       label: Lang.p351,
-      code: CmdCode.NormalClothingExchange,
       buy: (count) => NormalClothingProxy.re.requestNormalClothingExchange(goods.activityId, goods.ref.refId, count),
     });
   }
@@ -21,7 +19,6 @@ export class NormalClothingShopItem extends ShelfItem {
   setData2(activityId: string, row: FurnitureLotteryShopRef, index: number) {
     this.show(furnitureGoods(activityId, row, index), {
       label: Lang.p298,
-      code: CmdCode.FurnitureLotteryBuy,
       buy: (count) => buyFurnitureGoods(activityId, row.refId, count),
     });
   }

@@ -2,7 +2,6 @@
 import { Lang } from '../../../../core/text/Lang';
 import type { NormalClothingGiftVO } from '../../../../model/normalClothing/NormalClothingGiftVO';
 import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ShelfItem } from './ShelfItem';
 
 export class NormalClothingSingleGiftItem extends ShelfItem {
@@ -11,7 +10,6 @@ export class NormalClothingSingleGiftItem extends ShelfItem {
   setData(gift: NormalClothingGiftVO) {
     this.show(gift, {
       label: Lang.p298,
-      code: CmdCode.NormalClothingBuy,
       hasBadge: gift.showRp,
       buy: (count) => NormalClothingProxy.re.requestNormalClothingBuy(gift.activityId, gift.ref.idRef, count),
     });

@@ -5,8 +5,6 @@ import { NormalClothingTaskItemUI } from '../../../../gen/ui/ui/normalClothing/i
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import type { ClothingTask } from '../../../../model/normalClothing/NormalClothingActivityVO';
 import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showProgress, showReward, showState, stillCounts } from '../../activity/claimRow';
 
 export class NormalClothingTaskItem extends NormalClothingTaskItemUI {
@@ -29,9 +27,8 @@ export class NormalClothingTaskItem extends NormalClothingTaskItemUI {
     showState(this, task.state, canGo, { claim: Lang.p655, waits: Lang.p905 });
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     const { activityId, ref } = this.task;
-    BeMgr.it.bindCode(target, CmdCode.NormalClothingTakeTaskReward);
     void NormalClothingProxy.re.requestNormalClothingTakeTaskReward(activityId, ref.refId);
   }
 }

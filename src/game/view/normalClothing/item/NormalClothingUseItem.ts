@@ -8,8 +8,6 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import type { ClothingUse } from '../../../../model/normalClothing/NormalClothingActivityVO';
 import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CountField } from '../../common/component/CountField';
 import { dressButton } from '../../common/dressButton';
 import { CommonConsumeItemScript } from '../../common/script/CommonConsumeItemScript';
@@ -53,7 +51,6 @@ export class NormalClothingUseItem extends NormalClothingUseItemUI {
     const { activityId, ref } = this.use;
     if (!NormalClothingProxy.re.getActivityVO(activityId)?.inActivityTime()) return UIHelper.showTips(Lang.p510);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(ref.item, event) || !this.counter.count) return;
-    BeMgr.it.bindCode(event.target, CmdCode.NormalClothingUse);
     void NormalClothingProxy.re.requestNormalClothingUse(activityId, ref.idRef, this.counter.count);
   }
 }

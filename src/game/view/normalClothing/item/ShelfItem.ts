@@ -8,7 +8,6 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../../model/item/ItemVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { showStack } from '../../common/component/showStack';
 import { dressButton } from '../../common/dressButton';
 
@@ -30,7 +29,6 @@ export interface ShelfGoods {
 /** What the button says, and the request that it sends. */
 interface Sale {
   label: string;
-  code: string;
   hasBadge?: boolean;
   buy(count: number): unknown;
 }
@@ -69,7 +67,6 @@ export abstract class ShelfItem extends NormalClothingShopItemUI {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog([goods.cost], event)) return;
     const buy = (count: number) => {
       if (!ItemUtils.checkAndShowConsumeEnough([goods.cost], count)) return;
-      BeMgr.it.bindCode(event.target, sale.code);
       sale.buy(count);
     };
     ViewMgr.it.pushByName('CommonBuyConfirmDialog2', [goods.reward, goods.cost, buy, null, goods.canBuyMax]);

@@ -1,13 +1,11 @@
 /** A level of the star track: its reward, and how many stars it takes. */
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { EasyPassItemUI } from '../../../../gen/ui/ui/observatory/item/EasyPassItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ObservatoryProxy } from '../../../../model/observatory/ObservatoryProxy';
 import { ObservatoryUtils } from '../../../../model/observatory/ObservatoryUtils';
 import type { ObservatoryEasyPassRef } from '../../../../model/observatory/observatoryTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { canClaim } from '../RPObservatoryCtrl';
 
 export class EasyPassItem extends EasyPassItemUI {
@@ -52,10 +50,9 @@ export class EasyPassItem extends EasyPassItemUI {
     RPMgr.setIcon(canTake, this, null, { right: 4, top: 0 });
   }
 
-  private take({ target }: PointerEvent) {
+  private take() {
     const { row, state } = this;
     if (!row || !state || !canClaim(state, row.level)) return;
-    BeMgr.it.bindCode(target, CmdCode.ObservatoryEasyPassReward);
     ObservatoryProxy.re.sendObservatoryEasyPassReward(state.activityId, row.level);
   }
 }

@@ -9,7 +9,6 @@ import type { ObservatoryShopRef } from '../../../../model/observatory/observato
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showStack } from '../../common/component/showStack';
 
 const DAILY = 1;
@@ -84,13 +83,9 @@ export class ObservatoryShopItem extends ObservatoryShopItemUI {
     if (!this.state?.isActivity()) return UIHelper.showTips(Lang.p510);
     if (!rest) return UIHelper.showTips(Lang.p960);
     const { target } = event;
-    const send = () => {
-      BeMgr.it.bindCode(target, CmdCode.ObservatoryShopBuy);
-      ObservatoryProxy.re.sendObservatoryShopBuy(activityId, row.refId, 1);
-    };
+    const send = () => ObservatoryProxy.re.sendObservatoryShopBuy(activityId, row.refId, 1);
     if (row.productId > 0) {
       if (!product) return;
-      BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
       RechargeProxy.re.requestGetGameOrderId(product);
       return;
     }

@@ -8,8 +8,6 @@ import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivity
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { ObservatoryProxy } from '../../../../model/observatory/ObservatoryProxy';
 import type { ObservatoryTaskRef } from '../../../../model/observatory/observatoryTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { showProgress, showReward, showState, stillCounts, targetOf } from '../../activity/claimRow';
 
@@ -40,11 +38,10 @@ export class ObservatoryTaskItem extends ObservatoryTaskItemUI {
     showState(this, info?.state ?? TaskState.Accepted, canGo, { waits: Lang.p905 });
   }
 
-  private take({ target }: PointerEvent) {
+  private take() {
     const { row, activityId } = this.task;
     // Like the levels that its stars open.
     if (!DynamicActivityProxy.re.getActivityVOById(activityId)?.isAction) return UIHelper.showTips(Lang.p510);
-    BeMgr.it.bindCode(target, CmdCode.ObservatoryTaskReward);
     ObservatoryProxy.re.sendObservatoryTaskReward(activityId, row.refId);
   }
 }

@@ -2,7 +2,7 @@
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { host } from '../../../../framework/host';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { DyOneYuanBuyItemUI } from '../../../../gen/ui/ui/oneYuanBuy/item/DyOneYuanBuyItemUI';
@@ -13,8 +13,6 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { DyOneYuanBuyProxy } from '../../../../model/oneYuanBuy/DyOneYuanBuyProxy';
 import type { DyOneYuanBuyVO } from '../../../../model/oneYuanBuy/DyOneYuanBuyVO';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { dressButton } from '../../common/dressButton';
 import { ItemBox } from '../../item/item/ItemBox';
@@ -63,19 +61,15 @@ export class DyOneYuanBuyItem extends DyOneYuanBuyItemUI {
     RPMgr.setIcon(pack.free && !isTaken, this.btnTake);
   }
 
-  private onClick({ target }: PointerEvent) {
+  private onClick() {
     const { state, pack, product } = this;
     if (pack.free) {
-      const take = () => {
-        BeMgr.it.bindCode(target, CmdCode.DynamicOneYuanBuyReward);
-        DyOneYuanBuyProxy.re.requestOneYuanBuyReward(state.activityId, pack.refId);
-      };
+      const take = () => DyOneYuanBuyProxy.re.requestOneYuanBuyReward(state.activityId, pack.refId);
       if (this.needsAd) ADProxy.re.watchAD2(take);
       else take();
       return;
     }
     if (!product) return UIHelper.showTips(Lang.p615);
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.DynamicOneYuanBuy);
   }
 }

@@ -9,8 +9,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { PayPuzzleProxy } from '../../../../model/payPuzzle/PayPuzzleProxy';
 import type { PayPuzzleTabRef, PayPuzzleTaskRef } from '../../../../model/payPuzzle/PayPuzzleState';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { showReward } from '../../activity/claimRow';
 
@@ -73,10 +71,9 @@ export class PayPuzzleItem extends PayPuzzleItemUI {
     RPMgr.setIcon(isReached && !isClaimed, this.btnTake);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     if (!this.isReached) return UIHelper.showTips(Lang.w199);
     const { tab, task } = this.row;
-    BeMgr.it.bindCode(target, CmdCode.PayPuzzleTaskReward);
     PayPuzzleProxy.re.sendPayPuzzleTaskReward(tab.refId, task.refId);
   }
 }

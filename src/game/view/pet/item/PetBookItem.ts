@@ -3,7 +3,7 @@ import { TalentNameOrderColor } from '../../../../core/defs/Colors';
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { PetBookItemUI } from '../../../../gen/ui/ui/pet/item/PetBookItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemVO } from '../../../../model/item/ItemVO';
@@ -14,7 +14,6 @@ import { PetUtil } from '../../../../model/pet/PetUtil';
 import { FightAttributionVO } from '../../../../model/talent/FightAttributionVO';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { type AttributeEntry, PetBookAttrItem } from './PetBookAttrItem';
 import { PetBookBoxItem } from './PetBookBoxItem';
 
@@ -55,11 +54,10 @@ export class PetBookItem extends PetBookItemUI {
     return entries.map((entry) => [entry, asRates.includes(entry.attrRefId) && entry.tenThousand > 0, NAME, VALUE]);
   }
 
-  private activate({ target }: PointerEvent) {
+  private activate() {
     const { row } = this;
     if (!row) return;
     if (!PetProxy.re.getBookCanActive(row.refId)) return UIHelper.showTips(Lang.languagePet.petBookNotGetAll);
-    BeMgr.it.bindCode(target, CmdCode.PetActive);
     PetProxy.re.requestPetActive(row.refId);
   }
 }

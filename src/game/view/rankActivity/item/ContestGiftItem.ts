@@ -1,14 +1,12 @@
 /** A pack of a contest's shop: to take, for items, or for money. Each kind of contest tells what is in it and how it is bought. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent, Tween } from '../../../../engine';
+import { NodeEvent, Tween } from '../../../../engine';
 import { ShopPackageItemUI } from '../../../../gen/ui/ui/shop/item/ShopPackageItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import type { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { ShopPackageItemUtils } from '../../shop/ShopPackageItemUtils';
 
@@ -33,8 +31,6 @@ export abstract class ContestGiftItem extends ShopPackageItemUI {
   private hasComeIn = false;
 
   protected abstract readonly payType: CmdPayType;
-  /** Of the request that buys one. */
-  protected abstract readonly code: string;
   protected abstract sendData(count: number): unknown;
 
   constructor() {
@@ -80,21 +76,17 @@ export abstract class ContestGiftItem extends ShopPackageItemUI {
 
   // ---- taps
 
-  private buy({ target }: PointerEvent) {
+  private buy() {
     if (!DynamicActivityProxy.re.activityIsOpenAndGoing(this.pack.activityId)) return UIHelper.showTips(Lang.p510);
-    if (this.pack.productId) return this.order(target);
-    const send = (count: number) => {
-      BeMgr.it.bindCode(target, this.code);
-      this.sendData(count);
-    };
+    if (this.pack.productId) return this.order();
+    const send = (count: number) => this.sendData(count);
     if (this.isFree) return send(1);
     this.askForCount(send);
   }
 
-  private order(target: PointerEvent['target']) {
+  private order() {
     const product = RechargeProxy.re.getRechargeVOByProductId(this.pack.productId);
     if (!product) return UIHelper.showTips(Lang.p356);
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product, this.payType);
   }
 

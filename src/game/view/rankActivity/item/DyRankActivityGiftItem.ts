@@ -1,14 +1,12 @@
 /** A pack of a contest's shop, of the own server. */
 import { DyRankActivityProxy } from '../../../../model/rankActivity/DyRankActivityProxy';
 import type { DyRankGiftVO } from '../../../../model/rankActivity/DyRankGiftVO';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { ContestGiftItem } from './ContestGiftItem';
 
 export class DyRankActivityGiftItem extends ContestGiftItem {
   override $varName = 'DyRankActivityGiftItem';
   protected readonly payType = CmdPayType.DynamicRankActivityType;
-  protected readonly code = CmdCode.DynamicRankActivityBuy;
   private gift!: DyRankGiftVO;
 
   setData(gift: DyRankGiftVO, position: number, isEnabled = true) {

@@ -16,7 +16,7 @@ export interface TierRow {
   isClaimed: boolean;
   /** Of the button, while it can be claimed and before. */
   labels: { claim: string; go: string };
-  claim(event: PointerEvent): unknown;
+  claim(): unknown;
   /** Where she gets on; without it the button waits. */
   go?(event: PointerEvent): unknown;
 }
@@ -37,6 +37,6 @@ export class TierItem extends StageRewardItemUI {
     this.btnGet.disabled = !canClaim && !go;
     RPMgr.setIcon(canClaim, this.btnGet);
     this.btnGet.offAllCaller(this);
-    this.btnGet.on(NodeEvent.Tap, this, (event: PointerEvent) => (canClaim ? claim(event) : go?.(event)));
+    this.btnGet.on(NodeEvent.Tap, this, (event: PointerEvent) => (canClaim ? claim() : go?.(event)));
   }
 }

@@ -18,7 +18,6 @@ import type { ItemVO } from '../../../../model/item/ItemVO';
 import { DesignationRefMgr } from '../../../../model/player/DesignationRefMgr';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 
@@ -88,10 +87,9 @@ export class RechargeLifelongPrivilegeView extends BaseSubMediator<RechargeLifel
     image.on(NodeEvent.Tap, this, (click: PointerEvent) => ItemUtils.showCustomItemDetailWithLog(item, click));
   }
 
-  private buy({ target }: PointerEvent) {
+  private buy() {
     if (ActivityProxy.re.isBuyLifeCard()) return UIHelper.showTips(Lang.x23);
     if (!this.product) return UIHelper.showTips(Lang.p356);
-    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(this.product, CmdPayType.MonthlyCard);
   }
 }

@@ -53,7 +53,7 @@ export class DyRechargeActivityCommonItem extends DyRechargeActivityCommonItemUI
   }
 
   private onClick(click: PointerEvent) {
-    if (this.tier.getState() === TierState.Claimable) return this.tier.takeRewardHandler(click);
+    if (this.tier.getState() === TierState.Claimable) return this.tier.takeRewardHandler();
     BeMgr.it.bindView('RechargeDiamondView', BeTransVO.create(click.target));
     UIHelper.showRechargeDiamondView();
   }

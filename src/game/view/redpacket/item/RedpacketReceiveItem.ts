@@ -25,7 +25,7 @@ export class RedpacketReceiveItem extends RedpacketRoundItem {
   protected override onTap() {
     const { packet, state } = this;
     if (state === PacketState.Open) {
-      if (RedPacketProxy.re.isCanReceivedRedpacket()) takeShare(packet, this);
+      if (RedPacketProxy.re.isCanReceivedRedpacket()) takeShare(packet);
       else UIHelper.showTips(Lang.kk38);
       return;
     }

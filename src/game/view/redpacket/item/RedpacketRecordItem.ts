@@ -29,7 +29,7 @@ export class RedpacketRecordItem extends RedpacketRoundItem {
   }
 
   protected override onTap() {
-    const act = this.state === PacketState.Open ? takeShare : showTakers;
-    act(this.packet, this);
+    if (this.state === PacketState.Open) takeShare(this.packet);
+    else showTakers(this.packet);
   }
 }

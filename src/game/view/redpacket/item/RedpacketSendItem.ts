@@ -14,7 +14,7 @@ export class RedpacketSendItem extends RedpacketBaseItem {
     super();
     this.head.visible = false;
     this.btn.label = '发红包';
-    this.on(NodeEvent.Tap, this, () => handOut(this.packet, this, Lang.p422));
+    this.on(NodeEvent.Tap, this, () => handOut(this.packet, Lang.p422));
   }
 
   setData(packet: CmdRedPacketBaseInfo) {

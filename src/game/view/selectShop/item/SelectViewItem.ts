@@ -58,6 +58,6 @@ export class SelectViewItem extends SelectShopViewItemUI {
 
   private buy(event: PointerEvent) {
     if (this.slots.includes(null)) return this.openChoice(event);
-    orderProduct(event, this.pack.productId, CmdPayType.SelectShop);
+    orderProduct(this.pack.productId, CmdPayType.SelectShop);
   }
 }

@@ -1,14 +1,12 @@
 /** The gift for one level. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SendWanChongItemUI } from '../../../../gen/ui/ui/sendWanChong/item/SendWanChongItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { SendWanChongProxy } from '../../../../model/sendWanChong/SendWanChongProxy';
 import type { SendWanChongRef } from '../../../../model/sendWanChong/SendWanChongRefMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const CLAIMED_ALPHA = 0.6;
 
@@ -38,8 +36,7 @@ export class SendWanChongItem extends SendWanChongItemUI {
   }
 
   /** The server says why it is too early. */
-  private claim({ target }: PointerEvent) {
-    BeMgr.it.bindCode(target, CmdCode.SendWanChongReward);
+  private claim() {
     SendWanChongProxy.re.sendSendWanChongRewardMsg(this.row.refId);
   }
 }

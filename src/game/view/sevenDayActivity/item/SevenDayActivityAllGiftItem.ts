@@ -1,11 +1,9 @@
 /** What a number of points of the seven-day activity brings. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { SevenDayActivityAllGiftItemUI } from '../../../../gen/ui/ui/sevenDayActivity/item/SevenDayActivityAllGiftItemUI';
 import { SevenDayActivityDyProxy } from '../../../../model/sevenDayActivity/SevenDayActivityDyProxy';
 import type { SevenDayActiveRewardRef } from '../../../../model/sevenDayActivity/sevenDayTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showProgress, showReward, showState, tierState } from '../../activity/claimRow';
 
 export class SevenDayActivityAllGiftItem extends SevenDayActivityAllGiftItemUI {
@@ -26,9 +24,8 @@ export class SevenDayActivityAllGiftItem extends SevenDayActivityAllGiftItemUI {
     showState(this, tierState(state.score >= need, state.isTakePhaseReward(row.refId)), false, { waits: Lang.p905 });
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     const { re } = SevenDayActivityDyProxy;
-    BeMgr.it.bindCode(target, CmdCode.SevenDayActivityActiveReward);
     re.sendCmdSevenDayActivityActiveRewardReqMsg(re.getSevenDayVO().getActivityId(), this.refId);
   }
 }

@@ -7,8 +7,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { SevenDayActivityDyProxy } from '../../../../model/sevenDayActivity/SevenDayActivityDyProxy';
 import type { SevenDayGoalShopRef } from '../../../../model/sevenDayActivity/sevenDayTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showStack } from '../../common/component/showStack';
 import { ItemBox } from '../../item/item/ItemBox';
 
@@ -44,7 +42,6 @@ export class SevenDayActivityPackageItem extends SevenDayActivityPackageItemUI {
     if (this.countLeft <= 0 || !ItemUtils.checkAndShowConsumeEnough(realPrice, 1, 1, event)) return;
     UIHelper.showConfirmView(`${Lang.p652}？`, () => {
       const { re } = SevenDayActivityDyProxy;
-      BeMgr.it.bindCode(event.target, CmdCode.SevenDayActivityPurchaseGift);
       re.sendCmdSevenDayActivityPurchaseGiftReqMsg(re.getSevenDayVO().getActivityId(), sevenDayGoalShopRefId);
     });
   }

@@ -10,8 +10,6 @@ import { SevenDayActivityTaskItemUI } from '../../../../gen/ui/ui/sevenDayActivi
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { SevenDayActivityDyProxy } from '../../../../model/sevenDayActivity/SevenDayActivityDyProxy';
 import type { SevenDayGoalTaskRef } from '../../../../model/sevenDayActivity/sevenDayTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { showReward, showState, stillCounts, targetOf } from '../../activity/claimRow';
 
@@ -56,11 +54,10 @@ export class SevenDayActivityTaskItem extends SevenDayActivityTaskItemUI {
     GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number.parseInt(ref.targetLocation, 10), event);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     const { task } = this.row;
     if (task.state !== TaskState.Achieved) return;
     const { re } = SevenDayActivityDyProxy;
-    BeMgr.it.bindCode(target, CmdCode.SevenDayActivityTaskReward);
     re.sendCmdSevenDayActivityTaskRewardReqMsg(re.getSevenDayVO().getActivityId(), task.taskRefId);
   }
 }

@@ -75,6 +75,6 @@ export class ShopPackageItem extends ShopPackageItemUI {
     if (!ref || !vo || !checkTipsUnlocked(ref)) return;
     if (!this.isFree && ShopProxy.re.buyDoubleCheck(vo))
       ViewMgr.it.pushFrom(click.target, 'ShopConfirmBuyPackageView', ref);
-    else purchase(ref, click);
+    else purchase(ref);
   }
 }

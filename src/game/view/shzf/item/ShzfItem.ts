@@ -8,8 +8,6 @@ import {
   type ShzfRechargeCountRef,
   type ShzfTaskRef,
 } from '../../../../model/shzf/shzfTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { showProgress, showReward, showState, targetOf } from '../../activity/claimRow';
 import { buyOffer, hidePrice, showOffer } from '../../activity/offerRow';
@@ -29,10 +27,7 @@ export class ShzfItem extends ShzfItemUI {
     showReward(this, taskdesc, reward);
     showProgress(this, state?.getShzfTaskInfoProgress(refId) ?? 0, targetOf(finshConditior));
     showState(this, state?.getShzfTaskInfoState(refId) ?? TaskState.UnAccepted);
-    this.act = ({ target }) => {
-      BeMgr.it.bindCode(target, CmdCode.ShzfTaskReward);
-      ShzfProxy.re.sendShzfTaskReward(activityId, refId);
-    };
+    this.act = () => ShzfProxy.re.sendShzfTaskReward(activityId, refId);
   }
 
   setRechargeCountData(row: ShzfRechargeCountRef, activityId: string) {
@@ -42,10 +37,7 @@ export class ShzfItem extends ShzfItemUI {
     showReward(this, row.title, row.reward);
     showProgress(this, state?.getRechargeCountTaskInfoProgress(kind?.refId ?? 0) ?? 0, row.day);
     showState(this, state?.getRechargeCountState(row) ?? TaskState.UnAccepted);
-    this.act = ({ target }) => {
-      BeMgr.it.bindCode(target, CmdCode.ShzfRechargeCount);
-      ShzfProxy.re.sendShzfRechargeCount(activityId, row.refId);
-    };
+    this.act = () => ShzfProxy.re.sendShzfRechargeCount(activityId, row.refId);
   }
 
   setExchangeData(row: ShzfExchangeRef, activityId: string) {
@@ -56,10 +48,6 @@ export class ShzfItem extends ShzfItemUI {
       diamond: type === ShzfPrice.Items ? row.diamond : '',
     };
     showOffer(this, offer, ShzfProxy.re.getShzfActivityVO(activityId)?.getExchangePurchaseCount(refId) ?? 0);
-    this.act = (event) =>
-      buyOffer(event, offer, () => {
-        BeMgr.it.bindCode(event.target, CmdCode.ShzfBuy);
-        ShzfProxy.re.sendShzfBuy(activityId, refId);
-      });
+    this.act = (event) => buyOffer(event, offer, () => ShzfProxy.re.sendShzfBuy(activityId, refId));
   }
 }

@@ -2,7 +2,6 @@
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import type { PointerEvent } from '../../../../engine';
 import { BuyItemUI } from '../../../../gen/ui/ui/silkRoad/item/BuyItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -11,8 +10,6 @@ import { ItemVO } from '../../../../model/item/ItemVO';
 import { SilkRoadProxy } from '../../../../model/silkRoad/SilkRoadProxy';
 import { SilkRoadRefMgr } from '../../../../model/silkRoad/SilkRoadRefMgr';
 import { SilkRoadUtil } from '../../../../model/silkRoad/SilkRoadUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showBestCities } from './bestCities';
 
 const { SILK_ROAD_COIN1: MONEY } = eItem;
@@ -53,12 +50,11 @@ export class BuyItem extends BuyItemUI {
     return (SilkRoadRefMgr.it.getItemRef(this.itemRefId)?.repertory ?? 0) - (bought?.buyCount ?? 0);
   }
 
-  private async buy({ target }: PointerEvent) {
+  private async buy() {
     const { itemRefId } = this;
     if (SilkRoadProxy.re.getItemCount() >= SilkRoadUtil.getTotal()) return UIHelper.showTips(Lang.w105);
     const price = SilkRoadUtil.getPrice(itemRefId);
     if (!ItemUtils.checkAndShowConsumeEnough([new ItemVO(MONEY, price)])) return;
-    BeMgr.it.bindCode(target, CmdCode.SilkRoadBuy);
     try {
       await SilkRoadProxy.re.send7003({ itemRefId, price, count: 1 });
       UIHelper.showTips(Lang.p305);

@@ -2,7 +2,6 @@
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import type { PointerEvent } from '../../../../engine';
 import type { CmdSilkRoadItem } from '../../../../gen/proto/silkRoad_pb';
 import { SaleItemUI } from '../../../../gen/ui/ui/silkRoad/item/SaleItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
@@ -10,8 +9,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { SilkRoadProxy } from '../../../../model/silkRoad/SilkRoadProxy';
 import { SilkRoadUtil } from '../../../../model/silkRoad/SilkRoadUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showBestCities } from './bestCities';
 
 const [GAIN, LOSS] = ['#3c8a4a', '#e13e3e'];
@@ -44,10 +41,9 @@ export class SaleItem extends SaleItemUI {
     showBestCities(this.listCity, this.lbPlaces, itemRefId);
   }
 
-  private sell({ target }: PointerEvent) {
+  private sell() {
     const { itemRefId, price, index } = this.parcel;
     if (SilkRoadUtil.getProfit(this.parcel) < 0) return UIHelper.showTips(Lang.w267);
-    BeMgr.it.bindCode(target, CmdCode.SilkRoadSale);
     SilkRoadProxy.re.send7019([{ itemRefId, price, index, count: 1 }]);
   }
 }

@@ -1,14 +1,12 @@
 /** A task for draws: it leads to them as long as it isn't done. */
 import { eSkyGiftType } from '../../../../core/defs/eSkyGiftType';
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { SkyGiftConsumptionItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftConsumptionItemUI';
 import { opens } from '../../../../mg/view/common/opens';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { SkyGiftProxy } from '../../../../model/skyGift/SkyGiftProxy';
 import type { SkyGiftTaskRef } from '../../../../model/skyGift/skyGiftTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { showProgress, showReward, showState, stillCounts, targetOf } from '../../activity/claimRow';
 
@@ -19,10 +17,7 @@ export class SkyGiftConsumptionItem extends SkyGiftConsumptionItemUI {
 
   constructor() {
     super();
-    this.btnTake.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.SkyGiftTaskReward);
-      SkyGiftProxy.re.sendSkyGiftTaskReward(this.activityId, this.refId);
-    });
+    this.btnTake.on(NodeEvent.Tap, this, () => SkyGiftProxy.re.sendSkyGiftTaskReward(this.activityId, this.refId));
     opens(this.btnGo, 'SkyGiftMainView', () => [this.activityId, eSkyGiftType.SkyGiftType8]);
   }
 

@@ -1,13 +1,11 @@
 /** Something to be had for what draws have left her. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { SkyGiftExchangeItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftExchangeItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { SkyGiftProxy } from '../../../../model/skyGift/SkyGiftProxy';
 import type { SkyGiftExchangeRef } from '../../../../model/skyGift/skyGiftTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showReward } from '../../activity/claimRow';
 
 export class SkyGiftExchangeItem extends SkyGiftExchangeItemUI {
@@ -17,10 +15,7 @@ export class SkyGiftExchangeItem extends SkyGiftExchangeItemUI {
 
   constructor() {
     super();
-    this.btnTake.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.SkyGiftExchange);
-      SkyGiftProxy.re.sendSkyGiftExchange(this.activityId, this.refId, 1);
-    });
+    this.btnTake.on(NodeEvent.Tap, this, () => SkyGiftProxy.re.sendSkyGiftExchange(this.activityId, this.refId, 1));
   }
 
   setExchangeData({ refId, maxNum, costReward, reward }: SkyGiftExchangeRef, activityId: string) {

@@ -4,8 +4,6 @@ import { SkyGiftItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftItemUI'
 import type { SkyGiftActivityVO } from '../../../../model/skyGift/SkyGiftActivityVO';
 import { SkyGiftProxy } from '../../../../model/skyGift/SkyGiftProxy';
 import type { SkyGiftRechargeCountRef, SkyGiftRef, SkyGiftTaskRef } from '../../../../model/skyGift/skyGiftTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { showProgress, showReward, showState, targetOf } from '../../activity/claimRow';
 import { buyOffer, hidePrice, showOffer } from '../../activity/offerRow';
@@ -36,10 +34,7 @@ export class SkyGiftItem extends SkyGiftItemUI {
     showReward(this, taskdesc, reward);
     showProgress(this, state?.getSkyGiftTaskInfoProgress(refId) ?? 0, targetOf(finshConditior));
     showState(this, state?.getSkyGiftTaskInfoState(refId) ?? TaskState.UnAccepted);
-    this.act = ({ target }) => {
-      BeMgr.it.bindCode(target, CmdCode.SkyGiftTaskReward);
-      SkyGiftProxy.re.sendSkyGiftTaskReward(activityId, refId);
-    };
+    this.act = () => SkyGiftProxy.re.sendSkyGiftTaskReward(activityId, refId);
   }
 
   setRechargeCountData(row: SkyGiftRechargeCountRef, activityId: string) {
@@ -49,18 +44,11 @@ export class SkyGiftItem extends SkyGiftItemUI {
     showReward(this, row.title, row.reward);
     showProgress(this, state?.getRechargeCountTaskInfoProgress(type?.refId ?? 0) ?? 0, row.day);
     showState(this, state ? milestoneState(state, row) : TaskState.UnAccepted);
-    this.act = ({ target }) => {
-      BeMgr.it.bindCode(target, CmdCode.SkyGiftRechargeCounttaskReward);
-      SkyGiftProxy.re.sendSkyGiftRechargeCount(activityId, row.refId);
-    };
+    this.act = () => SkyGiftProxy.re.sendSkyGiftRechargeCount(activityId, row.refId);
   }
 
   setSkyGiftBuyData(pack: SkyGiftRef, activityId: string) {
     showOffer(this, pack, this.stateOf(activityId)?.getSkyGiftBuyPurchaseCount(pack.refId) ?? 0);
-    this.act = (event) =>
-      buyOffer(event, pack, () => {
-        BeMgr.it.bindCode(event.target, CmdCode.SkyGiftBuy);
-        SkyGiftProxy.re.sendSkyGiftBuy(activityId, pack.refId);
-      });
+    this.act = (event) => buyOffer(event, pack, () => SkyGiftProxy.re.sendSkyGiftBuy(activityId, pack.refId));
   }
 }

@@ -5,8 +5,6 @@ import { SkyGiftLivenessItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGif
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { SkyGiftProxy } from '../../../../model/skyGift/SkyGiftProxy';
 import type { SkyGiftActiveTaskRef } from '../../../../model/skyGift/skyGiftTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { showReward, showState, stillCounts, targetOf } from '../../activity/claimRow';
 
@@ -17,10 +15,9 @@ export class SkyGiftLivenessItem extends SkyGiftLivenessItemUI {
 
   constructor() {
     super();
-    this.btnTake.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
-      BeMgr.it.bindCode(target, CmdCode.SkyGiftActiveTaskReward);
-      SkyGiftProxy.re.sendSkyGiftActiveTaskReward(this.activityId, this.row?.refId ?? 0);
-    });
+    this.btnTake.on(NodeEvent.Tap, this, () =>
+      SkyGiftProxy.re.sendSkyGiftActiveTaskReward(this.activityId, this.row?.refId ?? 0),
+    );
     this.btnGo.on(NodeEvent.Tap, this, (event: PointerEvent) =>
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(this.row?.targetLocation ?? 0, event),
     );

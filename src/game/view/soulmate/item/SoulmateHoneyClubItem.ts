@@ -3,7 +3,7 @@ import { eBackgroundMusic } from '../../../../core/defs/eBackgroundMusic';
 import { eSoulmateStageType } from '../../../../core/defs/eSoulmateStageType';
 import { eStars } from '../../../../core/defs/eStars';
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SoulmateHoneyClubItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateHoneyClubItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -12,8 +12,6 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { PlotUtil } from '../../../../model/plot/PlotUtil';
 import { SoulmateInfoStageInfoVO } from '../../../../model/soulmate/SoulmateInfoStageInfoVO';
 import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ENOUGH, stamina, TOO_FEW } from '../club/stamina';
 
 const BEGINS_LEVEL = 1;
@@ -58,7 +56,7 @@ export class SoulmateHoneyClubItem extends SoulmateHoneyClubItemUI {
     RPMgr.setIcon(stamina() > 0 && surplusDailyCount > 0 && isNext(stage, currentChapterId), this.btnStart);
   }
 
-  private onStart({ target }: PointerEvent) {
+  private onStart() {
     const { stage } = this;
     if (!stage?.isUnlock || !stage.ref) {
       UIHelper.showTips(Lang.p619);
@@ -69,7 +67,6 @@ export class SoulmateHoneyClubItem extends SoulmateHoneyClubItemUI {
       return;
     }
     if (PlotUtil.isPlaying) return;
-    BeMgr.it.bindCode(target, CmdCode.SoulmateStageBattle);
     PlotUtil.openPlotDialogView(
       stage.ref.conditionRefId,
       eBackgroundMusic.Building,

@@ -1,14 +1,12 @@
 /** A friend whom the spokesman can give a red packet, at once or with all whom she ticked. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { SpokesmanFriendItemUI } from '../../../../gen/ui/ui/spokesman/item/SpokesmanFriendItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { CommonProxy } from '../../../../model/common/CommonProxy';
 import type { FriendInfo } from '../../../../model/friend/FriendInfo';
 import { SpokesmanProxy } from '../../../../model/spokesman/SpokesmanProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const keyOf = (playerId: number) => `spokesman_${playerId}`;
 
@@ -24,9 +22,8 @@ export class SpokesmanFriendItem extends SpokesmanFriendItemUI {
       const { selected } = this.check;
       void CommonProxy.re.sendPlayerAppendInfoSave(keyOf(this.friend.playerId), String(selected), true);
     });
-    this.btnGive.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+    this.btnGive.on(NodeEvent.Tap, this, () => {
       if (SpokesmanProxy.re.infoVO.dailyRPCount <= 0) return UIHelper.showTips(Lang.z18);
-      BeMgr.it.bindCode(target, CmdCode.SpokesmanRedPackage);
       return SpokesmanProxy.re.sendSpokesmanRedPackage(this.friend.serverId, this.friend.playerId);
     });
   }

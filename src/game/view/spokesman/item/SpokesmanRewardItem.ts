@@ -5,8 +5,6 @@ import { NodeEvent } from '../../../../engine';
 import { SpokesmanRewardItemUI } from '../../../../gen/ui/ui/spokesman/item/SpokesmanRewardItemUI';
 import type { SpokesmanCountRef } from '../../../../model/spokesman/SpokesmanCountRefMgr';
 import { SpokesmanProxy } from '../../../../model/spokesman/SpokesmanProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { showProgress, showReward, showState } from '../../activity/claimRow';
 
@@ -16,10 +14,7 @@ export class SpokesmanRewardItem extends SpokesmanRewardItemUI {
 
   constructor() {
     super();
-    this.btnTake.on(NodeEvent.Tap, this, () => {
-      BeMgr.it.bindCode(this.btnTake, CmdCode.SpokesmanReward);
-      void SpokesmanProxy.re.sendSpokesmanReward(this.refId);
-    });
+    this.btnTake.on(NodeEvent.Tap, this, () => void SpokesmanProxy.re.sendSpokesmanReward(this.refId));
   }
 
   setData({ refId, count, reward }: SpokesmanCountRef) {

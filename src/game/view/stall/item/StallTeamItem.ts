@@ -2,7 +2,7 @@
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { StallTeamItemUI } from '../../../../gen/ui/ui/stall/item/StallTeamItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -17,8 +17,6 @@ import type { StallTeamRef } from '../../../../model/stall/StallTeamRefMgr';
 import { canSendTeam } from '../../../../model/stall/stallTeam';
 import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { countDown, stopCountDown } from '../../common/countDown';
 
 const [ADD, LOCK] = ['ui/common/plus.png', 'ui/common/lock.png'];
@@ -67,12 +65,11 @@ export class StallTeamItem extends StallTeamItemUI {
 
   // ---- where a tap leads
 
-  private async follow({ target }: PointerEvent) {
+  private async follow() {
     const { row, team } = this;
     if (!row) return;
     if (team) return StallRefMgr.it.getStallRefById(team.stallRefId) ? this.visitStreet(team) : this.visitMarket(team);
     if (!StallProxy.re.canTeam(row)) return UIHelper.showTips(this.getUnlockDesc(row));
-    BeMgr.it.bindCode(target, CmdCode.KfStallSearch);
     await KFStallProxy.re.sendKFStallSearch(ANYWHERE);
   }
 

@@ -18,7 +18,6 @@ import type { KFStallVO } from '../../../../model/stall/KFStallVO';
 import { isOwnServer } from '../../../../model/stall/marketNames';
 import { StallProxy } from '../../../../model/stall/StallProxy';
 import { lootOf } from '../../../../model/stall/stallIncome';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { KFStallTalentItem } from '../kfItem/KFStallTalentItem';
 import { countSeat, holderName } from '../kfItem/marketLook';
@@ -58,8 +57,7 @@ export class KFStallChallengeView extends BaseMediator<KFStallChallengeViewUI> {
       FriendUtil.showPlayerDetail(playerId, serverId);
     });
     new StallAttack(view, {
-      attack: (talents, { target }) => {
-        BeMgr.it.bindCode(target, CmdCode.KfStallBattle);
+      attack: (talents) => {
         void KFStallProxy.re.sendKFStallBattle(stallVo.refId, this.seat.index, talents);
         this.destroy();
       },

@@ -18,7 +18,6 @@ import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
 import type { KFStallVO } from '../../../../model/stall/KFStallVO';
 import { StallProxy } from '../../../../model/stall/StallProxy';
 import { perMinute } from '../../../../model/stall/stallIncome';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { KFStallTalentItem } from '../kfItem/KFStallTalentItem';
 import { countSeat } from '../kfItem/marketLook';
@@ -87,16 +86,14 @@ export class KFStallMyInfoView extends BaseMediator<KFStallMyInfoViewUI> {
     countSeat(view.lbTime, () => this.stallVo.myInfo?.endTime ?? 0);
   }
 
-  private buyDelay({ target }: PointerEvent) {
+  private buyDelay() {
     const { team } = this;
     if (!team) return;
-    BeMgr.it.bindCode(target, CmdCode.KfStallDelayBuy);
     void KFStallProxy.re.sendKFStallDelayBuy(DIAMOND_DELAY, team.teamRefId);
   }
 
-  private askToEnd({ target }: PointerEvent) {
+  private askToEnd() {
     UIHelper.showConfirmView(StringUtil.format(Lang.y141, this.view.lbTime.text), () => {
-      BeMgr.it.bindCode(target, CmdCode.KfStallReward);
       void KFStallProxy.re.sendKFStallReward(this.stallVo.refId);
       this.destroy();
     });

@@ -8,8 +8,6 @@ import { ClothingSuitShowHelpItemUI } from '../../../../gen/ui/ui/suitShow/item/
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { ClothingSuitShowProxy } from '../../../../model/suitShow/ClothingSuitShowProxy';
 import { extraOf } from '../../../../model/suitShow/income';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 type Row = CmdClothingSuitShowChooseInfo | CmdClothingSuitShowHelp;
 
@@ -58,14 +56,12 @@ export class ClothingSuitShowHelpItem extends ClothingSuitShowHelpItemUI {
   private ask() {
     const { row } = this;
     if (!row || isReceived(row)) return;
-    BeMgr.it.bindCode(this.btnExchange, CmdCode.ClothingSuitShowAskForHelp);
     ClothingSuitShowProxy.re.sendCmdClothingSuitShowAskForHelpReqMsg(row.targetId, row.suitRefId);
   }
 
   private answer(agree: boolean) {
     const { row } = this;
     if (!row || !isReceived(row)) return;
-    BeMgr.it.bindCode(agree ? this.btnAgree : this.btnRefuse, CmdCode.ClothingSuitShowHelpOperate);
     ClothingSuitShowProxy.re.sendCmdClothingSuitShowHelpOperateReqMsg(agree, row.askPlayerId, row.suitRefId);
   }
 }

@@ -17,7 +17,6 @@ import { ClothingSuitShowSeatRefMgr } from '../../../../model/suitShow/ClothingS
 import { buffOf, extraOf } from '../../../../model/suitShow/income';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 enum State {
   Free = 0,
@@ -98,10 +97,8 @@ export class ClothingSuitShowThemeItem extends ClothingSuitShowThemeItemUI {
     } else if (this.state === State.Elsewhere) {
       UIHelper.showTips(StringUtil.format(Lang.x10, this.boothName));
     } else if (this.state === State.Here) {
-      BeMgr.it.bindCode(this, CmdCode.ClothingSuitShowPutOff);
       ClothingSuitShowProxy.re.sendCmdClothingSuitShowPutOffReqMsg(themeId, seatRefId);
     } else {
-      BeMgr.it.bindCode(this, CmdCode.ClothingSuitShowPutOn);
       ClothingSuitShowProxy.re.sendClothingSuitShowPutOnReqMsg(themeId, seatRefId, refId, this.ownerId);
     }
   }

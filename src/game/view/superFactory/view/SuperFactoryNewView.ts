@@ -22,7 +22,6 @@ import type { SuperFactoryInfoVO } from '../../../../model/superFactory/SuperFac
 import { SuperFactoryProxy } from '../../../../model/superFactory/SuperFactoryProxy';
 import { SuperFactoryRefMgr } from '../../../../model/superFactory/SuperFactoryRefMgr';
 import { SuperFactoryUtil } from '../../../../model/superFactory/SuperFactoryUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { countDown, stopCountDown } from '../../common/countDown';
 import { drawTeam } from '../../common/team/TeamSlots';
@@ -165,9 +164,8 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
     });
   }
 
-  private collect({ target }: PointerEvent) {
+  private collect() {
     if (!this.factory) return;
-    BeMgr.it.bindCode(target, CmdCode.SuperFactoryComplete);
     void SuperFactoryProxy.re.sendSuperFactoryComplete(this.factory.refId, false);
   }
 

@@ -20,7 +20,6 @@ import { SuperFactoryProxy } from '../../../../model/superFactory/SuperFactoryPr
 import { plunderTeam, SuperFactoryUtil } from '../../../../model/superFactory/SuperFactoryUtil';
 import { FightUtil } from '../../../../model/talent/FightUtil';
 import { membersOf } from '../../../../model/talent/teams';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showStack } from '../../common/component/showStack';
 import { TeamSlots } from '../../common/team/TeamSlots';
@@ -132,17 +131,15 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
     if (this.boosts >= GameUtil.getConstantRefNumber('superFactoryPlunderAddAtkMaxCount'))
       return UIHelper.showTips(Lang.p741);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog([this.price], event)) return;
-    BeMgr.it.bindCode(event.target, CmdCode.SuperFactoryAddAtk);
     void SuperFactoryProxy.re.sendSuperFactoryAddAtk();
   }
 
-  private plunder({ target: button }: PointerEvent) {
+  private plunder() {
     const { slots, target, timeLeft } = this;
     if (timeLeft <= 0) return UIHelper.showTips(Lang.p739);
     if (!slots?.isFull) return UIHelper.showTips(Lang.p740);
     if (target.playerId === GlobalData.player.playerId) return UIHelper.showTips(Lang.x30);
     const [, factoryRefId] = this.getArgs<'SuperFactoryPlunderDialog'>();
-    BeMgr.it.bindCode(button, CmdCode.SuperFactoryPlunder);
     void SuperFactoryProxy.re.sendSuperFactoryPlunder(target.playerId, factoryRefId, slots.ids);
     this.destroy();
   }

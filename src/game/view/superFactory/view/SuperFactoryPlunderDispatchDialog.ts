@@ -12,7 +12,6 @@ import { SuperFactoryProxy } from '../../../../model/superFactory/SuperFactoryPr
 import { plunderTeam, SuperFactoryUtil } from '../../../../model/superFactory/SuperFactoryUtil';
 import { FightUtil } from '../../../../model/talent/FightUtil';
 import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { type TeamPickerArgs, TeamPickerDialog } from '../../common/team/TeamPickerDialog';
 import { SuperFactoryPlunderItem } from './item/SuperFactoryPlunderItem';
@@ -71,11 +70,7 @@ export class SuperFactoryPlunderDispatchDialog extends TeamPickerDialog<
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event)) return;
     const [price] = ItemUtils.design2itemList(cost);
     // The event is used again by then.
-    const { target } = event;
-    const reset = () => {
-      BeMgr.it.bindCode(target, CmdCode.SuperFactoryPlunderBuyCount);
-      void SuperFactoryProxy.re.sendSuperFactoryPlunderBuyCount();
-    };
+    const reset = () => void SuperFactoryProxy.re.sendSuperFactoryPlunderBuyCount();
     UIHelper.showConfirmView('', reset, null, NotifyName.DIAMOND_BUY, [
       Lang.p117,
       price.getItemIcon(),

@@ -6,7 +6,7 @@ import { eSuperFactoryType } from '../../../../core/defs/eSuperFactoryType';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { SuperFactoryProductionDialogUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryProductionDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -17,8 +17,6 @@ import type { SuperFactoryInfoVO } from '../../../../model/superFactory/SuperFac
 import { SuperFactoryProxy } from '../../../../model/superFactory/SuperFactoryProxy';
 import { productionTeam, SuperFactoryUtil } from '../../../../model/superFactory/SuperFactoryUtil';
 import { teamPower } from '../../../../model/talent/teams';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TeamSlots } from '../../common/team/TeamSlots';
 
 declare global {
@@ -74,10 +72,9 @@ export class SuperFactoryProductionDialog extends BaseMediator<SuperFactoryProdu
     view.labDesc.text = `(${run.type === eSuperFactoryType.fixed ? Lang.p744 : Lang.p745})`;
   }
 
-  private start({ target }: PointerEvent) {
+  private start() {
     if (!this.slots.isFull) return UIHelper.showTips(Lang.p746);
     if (!this.productId) return;
-    BeMgr.it.bindCode(target, CmdCode.SuperFactoryStart);
     void SuperFactoryProxy.re.sendSuperFactoryStart(this.factory.refId, this.slots.ids, this.productId);
   }
 }

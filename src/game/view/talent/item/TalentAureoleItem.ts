@@ -12,8 +12,6 @@ import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import { talentRules } from '../../../../model/talent/talentRules';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const [ENOUGH, SHORT] = ['#00a11a', '#eb2f2f'];
 
@@ -45,7 +43,6 @@ export class TalentAureoleItem extends TalentAureoleItemUI {
     RPMgr.setIcon(isEnough, this.btnUp, { skinType: eRpSkinType.upType }, { right: 0, top: 0 });
     this.btnUp.clickHandler = (click: PointerEvent) => {
       if (!ItemUtils.checkAndShowConsumeEnoughWithLog(costs, click)) return;
-      BeMgr.it.bindCode(click.target, CmdCode.TalentAureoleLevelUp);
       // The player has been told why it was refused.
       TalentProxy.re.sendTalentAureoleLevelUp(talentRefId, refId);
     };

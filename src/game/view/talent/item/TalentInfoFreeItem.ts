@@ -20,7 +20,7 @@ export class TalentInfoFreeItem extends TalentInfoFreeItemUI {
     this.btnBattle.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       event.stopPropagation();
       this.placedAt = clock.now();
-      putOnBattle(this.talentRefId, event);
+      putOnBattle(this.talentRefId);
     });
   }
 

@@ -6,8 +6,6 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const FULL = 138;
 const PREVIEW = 'TalentDetailedView';
@@ -38,7 +36,6 @@ export class TalentInfoRecruitItem extends TalentInfoRecruitItemUI {
   private choose({ target }: PointerEvent) {
     const { talentRefId, currTotalNum, showTotalNum } = this.talent;
     if (currTotalNum >= showTotalNum) {
-      BeMgr.it.bindCode(target, CmdCode.TalentActive);
       TalentProxy.re.sendTalentActive(talentRefId);
       return;
     }

@@ -12,8 +12,6 @@ import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
 import { skillKindOf } from '../../../../model/talent/skillKinds';
 import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import type { TalentSkillVO } from '../../../../model/talent/TalentSkillVO';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const DETAIL = 'TalentBattleView';
 /** The gift that is offered to whoever lacks what a skill costs. */
@@ -50,7 +48,6 @@ export class TalentSkillItem1 extends TalentSkillItem1UI {
       if (isCapped) UIHelper.showTips(StringUtil.format(Lang.p753, stars + 1));
       else if (owned < cost.count) askFor(cost, event);
       else {
-        BeMgr.it.bindCode(event.target, CmdCode.TalentSkillLevelUp);
         // The player has been told why it was refused.
         TalentProxy.re.sendTalentSkillLevelUp(talentRefId, typeSkill);
       }

@@ -3,7 +3,7 @@ import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { HtmlTextUtil } from '../../../../core/util/HtmlTextUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { DailyTaskRewardItemUI } from '../../../../gen/ui/ui/task/item/DailyTaskRewardItemUI';
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';
@@ -11,8 +11,6 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ActiveRewardRef } from '../../../../model/task/ActiveRewardRefMgr';
 import { TaskProxy } from '../../../../model/task/TaskProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 export class DailyTaskRewardItem extends DailyTaskRewardItemUI {
   private row!: ActiveRewardRef;
@@ -38,10 +36,9 @@ export class DailyTaskRewardItem extends DailyTaskRewardItemUI {
     EffectHelper.putAtlasEffect('task/normal', this.boxEffect, -48, -56);
   }
 
-  private onClick({ target }: PointerEvent) {
+  private onClick() {
     const { type, activeRewardRefId } = this.row;
     if (!this.canOpen) return this.showContents();
-    BeMgr.it.bindCode(target, CmdCode.TaskActiveReward);
     TaskProxy.re.taskActiveReward(type, activeRewardRefId);
   }
 

@@ -10,8 +10,6 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { TaskProxy } from '../../../../model/task/TaskProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { ItemBox } from '../../item/item/ItemBox';
 import type { TaskRow } from '../sub/taskRows';
@@ -65,9 +63,8 @@ export abstract class TaskItem extends TaskItemUI {
     RPMgr.setIcon(canClaim, this.btnClaim);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     const { type, taskRefId } = this.row.task;
-    BeMgr.it.bindCode(target, CmdCode.TaskReward);
     TaskProxy.re.taskReward(type, taskRefId);
   }
 

@@ -3,15 +3,12 @@ import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import type { PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { TreasureDailyRewardItemUI } from '../../../../gen/ui/ui/treasure/item/TreasureDailyRewardItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { DynamicTreasureProxy } from '../../../../model/treasureHunt/DynamicTreasureProxy';
 import type { TreasureDailyRewardRef } from '../../../../model/treasureHunt/DynamicTreasureRefMgr';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemBox } from '../../item/item/ItemBox';
 
 export class DynamicTreasureDailyRewardItem extends TreasureDailyRewardItemUI {
@@ -22,9 +19,8 @@ export class DynamicTreasureDailyRewardItem extends TreasureDailyRewardItemUI {
 
   constructor() {
     super();
-    ClickEffect.onTap(this.btnConfirm, this, ({ target }: PointerEvent) => {
+    ClickEffect.onTap(this.btnConfirm, this, () => {
       if (!this.canTake) return;
-      BeMgr.it.bindCode(target, CmdCode.DynamicTreasureDailyReward);
       DynamicTreasureProxy.re.sendDynamicTreasureDailyReward(this.activityId, this.refId);
     });
   }

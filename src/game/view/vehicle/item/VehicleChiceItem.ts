@@ -13,7 +13,6 @@ import { VehicleUtil } from '../../../../model/vehicle/VehicleUtil';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 export class VehicleChiceItem extends VehicleChoiceItemUI {
   override $varName = 'VehicleChiceItem';
@@ -48,10 +47,7 @@ export class VehicleChiceItem extends VehicleChoiceItemUI {
   }
 
   private onTap({ target }: PointerEvent) {
-    const choose = () => {
-      BeMgr.it.bindCode(target, CmdCode.VehiclePutOnOrTakeOff);
-      runCallback(this.chosen, this.talent?.talentRefId);
-    };
+    const choose = () => runCallback(this.chosen, this.talent?.talentRefId);
     if (!this.talent?.carUniqueId) return choose();
     BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(target));
     UIHelper.showConfirmView(Lang.zz115, choose);

@@ -17,8 +17,6 @@ import type { ItemVO } from '../../../../model/item/ItemVO';
 import { type MonthSignInRef, ROUND } from '../../../../model/welfare/MonthSignInRefMgr';
 import { WelfareProxy } from '../../../../model/welfare/WelfareProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const { NO_TO_RECEIVE, SIGNAED, CAN_RECEIVE, SIGNATURE, CONTINUE_RECEIVE } = eMonthSignlnState;
 const PER_ROW = 5;
@@ -80,7 +78,6 @@ export class WelfareMonthSignInItem extends WelfareMonthSignInItemUI {
   }
 
   private sign(type: eMonthSignlnSendState) {
-    BeMgr.it.bindCode(this, CmdCode.MonthSignIn);
     WelfareProxy.re.sendMonthSignIn(type);
   }
 

@@ -7,8 +7,6 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { daysUntil } from '../../../../model/welfare/rewardTimes';
 import type { WeekendRewardRef } from '../../../../model/welfare/WeekendRewardRefMgr';
 import { WelfareProxy } from '../../../../model/welfare/WelfareProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showItems } from '../../luckyCat/showItems';
 
 export class WelfareWeekendItem extends WelfareWeekendItemUI {
@@ -33,7 +31,6 @@ export class WelfareWeekendItem extends WelfareWeekendItemUI {
   }
 
   private claim() {
-    BeMgr.it.bindCode(this.btnGet, CmdCode.WeekendRewardTake);
     WelfareProxy.re.requestWeekendRewardTakeReqMsg(this.sort);
   }
 }

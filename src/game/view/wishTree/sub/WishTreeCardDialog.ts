@@ -2,7 +2,7 @@
 import { WishType } from '../../../../core/defs/WishType';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { WishTreeCardDialogUI } from '../../../../gen/ui/ui/wishtree/sub/WishTreeCardDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -10,8 +10,6 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { PoolInfoRefMgr } from '../../../../model/lottery/PoolInfoRefMgr';
 import { WishTreeProxy } from '../../../../model/wishTree/WishTreeProxy';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { WishTreeCostType } from '../../../../runtime/net/protocol/enums';
 
 export class WishTreeCardDialog extends BaseMediator<WishTreeCardDialogUI> {
@@ -37,11 +35,10 @@ export class WishTreeCardDialog extends BaseMediator<WishTreeCardDialogUI> {
     return this.cost ? ItemUtils.getResItemNum(this.cost.itemRefId) : 0;
   }
 
-  private wish({ target }: PointerEvent) {
+  private wish() {
     const { cost } = this;
     if (!cost) return;
     if (this.owned < cost.count) return UIHelper.showTips(cost.itemName + Lang.p16);
-    BeMgr.it.bindCode(target, CmdCode.WishTree);
     WishTreeProxy.re.sendWishTreeReq(WishType.CARD, WishTreeCostType.OnceSummon, true);
     this.destroy();
   }

@@ -6,8 +6,6 @@ import { ZhouTianItemUI } from '../../../../gen/ui/ui/zhouTian/item/ZhouTianItem
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { ZhouTianProxy } from '../../../../model/zhouTian/ZhouTianProxy';
 import type { ZhouTianJinBaoRef } from '../../../../model/zhouTian/zhouTianTables';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { showReward, showState, targetOf } from '../../activity/claimRow';
 
@@ -38,9 +36,8 @@ export class ZhouTianItem extends ZhouTianItemUI {
     showState(this, state?.getZhouTianState(task.refId) ?? TaskState.UnAccepted, true);
   }
 
-  private claim({ target }: PointerEvent) {
+  private claim() {
     if (!this.task) return;
-    BeMgr.it.bindCode(target, CmdCode.ZhouTianJinBaoTaskReward);
     void ZhouTianProxy.re.sendZhouTianJinBaoTaskReward(this.activityId, this.task.refId);
   }
 }

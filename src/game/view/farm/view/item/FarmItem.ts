@@ -17,8 +17,6 @@ import { ShopItemPriceRefMgr } from '../../../../../model/shop/ShopItemPriceRefM
 import { ShopItemRefMgr } from '../../../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../../../model/shop/ShopProxy';
 import { isAvailable } from '../../../../../model/shop/stock';
-import { BeMgr } from '../../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../../runtime/net/CmdCode';
 import { showStack } from '../../../common/component/showStack';
 
 const [OWNED, NONE] = ['#8a6a4a', '#eb2f2f'];
@@ -43,8 +41,8 @@ export class FarmItem extends FarmItemUI {
   }
 
   /** What she has can go into the plot, though the shop would give her more of it. */
-  private take(event: PointerEvent) {
-    if (this.item.count > 0 && FarmProxy.re.select) this.use(event);
+  private take() {
+    if (this.item.count > 0 && FarmProxy.re.select) this.use();
     else this.showDetail();
   }
 
@@ -94,14 +92,13 @@ export class FarmItem extends FarmItemUI {
 
   private act(event: PointerEvent) {
     if (this.btnAction.gray) return UIHelper.showTips(this.isFood ? Lang.p377 : Lang.p376);
-    if (this.offer === 'use') return this.use(event);
+    if (this.offer === 'use') return this.use();
     if (!this.goods) return;
     ViewMgr.it.pushFrom(event.target, 'ShopConfirmBuySingleView', [this.goods, eShopId.HundredGoodsShop]);
   }
 
-  private use({ target }: PointerEvent) {
+  private use() {
     const { re } = FarmProxy;
-    BeMgr.it.bindCode(target, this.isFood ? CmdCode.FarmUseFood : CmdCode.FarmPlantTree);
     if (this.isFood) re.cmdFarmUseFoodReqMsg(re.select, this.item.itemRefId);
     else re.cmdFarmPlantTreeReqMsg(re.select, this.item.itemRefId);
   }

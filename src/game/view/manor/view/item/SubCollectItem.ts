@@ -2,7 +2,7 @@
 import { JudgeColor } from '../../../../../core/defs/Colors';
 import { Lang } from '../../../../../core/text/Lang';
 import { StringUtil } from '../../../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent } from '../../../../../engine';
+import { NodeEvent } from '../../../../../engine';
 import { RPMgr } from '../../../../../framework/RPMgr';
 import { SubCollectItemUI } from '../../../../../gen/ui/ui/manor/item/SubCollectItemUI';
 import { UIHelper } from '../../../../../mg/view/tips/UIHelper';
@@ -10,8 +10,6 @@ import { ItemProxy } from '../../../../../model/item/ItemProxy';
 import { ManorRefMgr } from '../../../../../model/manor/config/ManorRefMgr';
 import { ManorPropUtil } from '../../../../../model/manor/ManorPropUtil';
 import { ManorProxy } from '../../../../../model/manor/ManorProxy';
-import { BeMgr } from '../../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../../runtime/net/CmdCode';
 
 const colors = ['', '#63aa8f', '#5c90b8', '#b666d1', '#dc8d48', '#f46363'];
 const BEST = 5;
@@ -52,12 +50,11 @@ export class SubCollectItem extends SubCollectItemUI {
     RPMgr.setIcon(can, this.btnLevel);
   }
 
-  private onLevel({ target }: PointerEvent) {
+  private onLevel() {
     if (!ManorProxy.re.showRpFurnOrder(this.quality)) {
       UIHelper.showTips(Lang.w234);
       return;
     }
-    BeMgr.it.bindCode(target, CmdCode.HomeCollectLevelUp);
     void ManorProxy.re.sendHomeCollectLevelUp(this.quality, this.next);
   }
 }

@@ -1,14 +1,12 @@
 /** A step of a suit: done, next, or still to come. */
 import { Lang } from '../../../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../../../engine';
+import { NodeEvent } from '../../../../../engine';
 import { RPMgr } from '../../../../../framework/RPMgr';
 import { SuitAttrItemUI } from '../../../../../gen/ui/ui/manor/item/SuitAttrItemUI';
 import { UIHelper } from '../../../../../mg/view/tips/UIHelper';
 import type { FurnitureSuitRef } from '../../../../../model/manor/config/ManorRefMgr';
 import { ManorProxy } from '../../../../../model/manor/ManorProxy';
 import { suitState } from '../../../../../model/manor/suitState';
-import { BeMgr } from '../../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../../runtime/net/CmdCode';
 
 interface Step {
   suit: FurnitureSuitRef;
@@ -44,7 +42,7 @@ export class SuitAttrItem extends SuitAttrItemUI {
     RPMgr.setIcon(can, this.btnActive);
   }
 
-  private onActive({ target }: PointerEvent) {
+  private onActive() {
     if (!this.step) return;
     const { suit, index } = this.step;
     const { steps, isReachable } = suitState(suit);
@@ -52,7 +50,6 @@ export class SuitAttrItem extends SuitAttrItemUI {
       UIHelper.showTips(Lang.w234);
       return;
     }
-    BeMgr.it.bindCode(target, CmdCode.HomeSuitActive);
     void ManorProxy.re.sendHomeSuitActive(suit.refId, steps[index].count);
   }
 }

@@ -78,7 +78,6 @@ export class SoulmateSkillInfoItem extends SoulmateSkillItemUI {
     } else if (skill.level >= cap) {
       UIHelper.showTips(Lang.p673);
     } else {
-      BeMgr.it.bindCode(target, CmdCode.SoulmateSkillLevelUp);
       SoulmateProxy.re.sendSoulmateSkillLevelUp(skill.soulmateRefId, skill.skillRefId);
     }
   }
