@@ -22,8 +22,9 @@ import { MainlineProxy } from './MainlineProxy';
 import { nextStepPrice } from './nextStepPrice';
 
 const AWARDS = 'MainLineAutoFightAwardView';
+const CHAPTERS = 'MainlineChapterView';
 /** Where she plays the story herself. */
-const OWN_SCREENS = ['MainlineChapterView', 'DressMainView', 'DressResultView', 'FightView', 'NewPlotDialog'];
+const OWN_SCREENS = ['DressMainView', 'DressResultView', 'FightView', 'NewPlotDialog'];
 
 export class MainLineAutoFightMgr {
   static get it() {
@@ -132,6 +133,8 @@ export class MainLineAutoFightMgr {
     if (OWN_SCREENS.some((name) => ViewMgr.it.getMediator(name))) return;
     const stage = MainlineProxy.re.getCurrentChapterRef();
     if (!stage) return;
+    // Among the chapters each level's card opens itself, but not a contest's.
+    if (stage.type !== MainlineLevelType.Clothes && ViewMgr.it.getMediator(CHAPTERS)) return;
     this.isBusy = true;
     try {
       await this.goOn(stage);

@@ -284,6 +284,22 @@ it('plays on in the city once the automatic run is on, and says why it stops', a
   expect(MainLineAutoFightMgr.it.awardList.length).toBeGreaterThan(0);
 });
 
+it('lets the automatic run go on with the town open: through scenes with choices, and a contest', async () => {
+  await start(60, 15);
+  Object.assign(
+    server.stateOf(merchant, 'story', () => ({})),
+    { stage: 202 },
+  );
+  server.figure(merchant, 'stage', 202);
+  await player.leave();
+  await player.enter('tester');
+  await player.open('MainCityView');
+  await playUntil(() => player.screen === 'MainlineMapView');
+  await player.tap('boxAutoFight');
+  for (let seconds = 0; seconds < 300 && stage() < 304; seconds++) await player.wait(1_000);
+  expect(stage()).toBe(304);
+});
+
 it('goes on with the automatic run from the list of what it brought', async () => {
   await start(40);
   const run = MainLineAutoFightMgr.it;

@@ -4,6 +4,7 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { NewPlotDialogUI } from '../../../gen/ui/ui/plot/NewPlotDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { type DialogueRef, DialogueRefMgr } from '../../../model/plot/config/DialogueRefMgr';
 import type { PlotArgs } from '../../../model/plot/PlotUtil';
@@ -46,7 +47,13 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
     btnReview.on(NodeEvent.Tap, this, this.review);
     this.plot = this.getArgs<'NewPlotDialog'>();
     if (this.plot.music) this.setMusic(this.plot.music);
+    if (this.isRun) this.toggleAuto();
     void this.begin(this.plot);
+  }
+
+  /** The automatic run plays the story's scenes as well. */
+  private get isRun() {
+    return !!this.plot?.notification && MainLineAutoFightMgr.it.canAutoFight;
   }
 
   private async begin({ groupId }: PlotArgs) {
@@ -77,6 +84,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
     const item = new PlotItem(dialogueId, this.models, this.sounds, false, goOn, null, this.plot?.onOption ?? null);
     this.item = item;
     this.view.boxLines.addChild(item);
+    item.chooses = this.isRun;
     item.autoPlay(this.isAuto);
     item.setResLoaded();
     const isSamePlace = last?.row.bg === row.bg;

@@ -77,6 +77,8 @@ export class PlotItem extends PlotItemUI {
 
   readonly row: DialogueRef;
   nextDialogueId = 0;
+  /** Played by itself, it takes the first way where she hasn't chosen one before. */
+  chooses = false;
   private isAuto = false;
   private isLoaded = false;
   /** All its letters show. */
@@ -520,9 +522,10 @@ export class PlotItem extends PlotItemUI {
   private offer() {
     const { row, listOption, imgBg } = this;
     imgBg.alpha = 0.6;
-    const known = this.isAuto ? Number(UserLocalStore.getDialogOptionRecord(row.dialogueId)) : 0;
-    if (known > 0) {
-      this.nextDialogueId = known;
+    const known = Number(UserLocalStore.getDialogOptionRecord(row.dialogueId));
+    const answer = known > 0 || !this.chooses ? known : numbers(row.optionIds, ',')[0];
+    if (this.isAuto && answer > 0) {
+      this.nextDialogueId = answer;
       return this.goOn();
     }
     listOption.renderHandler = (cell: Node, index: number) => {
