@@ -88,7 +88,7 @@ it('leads whoever has too few tickets to the gift shop, where they are had in th
   await player.tap('btnConfirm');
   expect([player.owns(CLOUD), player.owns(PLANK), player.text('lbLimit', { row: 0 })]).toEqual([
     1,
-    140,
+    180,
     '本日库存:1/2',
   ]);
   await player.choose('listTab', 1);
@@ -116,7 +116,7 @@ it('refuses what is unknown, used up or too dear, and takes nothing for it', asy
     () => re.sendFurnitureLotteryBuy(id(), 999),
   ];
   for (const ask of refused) await expect(ask()).rejects.toBeTruthy();
-  expect([MOON, CLOUD, PLANK, DIAMONDS].map(player.owns)).toEqual([13, 0, 200, 2_000]);
+  expect([MOON, CLOUD, PLANK, DIAMONDS].map(player.owns)).toEqual([13, 0, 240, 2_000]);
 });
 
 it('ends on time, and the next one begins', async () => {
