@@ -179,7 +179,7 @@ export class GameConfig {
 
   /** The address of the channel's document. */
   static getHouTaiGameConfigUrl() {
-    const { versionName } = WindowMgr.ins().urlParams;
+    const { versionName = '' } = WindowMgr.ins().urlParams;
     const { gameConfigUrl } = GameConfig.getGameUrl();
     // Some shells write the letter themselves.
     const number = encodeURIComponent(versionName.replace(/^v/i, ''));

@@ -73,10 +73,11 @@ describe('the page address', () => {
 
 it.each([
   ['', ''],
-  ['5.1.0', '?app_ver_name=V5.1.0'],
-  ['V5.1.0', '?app_ver_name=V5.1.0'],
-])("asks for the channel's document as version «%s»", (version, query) => {
-  open(`http://localhost/?versionName=${version}`);
+  ['?versionName=', ''],
+  ['?versionName=5.1.0', '?app_ver_name=V5.1.0'],
+  ['?versionName=V5.1.0', '?app_ver_name=V5.1.0'],
+])("asks for the channel's document from the page «%s»", (page, query) => {
+  open(`http://localhost/${page}`);
   expect(GameConfig.getHouTaiGameConfigUrl()).toBe(GameConfig.getGameUrl().gameConfigUrl + query);
 });
 
