@@ -23,6 +23,8 @@ import { findControl, isShown, type Place, rowOf, showsBadge, textOf } from './c
 
 const FRAME = 20;
 const MOST_FRAMES = 1000;
+/** The server needs no more turns than these where there is a line. */
+const AT_ONCE = 100;
 /** After a tap: dialogs have come or gone by then, and tips still stand. */
 const PACE = 400;
 /** Whatever comes up by itself is there by then. */
@@ -162,7 +164,7 @@ export class TestPlayer {
       clock.move(Math.min(rest, frame));
       stage.step();
       // A heartbeat without an answer would break the line.
-      while (SocketClient.it.isWaiting) await turn();
+      await answered();
     }
     await settled();
   }
@@ -174,7 +176,19 @@ const nameIn = (name: string, { row, list = 'a list' }: Place = {}) =>
 const turn = () => new Promise((next) => setImmediate(next));
 
 async function settled() {
-  do for (let count = 0; count < 3; count++) await turn();
-  while (SocketClient.it.isWaiting);
+  do {
+    for (let count = 0; count < 3; count++) await turn();
+    await answered();
+  } while (SocketClient.it.isWaiting);
   stage.step();
+}
+
+/** On a broken line an answer takes time, too. */
+async function answered() {
+  for (let turns = 0; SocketClient.it.isWaiting; turns++) {
+    await turn();
+    if (turns < AT_ONCE) continue;
+    clock.move(FRAME);
+    stage.step();
+  }
 }
