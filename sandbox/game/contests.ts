@@ -90,6 +90,8 @@ interface Taken {
   hasReward: boolean;
   /** That of her city. */
   hasServerReward?: boolean;
+  /** That of her place among the members of her guild. */
+  hasMemberReward?: boolean;
   /** In consumption ranks: what she has exchanged, and the points that are left. */
   exchanged?: Record<string, number>;
   points?: number;

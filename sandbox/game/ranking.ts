@@ -1,4 +1,6 @@
 /** Who stands before whom, among players and the town's own people. */
+import type { CmdRankInfoVO } from '../../src/gen/proto/rank_pb';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 import { dataOf } from './Watch';
@@ -11,6 +13,8 @@ export interface Place {
   score: number;
   /** What else is told of her. */
   besides?: object;
+  /** What the board shows in her place: her guild. */
+  row?: Init<CmdRankInfoVO>;
 }
 
 /** Everybody of these servers with a place, the first one first. */

@@ -23,7 +23,9 @@ const toldOf = (server: GameServer, player: Player) =>
 export const follow: Feature['follow'] = (server, player) => {
   const now = server.now();
   for (const round of contestRounds(server)) {
-    if (!announced.includes(round.activity.type) || phaseOf(server, round) !== DynamicActivityState.ongoing) continue;
+    const { type, contest } = round.activity;
+    if (!announced.includes(type) || contest.ofGuilds) continue;
+    if (phaseOf(server, round) !== DynamicActivityState.ongoing) continue;
     const told = toldOf(server, player);
     const last = told[round.activityId];
     if (last && now < last.time + PACE) continue;
@@ -36,7 +38,7 @@ export const follow: Feature['follow'] = (server, player) => {
     // The first look only remembers where she stands.
     if (!place || !last) continue;
     const { activityId } = round;
-    const { tiers } = round.activity.contest;
+    const { tiers } = contest;
     if (before && tierOf(tiers, place) > tierOf(tiers, before)) {
       server.tell(player, CmdCode.ActivityRankScoreChangeBc, {
         reduces: [{ activityId, oldRank: before, nowRank: place }],

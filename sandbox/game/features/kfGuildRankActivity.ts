@@ -1,38 +1,34 @@
-/** Contests of guilds across servers: what all members bring together ranks the guild, and her own part ranks her among them. */
+/** Contests of guilds across servers. */
 import { Hour } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
-import type { CmdRankInfoVO } from '../../../src/gen/proto/rank_pb';
 import type {
   KfGuildRankActivityRewardRef,
   KfRankActivityServerRewardRef,
 } from '../../../src/model/kfRankActivity/kfRankActivityTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdKfRankType } from '../../../src/runtime/net/protocol/enums';
-import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { contestNames } from '../../tables/support/contestNames';
 import { giftsOf, sell } from '../acrossServers';
 import { checkRound, type Round } from '../activities';
 import type { Call, Handlers } from '../Call';
-import {
-  type ContestRound,
-  contestRounds,
-  counted,
-  findContest,
-  scoreIn,
-  stagesOf,
-  takenIn,
-  takeStages,
-} from '../contests';
+import { type ContestRound, contestRounds, counted, findContest, stagesOf, takenIn, takeStages } from '../contests';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
-import { guestGuilds, guestsOf } from '../guestGuilds';
-import { allGuilds, type Guild, guildOf, NO_GUILD, peopleOf, person, presidentOf } from '../guilds';
+import {
+  hersAmong,
+  hersIn,
+  keepLastStandings,
+  membersIn,
+  placedIn,
+  placesOfHers,
+  rowOf,
+  standingsIn,
+} from '../guildContests';
+import { NO_GUILD } from '../guilds';
 import { SERVERS } from '../Neighbours';
 import type { Player } from '../Player';
-import { mostOf } from '../records';
 import { CLAIMED, NOT_DONE } from '../refusals';
-import { entry } from './rank';
 
 const { kfGuildRankActivity } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
@@ -96,95 +92,8 @@ export const activities: Feature['activities'] = {
   },
 };
 
-// ---- who stands where
-
-interface Standing {
-  guildId: number;
-  serverId: number;
-  name: string;
-  badgeRefId: number;
-  presidentId: number;
-  score: number;
-  /** The best first; nobody asks for those of guests from elsewhere. */
-  members: { playerId: number; score: number }[];
-}
-
-/** Of a town's member whom nobody has met yet. */
-const TYPICAL = 9;
-
-const sumOf = (scores: readonly { score: number }[]) => scores.reduce((sum, { score }) => sum + score, 0);
-
-function standingNow(server: GameServer, guild: Guild, round: ContestRound): Standing {
-  const { guildId, serverId, name, badgeRefId } = guild;
-  const members = guild.members
-    .map(({ playerId }) => {
-      const member = server.world.byId(playerId) ?? { playerId, level: TYPICAL, openId: '' };
-      return { playerId, score: scoreIn(server, member, round) };
-    })
-    .sort((a, b) => b.score - a.score);
-  const presidentId = presidentOf(guild)?.playerId ?? guild.members[0].playerId;
-  return { guildId, serverId, name, badgeRefId, presidentId, score: sumOf(members), members };
-}
-
-function standingsNow(server: GameServer, round: ContestRound): Standing[] {
-  const others = guestGuilds.map(({ guildId, serverId, name, badgeRefId }, index) => {
-    const people = guestsOf(server, guestGuilds[index]);
-    const score = sumOf(people.map((one) => ({ score: scoreIn(server, one, round) })));
-    return { guildId, serverId, name, badgeRefId, presidentId: people[people.length - 1].playerId, score, members: [] };
-  });
-  const own = allGuilds(server).map((guild) => standingNow(server, guild, round));
-  return [...own, ...others].sort((a, b) => b.score - a.score);
-}
-
-/** As they were when a round's time was over, by its id: whoever leaves or comes later changes nothing. */
-const lastStandings = (server: GameServer) =>
-  server.world.state<Record<string, Standing[]>>('guildContests', () => ({}));
-
-function standingsIn(server: GameServer, round: ContestRound): readonly Standing[] {
-  if (server.now() < round.endTime) return standingsNow(server, round);
-  const last = lastStandings(server);
-  last[round.activityId] ??= standingsNow(server, round);
-  return last[round.activityId];
-}
-
-/** Its time ends with an hour. */
-export const hourly: Feature['hourly'] = (server) => {
-  const listed = rounds(server);
-  for (const round of listed) if (round.endTime <= server.now()) standingsIn(server, round);
-  const last = lastStandings(server);
-  for (const id of Object.keys(last)) if (!listed.some(({ activityId }) => activityId === id)) delete last[id];
-};
-
-/** Those with a place. */
-const placedIn = (standings: readonly Standing[]) => standings.filter(({ score }) => score > 0);
-
-function rowOf(server: GameServer, { serverId, name, badgeRefId, presidentId, score }: Standing): Init<CmdRankInfoVO> {
-  const president = person(server, presidentId);
-  return {
-    ...entry(server, { player: president, score }),
-    serverId,
-    playerName: name,
-    badgeRefId,
-    presidentName: president.nickname,
-    presidentId,
-  };
-}
-
-/** The guild for which she counts. */
-const hersAmong = (standings: readonly Standing[], { playerId }: Player) =>
-  standings.find(({ members }) => members.some((member) => member.playerId === playerId));
-
-/** Without a look at the others, as every client asks for it. */
-function hersIn(server: GameServer, player: Player, round: ContestRound) {
-  if (server.now() >= round.endTime) return hersAmong(standingsIn(server, round), player);
-  const guild = guildOf(server, player);
-  // Those whom she reads of have a level of their own.
-  if (guild) peopleOf(server, guild);
-  return guild && standingNow(server, guild, round);
-}
-
-const placeIn = (members: Standing['members'], { playerId }: Player) =>
-  members.findIndex((member) => member.playerId === playerId) + 1;
+/** Its time ends with an hour, as that of all contests of guilds. */
+export const hourly: Feature['hourly'] = keepLastStandings;
 
 const rounds = (server: GameServer, activityId?: string) =>
   contestRounds(server).filter(
@@ -210,15 +119,12 @@ const tierOf = <Row extends { rank: string }>(rows: readonly Row[], place: numbe
 
 /** Her own place among the members brings one reward, her guild's another. */
 function rewardIn(server: GameServer, player: Player, round: ContestRound, isOwn: boolean) {
-  const standings = standingsIn(server, round);
-  const guild = hersAmong(standings, player);
-  if (!guild) return undefined;
-  if (isOwn) return tierOf(memberRewards, placeIn(guild.members, player))?.reward;
-  const tier = tierOf(rewards, placedIn(standings).indexOf(guild) + 1);
-  const isPresident = guild.presidentId === player.playerId;
-  return (
-    tier && (isPresident ? [tier.reward, tier.designation] : [tier.reward1, tier.designation1]).filter(Boolean).join()
-  );
+  const places = placesOfHers(server, player, round);
+  if (!places) return undefined;
+  if (isOwn) return tierOf(memberRewards, places.ofMember)?.reward;
+  const tier = tierOf(rewards, places.ofGuild);
+  const parts = places.isPresident ? [tier?.reward, tier?.designation] : [tier?.reward1, tier?.designation1];
+  return tier && parts.filter(Boolean).join();
 }
 
 function leftIn(server: GameServer, player: Player, { activityId }: Round) {
@@ -240,7 +146,7 @@ export const handlers: Handlers = {
   [CmdCode.KfGuildRankActivityRankList]({ activityId = '-' }, { server, player }) {
     const [round] = rounds(server, activityId);
     if (!round) return {};
-    const standings = standingsIn(server, round);
+    const standings = standingsIn(server, player, round);
     const placed = placedIn(standings);
     const guild = hersAmong(standings, player);
     return {
@@ -254,12 +160,8 @@ export const handlers: Handlers = {
   [CmdCode.KfGuildRankActivityGuildMemberRank]({ activityId = '-' }, { server, player }) {
     const [round] = rounds(server, activityId);
     if (!round) return {};
-    const { members = [] } = hersIn(server, player, round) ?? {};
-    return {
-      rankInfos: members.map(({ playerId, score }) => entry(server, { player: person(server, playerId), score })),
-      myRankInfo: { myRank: placeIn(members, player), myScore: BigInt(scoreIn(server, player, round)) },
-      historyMax: BigInt(Math.floor(mostOf(server, player, 'income'))),
-    };
+    const { rankInfos, place, score, historyMax } = membersIn(server, player, round);
+    return { rankInfos, myRankInfo: { myRank: place, myScore: score }, historyMax };
   },
 
   [CmdCode.KfGuildRankActivityRankReward]({ activityId, isSelfGuild = false }, call) {

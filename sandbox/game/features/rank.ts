@@ -125,7 +125,10 @@ function board(call: Call, type: number, places: readonly Place[], scope: Scope,
     dailyReward: ownBoards.includes(type) && !call.used(worshipped[scope](type)),
     extInfo: scope === 'here' ? besides(call, type) : '',
   };
-  return { rankInfos: places.slice(start, start + pageSize).map((place) => entry(server, place, type)), myRank };
+  return {
+    rankInfos: places.slice(start, start + pageSize).map((place) => place.row ?? entry(server, place, type)),
+    myRank,
+  };
 }
 
 function besides({ server, player }: Call, type: CmdRankType) {

@@ -27,6 +27,8 @@ import {
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
+import { hersAmong, hersIn, membersIn, placedIn, placesOfHers, rowOf, standingsIn } from '../guildContests';
+import { person } from '../guilds';
 import type { Player } from '../Player';
 import { placeAmong } from '../ranking';
 import { mostOf } from '../records';
@@ -44,8 +46,10 @@ interface OwnContest {
   type: number;
   by: Contest['by'];
   detail?: Contest['detail'];
+  ofGuilds?: boolean;
   played: number;
   awarded: number;
+  since?: number;
   pause: number;
   /** What a townsman of level 10 gathers in the whole time. */
   pace: number;
@@ -94,6 +98,21 @@ const contests: Record<string, OwnContest> = {
     ways: '',
     stages: [15, 45, 90, 150],
   },
+  /** On the days between those of the power race. */
+  guildRace: {
+    title: '势力增长',
+    desc: '活动期间会中众人增长的门客势力合在一处，与本城商会一较高下。',
+    type: 13,
+    by: { gains: ['power'] },
+    ofGuilds: true,
+    played: 18 * Hour,
+    awarded: 6 * Hour,
+    since: Day,
+    pause: Day,
+    pace: 640,
+    ways: '1',
+    stages: [80, 240, 480, 960],
+  },
 };
 
 const nameOf = ({ type }: OwnContest) => contestNames[`rank${type}`];
@@ -105,6 +124,21 @@ export const rewards: RankRewardRef[] = [
   { refId: 4, rank1: 4, rank2: 10, reward: '1_100002_120,1_200118_3' },
   { refId: 5, rank1: 11, rank2: 30, reward: '1_100002_60,1_200118_1' },
   { refId: 6, rank1: 31, rank2: 100, reward: '1_100002_30' },
+];
+
+/** The first reward is the president's, the second that of all others. */
+const guildRewards: RankRewardRef[] = [
+  { refId: 1, rank1: 1, rank2: 1, reward: '1_100002_300,1_200118_10', reward1: '1_100002_150,1_200118_5' },
+  { refId: 2, rank1: 2, rank2: 2, reward: '1_100002_240,1_200118_8', reward1: '1_100002_120,1_200118_4' },
+  { refId: 3, rank1: 3, rank2: 3, reward: '1_100002_200,1_200118_6', reward1: '1_100002_100,1_200118_3' },
+  { refId: 4, rank1: 4, rank2: 10, reward: '1_100002_100,1_200118_2', reward1: '1_100002_50,1_200118_1' },
+].map((row, index) => ({ ...row, designation: index ? '' : '1_1900003_1' }));
+
+const memberRewards: RankRewardRef[] = [
+  { refId: 1, rank1: 1, rank2: 1, reward: '1_100002_80,1_100005_2000' },
+  { refId: 2, rank1: 2, rank2: 3, reward: '1_100002_60,1_100005_1500' },
+  { refId: 3, rank1: 4, rank2: 10, reward: '1_100002_40,1_100005_1000' },
+  { refId: 4, rank1: 11, rank2: 100, reward: '1_100002_20' },
 ];
 
 const giftsOf = (product: number): RankGiftRef[] => [
@@ -132,13 +166,14 @@ export const activities: Feature['activities'] = Object.fromEntries(
 );
 
 function activityOf(key: string, contest: OwnContest, index: number): Activity {
-  const { title, desc, type, by, detail, played, awarded, pause, ways, stages, pace } = contest;
+  const { title, desc, type, by, detail, ofGuilds, played, awarded, since, pause, ways, stages, pace } = contest;
   const name = nameOf(contest);
   return {
     type: RankActivity,
     shown: { activityName: name, order: index },
     played,
     awarded,
+    since,
     pause,
     ...by,
     contest: {
@@ -146,14 +181,16 @@ function activityOf(key: string, contest: OwnContest, index: number): Activity {
       isOfOne: true,
       by,
       detail,
+      ofGuilds,
       pace,
-      tiers: rewards.map(({ rank2 }) => rank2),
+      tiers: ofGuilds ? [] : rewards.map(({ rank2 }) => rank2),
     },
     counted,
     unclaimed(server, player, round) {
       const taken = takenIn(server, player, round);
       const left = [!taken.hasReward && rewardOf(server, player, round)];
-      taken.hasReward = true;
+      left.push(!taken.hasMemberReward && memberRewardOf(server, player, round));
+      taken.hasReward = taken.hasMemberReward = true;
       const contest = findContest(server, round.activityId);
       if (contest) left.push(takeStages(server, player, contest));
       return left.filter(Boolean).join(',');
@@ -172,7 +209,8 @@ function activityOf(key: string, contest: OwnContest, index: number): Activity {
           rankActivitytitleRefId: banquetTitleOf(key),
         },
       ],
-      rankActivityRewardRef: rewards,
+      rankActivityRewardRef: ofGuilds ? guildRewards : rewards,
+      rankActivityGuildRewardRef: ofGuilds ? memberRewards : [],
       rankStageRef: stagesOf(title, stages),
       rankActivityGiftRef: giftsOf(PRODUCTS + index),
     },
@@ -196,16 +234,43 @@ export const boards: Feature['boards'] = Object.fromEntries(
   ]),
 );
 
-/** What she could once claim, and the most she ever had of what is gained. */
+/** The guilds of her server, each as its president; her own stands there by her. */
+export const rosters: Feature['rosters'] = Object.fromEntries(
+  Object.values(contests)
+    .filter(({ ofGuilds }) => ofGuilds)
+    .map(({ type }) => [
+      CHALLENGE_RANK_TYPE[type],
+      (server: GameServer, player: Player) => {
+        const round = roundOf(server, CHALLENGE_RANK_TYPE[type]);
+        const standings = round ? placedIn(standingsIn(server, player, round)) : [];
+        const own = hersAmong(standings, player);
+        return standings.map((standing) => ({
+          player: standing === own ? player : person(server, standing.presidentId),
+          score: standing.score,
+          row: rowOf(server, standing),
+        }));
+      },
+    ]),
+);
+
+/** What she could once claim, the most she ever had of what is gained, and her guild. */
 export const ownPlace: Feature['ownPlace'] = Object.fromEntries(
   Object.values(contests).map(({ type, by }) => [
     CHALLENGE_RANK_TYPE[type],
     (server: GameServer, player: Player) => {
       const round = roundOf(server, CHALLENGE_RANK_TYPE[type]);
       const most = 'gains' in by ? { dyExtInfo: String(mostOf(server, player, by.gains[0])) } : {};
-      if (!round || phaseOf(server, round) !== rewarding) return most;
-      const { canReceivedReward, alreadyReceived } = claimOf(server, player, round);
-      return { ...most, dyCanReceivedReward: canReceivedReward, dyAlreadyReceived: alreadyReceived };
+      const guild = round?.activity.contest.ofGuilds && hersIn(server, player, round);
+      const { playerName: guildName, presidentName, badgeRefId } = guild ? rowOf(server, guild) : {};
+      const known = { ...most, guildName, presidentName, badgeRefId };
+      if (!round || phaseOf(server, round) !== rewarding) return known;
+      const { canReceivedReward, alreadyReceived, guildMemberReward } = claimOf(server, player, round);
+      return {
+        ...known,
+        dyCanReceivedReward: canReceivedReward,
+        dyAlreadyReceived: alreadyReceived,
+        dyGuildMemberReward: guildMemberReward,
+      };
     },
   ]),
 );
@@ -218,16 +283,32 @@ const infosOf = (server: GameServer, player: Player, round: Round) =>
     buyCount,
   }));
 
-/** What her place brings, once the contest is over. */
+const isOfGuilds = (round: Round): round is ContestRound => !!round.activity.contest?.ofGuilds;
+
+const tierOf = (tiers: readonly RankRewardRef[], place = 0) =>
+  tiers.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2);
+
+/** What her place among the members of her guild brings. */
+const memberRewardOf = (server: GameServer, player: Player, round: Round) =>
+  isOfGuilds(round) ? tierOf(memberRewards, placesOfHers(server, player, round)?.ofMember)?.reward : undefined;
+
+/** What her place or that of her guild brings, once the contest is over. */
 function rewardOf(server: GameServer, player: Player, round: Round) {
+  if (isOfGuilds(round)) {
+    const places = placesOfHers(server, player, round);
+    const tier = tierOf(guildRewards, places?.ofGuild);
+    return places?.isPresident ? tier && [tier.reward, tier.designation].filter(Boolean).join(',') : tier?.reward1;
+  }
   const place = placeAmong(placesIn(server, round as ContestRound, player.serverId), player);
-  const row = rewards.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2);
+  const row = tierOf(rewards, place);
   return row && [row.reward, row.designation].filter(Boolean).join(',');
 }
 
 function claimOf(server: GameServer, player: Player, round: Round) {
-  const alreadyReceived = takenIn(server, player, round).hasReward;
-  return { canReceivedReward: !alreadyReceived && !!rewardOf(server, player, round), alreadyReceived };
+  const { hasReward: alreadyReceived, hasMemberReward } = takenIn(server, player, round);
+  const guildMemberReward = !hasMemberReward && !!memberRewardOf(server, player, round);
+  const canReceivedReward = !alreadyReceived && !!rewardOf(server, player, round);
+  return { canReceivedReward, alreadyReceived, guildMemberReward };
 }
 
 export const handlers: Handlers = {
@@ -236,23 +317,37 @@ export const handlers: Handlers = {
     return { activityId, infos: round ? infosOf(server, player, round) : [] };
   },
 
-  /** No contest of guilds runs. */
-  [CmdCode.DynamicGuildMemberRank]: () => ({}),
+  /** Clients ask for every contest. */
+  [CmdCode.DynamicGuildMemberRank]({ activityId }, { server, player }) {
+    const round = findRound(server, RankActivity, activityId);
+    if (!round || !isOfGuilds(round)) return {};
+    const { rankInfos, place, score, historyMax } = membersIn(server, player, round);
+    return { rankInfos, curRank: place || -1, score, historyMax };
+  },
 
   [CmdCode.DynamicRankActivityInfo]: (_, { server, player }) => ({
     list: roundsOf(server, RankActivity)
       .filter((round) => phaseOf(server, round) === rewarding)
-      .map((round) => ({ activityId: round.activityId, ...claimOf(server, player, round) })),
+      .map((round) => {
+        const { canReceivedReward, ...claim } = claimOf(server, player, round);
+        return {
+          activityId: round.activityId,
+          ...claim,
+          // Either of them.
+          canReceivedReward: canReceivedReward || claim.guildMemberReward,
+        };
+      }),
   }),
 
   [CmdCode.DynamicRankActivityReward]({ activityId, guildReward }, call) {
     const { server, player } = call;
     const round = checkRound(server, RankActivity, activityId, [rewarding]);
     const taken = takenIn(server, player, round);
-    const reward = rewardOf(server, player, round);
-    if (!reward || guildReward) throw error(NOT_DONE);
-    if (taken.hasReward) throw error(CLAIMED);
-    taken.hasReward = true;
+    const reward = (guildReward ? memberRewardOf : rewardOf)(server, player, round);
+    const mark = guildReward ? 'hasMemberReward' : 'hasReward';
+    if (!reward) throw error(NOT_DONE);
+    if (taken[mark]) throw error(CLAIMED);
+    taken[mark] = true;
     return { activityId, reward: call.give(reward) };
   },
 

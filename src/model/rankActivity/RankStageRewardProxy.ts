@@ -68,6 +68,8 @@ export class RankStageRewardProxy extends BaseProxy {
     const state = DyRankActivityProxy.re.getDyRankActivityVO(activityId);
     if (state) {
       await RankProxy.re.send2203(state.rankType);
+      // Her milestones count what she brought herself.
+      if (state.isGuild) await DyRankActivityProxy.re.sendGuildMemberRank(activityId, state.rankType);
       return true;
     }
     const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
@@ -77,7 +79,8 @@ export class RankStageRewardProxy extends BaseProxy {
       return true;
     }
     if (activity.activityType !== CmdEnumActivityType.kfGuildRankActivity) return false;
-    await KFChallengeGuildRankProxy.re.sendCmdKfGuildMemberRankReq(activityId);
+    const { re } = KFChallengeGuildRankProxy;
+    await Promise.all([re.sendCmdKfGuildMemberRankReq(activityId), re.sendCmdKfGuildRankListReq(activityId)]);
     return true;
   }
 }

@@ -4,7 +4,6 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import type { Reactions } from '../../../framework/Mediator';
-import type { CmdDynamicGuildMemberRankRspMsg } from '../../../gen/proto/rankActivity_pb';
 import { DyLimitTimeActivityRankDialogUI } from '../../../gen/ui/ui/limitTime/DyLimitTimeActivityRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CommonRankVO } from '../../../model/common/CommonRankVO';
@@ -41,11 +40,15 @@ export class ChallengeRankEasyDialog extends BaseMediator<DyLimitTimeActivityRan
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.DynamicGuildMemberRank]: (reply) => this.showMembers(reply),
+    [CmdCode.DynamicGuildMemberRank]: () => this.showMembers(),
   };
 
-  private showMembers({ rankInfos, curRank, score, historyMax }: CmdDynamicGuildMemberRankRspMsg) {
-    const [rankType, { type }] = this.getArgs<'ChallengeRankEasyDialog'>();
+  /** Of any contest: only its own is shown. */
+  private showMembers() {
+    const [rankType, { type }, activityId = ''] = this.getArgs<'ChallengeRankEasyDialog'>();
+    const info = DyRankActivityProxy.re.getInfo(activityId);
+    if (!info) return;
+    const { rankInfos, curRank, score, historyMax } = info;
     const members = rankInfos.map((member, index) => new CommonRankVO(member, rankType, index));
     GameUtil.setList(this.view.list, members, DyLimitTimeActivityRankItem);
     const own = this.view.itemOwn as DyLimitTimeActivityRankItem;

@@ -1,16 +1,17 @@
 /** A contest as it is played: from its door in the city to the reward of her place. */
 import { beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
-import { Hour, Minute } from '../../../core/defs/Constants';
+import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { type Panel, type Tab, tapNode } from '../../../engine';
+import { type List, type Panel, type Tab, tapNode } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { RPMgr } from '../../../framework/RPMgr';
 import { EmailProxy } from '../../../model/email/EmailProxy';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityProxy';
 import type { DyRankActivityVO } from '../../../model/rankActivity/DyRankActivityVO';
@@ -18,6 +19,7 @@ import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { SocketClient } from '../../../runtime/net/SocketClient';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { showsBadge } from '../../../testing/controls';
@@ -168,4 +170,49 @@ it('sells packs for nothing, for diamonds and for money, until the contest ends'
   await player.wait(9 * Hour);
   await buy(1);
   expect([player.tip(), player.owns(eItem.DIAMONDS)]).toEqual(['活动已结束', 340]);
+});
+
+it('ranks the guilds of her city by what their members bring, and pays her for both places', async () => {
+  await SocketClient.it.send(CmdCode.GuildApply, {});
+  server.ahead(Day);
+  await player.wait(40_000);
+  const guilds = DyRankActivityProxy.re.getDyRankActivityVOByType(13)!;
+  await player.open(DETAIL, [guilds]);
+  await gain(90_000);
+  const { name, presidentName } = GuildProxy.re.guildInfoData!.baseInfo!;
+  expect([
+    player.text('titleName'),
+    player.text('lbGuildName1'),
+    player.text('lbName1'),
+    player.text('lbName'),
+  ]).toEqual(['商会争强', name, `会长:${presidentName}`, name]);
+  expect(player.hasBadge('btnStage')).toBe(true);
+  await player.tap('btnStage');
+  await player.tap('btnAll');
+  await backTo('KFChallengeRankStageRewardView');
+  await player.close();
+  expect(player.hasBadge('btnStage')).toBe(false);
+  await player.tap('btnMember');
+  const members = player.find<List>('list').array.length;
+  // The answer for another contest is none for this one.
+  await DyRankActivityProxy.re.sendGuildMemberRank(
+    DyRankActivityProxy.re.getDyRankActivityVOByType(17)!.activityId,
+    44,
+  );
+  expect([player.find<List>('list').array.length, members > 1]).toEqual([members, true]);
+  await player.close();
+  server.ahead(9 * Hour);
+  await player.wait(40_000);
+  await backTo(DETAIL);
+  const before = player.owns(eItem.DIAMONDS);
+  expect(player.hasBadge('btnReward')).toBe(true);
+  for (const page of [0, 1]) {
+    await player.tap('btnReward');
+    player.find<Tab>('tab').selectedIndex = page;
+    await player.wait(500);
+    await player.tap('btnClaim');
+    await backTo(DETAIL);
+  }
+  // As a member of the first guild, and as the first of its members.
+  expect([player.owns(eItem.DIAMONDS) - before, player.hasBadge('btnReward')]).toEqual([150 + 80, false]);
 });
