@@ -112,10 +112,17 @@ const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.le
 export const projectsIn = ({ projects }: Workshop, ...states: eState[]) =>
   projects.filter(({ state }) => states.includes(state));
 
-/** Always so many projects to choose from. */
-export function offerProjects(server: GameServer, player: Player) {
+/** Others in place of those that she hasn't taken. */
+export function renewProjects(server: GameServer, player: Player) {
   const workshop = workshopOf(server, player);
-  const isNew = !workshop.projects.length && !finishedOf(workshop);
+  workshop.projects = workshop.projects.filter(({ state }) => state !== eState.notAccepted);
+  return offerProjects(server, player, false);
+}
+
+/** Always so many projects to choose from. */
+export function offerProjects(server: GameServer, player: Player, mayBeFirst = true) {
+  const workshop = workshopOf(server, player);
+  const isNew = mayBeFirst && !workshop.projects.length && !finishedOf(workshop);
   const open = kinds.filter((row) => isUnlocked(workshop, row));
   for (let place = projectsIn(workshop, eState.notAccepted).length; place < CANDIDATES; place++) {
     workshop.projects.push({

@@ -42,6 +42,7 @@ import {
   projectRecord,
   projectsIn,
   relationTo,
+  renewProjects,
   sell,
   workshopOf,
 } from '../products';
@@ -298,9 +299,7 @@ function choose(call: Call, config: Init<CmdInvestmentQuickConfig>): Project | C
 
 function refresh({ server, player }: Call) {
   server.take(player, [[eItem.PROJECT_CARD, 1]]);
-  const workshop = workshopOf(server, player);
-  workshop.projects = workshop.projects.filter(({ state }) => state !== notAccepted);
-  return projectsIn(offerProjects(server, player), notAccepted);
+  return projectsIn(renewProjects(server, player), notAccepted);
 }
 
 /** A whole project, paid for as if she had tapped it through. */

@@ -1,5 +1,5 @@
 /** New products: she taps one through its story, lists it with somebody's, and is paid; the town calls and answers, too. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -72,6 +72,17 @@ it('a dozen taps make the first product, and a partner pays for it', async () =>
     true,
     0,
   ]);
+});
+
+it('brings other projects for a card before her first product, too', async () => {
+  await player.open('InvestmentMainView');
+  await player.wait(Second);
+  const orders = () => projects(notAccepted).map(({ baseInfo }) => baseInfo.investmentOrder);
+  const before = orders();
+  vi.spyOn(Math, 'random').mockReturnValue(0.999);
+  await InvestmentProxy.re.send1654();
+  vi.restoreAllMocks();
+  expect([before, orders(), player.owns(PROJECT_CARD)]).toEqual([[1, 3, 2], [5, 5, 5], 2]);
 });
 
 it('what she publishes is joined while she is away, and waits with a badge', async () => {
