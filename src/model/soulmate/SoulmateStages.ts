@@ -1,4 +1,4 @@
-/** How far the player is in the honey clubs: chapters of all soulmates, stages of the one who was looked at last. */
+/** How far the player is in the honey clubs: chapters of all soulmates, stages of those that were looked at. */
 import { eStars } from '../../core/defs/eStars';
 import type {
   CmdSoulmateChapterListRspMsg,
@@ -22,6 +22,16 @@ const SOURCES = 3;
 
 const stageRef = (stageRefId: number) => SoulmateStageRefMgr.it.getSoulmateStageRefById(stageRefId);
 const chapterRef = (chapterRefId: number) => SoulmateChapterRefMgr.it.getSoulmateChapterRefById(chapterRefId);
+
+function lockedStages() {
+  const byChapter: StageMap = new Map();
+  for (const row of SoulmateStageRefMgr.it.getAllRefs()) {
+    const list = byChapter.get(row.chapterRefId) ?? [];
+    list.push(new SoulmateInfoStageInfoVO().initSoulmateInfoStageInfoVO(row));
+    byChapter.set(row.chapterRefId, list);
+  }
+  return byChapter;
+}
 
 export class SoulmateStages {
   /** By soulmate. */
@@ -80,12 +90,8 @@ export class SoulmateStages {
 
   /** Stages that the server doesn't list are locked. */
   takeStages({ soulmateRefId, chapterRefId, stage }: CmdSoulmateStageListRspMsg) {
-    const byChapter: StageMap = new Map();
-    for (const row of SoulmateStageRefMgr.it.getAllRefs()) {
-      const list = byChapter.get(row.chapterRefId) ?? [];
-      list.push(new SoulmateInfoStageInfoVO().initSoulmateInfoStageInfoVO(row));
-      byChapter.set(row.chapterRefId, list);
-    }
+    // A screen below may show another one.
+    const byChapter = this.stagesOf(soulmateRefId) ?? lockedStages();
     const open = stage.map((message) => {
       const record = new SoulmateInfoStageInfoVO().setSoulmateInfoStageInfoVO(message);
       record.isUnlock = true;
@@ -98,7 +104,6 @@ export class SoulmateStages {
       chapterRefId,
       [...locked, ...open].sort((a, b) => a.stageRefId - b.stageRefId),
     );
-    this.stages.clear();
     this.stages.set(soulmateRefId, byChapter);
   }
 

@@ -4,7 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { BuildingMakeMoneyDialogUI } from '../../../gen/ui/ui/building/BuildingMakeMoneyDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
@@ -22,7 +22,7 @@ export class BuildingMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialo
     this.refresh();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.BuildingLevelUp, CmdCode.IndustryTalentOpera, CmdCode.IndustryRecruitment, CmdCode.UnlockIndustry],
     () => this.refresh(),
   );

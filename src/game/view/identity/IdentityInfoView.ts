@@ -70,6 +70,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
+    [CmdCode.BuildingStarLevelUp]: () => this.showHeader(),
     [CmdCode.PlayerBc]: () => {
       this.showHeader();
       this.view.viewPlayer.flush();

@@ -1,17 +1,25 @@
-/** A screen that is asked for again while it is open, as by "前往" on a card over it: it shows what it is asked for now. */
+/**
+ * Open screens show what holds now: what they are asked for again, as by "前往" on a card over them, and what was changed
+ * over them.
+ */
 import { beforeAll, expect, it } from 'vitest';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
 import { eShopType } from '../../../core/defs/eShopType';
+import { VehicleDetailViewType } from '../../../core/defs/VehicleDetailViewType';
 import { Label } from '../../../engine';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { LuckyCatProxy } from '../../../model/building/LuckyCatProxy';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { DressType } from '../../../model/dress/DressType';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { ManorRefMgr } from '../../../model/manor/config/ManorRefMgr';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { TempleRefMgr } from '../../../model/temple/TempleRefMgr';
+import { VehicleRefMgr } from '../../../model/vehicle/config/VehicleRefMgr';
+import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { CmdEnumActivityType as Kind } from '../../../runtime/net/protocol/enums';
 import { within } from '../../../testing/controls';
 import { game } from '../../../testing/game';
@@ -19,16 +27,16 @@ import { game } from '../../../testing/game';
 let player: Awaited<ReturnType<typeof game>>['player'];
 
 beforeAll(async () => {
-  const start = { level: 17, items: { [eItem.DIAMONDS]: 5000, [eItem.FlopCost]: 0 } };
-  ({ player } = await game({ player: start, open: 'MainCityView' }));
+  const items = { [eItem.DIAMONDS]: 5000, [eItem.RefitItem]: 50, [eItem.ALUMINIUM]: 9000, [eItem.ZI_MING]: 9000 };
+  ({ player } = await game({ player: { level: 17, items }, open: 'MainCityView' }));
   await player.wait(3000);
 });
 
-const texts = () => {
-  const labels = [...within(ViewMgr.it.getTop()!.view)].filter((node) => node instanceof Label);
-  // Countdowns go on.
-  return labels.map(({ text, visible }) => (visible ? text.replace(/[\d:]+:\d\d/, '') : ''));
-};
+/** What it says, and what is grey. Countdowns go on. */
+const look = () =>
+  [...within(ViewMgr.it.getTop()!.view)]
+    .map((node) => (node instanceof Label && node.visible ? node.text.replace(/[\d:]+:\d\d/, '') : node.gray && 'grey'))
+    .filter(Boolean);
 
 const stageOf = async (stageRefId: number) => {
   await SoulmateProxy.re.sendSoulmateInfoStageList(1, Math.floor(stageRefId / 10));
@@ -52,14 +60,14 @@ it.each<[screen: string, first: () => unknown, then: () => unknown]>([
 ])('%s shows the other one', async (screen, first, then) => {
   await player.open(screen, await then());
   await player.wait(1000);
-  const expected = texts();
+  const expected = look();
   ViewMgr.it.popAllWithoutMainUI();
   await player.open(screen, await first());
   await player.wait(1000);
-  const before = texts();
+  const before = look();
   await player.open(screen, await then());
   await player.wait(1000);
-  const now = texts();
+  const now = look();
   ViewMgr.it.popAllWithoutMainUI();
   expect(before).not.toEqual(expected);
   expect(now).toEqual(expected);
@@ -89,4 +97,52 @@ it('leads on from the card flip to its tasks and gifts', async () => {
     seen.push(player.screen);
   }
   expect(seen).toEqual(['FlopTaskView', 'FlopGiftView', 'FlopTaskView']);
+});
+
+const REFITTED = 600401;
+const vehicle = () => VehicleProxy.re.getAllVehicle().find(({ itemRefId }) => itemRefId === REFITTED)!;
+
+async function refit() {
+  const { uniqueId } = vehicle();
+  await VehicleProxy.re.requestVehicleRefinementRandom(uniqueId, 10);
+  // She looks at it first.
+  await player.wait(1000);
+  await VehicleProxy.re.requestVehicleRefinementConfirm(uniqueId);
+}
+
+async function feedCat() {
+  for (const place of [1, 2, 3]) await LuckyCatProxy.re.sendBuildingBellReward(1, place);
+  await LuckyCatProxy.re.sendBuildingCatLevelUp(1);
+}
+
+beforeAll(() => VehicleProxy.re.requestVehicleLevelUp(vehicle().uniqueId, 10));
+
+it.each<[screen: string, args: () => unknown, change: () => unknown]>([
+  [
+    'VehicleDetailView',
+    () => [VehicleDetailViewType.ENHANCE, VehicleRefMgr.it.getVehicleRefById(REFITTED), vehicle()],
+    refit,
+  ],
+  ['VehicleGarageView', () => [], refit],
+  ['IdentityInfoView', () => undefined, () => BuildingStarNewProxy.re.sendBuildingStarLevelUpReq()],
+  ['BuildingMakeMoneyDialog', () => undefined, feedCat],
+  // As the sources on an item's card do.
+  ['SoulmateHoneyClubDialog', () => 1, () => SoulmateProxy.re.sendSoulmateInfoStageList(1, 12)],
+])('%s shows what was changed over it', async (screen, args, change) => {
+  await player.open(screen, args());
+  await player.wait(1000);
+  const before = look();
+  await player.open('SetUpView');
+  await change();
+  await player.wait(1000);
+  while (player.screen !== screen) await player.close();
+  await player.wait(1000);
+  const now = look();
+  ViewMgr.it.popAllWithoutMainUI();
+  await player.open(screen, args());
+  await player.wait(1000);
+  const afresh = look();
+  ViewMgr.it.popAllWithoutMainUI();
+  expect(now).toEqual(afresh);
+  expect(before.join() === now.join()).toBe(screen === 'SoulmateHoneyClubDialog');
 });
