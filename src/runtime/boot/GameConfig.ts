@@ -182,7 +182,7 @@ export class GameConfig {
     const { versionName = '' } = WindowMgr.ins().urlParams;
     const { gameConfigUrl } = GameConfig.getGameUrl();
     // Some shells write the letter themselves.
-    const number = encodeURIComponent(versionName.replace(/^v/i, ''));
+    const number = versionName.replace(/^v/i, '');
     return number ? `${gameConfigUrl}?app_ver_name=V${number}` : gameConfigUrl;
   }
 
