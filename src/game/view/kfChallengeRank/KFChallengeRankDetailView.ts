@@ -56,6 +56,7 @@ export class KFChallengeRankDetailView extends ContestDetailView {
 
   // ---- the board
 
+  /** What it ranks; whose rewards and packs are in use another of its rows may say. */
   private get config() {
     return this.activity.rows('kfRankActivityConfigRef')[0];
   }
@@ -115,12 +116,12 @@ export class KFChallengeRankDetailView extends ContestDetailView {
     );
     this.on(view.btnReward, ({ target }) => {
       BeMgr.it.bindView('KFChallengeRankGiftView', BeTransVO.create(target));
-      re.showGiftView(activityId, re.getConfigRef(activity));
+      re.showGiftView(activityId, config);
     });
     this.on(view.btnStage, this.openStages);
     this.on(view.btnGift, ({ target }) => {
       BeMgr.it.bindView('KFChallengeRankShopView', BeTransVO.create(target));
-      re.showPackView(activityId, re.getConfigRef(activity));
+      re.showPackView(activityId, config);
     });
   }
 

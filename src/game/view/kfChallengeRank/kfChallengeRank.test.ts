@@ -1,5 +1,6 @@
 /** Contests across servers as they are played: from the card in the hub to the rewards of a place, a city and a guild. */
 import { beforeEach, expect, it } from 'vitest';
+import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
@@ -171,4 +172,27 @@ it('pays guilds and members as they stood when its time was over', async () => {
   // So no badge sends her there.
   const { rewardInfo } = await late.ask(CmdCode.KfGuildRankActivityInfo, { activityId });
   expect(rewardInfo[0].memberRankReward).toBe(true);
+});
+
+it('pays for what it ranks, whichever row of its settings is in use', async () => {
+  const round = roundsOf(server, CmdEnumActivityType.kfRankActivity).find(({ activityId }) =>
+    activityId.startsWith('serversPower'),
+  )!;
+  const { kfRankActivityConfigRef: [row] = [], ...tables } = round.activity.tables;
+  const kfRankActivityConfigRef = [
+    { ...row, open: 0 },
+    { ...row, refId: row.refId + 500 },
+  ];
+  const entries = Object.entries({ ...tables, kfRankActivityConfigRef }).map(([name, rows]) => [`${name}.json`, rows]);
+  const extJsons = JSON.stringify(Object.fromEntries(entries.map(([name, rows]) => [name, JSON.stringify(rows)])));
+  const dynamicActivityInfo = { ...recordOf(round), extJsons };
+  server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
+  await gain(10_000);
+  await player.wait(8 * Hour);
+  await player.open(DETAIL, KFChallengeRankProxy.re.getDynamicActivityRank(row.refId)!);
+  await player.tap('btnReward');
+  const before = player.owns(eItem.DIAMONDS);
+  await player.tap('btnClaim');
+  await backTo(GIFTS);
+  expect(player.owns(eItem.DIAMONDS) - before).toBe(400);
 });
