@@ -97,8 +97,8 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     return new Pass(activityId);
   }
 
-  protected override async request() {
-    await Promise.all([this.sendDynamicEasyPassInfo(), this.sendDynamicTaskInfoList()]);
+  protected override async request(activityId: string) {
+    await Promise.all([this.sendDynamicEasyPassInfo(activityId), TaskProxy.re.sendDyTaskList(passTasks, activityId)]);
   }
 
   /** One runs at a time. */
@@ -269,8 +269,8 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
 
   // ---- requests
 
-  async sendDynamicEasyPassInfo() {
-    this.take(await SocketClient.it.send(CmdCode.DynamicEasyPassInfo, { activityId: this.activityId }));
+  async sendDynamicEasyPassInfo(activityId = this.activityId) {
+    this.take(await SocketClient.it.send(CmdCode.DynamicEasyPassInfo, { activityId }));
   }
 
   /** Without a level it takes all that wait. */

@@ -48,8 +48,8 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
     return new PayPuzzleState(activityId);
   }
 
-  protected override request() {
-    return this.sendPayPuzzleInfo();
+  protected override request(activityId: string) {
+    return this.sendPayPuzzleInfo(activityId);
   }
 
   protected override onRemoved({ activityType }: DynamicActivityVO) {
@@ -117,8 +117,9 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
 
   // ---- requests
 
-  async sendPayPuzzleInfo() {
-    const reply = await SocketClient.it.send(CmdCode.PayPuzzleInfo, { activityId: this.own?.activityId });
+  /** Also of one that is listed before its start: nobody asks again when that has come. */
+  async sendPayPuzzleInfo(activityId = this.own?.activityId) {
+    const reply = await SocketClient.it.send(CmdCode.PayPuzzleInfo, { activityId });
     this.activityMap.get(reply.activityId)?.setData(reply);
     this.sendNotification(CmdCode.PayPuzzleInfo);
   }
