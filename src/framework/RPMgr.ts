@@ -56,6 +56,12 @@ export class RPMgr {
     RPMgr.set(path, false, extra);
   }
 
+  /** Hides a path and all below it: what they were about is gone. */
+  static hideAll(path: string) {
+    RPMgr.set(path, false);
+    for (const segment of RPMgr.paths.get(path)?.children.keys() ?? []) RPMgr.hideAll(`${path}.${segment}`);
+  }
+
   /** Whether the path or any path below it is on. */
   static isShow(path: string) {
     return (RPMgr.paths.get(path)?.count ?? 0) > 0;

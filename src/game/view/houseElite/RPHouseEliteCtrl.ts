@@ -1,13 +1,14 @@
 /** The badges of the house elite: a task of a page can be claimed. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eHouseElite } from '../../../core/defs/eHouseElite';
+import { RPMgr } from '../../../framework/RPMgr';
 import { HouseEliteProxy } from '../../../model/houseElite/HouseEliteProxy';
-import type { Follows } from '../../../redpoint/follows';
+import { activityEnd, type Follows } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { TaskState } from '../../../runtime/net/protocol/enums';
+import { CmdEnumActivityType, TaskState } from '../../../runtime/net/protocol/enums';
 
 const { HouseElite1, HouseElite2, HouseElite3, HouseElite4 } = eHouseElite;
 
@@ -33,6 +34,7 @@ class PageFn extends RPBaseFn {
 class HouseEliteCtrl extends RPBaseCtrl {
   override readonly follows: Follows<HouseEliteCtrl> = {
     throttle: ['HouseEliteInfo', 'HouseEliteReward', 'HouseEliteBc'],
+    putOut: [activityEnd(CmdEnumActivityType.HouseElite)],
   };
 
   private readonly pages = [
@@ -56,6 +58,12 @@ class HouseEliteCtrl extends RPBaseCtrl {
 
   throttle() {
     for (const page of this.pages) page.throttle();
+  }
+
+  /** It has closed, and perhaps another one runs. */
+  putOut() {
+    for (const page of this.pages) RPMgr.hideAll(page.prePath());
+    this.throttle();
   }
 }
 

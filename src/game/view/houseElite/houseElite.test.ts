@@ -16,7 +16,10 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
 it('rewards what is paid, once a day and once in all', async () => {
-  const { player } = await game({ player: { level: 13, items: { [eItem.ZhaoMuQuan]: 0 } }, open: 'MainCityView' });
+  const { player, server } = await game({
+    player: { level: 13, items: { [eItem.ZhaoMuQuan]: 0 } },
+    open: 'MainCityView',
+  });
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
   const back = async () => {
@@ -57,4 +60,12 @@ it('rewards what is paid, once a day and once in all', async () => {
   // Today's begin anew, the others don't.
   expect([HouseEliteProxy.re.getInfo()?.dailyProgress, HouseEliteProxy.re.getInfo()?.totalProgress]).toEqual([0, 600]);
   await expect(claim(11)).rejects.toBeTruthy();
+  // What was left there goes with it.
+  RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(1001));
+  await back();
+  const wasLit = RPMgr.isShow(badge);
+  const { activityId } = HouseEliteProxy.re.getHouseEliteActivityVO()!;
+  server.push(player.id, CmdCode.DynamicActivityDelete, { activityId });
+  await player.wait(500);
+  expect([wasLit, RPMgr.isShow(badge)]).toEqual([true, false]);
 });

@@ -1,14 +1,15 @@
 /** The badges of the puzzle of payments: rewards and pieces that wait, and once a day the puzzle itself. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import { RPMgr } from '../../../framework/RPMgr';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { PayPuzzleProxy } from '../../../model/payPuzzle/PayPuzzleProxy';
 import type { PayPuzzleTabRef } from '../../../model/payPuzzle/PayPuzzleState';
-import type { Follows } from '../../../redpoint/follows';
+import { activityEnd, type Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
-import { TaskState } from '../../../runtime/net/protocol/enums';
+import { CmdEnumActivityType, TaskState } from '../../../runtime/net/protocol/enums';
 
 /** When she last looked at it. */
 export const SEEN = 'PayPuzzleDayRP';
@@ -41,8 +42,15 @@ class PayPuzzleCtrl extends RPFnCtrl {
   override readonly follows: Follows<PayPuzzleCtrl> = {
     throttle: ['PayPuzzleInfo', 'PayPuzzleTaskReward', 'PayPuzzleTaskChangeBc', 'PayPuzzleBigReward', 'PayPuzzleRP'],
     init: ['PayPuzzleAdd'],
+    putOut: [activityEnd(CmdEnumActivityType.PayPuzzle)],
   };
   protected readonly fn = new PayPuzzleFn(this, eFnId.PayPuzzle);
+
+  /** It has closed, and perhaps another one runs. */
+  putOut() {
+    RPMgr.hideAll(this.fn.prePath());
+    this.throttle();
+  }
 }
 
 export const RPPayPuzzleCtrl = new PayPuzzleCtrl();

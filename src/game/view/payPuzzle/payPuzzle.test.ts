@@ -1,19 +1,24 @@
 /** The puzzle of payments: six days with a recharge uncover a picture. */
 import { beforeEach, expect, it } from 'vitest';
-import { Day } from '../../../core/defs/Constants';
+import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
+import { Day, Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
+import { TimerUtils } from '../../../core/util/TimerUtils';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { PayPuzzleProxy } from '../../../model/payPuzzle/PayPuzzleProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
 let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
 const back = async () => {
   await player.wait(500);
   while (player.screen !== 'PayPuzzleMain') await player.close();
@@ -24,7 +29,7 @@ const recharge = async () => {
 };
 
 beforeEach(async () => {
-  ({ player } = await game({ player: { level: 14, items: { [eItem.ZhaoMuQuan]: 0 } }, open: 'MainCityView' }));
+  ({ player, server } = await game({ player: { level: 14, items: { [eItem.ZhaoMuQuan]: 0 } }, open: 'MainCityView' }));
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
   GetWayMgr.it.pushMediatorOfId(eGetWay.PayPuzzle);
@@ -60,4 +65,23 @@ it('keeps two pieces that are uncovered at once, and its badge comes once a day'
   const { re } = PayPuzzleProxy;
   await Promise.all([re.uncover(1, 1), re.uncover(1, 2), re.uncover(3, 1)]);
   expect([re.getPieces(1), re.getPieces(2), re.getPieces(3)]).toEqual([[1, 2], [], [1]]);
+});
+
+it('opens on time though it was listed before, and leaves no badge behind', async () => {
+  await recharge();
+  const [round] = roundsOf(server, CmdEnumActivityType.PayPuzzle);
+  const { activityId } = round;
+  const lit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.PayPuzzle));
+  const wasLit = lit();
+  server.push(player.id, CmdCode.DynamicActivityDelete, { activityId });
+  await player.wait(500);
+  expect([wasLit, lit()]).toEqual([true, false]);
+  const startTime = BigInt(TimerUtils.serverTime + Hour);
+  server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, {
+    dynamicActivityInfo: { ...recordOf(round), startTime },
+  });
+  await player.wait(500);
+  const early = PayPuzzleProxy.re.info;
+  await player.wait(Hour);
+  expect([early, PayPuzzleProxy.re.info?.activityId]).toEqual([null, activityId]);
 });
