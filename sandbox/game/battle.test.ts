@@ -22,6 +22,7 @@ it.each<[string, Side, Side, boolean | undefined]>([
   ['those who don’t stand on battle lend their strength', side(30, 30, 30, 30), side(50, 30, 20), true],
   ['half the power loses', side(50), side(60, 40), false],
   ['equal powers leave it to luck', side(100), side(100), undefined],
+  ['equal powers win against whom the tables name', side(100), { ...side(60, 40), yields: true }, true],
   ['a large staff against a large staff', side(...Array(30).fill(40)), side(...Array(6).fill(100)), true],
 ])('%s, and the losers fall one by one', (_, self, enemy, expected) => {
   const outcomes = new Set<boolean>();

@@ -1,6 +1,7 @@
 /**
  * Fights all battles. Power decides, as players see it: with a fifth more than the other side shows one wins, with half
- * of it one loses, and in between luck helps. The report then tells how it came about, blow by blow.
+ * of it one loses, and in between luck helps; whom the tables name yields to whoever matches the number that she was shown.
+ * The report then tells how it came about, blow by blow.
  */
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import type { CmdBattlePlayerVO, CmdBattleReportInfo, CmdBattleResult } from '../../src/gen/proto/battle_pb';
@@ -33,6 +34,8 @@ export interface Fighter {
 export interface Side {
   fighters: readonly Fighter[];
   player?: Init<CmdBattlePlayerVO>;
+  /** Yields to whoever is as strong. */
+  yields?: boolean;
 }
 
 export type BattleResult = Init<CmdBattleResult>;
@@ -91,13 +94,18 @@ export function enemySide(groupId: number | string): Side {
     const name = isShared ? undefined : title;
     return { talentRefId: talentId, name, level, star: 0, onBattle: true, power, ...forces(values) };
   });
-  return { fighters, player: { playerId: 0, nickname: group[0].title, figure: String(group[0].talentId) } };
+  return {
+    fighters,
+    yields: true,
+    player: { playerId: 0, nickname: group[0].title, figure: String(group[0].talentId) },
+  };
 }
 
 /** The whole battle for its replay; `chance` is a number below 1. */
 export function fight(self: Side, enemy: Side, chance: () => number = Math.random): BattleResult {
   const ratio = powerOf(self) / Math.max(1, powerOf(enemy));
-  const isVictory = ratio >= SURE || (ratio > HOPELESS && chance() < (ratio - HOPELESS) / (SURE - HOPELESS));
+  const sure = enemy.yields ? 1 : SURE;
+  const isVictory = ratio >= sure || (ratio > HOPELESS && chance() < (ratio - HOPELESS) / (sure - HOPELESS));
   const [own, others] = [lineUp(self, 1), lineUp(enemy, 101)];
   const reportInfo = [...battleCry(own), ...blows(own, others, isVictory, ratio, chance)];
   return {

@@ -35,6 +35,8 @@ const BANNER = 109;
 const IDLE = 13;
 /** Who follows nothing else has more than she needs later on. */
 const LAST_FOR_IDLE = 10_530;
+/** At level 10 she has done this one, and her shops bring that much a minute, though she spends only what she is asked for. */
+const [AT_TEN, INCOME_AT_TEN] = [10_301, 1_800];
 
 const rows = new Map(table<MainTaskRef>('MainTaskRef').map((row) => [row.id, row]));
 const levels = table<PlayerLevelRef>('PlayerLevelRef');
@@ -160,12 +162,15 @@ it('never has her wait long for what a main task takes, and pays her for each as
 
 it('leads who does nothing besides to what is open, and shows her what her coins are good for', async () => {
   const idle: string[] = [];
+  let income = 0;
   const wait = () => server.ahead(STEP);
   const stuck = await follow(LAST_FOR_IDLE, wait, (id) => {
     const minutes = (her.items[eItem.DOLLAR] ?? 0) / server.income(her);
     if (minutes > IDLE) idle.push(`${id}: ${Math.round(minutes)}`);
+    if (id === AT_TEN) income = server.income(her);
   });
   expect([stuck, idle]).toEqual(['', []]);
+  expect(income).toBeGreaterThan(INCOME_AT_TEN);
 });
 
 it.each([1, 4, 29])('brings her to level 30, %i at once, with talents at work: every reply arrives', async (step) => {

@@ -179,7 +179,7 @@ function storm(server: GameServer, row: KFStallRef, seat: Seat, attacker: Player
   let fighters = team;
   for (let stars = 0; ; stars++) {
     const guards = defenders(server, row, seat).filter(({ health }) => health);
-    const enemy = { fighters: guards, player: holder ? standsAs(server, holder) : keeper };
+    const enemy = { fighters: guards, player: holder ? standsAs(server, holder) : keeper, yields: !holder };
     const result = fight({ fighters, player: standsAs(server, attacker) }, enemy);
     results.push(result);
     if (!result.isVictory) {

@@ -14,7 +14,7 @@ const minuteOf = (id: number) => (id < 10_100 ? id - 10_000 : (id - 10_000) / 10
 
 /** What every main task pays: coins that her shops earn in some twenty seconds by then, and silver for her talents. */
 export function payOf(id: number) {
-  const coins = 5 + minuteOf(id) ** 1.25;
+  const coins = 5 + minuteOf(id) ** 1.32;
   const silver = 25 + minuteOf(id) / 2;
   return stacks([100001, 10 * Math.round(coins)], [100005, 10 * Math.round(silver)], [100002, 30]);
 }
