@@ -84,7 +84,7 @@ export const TalentRecruitAllView = () => null;
 export const TalentRecruitEffectView = () => [900007];
 export const TalentGetDialog = () => [900007];
 export const TalentRecruitRewardDialog = () => [
-  ['1_900031_1', '1_900007_1', '1_910003_2'].flatMap((item) => ItemUtils.design2itemList(item)),
+  ['1_900031_1', '1_900007_1', '1_910003_2', '1_200301_60'].flatMap((item) => ItemUtils.design2itemList(item)),
 ];
 export const TalentFurtherDialog = () => [900031];
 export const TalentFurtherSucDialog = () => {

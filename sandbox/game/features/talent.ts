@@ -7,7 +7,7 @@ import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../../src/core/defs/eItem';
 import { eTalentPotentialType } from '../../../src/core/defs/eTalentPotentialType';
 import { ITEM_QUALITY } from '../../../src/core/defs/ITEM_QUALITY';
-import { type VipSlots, vipBonus } from '../../../src/model/talent/battleSlots';
+import { battlePlaces, type VipSlots } from '../../../src/model/talent/battleSlots';
 import type { TalentMaxRef } from '../../../src/model/talent/config/TalentMaxRefMgr';
 import type { TalentStarMapRef } from '../../../src/model/talent/config/TalentStarMapRefMgr';
 import type { TalentTrainingRef } from '../../../src/model/talent/config/TalentTrainingRefMgr';
@@ -321,7 +321,7 @@ function record(server: GameServer, player: Player, talent: Talent) {
 export function placesOf({ level, vipLevel }: Player) {
   const most = [...playerLevels.values()].at(-1)?.maxTalentNum ?? 0;
   const ofLevel = playerLevels.get(level)?.maxTalentNum ?? 0;
-  return ofLevel + vipBonus((tables.VipLevelRef ?? []) as VipSlots[], vipLevel, ofLevel, most)[0];
+  return battlePlaces((tables.VipLevelRef ?? []) as VipSlots[], vipLevel, ofLevel, most);
 }
 
 // ---- training

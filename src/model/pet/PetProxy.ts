@@ -350,8 +350,10 @@ export class PetProxy extends BaseProxy {
     if (old) old.talentRefId = 0;
     const pet = reply.operatorType ? this.getPetInfoByUniqueId(reply.uniqueId) : undefined;
     if (pet) {
-      TalentProxy.re.updateTalentPet(pet.talentRefId, 0);
+      const formerOwner = pet.talentRefId;
+      // First, as it is where the power is reckoned from.
       pet.talentRefId = reply.talentRefId;
+      TalentProxy.re.updateTalentPet(formerOwner, 0);
     }
     TalentProxy.re.updateTalentPet(reply.talentRefId, reply.operatorType ? reply.uniqueId : 0);
     EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);

@@ -1,9 +1,11 @@
 import { describe, expect, it } from 'vitest';
 import { figuresOf, staffOf } from '../../../sandbox/game/talents';
 import { eAttributeType } from '../../core/defs/eAttributeType';
+import { CmdCode } from '../../runtime/net/CmdCode';
 import { game } from '../../testing/game';
 import { ItemProxy } from '../item/ItemProxy';
 import { ZodiacProxy } from '../zodiac/ZodiacProxy';
+import { TalentRefMgr } from './config/TalentRefMgr';
 import { FightUtil } from './FightUtil';
 import { TalentProxy } from './TalentProxy';
 import { TalentUtil } from './TalentUtil';
@@ -136,6 +138,20 @@ describe('the server refuses', () => {
     await proxy.sendTalentOnBattle(900021, true);
     expect([TalentUtil.getLeftOnBattleCount(), TalentUtil.isUpBattle()]).toEqual([0, true]);
     await expect(proxy.sendTalentOnBattle(ORANGE, true)).rejects.toBeDefined();
+  });
+
+  it('more than there are at the highest level, however high the VIP level', async () => {
+    const { player, server, proxy, give } = await staff({ player: { level: 29 } });
+    player.record.vipLevel = 12;
+    server.push(player.id, CmdCode.PlayerBc, { attr: [{ key: 'vipLevel', type: 'int', intValue: 12 }] });
+    give(...TalentRefMgr.it.getAllRefs().map(({ talentId }): [number, number] => [talentId, 1]));
+    await player.wait(100);
+    const most = TalentUtil.getMaxIdentityNum();
+    for (const { talentRefId, onBattle } of [...proxy.talentInfoVOs])
+      if (!onBattle && !TalentUtil.isUpBattle()) await proxy.sendTalentOnBattle(talentRefId, true);
+    expect(proxy.getTalentNum()).toBe(most);
+    const [idle] = proxy.getTypeTalentInfoVOs1(false);
+    await expect(proxy.sendTalentOnBattle(idle.talentRefId, true)).rejects.toBeDefined();
   });
 });
 

@@ -422,6 +422,7 @@ export class TalentProxy extends BaseProxy {
     const badges = talentBadges();
     badges?.checkTalentRecruitRP();
     badges?.checkTalentFreeRP();
+    badges?.checkTalentStarRP();
     this.sendNotification(CmdCode.TalentActiveBc, talentRefId);
   }
 

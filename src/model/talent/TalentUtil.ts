@@ -13,7 +13,7 @@ import { SdkUtils } from '../../sdk/SdkUtils';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemVO } from '../item/ItemVO';
 import { GlobalData } from '../player/GlobalData';
-import { vipBonus } from './battleSlots';
+import { battlePlaces, vipBonus } from './battleSlots';
 import { CurrShowVO } from './CurrShowVO';
 import { type SkillConfigRef, SkillConfigRefMgr } from './config/SkillConfigRefMgr';
 import { TalentLevelRefMgr } from './config/TalentLevelRefMgr';
@@ -80,8 +80,7 @@ export class TalentUtil {
   }
 
   static isUpBattle(): boolean {
-    const ofLevel = placesOfLevel();
-    return !ofLevel || TalentProxy.re.getTalentNum() >= ofLevel + TalentUtil.vipUnlock(ofLevel)[0];
+    return !placesOfLevel() || TalentProxy.re.getTalentNum() >= placesOnBattle();
   }
 
   // ---- lists of talents
@@ -304,8 +303,8 @@ export class TalentUtil {
 const placesOfLevel = () => PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxTalentNum ?? 0;
 
 function placesOnBattle() {
-  const ofLevel = placesOfLevel();
-  return Math.min(TalentUtil.getMaxIdentityNum(), ofLevel + TalentUtil.vipUnlock(ofLevel)[0]);
+  const rows = VipLevelRefMgr.it.getAllRefs();
+  return battlePlaces(rows, GlobalData.player.vipLevel, placesOfLevel(), TalentUtil.getMaxIdentityNum());
 }
 
 /** Which level, or which VIP level, opens the next place. */

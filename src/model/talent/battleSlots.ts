@@ -6,6 +6,11 @@ export interface VipSlots {
   maxTalentNum: number;
 }
 
+/** The places that a level of the player and her VIP level give together, no more than there are. */
+export function battlePlaces(rows: readonly VipSlots[], vipLevel: number, ofLevel: number, most: number): number {
+  return Math.min(most, ofLevel + vipBonus(rows, vipLevel, ofLevel, most)[0]);
+}
+
 /** What the VIP level adds, and the next one that adds more, -1 for none. */
 export function vipBonus(rows: readonly VipSlots[], vipLevel: number, ofLevel: number, most: number): [number, number] {
   if (!most) return [0, 0];

@@ -5,6 +5,7 @@ import type { Player } from '../../../../sandbox/game/Player';
 import { addIntimacy, findSoulmate, type Soulmate } from '../../../../sandbox/game/soulmates';
 import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
+import type { Image } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GlobalTalentProxy } from '../../../model/globalTalent/GlobalTalentProxy';
 import { RPGlobalTalentPath } from '../../../model/globalTalent/RPGlobalTalentPath';
@@ -83,4 +84,19 @@ it('pays for a level once, and lights the city until then', async () => {
   expect([player.owns(TOKEN) - tokens, host()?.rewardLevels, RPMgr.isShow(box)]).toEqual([5, [2], false]);
   await expect(GlobalTalentProxy.re.sendGlobalTalentLevelReward(HOST, 2)).rejects.toBe(3005);
   await expect(GlobalTalentProxy.re.sendGlobalTalentGift(SECOND)).rejects.toBe(3001);
+});
+
+it('tells of everybody who has risen on one round of visits', async () => {
+  await player.tap('boxCity1');
+  addIntimacy(server, merchant, findSoulmate(server, merchant, 1) as Soulmate, 60);
+  await backTo('GlobalTalentCityView');
+  for (const id of [HOST, SECOND]) await GlobalTalentProxy.re.sendGlobalTalentFocus(id, true);
+  await GlobalTalentProxy.re.sendGlobalTalentGift();
+  await player.wait(3000);
+  const told = [];
+  while (player.screen === 'GlobalTalentIntimacyUpgradeDialog' && told.length < 5) {
+    told.push(player.find<Image>('imgHead').skin);
+    await player.close();
+  }
+  expect(new Set(told).size).toBe(2);
 });

@@ -57,6 +57,7 @@ it('gives a talent a pet from her own page, passes it on, and frees it when she 
   expect([companion(FIRST), companion(SECOND)]).toEqual([0, one(CRANE).uniqueId]);
   samePower(FIRST);
   samePower(SECOND);
+  expect(TalentProxy.re.getTalentInfoVO(FIRST)?.power).toBe(power);
 
   await TalentProxy.re.sendTalentLevelUp(SECOND, 3);
   await TalentProxy.re.sendTalentReset(SECOND);

@@ -45,6 +45,7 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { sparkle } from '../common/sparkle';
 import { type AttributeLine, TalentProShowItem } from './item/TalentProShowItem';
 import { TalentSkillItem1 } from './item/TalentSkillItem1';
 import { TalentTagBtn } from './item/TalentTagBtn';
@@ -60,6 +61,8 @@ const SHORT = '#ff636e';
 /** Whose portrait is so wide that it stands further to the right. */
 const WIDE = 900066;
 const [MIDDLE, ASIDE] = [-70, 50];
+/** Where the light over a row begins. */
+const ABOVE_ROW = 30;
 const LEVELLED = '10yingcaishengji';
 const VEHICLE_CHANGES = [
   CmdCode.VehiclePutOnOrTakeOff,
@@ -76,6 +79,9 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   talentRefId = 0;
   private talent!: TalentInfoVO;
   private tab = 0;
+  /** The attributes' figures as they stand on the page, and the rows that have risen and shall sparkle. */
+  private shown: { talentRefId: number; amounts: number[] } = { talentRefId: 0, amounts: [] };
+  private readonly grown = new Set<number>();
   /** Levels at a tap: 1, 10 or 100. */
   private step = 1;
   private swipes!: LeftRightScrollHelper;
@@ -361,25 +367,46 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   refreshAttr() {
     const { listAttr, viewInfo } = this.view;
     const lines = this.attributes();
+    this.noteGrowth(lines);
     listAttr.itemRender = TalentProShowItem;
-    listAttr.renderHandler = (cell: TalentProShowItem, index: number) => cell.setData(lines[index]);
+    listAttr.renderHandler = (cell: TalentProShowItem, index: number) => {
+      cell.setData(lines[index]);
+      if (this.grown.delete(index)) sparkle(cell, { x: 0, y: -ABOVE_ROW });
+    };
     listAttr.array = lines;
     viewInfo.setData(this.talentRefId, this.talent.star);
   }
 
+  /** Against what was shown of the same talent before. */
+  private noteGrowth(lines: readonly AttributeLine[]) {
+    const { talentRefId, shown } = this;
+    this.shown = { talentRefId, amounts: lines.map(({ amount = 0 }) => amount) };
+    if (shown.talentRefId !== talentRefId) return this.grown.clear();
+    this.shown.amounts.forEach((amount, index) => {
+      if (amount > shown.amounts[index]) this.grown.add(index);
+    });
+  }
+
   private attributes(): AttributeLine[] {
     const value = (type: number) => FightUtil.getTalentFightShowValue(this.talentRefId, type);
-    const range = (from: number, to: number) => `${MathUtil.brief(value(from))}-${MathUtil.brief(value(to))}`;
-    const rate = (type: number) => FightUtil.getAttrShowValue(type, value(type) / 10_000);
+    const range = (from: number, to: number) => ({
+      value: `${MathUtil.brief(value(from))}-${MathUtil.brief(value(to))}`,
+      amount: value(from) + value(to),
+    });
+    const plain = (type: number) => ({ value: value(type), amount: value(type) });
+    const rate = (type: number) => ({
+      value: FightUtil.getAttrShowValue(type, value(type) / 10_000),
+      amount: value(type),
+    });
     return [
       { name: Lang.p138, value: Country[this.talent.ref.country] },
       { name: Lang.p136, value: this.talent.qualification },
-      { name: Lang.p142, value: range(minAtk, maxAtk) },
-      { name: Lang.p143, value: range(minHp, maxHp) },
-      { name: Lang.p407, value: value(crit) },
-      { name: Lang.p408, value: value(def) },
-      { name: Lang.p409, value: rate(damageAdd) },
-      { name: Lang.p410, value: rate(damageDel) },
+      { name: Lang.p142, ...range(minAtk, maxAtk) },
+      { name: Lang.p143, ...range(minHp, maxHp) },
+      { name: Lang.p407, ...plain(crit) },
+      { name: Lang.p408, ...plain(def) },
+      { name: Lang.p409, ...rate(damageAdd) },
+      { name: Lang.p410, ...rate(damageDel) },
     ];
   }
 

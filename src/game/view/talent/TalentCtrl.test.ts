@@ -40,12 +40,13 @@ it('lights what each talent can grow in, and follows what she has and does', asy
   const me = player.record;
   if (!me) throw new Error('nobody plays');
   expect(on(Path.talentRecruitPath(900002))).toEqual([false]);
-  server.give(me, [[910002, 10]]);
+  server.give(me, [[910002, 100]]);
   await player.wait(1000);
   expect(on(Path.talentRecruitPath(900002))).toEqual([true]);
   await proxy.sendTalentActive(900002);
   await player.wait(1000);
-  expect(on(Path.talentRecruitPath(900002))).toEqual([false]);
+  // What is left pays for her first star.
+  expect(on(Path.talentRecruitPath(900002), Path.talentOnBattleStarPath(900002))).toEqual([false, true]);
 });
 
 it('shows free places only while somebody could take them, entries of the book, and the zodiac', async () => {

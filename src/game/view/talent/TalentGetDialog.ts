@@ -100,16 +100,24 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
       skeleton.blendMode = 'add';
       skeleton.play(0, false);
     });
-    timer.once(TEXTS_AFTER, this, () => {
-      for (const node of [boxDesc, boxAttr]) appear(node, 500);
-    });
-    timer.once(PORTRAIT_AFTER, this, () => {
-      appear(imgTalent, 1000);
-      Tween.from(imgTalent, { centerX: -300 }, 1000, { ease: 'circOut' });
-      timer.once(1000, this, () => {
-        this.isRunning = false;
-      });
-    });
+    timer.once(TEXTS_AFTER, this, this.bringTexts);
+    timer.once(PORTRAIT_AFTER, this, this.bringPortrait);
+  }
+
+  private bringTexts() {
+    const { boxDesc, boxAttr } = this.view;
+    for (const node of [boxDesc, boxAttr]) appear(node, 500);
+  }
+
+  private bringPortrait() {
+    const { imgTalent } = this.view;
+    appear(imgTalent, 1000);
+    Tween.from(imgTalent, { centerX: -300 }, 1000, { ease: 'circOut' });
+    timer.once(1000, this, this.endFeast);
+  }
+
+  private endFeast() {
+    this.isRunning = false;
   }
 
   private layer(name: string, parent: Node, play: (skeleton: Skeleton) => void) {
@@ -124,8 +132,9 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
   /** The first tap shows all of her at once, the next one goes on. */
   private skip() {
     if (!this.isRunning) return this.destroy();
-    this.isRunning = false;
-    timer.clearAll(this);
+    this.endFeast();
+    // Not all of its timers: in the automatic run one of them closes it.
+    for (const step of [this.bringTexts, this.bringPortrait, this.endFeast]) timer.clear(this, step);
     const { boxDesc, boxAttr, imgTalent } = this.view;
     for (const node of [boxDesc, boxAttr, imgTalent]) {
       Tween.clearAll(node);

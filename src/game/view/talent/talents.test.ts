@@ -1,5 +1,5 @@
 /** A staff grows: every way costs what it says, and client and server agree on what it is worth. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
@@ -7,12 +7,15 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { tap } from '../../../engine/testing/pointer';
 import { EventCenter } from '../../../framework/EventCenter';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
+import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { FightUtil } from '../../../model/talent/FightUtil';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
 import { rowOf } from '../../../testing/controls';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import type { TalentProShowItem } from './item/TalentProShowItem';
 
 const [FIRST, SECOND] = [900001, 900031];
 
@@ -46,6 +49,25 @@ it('raises levels for the price on the button, as many as it buys', async () => 
   await player.wait(400);
   await player.tap('btnLevelUp');
   expect([talent(SECOND)?.level, player.owns(eItem.GOLD)]).toEqual([14, 0]);
+});
+
+it('lets the rows sparkle that have grown, and none for another talent', async () => {
+  const sparks = vi.spyOn(EffectHelper, 'playOnceAtlas');
+  await player.open('TalentBattleInfoDialog', [SECOND]);
+  await player.tap('btnLevelUp');
+  const risen = sparks.mock.calls.map(([, row]) => (row as TalentProShowItem).lbName.text);
+  expect([...new Set(risen)]).toEqual(['武力', '体力']);
+  sparks.mockClear();
+  await player.tap('imgRightArrow');
+  expect(sparks).not.toHaveBeenCalled();
+});
+
+it('closes the feast for somebody new by itself in the automatic run, also when she tapped on it', async () => {
+  vi.spyOn(MainLineAutoFightMgr.it, 'checkAutoClose').mockReturnValue(true);
+  await player.open('TalentGetDialog', [SECOND, 'MainlineProxy']);
+  tap(player.find('imgTalent'));
+  await player.wait(1500);
+  expect(player.screen).toBe('MainCityView');
 });
 
 it('names no price for levels beyond what she may have yet', async () => {

@@ -9,13 +9,12 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { type List, NodeEvent, type PointerEvent } from '../../../../engine';
 import { SuitSubStageUI } from '../../../../gen/ui/ui/dress/sub/SuitSubStageUI';
-import { EffectHelper } from '../../../../mg/effect/EffectHelper';
-import { EffectParams } from '../../../../mg/effect/EffectParams';
 import { DressSuitUtil } from '../../../../model/dress/DressSuitUtil';
 import { SuitProxy } from '../../../../model/dress/SuitProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { showCustomItemDetail } from '../../../../model/item/itemDetails';
+import { sparkle } from '../../common/sparkle';
 import { SuitPropItem } from '../item/SuitPropItem';
 import { linesOf, skillText } from './suitTexts';
 
@@ -86,9 +85,7 @@ export class SuitSubStage extends SuitSubStageUI {
 
   private spark(cell: SuitPropItem) {
     this.sparks--;
-    const place = { x: 0, y: -ABOVE_ROW };
-    EffectHelper.playOnceAtlas(EffectParams.create('talentUpgrade/back', place), cell);
-    EffectHelper.playOnceAtlas(EffectParams.create('talentUpgrade/add', place, 'lighter'), cell);
+    sparkle(cell, { x: 0, y: -ABOVE_ROW });
   }
 
   private showCost(text?: string) {

@@ -1,4 +1,5 @@
 /** A talent who doesn't stand on battle. */
+import { BeVoF4Type } from '../../../../core/defs/BeVoF4Type';
 import { eBATTLE } from '../../../../core/defs/eBATTLE';
 import { Lang } from '../../../../core/text/Lang';
 import { clock, NodeEvent, type PointerEvent } from '../../../../engine';
@@ -11,6 +12,8 @@ import { putOnBattle } from '../takeOffBattle';
 const DETAILS = 'TalentBattleInfoDialog';
 
 export class TalentInfoFreeItem extends TalentInfoFreeItemUI {
+  override $varName = 'TalentInfoFreeItem';
+  $f4 = '';
   private talentRefId = 0;
   private placedAt = -DOUBLE_TAP;
 
@@ -26,7 +29,7 @@ export class TalentInfoFreeItem extends TalentInfoFreeItemUI {
 
   setData(talent: TalentInfoVO) {
     this.talentRefId = talent.talentRefId;
-    this.$varName = `门客ID:${talent.talentRefId}`;
+    this.$f4 = BeVoF4Type.TALENT + talent.talentRefId;
     TalentUtil.setBase(this.viewBase, talent, talent.star);
     this.lbLevel.text = talent.level + Lang.t43;
   }

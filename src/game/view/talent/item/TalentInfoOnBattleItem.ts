@@ -1,4 +1,5 @@
 /** A place on battle: a talent, free, or locked. */
+import { BeVoF4Type } from '../../../../core/defs/BeVoF4Type';
 import { eBATTLE } from '../../../../core/defs/eBATTLE';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
@@ -16,6 +17,8 @@ const DETAILS = 'TalentBattleInfoDialog';
 const LOCKED = -1;
 
 export class TalentInfoOnBattleItem extends TalentInfoOnBattleItemUI {
+  override $varName = 'TalentInfoOnBattleItem';
+  $f4 = '';
   private talent: TalentInfoVO | null = null;
 
   constructor() {
@@ -29,7 +32,7 @@ export class TalentInfoOnBattleItem extends TalentInfoOnBattleItemUI {
     this.talent = talent;
     const { talentRefId, level, star, unlockString } = talent;
     const isOwned = talentRefId > 0;
-    this.$varName = `门客ID:${talentRefId}`;
+    this.$f4 = BeVoF4Type.TALENT + talentRefId;
     this.imgAdd.visible = talentRefId === 0;
     this.boxLock.visible = talentRefId === LOCKED;
     this.lbLock.text = unlockString;

@@ -1,4 +1,5 @@
 /** A talent who isn't hers yet: how many of her fragments are there, and where more come from. */
+import { BeVoF4Type } from '../../../../core/defs/BeVoF4Type';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { TalentInfoRecruitItemUI } from '../../../../gen/ui/ui/talent/item/TalentInfoRecruitItemUI';
@@ -11,6 +12,8 @@ const FULL = 138;
 const PREVIEW = 'TalentDetailedView';
 
 export class TalentInfoRecruitItem extends TalentInfoRecruitItemUI {
+  override $varName = 'TalentInfoRecruitItem';
+  $f4 = '';
   private talent!: TalentInfoVO;
 
   constructor() {
@@ -21,7 +24,7 @@ export class TalentInfoRecruitItem extends TalentInfoRecruitItemUI {
   setData(talent: TalentInfoVO) {
     this.talent = talent;
     const { talentRefId, star, ref, currTotalNum, showTotalNum } = talent;
-    this.$varName = `门客ID:${talentRefId}`;
+    this.$f4 = BeVoF4Type.TALENT + talentRefId;
     TalentUtil.setBase(this.viewBase, talent, star);
     this.viewBase.boxStar.visible = false;
     this.lbSource.text = ref.obtainId;

@@ -4,6 +4,8 @@ import { TalentProShowItemUI } from '../../../../gen/ui/ui/talent/item/TalentPro
 export interface AttributeLine {
   name: string;
   value: string | number;
+  /** The figure behind the text. */
+  amount?: number;
 }
 
 export class TalentProShowItem extends TalentProShowItemUI {

@@ -1,6 +1,7 @@
-/** What a draw brought: a talent, or fragments of one. */
+/** What a draw brought: a talent, fragments of one, or anything else. */
 import { Lang } from '../../../../core/text/Lang';
 import { TalentRecruitResultItemUI } from '../../../../gen/ui/ui/talent/item/TalentRecruitResultItemUI';
+import { ItemVO } from '../../../../model/item/ItemVO';
 import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
 
@@ -8,10 +9,14 @@ export class TalentRecruitResultItem extends TalentRecruitResultItemUI {
   setData(itemId: number, count: number, isNew: boolean) {
     const isTalent = !!TalentRefMgr.it.getTalentRefById(itemId);
     const talentId = isTalent ? itemId : TalentUtil.getFragmentFindTalentRefId(itemId);
-    TalentUtil.setDefaultBase(this.viewBase, talentId ?? 0);
+    const item = new ItemVO(itemId, count);
+    if (talentId) TalentUtil.setDefaultBase(this.viewBase, talentId);
+    else TalentUtil.clearBase(this.viewBase);
     this.viewBase.boxStar.visible = false;
+    this.viewItem.visible = !talentId;
+    if (!talentId) this.viewItem.setData(item);
     this.boxFragment.visible = !isTalent;
-    this.lbFragment.text = `${Lang.languageTalentRecruit.fragments} x${count}`;
+    this.lbFragment.text = talentId ? `${Lang.languageTalentRecruit.fragments} x${count}` : item.itemName;
     // Whom she had already became fragments.
     const fragments = isTalent && !isNew ? TalentUtil.getFragmentByTalentRefId(itemId)?.count : 0;
     this.lbRepeat.visible = !!fragments;

@@ -3,6 +3,7 @@ import type { Label, List, Node } from '../../../../engine';
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../../mg/effect/EffectParams';
 import type { GiftRow } from '../../../../model/temple/TempleUtils';
+import { sparkle } from '../../common/sparkle';
 
 export function showGifts(list: List, rows: readonly GiftRow[], shine?: { x: number; y: number }) {
   list.renderHandler = (cell: Node, index: number) => {
@@ -14,9 +15,7 @@ export function showGifts(list: List, rows: readonly GiftRow[], shine?: { x: num
     put('lbName', name);
     put('lbNow', now);
     put('lbMore', more && `+${more}`);
-    if (!shine) return;
-    EffectHelper.playOnceAtlas(EffectParams.create('talentUpgrade/back', shine), cell);
-    EffectHelper.playOnceAtlas(EffectParams.create('talentUpgrade/add', shine, 'lighter'), cell);
+    if (shine) sparkle(cell, shine);
   };
   list.array = [...rows];
 }

@@ -1,0 +1,10 @@
+/** A flash of light over a row whose figures have just grown. */
+import type { Point } from '../../../core/util/MathUtil';
+import type { Node } from '../../../engine';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
+import { EffectParams } from '../../../mg/effect/EffectParams';
+
+export function sparkle(row: Node, at: Point) {
+  EffectHelper.playOnceAtlas(EffectParams.create('talentUpgrade/back', at), row);
+  EffectHelper.playOnceAtlas(EffectParams.create('talentUpgrade/add', at, 'lighter'), row);
+}
