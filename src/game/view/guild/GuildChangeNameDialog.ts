@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eGuildInfo } from '../../../core/defs/eGuildInfo';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { GuildChangeNameDialogUI } from '../../../gen/ui/ui/guild/GuildChangeNameDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -12,6 +12,7 @@ import { GuildConst } from '../../../model/guild/GuildConst';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { GuildUtil } from '../../../model/guild/GuildUtil';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showStack } from '../common/component/showStack';
 import { allowedWords, refusesEmoji } from '../common/typedWords';
@@ -35,7 +36,7 @@ export class GuildChangeNameDialog extends BaseMediator<GuildChangeNameDialogUI>
 
   protected override readonly reactions = onAny([CmdCode.GuildChangeBaseInfo, CmdCode.GuildExit], () => this.destroy());
 
-  private async save() {
+  private async save({ target }: PointerEvent) {
     const { input } = this.view;
     if (!this.canPay)
       UIHelper.showTips(`${ItemUtils.getItemName(GuildConst.GUILD_CHANGE_NAME_DIAMOND.itemRefId)}  ${Lang.p169}`);
@@ -44,6 +45,7 @@ export class GuildChangeNameDialog extends BaseMediator<GuildChangeNameDialogUI>
     if (!this.canPay || !GuildUtil.checkNameIsValid(input.text, min, max)) return;
     const [name] = await allowedWords(input, input.text);
     if (name === undefined) return;
+    BeMgr.it.bindCode(target, CmdCode.GuildChangeBaseInfo);
     GuildProxy.re.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Name, name);
   }
 }

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { GuildCreateDialogUI } from '../../../gen/ui/ui/guild/GuildCreateDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -13,6 +13,7 @@ import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { GuildUtil } from '../../../model/guild/GuildUtil';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showStack } from '../common/component/showStack';
 import { allowedWords, refusesEmoji } from '../common/typedWords';
@@ -51,7 +52,7 @@ export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
     return this.canPay ? '' : GuildConst.CREATE_GUILD_DIAMOND_TIP;
   }
 
-  private async create() {
+  private async create({ target }: PointerEvent) {
     const { inputName, txt, checkCheck } = this.view;
     if (this.refusal) return UIHelper.showTips(this.refusal);
     if (refusesEmoji(inputName)) return;
@@ -61,6 +62,7 @@ export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
     if (!GuildUtil.checkTextIsValid(declaration, GUILD_DECLARATION_MIN_LEN, GUILD_DECLARATION_MAX_LEN)) return;
     const [name, words] = await allowedWords(inputName, inputName.text, declaration);
     if (name === undefined) return;
+    BeMgr.it.bindCode(target, CmdCode.GuildCreate);
     GuildProxy.re.sendGuildCreateReqMsg(GuildConst.GUILD_DEFAULT_BADGE, name, words, checkCheck.selected);
   }
 }

@@ -1,12 +1,13 @@
 /** Changes words that the guild shows: the base of the dialogs for its announcement and its declaration. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { eGuildInfo } from '../../../core/defs/eGuildInfo';
-import { NodeEvent } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { GuildChangeTextDialogUI } from '../../../gen/ui/ui/guild/GuildChangeTextDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { GuildUtil } from '../../../model/guild/GuildUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { allowedWords } from '../common/typedWords';
 
@@ -37,12 +38,13 @@ export abstract class GuildTextDialog extends BaseMediator<GuildChangeTextDialog
 
   protected override readonly reactions = onAny([CmdCode.GuildChangeBaseInfo, CmdCode.GuildExit], () => this.destroy());
 
-  private async save() {
+  private async save({ target }: PointerEvent) {
     const { min, max, type } = this.words;
     const { input } = this.view;
     if (!GuildUtil.checkTextIsValid(input.text, min, max)) return;
     const [text] = await allowedWords(input, input.text);
     if (text === undefined) return;
+    BeMgr.it.bindCode(target, CmdCode.GuildChangeBaseInfo);
     GuildProxy.re.sendGuildChangeBaseInfoReqMsg(type, text);
   }
 }

@@ -3,12 +3,14 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import { IdentityDeclarationDialogUI } from '../../../gen/ui/ui/identity/IdentityDeclarationDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { IdentityProxy } from '../../../model/identity/IdentityProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { allowedWords, refusesEmoji } from '../common/typedWords';
 
 export class IdentityDeclarationDialog extends BaseMediator<IdentityDeclarationDialogUI> {
@@ -22,7 +24,7 @@ export class IdentityDeclarationDialog extends BaseMediator<IdentityDeclarationD
     btnSure.on(NodeEvent.Tap, this, this.save);
   }
 
-  private async save() {
+  private async save({ target }: PointerEvent) {
     const { input } = this.view;
     if (refusesEmoji(input)) return;
     const text = input.text.trim();
@@ -32,6 +34,7 @@ export class IdentityDeclarationDialog extends BaseMediator<IdentityDeclarationD
       return UIHelper.showTips(Lang.p111 + most + Lang.p112);
     const [words] = await allowedWords(input, text);
     if (words === undefined) return;
+    BeMgr.it.bindCode(target, CmdCode.PlayerModifyDeclaration);
     IdentityProxy.re.sendrModifyDeclaration(words);
   }
 }

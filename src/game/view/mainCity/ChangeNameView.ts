@@ -15,6 +15,7 @@ import { ChatProxy } from '../../../model/chat/ChatProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { allowedWords, NO_EMOJI } from '../common/typedWords';
 import { sharedPrefix } from '../identity/sharedPrefix';
@@ -72,6 +73,7 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
   private async confirm(event: PointerEvent) {
     if (this.isAsking) return;
     const { input } = this.view;
+    const { target } = event;
     const text = input.text.trim();
     const problem = problemOf(text);
     if (problem !== null) {
@@ -87,6 +89,7 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
       return;
     }
     const rename = () => {
+      BeMgr.it.bindCode(target, CmdCode.PlayerRename);
       // A second tap would pay a second time.
       this.isAsking = true;
       PlayerProxy.re.playerRename(GlobalData.player.nickname, name).catch(() => {

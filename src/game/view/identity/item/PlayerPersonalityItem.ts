@@ -1,11 +1,13 @@
 /** One copy of a title, with what can be done with it. */
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent } from '../../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { PlayerPersonalityItemUI } from '../../../../gen/ui/ui/identity/item/PlayerPersonalityItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import type { DesignationRef } from '../../../../model/player/DesignationRefMgr';
 import { PlayerProxy } from '../../../../model/player/PlayerProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';
 
 export enum CopyState {
@@ -56,7 +58,7 @@ export class PlayerPersonalityItem extends PlayerPersonalityItemUI {
     this.imgSelected.visible = isSelected;
   }
 
-  private async use() {
+  private async use({ target }: PointerEvent) {
     const { refId, state } = this;
     if (!refId) return;
     const titles = PlayerProxy.re;
@@ -65,6 +67,7 @@ export class PlayerPersonalityItem extends PlayerPersonalityItemUI {
     if (state === CopyState.Waiting) return;
     try {
       if (state === CopyState.Inactive) await titles.requestActiveDesignation(refId);
+      BeMgr.it.bindCode(target, CmdCode.ChangePlayerPersonality);
       const { designation } = CmdPlayerPersonalityType;
       await titles.requestChangePlayerPersonality(designation, state === CopyState.Worn ? 0 : refId);
     } catch {

@@ -1,10 +1,12 @@
 /** Gives the room that she looks at another name. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
-import { NodeEvent } from '../../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ManorRenameViewUI } from '../../../../gen/ui/ui/manor/ManorRenameViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ManorProxy } from '../../../../model/manor/ManorProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { checkManorName } from './checkManorName';
 
 export class ManorRenameView extends BaseMediator<ManorRenameViewUI> {
@@ -20,9 +22,10 @@ export class ManorRenameView extends BaseMediator<ManorRenameViewUI> {
     this.view.btnOK.on(NodeEvent.Tap, this, this.rename);
   }
 
-  private async rename() {
+  private async rename({ target }: PointerEvent) {
     const name = await checkManorName(this.view.txtName);
     if (!name || this._isClose) return;
+    BeMgr.it.bindCode(target, CmdCode.HomeSave);
     this.destroy();
     void ManorProxy.re.requestRename(this.areaId, name);
   }
