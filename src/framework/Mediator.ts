@@ -18,7 +18,7 @@ export function drawsAt(names: readonly string[], draw: () => unknown): Reaction
 }
 
 export class Mediator<View = unknown> {
-  /** What it hears and does, unless it overrides the two operations that read this. */
+  /** What it hears and does. Their names are read before it has arguments. */
   protected readonly reactions: Reactions = {};
   protected viewComponent: View | null = null;
 

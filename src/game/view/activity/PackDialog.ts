@@ -44,7 +44,7 @@ export abstract class PackDialog<
     this.state = this.packs = null;
   }
 
-  override handleNotification() {
+  protected refresh() {
     this.packs?.show();
   }
 }

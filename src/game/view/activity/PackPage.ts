@@ -35,7 +35,7 @@ export abstract class PackPage<View extends Node, State extends ActivityState> e
     this.state = this.packs = null;
   }
 
-  override handleNotification() {
+  protected refresh() {
     this.packs?.show();
   }
 }

@@ -51,7 +51,6 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    // A verdict comes before the curtain.
     ...onAny(
       [
         CmdCode.BuildingStarNewPlayInfo,
@@ -64,8 +63,8 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
         this.celebrateEnd();
       },
     ),
-    [CmdCode.BuildingStarNewPlayBattle]: () => this.draw(),
     // A verdict comes before the curtain.
+    [CmdCode.BuildingStarNewPlayBattle]: () => this.draw(),
     [NotifyName.BuildingStarNewPlayBattle]: (result) => {
       this.tellResult(result);
       this.celebrateEnd();

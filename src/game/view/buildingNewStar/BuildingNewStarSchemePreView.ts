@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdBuildingStarNewTarget } from '../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarSchemePreViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarSchemePreViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -35,12 +35,11 @@ export class BuildingNewStarSchemePreView extends BaseMediator<BuildingNewStarSc
     void BuildingStarNewProxy.re.sendBuildingStarNewViewReportTarget(uniqueId);
   }
 
-  override listNotificationInterests(): string[] {
-    return [CmdCode.BuildingStarNewViewReportTarget];
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.BuildingStarNewViewReportTarget]: (target) => this.take(target),
+  };
 
-  override handleNotification(notification: Notification) {
-    const target = notification.getBody<CmdBuildingStarNewTarget | undefined>();
+  protected take(target: CmdBuildingStarNewTarget | undefined) {
     if (target) this.show(target);
   }
 

@@ -1,4 +1,5 @@
 /** What somebody with a place in the heat rank auditions with. */
+import type { Reactions } from '../../../framework/Mediator';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { BuildingNewStarSchemePreView } from './BuildingNewStarSchemePreView';
@@ -17,7 +18,7 @@ export class BuildingNewStarSchemeRankPreView extends BuildingNewStarSchemePreVi
     void BuildingStarNewProxy.re.sendBuildingStarNewViewRankPlayer(playerId);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.BuildingStarNewViewRankPlayer];
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.BuildingStarNewViewRankPlayer]: (target) => this.take(target),
+  };
 }

@@ -6,7 +6,7 @@ import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdChatBC } from '../../../gen/proto/chat_pb';
 import { ChatKFActPanelUI } from '../../../gen/ui/ui/chat/ChatKFActPanelUI';
 import { ChatPreviewViewUI } from '../../../gen/ui/ui/chat/ChatPreviewViewUI';
@@ -50,15 +50,13 @@ export class ChatKFActPreview extends SMediator {
     timer.once(Second, this, this.show);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ChatBc, CmdCode.SetChatRead];
-  }
-
-  override handleNotification(notification: Notification) {
-    const chat = notification.getName() === CmdCode.ChatBc ? notification.getBody<CmdChatBC | undefined>()?.chat : null;
-    if (chat && this.channels.includes(chat.channel)) this.show();
-    else this.count();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ChatBc]: (news: CmdChatBC | undefined) => {
+      if (news?.chat && this.channels.includes(news.chat.channel)) this.show();
+      else this.count();
+    },
+    [CmdCode.SetChatRead]: () => this.count(),
+  };
 
   private newest() {
     const last = this.channels.flatMap((channel) => ChatProxy.re.getActivityChats(this.activityId, channel).slice(-1));

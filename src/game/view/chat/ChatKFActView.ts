@@ -3,7 +3,7 @@ import { Second } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';
 import { hearChoices } from '../../../core/util/listBinding';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdChatBC } from '../../../gen/proto/chat_pb';
 import type { ChatKFActPanelUI } from '../../../gen/ui/ui/chat/ChatKFActPanelUI';
 import { opens } from '../../../mg/view/common/opens';
@@ -102,19 +102,17 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
 
   // ---- news, also while it is hidden
 
-  override listNotificationInterests() {
-    return [CmdCode.ChatBc, CmdCode.ChatRevokeBc, CmdCode.SetChatRead];
-  }
-
-  override handleNotification(notification: Notification) {
-    const { channel } = this;
-    if (notification.getName() !== CmdCode.SetChatRead && channel) {
-      this.pages.get(channel)?.onChangeTabChannel([channel], false);
-      const from = notification.getBody<CmdChatBC | undefined>()?.chat?.channel ?? channel;
-      if (from === channel) this.markRead();
-    }
-    this.view.listTab.refresh();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.ChatBc, CmdCode.ChatRevokeBc], (news: CmdChatBC | undefined) => {
+      const { channel } = this;
+      if (channel) {
+        this.pages.get(channel)?.onChangeTabChannel([channel], false);
+        if ((news?.chat?.channel ?? channel) === channel) this.markRead();
+      }
+      this.view.listTab.refresh();
+    }),
+    [CmdCode.SetChatRead]: () => this.view.listTab.refresh(),
+  };
 
   // ---- saying something
 

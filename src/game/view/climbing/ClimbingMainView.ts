@@ -268,16 +268,16 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
   protected override readonly reactions: Reactions = {
     [CmdCode.ClimbingInfo]: () => {
       this.target = this.tower.curMaxRefId;
-      this.showBtnState();
-      this.updatePlayerData();
-      this.showRed();
+      this.refresh();
     },
-    [CmdCode.Climbing]: () => {
-      this.showBtnState();
-      this.updatePlayerData();
-      this.showRed();
-    },
+    [CmdCode.Climbing]: () => this.refresh(),
   };
+
+  private refresh() {
+    this.showBtnState();
+    this.updatePlayerData();
+    this.showRed();
+  }
 }
 
 /** The gate takes the first landing of the first row. */

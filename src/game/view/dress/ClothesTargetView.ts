@@ -75,8 +75,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     }),
     [CmdCode.ItemBc]: (changed) => {
       // Coins come in all the time, and the figure would be dressed anew.
-      const isCoins = isOnlyCoins(changed);
-      if (this.isAnswered && !isCoins) this.update();
+      if (this.isAnswered && !isOnlyCoins(changed)) this.update();
     },
   };
 

@@ -199,11 +199,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [NotifyName.CLOTH_LEVEL]: () => {
-      const { garment } = this;
-      if (!garment) return;
-      this.showValues();
-    },
+    [NotifyName.CLOTH_LEVEL]: () => this.garment && this.showValues(),
     [CmdCode.ItemBc]: () => {
       const { garment } = this;
       if (!garment) return;

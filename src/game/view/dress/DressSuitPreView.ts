@@ -102,9 +102,7 @@ export class DressSuitPreView extends DressSuitUpgradeView {
   }
 
   /** Nothing of hers is shown here. */
-  override listNotificationInterests() {
-    return [];
-  }
+  protected override readonly reactions = {};
 
   protected override onSources(event: PointerEvent) {
     if (this.shown) super.onSources(event);

@@ -3,7 +3,7 @@ import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/C
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, NodeEvent, type PointerEvent, Tween } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressSuitUpgradeViewUI } from '../../../gen/ui/ui/dress/DressSuitUpgradeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -243,16 +243,13 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
 
   // ---- news and taps
 
-  override listNotificationInterests(): string[] {
-    const { SuitLevelUp, SuitStageUp, SuitLevelInfo, ClothingSuitReward, ItemBc } = CmdCode;
-    return [SuitLevelUp, SuitStageUp, SuitLevelInfo, ClothingSuitReward, ItemBc];
-  }
-
-  override handleNotification(notification: Notification) {
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.SuitLevelUp, CmdCode.SuitStageUp, CmdCode.SuitLevelInfo, CmdCode.ClothingSuitReward], () =>
+      this.showSuit(),
+    ),
     // Coins come in all the time, and would undo what she has chosen.
-    const isCoins = notification.getName() === CmdCode.ItemBc && isOnlyCoins(notification.getBody());
-    if (!isCoins) this.showSuit();
-  }
+    [CmdCode.ItemBc]: (changed) => isOnlyCoins(changed) || this.showSuit(),
+  };
 
   protected onSources(event: PointerEvent) {
     if (!this.suit) return;

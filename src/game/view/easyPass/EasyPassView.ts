@@ -8,6 +8,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Label, NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { EasyPassViewUI } from '../../../gen/ui/ui/easyPass/EasyPassViewUI';
@@ -57,9 +58,6 @@ const taskTabs = [
   { type: CmdTaskType.dynamicEasyPassDaily, Item: EasyPassDailyTaskItem, columns: 2, gap: 0, note: 'p359' },
   { type: CmdTaskType.dynamicEasyPassWeekly, Item: EasyPassWeeklyTaskItem, columns: 1, gap: 10, note: 'p360' },
 ] as const;
-
-const taskNews: readonly string[] = [CmdCode.DynamicTaskInfoList, CmdCode.DynamicTaskInfoVobc];
-const priceNews: readonly string[] = [CmdCode.ProductInfo, CmdCode.DynamicEasyPassBuyBc];
 
 /** What can be claimed first, what is done last. */
 const rank = (state: TaskState) => (state === TaskState.Achieved ? 0 : state === TaskState.Finished ? 2 : 1);
@@ -126,32 +124,31 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.DynamicEasyPassInfo,
-      CmdCode.DynamicEasyPassTakeLevelReward,
-      CmdCode.DynamicEasyPassBuyLevel,
-      CmdCode.DynamicEasyPassExchange,
-      CmdCode.DynamicTaskReward,
-      ...taskNews,
-      ...priceNews,
-      CmdCode.ItemBc,
-      DynamicActivityNames.ACTIVITY_REMOVE,
-    ];
+  override handleNotification(notification: Notification) {
+    if (EasyPassProxy.re.info) super.handleNotification(notification);
+    else this.destroy();
   }
 
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (!EasyPassProxy.re.info) return this.destroy();
-    if (name === DynamicActivityNames.ACTIVITY_REMOVE) return;
-    if (priceNews.includes(name)) this.showPrice();
-    // The first news builds the page.
-    const isInfo = name === CmdCode.DynamicEasyPassInfo;
-    if (!this.isSetUp && !isInfo) return;
-    if (taskNews.includes(name)) return this.showTasks();
-    if (name === CmdCode.ItemBc) this.onItems(notification.getBody());
-    else this.update();
-  }
+  /** The first news builds the page; until then only the price changes. */
+  protected override readonly reactions: Reactions = {
+    [CmdCode.DynamicEasyPassInfo]: () => this.update(),
+    ...onAny(
+      [
+        CmdCode.DynamicEasyPassTakeLevelReward,
+        CmdCode.DynamicEasyPassBuyLevel,
+        CmdCode.DynamicEasyPassExchange,
+        CmdCode.DynamicTaskReward,
+      ],
+      () => this.isSetUp && this.update(),
+    ),
+    ...onAny([CmdCode.ProductInfo, CmdCode.DynamicEasyPassBuyBc], () =>
+      this.isSetUp ? this.update() : this.showPrice(),
+    ),
+    ...onAny([CmdCode.DynamicTaskInfoList, CmdCode.DynamicTaskInfoVobc], () => this.isSetUp && this.showTasks()),
+    [CmdCode.ItemBc]: (changed: readonly number[]) => this.isSetUp && this.onItems(changed),
+    // Heard to close with it.
+    [DynamicActivityNames.ACTIVITY_REMOVE]: () => {},
+  };
 
   private onItems(changed: readonly number[]) {
     if (!changed.includes(eItem.EASY_PASS_EXCHANGE)) return;

@@ -82,14 +82,13 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.EmailReceive]: (reply: CmdEmailReceiveRspMsg) => {
-      if (reply.receiveIds.includes(this.emailId)) this.destroy();
+    [CmdCode.EmailReceive]: ({ receiveIds }: CmdEmailReceiveRspMsg) => {
+      if (receiveIds.includes(this.emailId)) this.destroy();
     },
     ...onAny([CmdCode.EmailList, NotifyName.EmailExpire], () => {
-      if (!EmailProxy.re.getEmail(this.emailId)) {
-        this.destroy();
-        UIHelper.showTips(Lang.p365);
-      }
+      if (EmailProxy.re.getEmail(this.emailId)) return;
+      this.destroy();
+      UIHelper.showTips(Lang.p365);
     }),
   };
 }

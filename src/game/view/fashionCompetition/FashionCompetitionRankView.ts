@@ -213,27 +213,17 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
   protected override readonly reactions: Reactions = {
     [CmdCode.RankInfo]: (board) => {
       // The city asks for boards of its own.
-      if (board !== fashionCompetition) return;
-      const isOwn = !this.isFriends;
-      this.view.viewSelf.visible = isOwn;
-      if (isOwn) {
-        const mine = RankProxy.re.myRankVO(fashionCompetition);
-        if (mine) this.view.viewSelf.setData(mine, Lang.fc02);
-      }
-      this.showList();
-      if (!this.ranks.length && !this.isFriends) UIHelper.showTips([Lang.fc23, Lang.fc22, Lang.fc21][this.tab]);
+      if (board === fashionCompetition) this.showRanks(!this.isFriends);
     },
     ...onAny(
       [CmdCode.FashionCompetitionFriendRank, CmdCode.FashionCompetitionRankQuery],
-      (reply: { rank: CmdRankInfoVO[] }) => {
-        this.view.viewSelf.visible = false;
-        RankProxy.re.setRankDataInfo(reply.rank, fashionCompetition);
-        this.showList();
-        if (!this.ranks.length && !this.isFriends) UIHelper.showTips([Lang.fc23, Lang.fc22, Lang.fc21][this.tab]);
+      ({ rank }: { rank: CmdRankInfoVO[] }) => {
+        RankProxy.re.setRankDataInfo(rank, fashionCompetition);
+        this.showRanks(false);
       },
     ),
-    [CmdCode.FashionCompetitionLike]: (reply: CmdFashionCompetitionLikeRspMsg) => {
-      if (reply.type !== LikeType.Friend) return;
+    [CmdCode.FashionCompetitionLike]: ({ type }: CmdFashionCompetitionLikeRspMsg) => {
+      if (type !== LikeType.Friend) return;
       this.showCount();
       this.raiseHeart();
     },
@@ -242,4 +232,13 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
       if (!this.isFriends && !this.tab) RankProxy.re.send2203(fashionCompetition);
     },
   };
+
+  private showRanks(hasOwn: boolean) {
+    const { viewSelf } = this.view;
+    const mine = hasOwn && RankProxy.re.myRankVO(fashionCompetition);
+    viewSelf.visible = hasOwn;
+    if (mine) viewSelf.setData(mine, Lang.fc02);
+    this.showList();
+    if (!this.ranks.length && !this.isFriends) UIHelper.showTips([Lang.fc23, Lang.fc22, Lang.fc21][this.tab]);
+  }
 }

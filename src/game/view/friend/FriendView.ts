@@ -71,7 +71,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
   protected override readonly reactions: Reactions = {
     [NotifyName.FRIEND_OPERATE]: () => this.refresh(),
     [NotifyName.FRIEND_INTERRACTION]: () => this.drawRows(),
-    [CmdCode.OtherPlayerDesc]: (reply: [CmdOtherPlayerDescVO | undefined]) => this.showOutfits(reply[0]),
+    [CmdCode.OtherPlayerDesc]: ([card]: [CmdOtherPlayerDescVO | undefined]) => this.showOutfits(card),
   };
 
   // ---- the list

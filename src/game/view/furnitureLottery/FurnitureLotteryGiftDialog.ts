@@ -3,6 +3,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { CellClass } from '../../../core/util/listBinding';
 import type { List, Node } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { FurnitureLotteryProxy } from '../../../model/furnitureLottery/FurnitureLotteryProxy';
 import type { FurnitureLotteryShopRef } from '../../../model/furnitureLottery/furnitureLotteryTables';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -51,8 +52,8 @@ export class FurnitureLotteryGiftDialog extends NormalClothingGiftDialog {
     GameUtil.setList(list, rows);
   }
 
-  override listNotificationInterests() {
-    const { FurnitureLotteryInfo, FurnitureLotteryBuy, FurnitureLotteryBuyBc, ProductInfo } = CmdCode;
-    return [FurnitureLotteryInfo, FurnitureLotteryBuy, FurnitureLotteryBuyBc, ProductInfo];
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.FurnitureLotteryInfo, CmdCode.FurnitureLotteryBuy, CmdCode.FurnitureLotteryBuyBc, CmdCode.ProductInfo],
+    () => this.update(),
+  );
 }

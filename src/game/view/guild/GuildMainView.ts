@@ -15,7 +15,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdGuildBargainActivityVO } from '../../../gen/proto/guildBargain_pb';
 import { GuildMainViewUI } from '../../../gen/ui/ui/guild/GuildMainViewUI';
@@ -56,18 +56,6 @@ const { GuildInfo, GuildChangeBaseInfo, GuildChangeBaseInfoBc, ItemBc, GuildProc
 const { GuildBargainActivityInfo, GuildBargainActivityBc, GuildNoctivagantInfo } = CmdCode;
 const { GuildBossList, GuildConstructInfo, GuildMemberList, GuildExit, FuncOpenBc } = CmdCode;
 const { InvestInfo, InvestStateBc } = CmdCode;
-
-const nightNews: readonly string[] = [
-  NotifyName.Noctivagant_Change,
-  NotifyName.Noctivagant_Opening,
-  GuildNoctivagantInfo,
-];
-
-/** Where a reminder leads once the news of it is in. */
-const reminders: Partial<Record<string, readonly [reminder: number, screen: PlainScreen]>> = {
-  [GuildBossList]: [eGameServerMsgRefId.guildBossTips, 'GuildDungeonView'],
-  [GuildConstructInfo]: [eGameServerMsgRefId.guildConstructTips, 'GuildBuildDialog'],
-};
 
 export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   static override readonly NAME = 'GuildMainView';
@@ -155,39 +143,21 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     InvestProxy.re.sendInvestGuildInfo();
   }
 
-  override listNotificationInterests() {
-    return [
-      GuildInfo,
-      GuildChangeBaseInfo,
-      GuildChangeBaseInfoBc,
-      ItemBc,
-      GuildProcessApply,
-      GuildKickMember,
-      GuildBossList,
-      GuildConstructInfo,
-      GuildMemberList,
-      GuildExit,
-      FuncOpenBc,
-      GuildBargainActivityInfo,
-      GuildBargainActivityBc,
-      ...nightNews,
-      InvestInfo,
-      InvestStateBc,
-    ];
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([GuildInfo, GuildChangeBaseInfo, GuildChangeBaseInfoBc, ItemBc, FuncOpenBc], () => this.refresh()),
+    ...onAny([GuildProcessApply, GuildKickMember], () => GuildProxy.re.sendGuildInfoReqMsg()),
+    [GuildMemberList]: () => this.showIncome(),
+    [GuildExit]: () => this.destroy(),
+    ...onAny([GuildBargainActivityInfo, GuildBargainActivityBc], () => this.showSellers()),
+    ...onAny([NotifyName.Noctivagant_Change, NotifyName.Noctivagant_Opening, GuildNoctivagantInfo], () =>
+      this.showNight(),
+    ),
+    ...onAny([InvestInfo, InvestStateBc], () => this.showWar()),
+    [GuildBossList]: () => this.follow(eGameServerMsgRefId.guildBossTips, 'GuildDungeonView'),
+    [GuildConstructInfo]: () => this.follow(eGameServerMsgRefId.guildConstructTips, 'GuildBuildDialog'),
+  };
 
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    if (name === GuildExit) return this.destroy();
-    if (name === GuildMemberList) return this.showIncome();
-    if (name === GuildBargainActivityInfo || name === GuildBargainActivityBc) return this.showSellers();
-    if (name === GuildProcessApply || name === GuildKickMember) return void GuildProxy.re.sendGuildInfoReqMsg();
-    if (nightNews.includes(name)) return this.showNight();
-    if (name === InvestInfo || name === InvestStateBc) return this.showWar();
-    if (reminders[name]) return this.follow(...reminders[name]);
-    this.refresh();
-  }
-
+  /** Where a reminder leads once the news of it is in. */
   private follow(reminder: number, screen: PlainScreen) {
     if (this.reminder !== reminder) return;
     this.reminder = 0;

@@ -88,23 +88,23 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
         CmdCode.GuildExit,
       ],
       () => {
-        this.updateGuild();
-        this.updateTasks();
+        this.showProgress();
         this.updateUIState();
       },
     ),
-    [DyGuildNameBc]: () => {
-      this.updateGuild();
-      this.updateTasks();
-    },
+    // What she is typing stays, also while others claim.
+    [DyGuildNameBc]: () => this.showProgress(),
     [DyGuildNameRewardBc]: () => {
-      this.updateGuild();
-      this.updateTasks();
-      const isSame = GuildNameProxy.re.prefixName === this.shownPrefix;
-      if (!isSame) this.updateUIState();
+      this.showProgress();
+      if (GuildNameProxy.re.prefixName !== this.shownPrefix) this.updateUIState();
     },
     [ChatRefMsg]: () => this.coolDown(),
   };
+
+  private showProgress() {
+    this.updateGuild();
+    this.updateTasks();
+  }
 
   // ---- its time
 

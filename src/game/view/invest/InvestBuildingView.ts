@@ -72,17 +72,18 @@ export class InvestBuildingView extends BaseMediator<InvestBuildingViewUI> {
   protected override readonly reactions: Reactions = {
     ...onAny(
       [InvestRankInfo, InvestGuildRankInfo, InvestGuildInfo, InvestGuildPointBc, InvestDonate, ItemBc, InvestStateBc],
-      () => {
-        this.draw();
-        this.view.list.refresh();
-      },
+      () => this.refresh(),
     ),
     [InvestDonateAll]: () => {
       this.ask();
-      this.draw();
-      this.view.list.refresh();
+      this.refresh();
     },
   };
+
+  private refresh() {
+    this.draw();
+    this.view.list.refresh();
+  }
 }
 
 function showPlace(score: Label, rank: Label, place: InvestRankVO | null) {

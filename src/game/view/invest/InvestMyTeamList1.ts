@@ -1,6 +1,6 @@
 /** Her teams within the dialogs that send one out: `type` and `enemyPoint` say what for. */
 import { EInvestSelectTeamType } from '../../../core/defs/EInvestSelectTeamType';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { SMediator } from '../../../mg/view/common/SMediator';
 import { TeamChooser, teamNews } from './item/TeamChooser';
 
@@ -19,12 +19,8 @@ export class InvestMyTeamList1 extends SMediator {
     this.chooser.begin(this.type, this.enemyPoint, true);
   }
 
-  override listNotificationInterests() {
-    return [...teamNews.teams, ...teamNews.attacks];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (teamNews.attacks.includes(notification.getName())) this.chooser.refresh();
-    else this.chooser.reload();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny(teamNews.teams, () => this.chooser.reload()),
+    ...onAny(teamNews.attacks, () => this.chooser.refresh()),
+  };
 }

@@ -1,10 +1,11 @@
 /** Sends a team to a free point. */
 import { Minute } from '../../../core/defs/Constants';
+import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { escapeMarkup, NodeEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdInvestPointVO } from '../../../gen/proto/invest_pb';
 import { InvestOccupyUI } from '../../../gen/ui/ui/invest/InvestOccupyUI';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -12,6 +13,7 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import type { InvestPointRef } from '../../../model/invest/InvestTables';
 import { InvestUtils } from '../../../model/invest/InvestUtils';
+import type { WarTeam } from '../../../model/invest/warRecords';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SendTeamDialog } from './SendTeamDialog';
@@ -49,16 +51,12 @@ export class InvestOccupy extends SendTeamDialog<InvestOccupyUI> {
     this.destroy();
   }
 
-  override listNotificationInterests() {
-    return [...super.listNotificationInterests(), CmdCode.InvestPointBc];
-  }
-
-  override handleNotification(notification: Notification) {
-    const team = this.teamIn(notification);
-    if (team) return this.take(team, this.point);
-    const changed = notification.getBody<CmdInvestPointVO[]>() ?? [];
-    if (changed.some(({ refId }) => refId === this.point.refId)) this.lookAgain();
-  }
+  protected override readonly reactions: Reactions = {
+    [NotifyName.InvestSelectTeam]: (team: WarTeam) => this.take(team, this.point),
+    [CmdCode.InvestPointBc]: (changed: CmdInvestPointVO[]) => {
+      if (changed.some(({ refId }) => refId === this.point.refId)) this.lookAgain();
+    },
+  };
 
   /** Somebody else was faster: she may drive him out. */
   private lookAgain() {

@@ -84,25 +84,16 @@ export class InvestRankRewardDialog extends BaseMediator<InvestRankRewardDialogU
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny(
-      [
-        InvestRankInfo,
-        InvestGuildRankInfo,
-        InvestLastWeekRank,
-        InvestLastWeekGuildRank,
-        InvestRankReward,
-        InvestGuildRankReward,
-        InvestInfo,
-      ],
-      () => {
-        for (const list of [this.view.listGuild, this.view.listPersonal]) list.refresh();
-        this.showOwn();
-      },
-    ),
+    ...onAny([InvestRankInfo, InvestGuildRankInfo, InvestLastWeekRank, InvestLastWeekGuildRank], () => this.refresh()),
+    ...onAny([InvestRankReward, InvestGuildRankReward, InvestInfo], () => this.refresh()),
     [InvestStateBc]: () => {
       this.ask();
-      for (const list of [this.view.listGuild, this.view.listPersonal]) list.refresh();
-      this.showOwn();
+      this.refresh();
     },
   };
+
+  private refresh() {
+    for (const list of [this.view.listGuild, this.view.listPersonal]) list.refresh();
+    this.showOwn();
+  }
 }

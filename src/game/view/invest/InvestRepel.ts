@@ -4,13 +4,14 @@ import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { InvestRepelUI } from '../../../gen/ui/ui/invest/InvestRepelUI';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { InvestPointInfoVO } from '../../../model/invest/InvestPointInfoVO';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import type { InvestPointRef } from '../../../model/invest/InvestTables';
+import type { WarTeam } from '../../../model/invest/warRecords';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showMembers } from './item/InvestTeamItemCell';
@@ -73,23 +74,20 @@ export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
     await InvestProxy.re.sendInvestRepel(record.refId, team.id, this.view.coins.coins);
   }
 
-  override listNotificationInterests() {
-    return [...super.listNotificationInterests(), CmdCode.InvestPointBc, NotifyName.InvestFightEnd];
-  }
-
-  override handleNotification(notification: Notification) {
-    const { point, team } = this;
-    const chosen = this.teamIn(notification);
-    if (!point) return;
-    if (chosen) {
-      this.take(chosen, point);
-      return this.showPost();
-    }
-    if (notification.getName() === CmdCode.InvestPointBc) return this.showEnemy();
-    this.destroy();
-    if (notification.getBody<boolean>() && team)
-      ViewMgr.it.pushByName('InvestRepelOccupy', [point.refId, this.enemyName, team.id]);
-  }
+  protected override readonly reactions: Reactions = {
+    [NotifyName.InvestSelectTeam]: (team: WarTeam) => {
+      if (!this.point) return;
+      this.take(team, this.point);
+      this.showPost();
+    },
+    [CmdCode.InvestPointBc]: () => this.showEnemy(),
+    [NotifyName.InvestFightEnd]: (hasWon: boolean) => {
+      const { point, team, enemyName } = this;
+      if (!point) return;
+      this.destroy();
+      if (hasWon && team) ViewMgr.it.pushByName('InvestRepelOccupy', [point.refId, enemyName, team.id]);
+    },
+  };
 
   /** A team that already stands somewhere fights with what it has there. */
   private showPost() {

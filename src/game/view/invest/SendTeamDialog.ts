@@ -1,12 +1,10 @@
 /** What the dialogs that send a team to a point share: the choice of a team, and of the coins that it takes along. */
 import { EInvestSelectTeamType } from '../../../core/defs/EInvestSelectTeamType';
 import { eFnId } from '../../../core/defs/eFnId';
-import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Label, type List, type Node, NodeEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
@@ -77,13 +75,5 @@ export abstract class SendTeamDialog<View extends SendTeamView> extends BaseMedi
     if (team && team.talents.length >= teamLimit) return team;
     UIHelper.showTips(StringUtil.format(Lang.m143, teamLimit));
     return null;
-  }
-
-  override listNotificationInterests(): string[] {
-    return [NotifyName.InvestSelectTeam];
-  }
-
-  protected teamIn(notification: Notification) {
-    return notification.getName() === NotifyName.InvestSelectTeam ? notification.getBody<WarTeam>() : null;
   }
 }

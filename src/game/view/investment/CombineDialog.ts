@@ -7,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { Handler, NodeEvent, timer } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { CombineDialogUI } from '../../../gen/ui/ui/investment/CombineDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -74,23 +74,22 @@ export class CombineDialog extends BaseMediator<CombineDialogUI> {
     super.onClose();
   }
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.InvestmentSendInvitation,
-      CmdCode.InvestmentInWorld,
-      CmdCode.InvestmentCancelInvitation,
-      CmdCode.InvestmentListingTogether,
-      CmdCode.InvestmentInfoBc,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    // Somebody may have joined it meanwhile.
-    const isTaken = !!this.product && !InvestmentUtils.isFree(this.product);
-    if (name === CmdCode.InvestmentListingTogether || isTaken) this.destroy();
-    else this.choose(this.index);
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.InvestmentListingTogether]: () => this.destroy(),
+    ...onAny(
+      [
+        CmdCode.InvestmentSendInvitation,
+        CmdCode.InvestmentInWorld,
+        CmdCode.InvestmentCancelInvitation,
+        CmdCode.InvestmentInfoBc,
+      ],
+      () => {
+        // Somebody may have joined it meanwhile.
+        if (this.product && !InvestmentUtils.isFree(this.product)) this.destroy();
+        else this.choose(this.index);
+      },
+    ),
+  };
 
   private get product() {
     return InvestmentProxy.re.getInvestmentInfoVO(this.productId);

@@ -3,7 +3,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InvestmentMainViewUI } from '../../../gen/ui/ui/investment/InvestmentMainViewUI';
 import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
@@ -18,6 +17,9 @@ import type { Sale } from './SuccessDialog';
 
 const FEAST = 'SuccessDialog';
 const PRODUCTS = 1;
+
+/** After these a sale may be celebrated. */
+export const sales = [CmdCode.InvestmentReward, CmdCode.InvestmentListingTogether];
 
 export abstract class InvestmentHost extends BaseTabMediator<InvestmentMainViewUI> {
   static override readonly fnId = eFnId.investor;
@@ -41,13 +43,8 @@ export abstract class InvestmentHost extends BaseTabMediator<InvestmentMainViewU
     else RPMgr.release(tab);
   }
 
-  override listNotificationInterests(): string[] {
-    return [CmdCode.InvestmentReward, CmdCode.InvestmentListingTogether];
-  }
-
   /** An invitation that was declined brings nothing to show. */
-  override handleNotification(notification: Notification): unknown {
-    const sale = notification.getBody<Sale | undefined>();
+  protected celebrate(sale: Sale | undefined) {
     if (!sale) return;
     if (sale.operationId) BeMgr.it.bindView(FEAST, BeTransVO.createById(sale.operationId));
     ViewMgr.it.pushByName(FEAST, sale);

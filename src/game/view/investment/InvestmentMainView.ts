@@ -2,11 +2,11 @@
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import type { Node } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { InvestmentHost } from './InvestmentHost';
+import { InvestmentHost, sales } from './InvestmentHost';
 import { SubList } from './sub/SubList';
 import { SubProduct } from './sub/SubProduct';
 
@@ -32,15 +32,12 @@ export class InvestmentMainView extends InvestmentHost {
     return page?.[name] ?? null;
   }
 
-  override listNotificationInterests() {
-    return [...super.listNotificationInterests(), CmdCode.InvestmentBegin];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() !== CmdCode.InvestmentBegin) return super.handleNotification(notification);
-    // Money flows on a screen of its own.
-    this.destroy();
-    GetWayMgr.it.pushMediatorOfId(eGetWay.investor);
-    return undefined;
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny(sales, (sale) => this.celebrate(sale)),
+    [CmdCode.InvestmentBegin]: () => {
+      // Money flows on a screen of its own.
+      this.destroy();
+      GetWayMgr.it.pushMediatorOfId(eGetWay.investor);
+    },
+  };
 }

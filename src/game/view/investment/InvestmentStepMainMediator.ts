@@ -4,11 +4,11 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { stage } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdInvestmentInjectionRspMsg } from '../../../gen/proto/investment_pb';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { InvestmentHost } from './InvestmentHost';
+import { InvestmentHost, sales } from './InvestmentHost';
 import { SubProduct1 } from './sub/SubProduct1';
 import { SubStep } from './sub/SubStep';
 
@@ -30,21 +30,14 @@ export class InvestmentStepMainMediator extends InvestmentHost {
     this.setGuideUI(CGuideUid.uid79, () => this.getSubMediator<SubStep>(0)?.getBtnInvest() ?? null);
   }
 
-  override listNotificationInterests() {
-    return [...super.listNotificationInterests(), CmdCode.InvestmentInjection, CmdCode.InvestmentEnd];
-  }
-
-  override handleNotification(notification: Notification) {
-    switch (notification.getName()) {
-      case CmdCode.InvestmentInjection:
-        return this.flySilver(notification.getBody());
-      case CmdCode.InvestmentEnd:
-        this.destroy();
-        return GetWayMgr.it.pushMediatorOfId(eGetWay.investor);
-      default:
-        return super.handleNotification(notification);
-    }
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny(sales, (sale) => this.celebrate(sale)),
+    [CmdCode.InvestmentInjection]: (reply) => this.flySilver(reply),
+    [CmdCode.InvestmentEnd]: () => {
+      this.destroy();
+      GetWayMgr.it.pushMediatorOfId(eGetWay.investor);
+    },
+  };
 
   private flySilver({ reward }: CmdInvestmentInjectionRspMsg) {
     const silver = reward.find(({ itemRefId }) => itemRefId === eItem.GOLD);

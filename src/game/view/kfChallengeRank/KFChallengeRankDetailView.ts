@@ -80,8 +80,8 @@ export class KFChallengeRankDetailView extends ContestDetailView {
     this.markPacks(hasFreePack(activity.activityId, re.getGiftRef(activity), countBought));
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.KfRankActivityRankList, ...super.listNotificationInterests()];
+  protected boardNews() {
+    return CmdCode.KfRankActivityRankList;
   }
 
   protected get ranks() {

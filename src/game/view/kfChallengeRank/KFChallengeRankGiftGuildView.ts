@@ -1,6 +1,7 @@
 /** What the places of a contest of guilds bring: to the guilds, and to the members of each. */
 import { Lang } from '../../../core/text/Lang';
 import type { PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChallengeGuildRankProxy';
 import type { KfGuildRankActivityConfigRef } from '../../../model/kfRankActivity/kfRankActivityTables';
@@ -30,10 +31,14 @@ export class KFChallengeRankGiftGuildView extends KFChallengeRankGiftView {
     return CmdEnumActivityType.kfGuildRankActivity;
   }
 
-  override listNotificationInterests() {
-    const { KfGuildRankActivityRankReward, KfGuildRankActivityRankList, KfGuildRankActivityGuildMemberRank } = CmdCode;
-    return [KfGuildRankActivityRankReward, KfGuildRankActivityRankList, KfGuildRankActivityGuildMemberRank];
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.KfGuildRankActivityRankReward,
+      CmdCode.KfGuildRankActivityRankList,
+      CmdCode.KfGuildRankActivityGuildMemberRank,
+    ],
+    () => this.redraw(),
+  );
 
   private get rankType() {
     return this.tabIndex ? KFTypePlayer : KFTypePerson;

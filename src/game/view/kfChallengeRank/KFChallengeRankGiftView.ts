@@ -1,6 +1,7 @@
 /** What the places of a contest across servers bring, to players and to their cities, and the button to claim that. */
 import { Lang } from '../../../core/text/Lang';
 import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DyRankActivityRewardViewUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityRewardViewUI';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -76,11 +77,12 @@ export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityR
     this.showClaim();
   }
 
-  override listNotificationInterests(): string[] {
-    return [CmdCode.KfRankActivityRankReward, CmdCode.KfRankActivityRankList];
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.KfRankActivityRankReward, CmdCode.KfRankActivityRankList],
+    () => this.redraw(),
+  );
 
-  override handleNotification() {
+  protected redraw() {
     if (this.activity) this.show();
   }
 

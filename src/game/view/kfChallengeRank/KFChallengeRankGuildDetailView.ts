@@ -69,8 +69,8 @@ export class KFChallengeRankGuildDetailView extends ContestDetailView {
     this.markPacks(hasFreePack(activityId, re.getGiftRef(activity), countBought));
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.KfGuildRankActivityRankList, ...super.listNotificationInterests()];
+  protected boardNews() {
+    return CmdCode.KfGuildRankActivityRankList;
   }
 
   protected override show() {

@@ -1,5 +1,5 @@
 /** The shop of a contest of guilds. */
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChallengeGuildRankProxy';
 import type { KfGuildRankActivityConfigRef } from '../../../model/kfRankActivity/kfRankActivityTables';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -21,19 +21,12 @@ export class KFChallengeRankGuildShopView extends KFChallengeRankShopView {
     return CmdEnumActivityType.kfGuildRankActivity;
   }
 
-  protected override get listCode() {
-    return CmdCode.KfGuildRankActivityGiftList;
-  }
-
-  override listNotificationInterests() {
-    return [this.listCode, CmdCode.KfGuildRankActivityGiftBuy, CmdCode.KfRankActivityGiftChargeBc];
-  }
-
-  override handleNotification(notification: Notification) {
+  protected override readonly reactions: Reactions = {
+    [CmdCode.KfGuildRankActivityGiftList]: () => this.updateListLabel(),
+    [CmdCode.KfGuildRankActivityGiftBuy]: () => this.update(),
     // What was paid for counts on the server only.
-    if (notification.getName() === CmdCode.KfRankActivityGiftChargeBc) this.sendData();
-    else super.handleNotification(notification);
-  }
+    [CmdCode.KfRankActivityGiftChargeBc]: () => this.sendData(),
+  };
 
   protected override get gifts() {
     return KFChallengeGuildRankProxy.re.getGiftRef(this.vo);

@@ -4,6 +4,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { Handler } from '../../../engine';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
 import { KFChallengeRankShopViewUI } from '../../../gen/ui/ui/kfChallengeRank/KFChallengeRankShopViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -95,20 +96,17 @@ export class KFChallengeRankShopView extends BaseActivityMediator<KFChallengeRan
     return this.gifts.filter((gift) => gift.type === type).sort((a, b) => a.refId - b.refId);
   }
 
-  override handleNotification(notification: Notification) {
-    if (!this.vo) return;
-    if (notification.getName() === this.listCode) this.updateListLabel();
-    else this.update();
-  }
-
   // ---- what a contest of players tells
 
-  protected get listCode(): string {
-    return CmdCode.KfRankActivityGiftList;
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.KfRankActivityGiftList]: () => this.updateListLabel(),
+    ...onAny([CmdCode.KfRankActivityGiftBuy, CmdCode.KfRankActivityGiftChargeBc, CmdCode.ProductInfo], () =>
+      this.update(),
+    ),
+  };
 
-  override listNotificationInterests(): string[] {
-    return [this.listCode, CmdCode.KfRankActivityGiftBuy, CmdCode.KfRankActivityGiftChargeBc, CmdCode.ProductInfo];
+  override handleNotification(notification: Notification) {
+    if (this.vo) super.handleNotification(notification);
   }
 
   protected get gifts(): readonly KfRankActivityGiftRef[] {

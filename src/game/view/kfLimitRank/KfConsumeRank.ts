@@ -11,7 +11,6 @@ import { KfLimitRankProxy } from '../../../model/consumeRank/KfLimitRankProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { hasMedal } from '../common/showRank';
 import { askForCount, type ConsumeClaim, type ConsumeLine, ConsumeRank } from '../limitTimeConsume/ConsumeRank';
 import type { Tier } from '../rankActivity/item/RankTierItem';
@@ -19,12 +18,6 @@ import type { Tier } from '../rankActivity/item/RankTierItem';
 const MOST = 999;
 
 export class KfConsumeRank extends ConsumeRank {
-  readonly news = {
-    rank: CmdCode.KfLimitScoreRank,
-    shop: CmdCode.KfLimitRankBuy,
-    exchange: CmdCode.KfLimitRankExchange,
-    reward: CmdCode.KfLimitRankReward,
-  };
   readonly tenKey = TEMP_DATA_KEY.KF_LIMIT_CONSUME_RANK_TEN;
 
   private get info() {

@@ -1,5 +1,6 @@
 /** A limit-buy gift activity that has an icon of its own in the city. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { onAny } from '../../../framework/Mediator';
 import { DyLimitBuyGiftNewDialogUI } from '../../../gen/ui/ui/limitBuyGift/DyLimitBuyGiftNewDialogUI';
 import { DyLimitBuyGiftProxy } from '../../../model/limitBuyGift/DyLimitBuyGiftProxy';
 import type { DyLimitBuyGiftVO } from '../../../model/limitBuyGift/DyLimitBuyGiftVO';
@@ -35,7 +36,5 @@ export class DyLimitBuyGiftNewDialog extends PackDialog<DyLimitBuyGiftNewDialogU
     return new GiftTabs(this.view, state, this.asked[1]);
   }
 
-  override listNotificationInterests() {
-    return giftNews;
-  }
+  protected override readonly reactions = onAny(giftNews, () => this.refresh());
 }

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import { onAny } from '../../../framework/Mediator';
 import { DyLimitBuyGiftViewUI } from '../../../gen/ui/ui/limitBuyGift/DyLimitBuyGiftViewUI';
 import { DyLimitBuyGiftProxy } from '../../../model/limitBuyGift/DyLimitBuyGiftProxy';
 import type { DyLimitBuyGiftVO } from '../../../model/limitBuyGift/DyLimitBuyGiftVO';
@@ -44,9 +45,7 @@ export class DyLimitBuyGiftView extends PackPage<DyLimitBuyGiftViewUI, DyLimitBu
     countDown(lbReset, end, '', (left) => Lang.y102 + TimerUtils.leftTime(left));
   }
 
-  override listNotificationInterests() {
-    return giftNews;
-  }
+  protected override readonly reactions = onAny(giftNews, () => this.refresh());
 }
 
 /** The midnight that begins it in the server's zone. */

@@ -1,6 +1,7 @@
 /** What the points of a consumption rank are exchanged for. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { onAny } from '../../../framework/Mediator';
 import { LimitTimeConsumeExchangeDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeExchangeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -24,11 +25,8 @@ export abstract class ConsumeExchangeDialog extends BaseMediator<LimitTimeConsum
     GameUtil.setList(this.view.list, this.rank.exchanges, ConsumeGoodsItem);
   }
 
-  override listNotificationInterests() {
-    return [this.rank.news.exchange, CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.LimitRankActivityExchange, CmdCode.KfLimitRankExchange, CmdCode.ItemBc],
+    () => this.draw(),
+  );
 }

@@ -40,8 +40,6 @@ const { p45: MONTH, p46: DAY_OF_MONTH, p71: DAYS } = Lang;
 const ONE_DAY = TimerUtils.oneDayMilliseconds;
 
 export abstract class ConsumeRank {
-  /** The news after which its board, its shop and its exchange are drawn anew. */
-  abstract readonly news: { rank: string; shop: string; exchange: string; reward: string };
   /** Under which name her choice of ten at once is kept. */
   abstract readonly tenKey: string;
 

@@ -3,6 +3,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { ScreenName } from '../../../gen/screens';
@@ -137,28 +138,28 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     if (chosen) this.rank.fetch();
   }
 
-  override listNotificationInterests(): string[] {
-    const { rank, shop, reward } = this.makeRank()?.news ?? { rank: '', shop: '', reward: '' };
-    return [rank, shop, reward, CmdCode.ItemBc, CmdCode.PlayerGetTempData, CmdCode.PlayerBc].filter(Boolean);
+  override handleNotification(notification: Notification) {
+    if (this.rank) super.handleNotification(notification);
   }
 
-  override handleNotification(notification: Notification) {
-    if (!this.rank) return;
-    const { news, tenKey } = this.rank;
-    switch (notification.getName()) {
-      case CmdCode.PlayerGetTempData: {
-        const { dataName, data } = notification.getBody<{ dataName: string; data?: string }>();
-        if (dataName === tenKey) this.view.checkTen.selected = !!data;
-        return;
-      }
-      case CmdCode.ItemBc:
-        return this.refreshItem();
-      case news.rank:
-        return this.draw();
-      default:
-        this.showBadges();
-    }
-  }
+  /** Of both kinds of ranks. */
+  protected override readonly reactions: Reactions = {
+    [CmdCode.PlayerGetTempData]: ({ dataName, data }: { dataName: string; data?: string }) => {
+      if (dataName === this.rank.tenKey) this.view.checkTen.selected = !!data;
+    },
+    [CmdCode.ItemBc]: () => this.refreshItem(),
+    ...onAny([CmdCode.LimitRankActivityRankInfo, CmdCode.KfLimitScoreRank], () => this.draw()),
+    ...onAny(
+      [
+        CmdCode.LimitRankActivityBuy,
+        CmdCode.KfLimitRankBuy,
+        CmdCode.LimitRankActivityReward,
+        CmdCode.KfLimitRankReward,
+        CmdCode.PlayerBc,
+      ],
+      () => this.showBadges(),
+    ),
+  };
 
   // ---- taps
 

@@ -1,10 +1,12 @@
 /** What the places of a consumption rank bring, and the button to claim that once it is over. */
 import { Lang } from '../../../core/text/Lang';
 import { Handler, NodeEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitTimeConsumeRankRewardDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeRankRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
 import { RankTierItem } from '../rankActivity/item/RankTierItem';
 import { type ConsumeRank, shortLeftText } from './ConsumeRank';
@@ -71,11 +73,13 @@ export abstract class ConsumeRewardView extends BaseMediator<LimitTimeConsumeRan
     if (this.hasTabs) for (const index of [0, 1]) RPMgr.setIcon(this.rank.claimOf(index).isOpen, tab.items[index]);
   }
 
-  override listNotificationInterests() {
-    return [this.rank.news.rank, this.rank.news.reward];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.LimitRankActivityRankInfo,
+      CmdCode.KfLimitScoreRank,
+      CmdCode.LimitRankActivityReward,
+      CmdCode.KfLimitRankReward,
+    ],
+    () => this.draw(),
+  );
 }

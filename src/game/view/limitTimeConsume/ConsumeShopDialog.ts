@@ -2,6 +2,7 @@
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { LimitTimeConsumeShopDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeShopDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -49,11 +50,8 @@ export abstract class ConsumeShopDialog extends BaseMediator<LimitTimeConsumeSho
     return { goods: vo, aside: vo.itemDesc, button: '选 用', isDone: !this.shop.choose, act };
   }
 
-  override listNotificationInterests() {
-    return [this.shop.rank.news.shop, CmdCode.PlayerBc, CmdCode.ItemBc];
-  }
-
-  override handleNotification() {
-    this.draw();
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.LimitRankActivityBuy, CmdCode.KfLimitRankBuy, CmdCode.PlayerBc, CmdCode.ItemBc],
+    () => this.draw(),
+  );
 }

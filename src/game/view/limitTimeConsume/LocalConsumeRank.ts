@@ -10,17 +10,10 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { KFChallengeRankListPersonVO } from '../../../model/kfRankActivity/KFChallengeRankListPersonVO';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { askForCount, type ConsumeClaim, type ConsumeLine, ConsumeRank } from './ConsumeRank';
 import { limitTimeConsumeCtrlFn } from './limitTimeConsumeCtrlFn';
 
 export class LocalConsumeRank extends ConsumeRank {
-  readonly news = {
-    rank: CmdCode.LimitRankActivityRankInfo,
-    shop: CmdCode.LimitRankActivityBuy,
-    exchange: CmdCode.LimitRankActivityExchange,
-    reward: CmdCode.LimitRankActivityReward,
-  };
   readonly tenKey = TEMP_DATA_KEY.LIMIT_CONSUME_RANK_TEN;
 
   override get activity() {

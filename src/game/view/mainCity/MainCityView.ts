@@ -16,8 +16,7 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, timer } from '../../../engine';
 import { attempt } from '../../../framework/attempt';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Reactions } from '../../../framework/Mediator';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
 import { BaseTabMediator, type SubClass } from '../../../mg/view/common/BaseTabMediator';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
@@ -265,20 +264,9 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 
   // ---- news
 
-  override listNotificationInterests() {
-    return [...new Set([...Object.keys(this.reactions), ...iconNews, ...Object.keys(popUps)])];
-  }
-
-  override handleNotification(notification: Notification) {
-    const name = notification.getName();
-    const body = notification.getBody();
-    const popUp = popUps[name];
-    if (popUp?.wanted?.(body) ?? true) popUp?.open(body);
-    if (iconNews.includes(name)) this.updateIconLater();
-    this.reactions[name]?.(body);
-  }
-
   protected override readonly reactions: Reactions = {
+    ...popUps,
+    ...onAny(iconNews, () => this.updateIconLater()),
     [NotifyName.MAIN_CITY_CHANGE_TAB]: ([tab, from]) => this.onChangeTab(tab, from),
     [CmdCode.PlayerRename]: () => this.updatePlayerInfo(),
     [CmdCode.PlayerBc]: () => {

@@ -1,5 +1,6 @@
 /** The news that the main city answers by itself: what redraws its icons, and which screens the server's pushes open over it. */
 import { NotifyName } from '../../../core/defs/NotifyName';
+import type { Reactions } from '../../../framework/Mediator';
 import type { CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -32,26 +33,21 @@ export const iconNews: readonly string[] = [
   CmdCode.NewHandGiftActiveBc,
 ];
 
-interface PopUp {
-  open(body: any): unknown;
-  /** False keeps it closed. */
-  wanted?(body: any): boolean;
-}
-
 const isHers = ({ playerInfo }: CmdRedPacketInfo) => playerInfo?.playerId === GlobalData.player.playerId;
 
-export const popUps: Readonly<Record<string, PopUp>> = {
-  [CmdCode.RedPacketTakeReward]: { open: (body) => ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [body]) },
-  [CmdCode.RedPacketNewBc]: { open: (body) => ViewMgr.it.pushByName('RedpacketSendDialog', body) },
-  [CmdCode.RedPacketSendBc]: {
-    open: (body) => ViewMgr.it.pushByName('RedpacketReceiveDialog', body),
+/** Screens that open over it. */
+export const popUps: Reactions = {
+  [CmdCode.RedPacketTakeReward]: (packet) => ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [packet]),
+  [CmdCode.RedPacketNewBc]: (packet) => ViewMgr.it.pushByName('RedpacketSendDialog', packet),
+  [CmdCode.RedPacketSendBc]: (packet) => {
     // Others' packets wait at their icon: she may be in the middle of something.
-    wanted: (packet) => isHers(packet) && RedPacketProxy.re.isCanReceivedRedpacket(),
+    if (isHers(packet) && RedPacketProxy.re.isCanReceivedRedpacket())
+      ViewMgr.it.pushByName('RedpacketReceiveDialog', packet);
   },
-  [CmdCode.SpokesmanRedPacketBc]: {
-    open: (body) => ViewMgr.it.pushByName('SpokesmanGetRedBagView', body),
+  [CmdCode.SpokesmanRedPacketBc]: (packet) => {
     // Elsewhere she is in the middle of something: it waits in the spokesman's hall.
-    wanted: () => ViewMgr.it.getTop()?.getMediatorName() === 'MainCityView',
+    if (ViewMgr.it.getTop()?.getMediatorName() === 'MainCityView')
+      ViewMgr.it.pushByName('SpokesmanGetRedBagView', packet);
   },
-  [CmdCode.SpokesmanRedPacketGet]: { open: (body) => ViewMgr.it.pushByName('SpokesmanRedBagRewardView', body) },
+  [CmdCode.SpokesmanRedPacketGet]: (reply) => ViewMgr.it.pushByName('SpokesmanRedBagRewardView', reply),
 };

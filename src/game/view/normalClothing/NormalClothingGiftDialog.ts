@@ -5,6 +5,7 @@
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { NormalClothingGiftDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingGiftDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -90,18 +91,14 @@ export class NormalClothingGiftDialog extends BaseMediator<NormalClothingGiftDia
     ViewMgr.it.pushFrom(target, 'NormalClothingUseDialog', this.state);
   }
 
-  override listNotificationInterests(): string[] {
-    const { NormalClothingBuy, NormalClothingDirectBuy, NormalClothingDirectBuyBc, NormalClothingInfo } = CmdCode;
-    return [
-      NormalClothingBuy,
-      NormalClothingDirectBuy,
-      NormalClothingDirectBuyBc,
-      NormalClothingInfo,
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.NormalClothingBuy,
+      CmdCode.NormalClothingDirectBuy,
+      CmdCode.NormalClothingDirectBuyBc,
+      CmdCode.NormalClothingInfo,
       CmdCode.ProductInfo,
-    ];
-  }
-
-  override handleNotification() {
-    this.update();
-  }
+    ],
+    () => this.update(),
+  );
 }

@@ -7,6 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
+import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ObservatoryBuildingUI } from '../../../gen/ui/ui/observatory/ObservatoryBuildingUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -139,9 +140,12 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
 
   // ---- news
 
+  override handleNotification(notification: Notification) {
+    if (this.state) super.handleNotification(notification);
+  }
+
   protected override readonly reactions: Reactions = {
     [CmdCode.ObservatoryFeastStart]: () => {
-      if (!this.state) return;
       ViewMgr.it.popByName('DressMainView');
       this.showAction();
     },
@@ -153,12 +157,8 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
         CmdCode.ObservatoryFeastList,
         NotifyName.ObservatoryFeastEnd,
       ],
-      () => {
-        if (this.state) this.showFeasts();
-      },
+      () => this.showFeasts(),
     ),
-    [CmdCode.ItemBc]: () => {
-      if (this.state) this.showAction();
-    },
+    [CmdCode.ItemBc]: () => this.showAction(),
   };
 }

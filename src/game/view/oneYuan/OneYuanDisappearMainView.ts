@@ -1,5 +1,6 @@
 /** A gift for one yuan that is there only once. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { onAny } from '../../../framework/Mediator';
 import { OneYuanDisappearProxy } from '../../../model/oneYuan/OneYuanDisappearProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { OneYuanOfferView } from './OneYuanOfferView';
@@ -14,5 +15,8 @@ export class OneYuanDisappearMainView extends OneYuanOfferView {
   static override readonly NAME = 'OneYuanDisappearMainView';
   static override readonly fnId = eFnId.OneYuanDisappear;
   protected override readonly proxy = OneYuanDisappearProxy.re;
-  protected override readonly news = [CmdCode.OneYuanDisappearActivityInfo, CmdCode.OneYuanDisappearBuyBc];
+  protected override readonly reactions = onAny(
+    [CmdCode.OneYuanDisappearActivityInfo, CmdCode.OneYuanDisappearBuyBc, CmdCode.ProductInfo],
+    () => this.show(),
+  );
 }

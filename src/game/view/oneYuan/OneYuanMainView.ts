@@ -1,5 +1,6 @@
 /** Three days of gifts for one yuan. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { onAny } from '../../../framework/Mediator';
 import { OneYuanProxy } from '../../../model/oneYuan/OneYuanProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { OneYuanOfferView } from './OneYuanOfferView';
@@ -14,10 +15,9 @@ export class OneYuanMainView extends OneYuanOfferView {
   static override readonly NAME = 'OneYuanMainView';
   static override readonly fnId = eFnId.OneYuan;
   protected override readonly proxy = OneYuanProxy.re;
-  protected override readonly news = [
-    CmdCode.OneYuanGiftActivityInfo,
-    CmdCode.OneYuanGiftBuyBc,
-    CmdCode.OneYuanGiftClaim,
-  ];
+  protected override readonly reactions = onAny(
+    [CmdCode.OneYuanGiftActivityInfo, CmdCode.OneYuanGiftBuyBc, CmdCode.OneYuanGiftClaim, CmdCode.ProductInfo],
+    () => this.show(),
+  );
   protected override readonly claimCode = CmdCode.OneYuanGiftClaim;
 }

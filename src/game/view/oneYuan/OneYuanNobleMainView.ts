@@ -1,5 +1,6 @@
 /** Three days of better gifts for one yuan, from a VIP level on. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { onAny } from '../../../framework/Mediator';
 import { OneYuanNobleProxy } from '../../../model/oneYuan/OneYuanNobleProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { OneYuanOfferView } from './OneYuanOfferView';
@@ -14,10 +15,9 @@ export class OneYuanNobleMainView extends OneYuanOfferView {
   static override readonly NAME = 'OneYuanNobleMainView';
   static override readonly fnId = eFnId.OneYuanNoble;
   protected override readonly proxy = OneYuanNobleProxy.re;
-  protected override readonly news = [
-    CmdCode.OneYuanNobleActivityInfo,
-    CmdCode.OneYuanNobleBuyBc,
-    CmdCode.OneYuanNobleClaim,
-  ];
+  protected override readonly reactions = onAny(
+    [CmdCode.OneYuanNobleActivityInfo, CmdCode.OneYuanNobleBuyBc, CmdCode.OneYuanNobleClaim, CmdCode.ProductInfo],
+    () => this.show(),
+  );
   protected override readonly claimCode = CmdCode.OneYuanNobleClaim;
 }

@@ -14,7 +14,6 @@ import type { OneYuanOfferProxy } from '../../../model/oneYuan/OneYuanOfferProxy
 import type { OneYuanState } from '../../../model/oneYuan/OneYuanState';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
-import { CmdCode } from '../../../runtime/net/CmdCode';
 import { placePicture } from '../activity/placePicture';
 import { countDown } from '../common/countDown';
 import { dressButton } from '../common/dressButton';
@@ -27,8 +26,7 @@ const POSTER = 244;
 export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
   override readonly layout = OneYuanMainViewUI;
   protected abstract readonly proxy: OneYuanOfferProxy;
-  /** What changes it, with the claim first; none where everything comes at once. */
-  protected abstract readonly news: readonly string[];
+  /** None where everything comes at once. */
   protected readonly claimCode: string | null = null;
 
   override init() {
@@ -78,15 +76,7 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  override listNotificationInterests() {
-    return [...this.news, CmdCode.ProductInfo];
-  }
-
-  override handleNotification() {
-    this.show();
-  }
-
-  private show() {
+  protected show() {
     const { view, state, config, product } = this;
     if (!state?.info) return this.destroy();
     const rows = state.getChaseRefs();

@@ -1,5 +1,6 @@
 /** A one-yuan buy activity that has an icon of its own in the city. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { onAny } from '../../../framework/Mediator';
 import { DyOneYuanBuyNewDialogUI } from '../../../gen/ui/ui/oneYuanBuy/DyOneYuanBuyNewDialogUI';
 import { FitRows } from '../../../mg/view/common/FitRows';
 import { DyOneYuanBuyProxy } from '../../../model/oneYuanBuy/DyOneYuanBuyProxy';
@@ -35,7 +36,5 @@ export class DyOneYuanBuyNewDialog extends PackDialog<DyOneYuanBuyNewDialogUI, D
     return new PackOffer(this.view, state);
   }
 
-  override listNotificationInterests() {
-    return packNews;
-  }
+  protected override readonly reactions = onAny(packNews, () => this.refresh());
 }

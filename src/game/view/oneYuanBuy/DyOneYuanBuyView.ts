@@ -1,5 +1,6 @@
 /** The recharge screen's page of the day's small packs. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { onAny } from '../../../framework/Mediator';
 import { DyOneYuanBuyViewUI } from '../../../gen/ui/ui/oneYuanBuy/DyOneYuanBuyViewUI';
 import { DyOneYuanBuyProxy } from '../../../model/oneYuanBuy/DyOneYuanBuyProxy';
 import type { DyOneYuanBuyVO } from '../../../model/oneYuanBuy/DyOneYuanBuyVO';
@@ -23,7 +24,5 @@ export class DyOneYuanBuyView extends PackPage<DyOneYuanBuyViewUI, DyOneYuanBuyV
     return packs;
   }
 
-  override listNotificationInterests() {
-    return packNews;
-  }
+  protected override readonly reactions = onAny(packNews, () => this.refresh());
 }

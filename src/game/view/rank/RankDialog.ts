@@ -3,6 +3,7 @@ import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eRankType } from '../../../core/defs/eRankType';
 import { hearChoices } from '../../../core/util/listBinding';
 import { NodeEvent } from '../../../engine';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
 import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
@@ -92,41 +93,26 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
   }
 
   /** Tells at midnight which boards pay again. */
-  protected readonly newDayCode: string = CmdCode.RankDailyRewardInfo;
+  protected get newDayCode(): string {
+    return CmdCode.RankDailyRewardInfo;
+  }
 
   // ---- a board
 
-  override listNotificationInterests() {
-    const { RankInfo, RemoteSystemRankInfo, OtherPlayerDesc, GetPlayerClothing } = CmdCode;
-    const { RankDailyReward, RemoteSystemRankDailyReward } = CmdCode;
-    return [
-      RankInfo,
-      RemoteSystemRankInfo,
-      OtherPlayerDesc,
-      GetPlayerClothing,
-      RankDailyReward,
-      RemoteSystemRankDailyReward,
-      this.newDayCode,
-    ];
+  override handleNotification(notification: Notification) {
+    if (this.view?.visible) super.handleNotification(notification);
   }
 
-  override handleNotification(notification: Notification) {
-    if (!this.view?.visible) return;
-    switch (notification.getName()) {
-      case CmdCode.RankInfo:
-      case CmdCode.RemoteSystemRankInfo:
-        return this.showBoard();
-      case CmdCode.OtherPlayerDesc:
-        return this.showOutfits(notification.getBody<[CmdOtherPlayerDescVO | undefined]>()[0]);
-      case CmdCode.GetPlayerClothing:
-        return this.showLook(notification.getBody<CmdGetPlayerClothingRspMsg>());
-      case this.newDayCode:
-        return this.selectBoard(this.board);
-      default:
-        this.showWorship();
-        this.goToNextReward();
-    }
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.RankInfo, CmdCode.RemoteSystemRankInfo], () => this.showBoard()),
+    [CmdCode.OtherPlayerDesc]: ([card]: [CmdOtherPlayerDescVO | undefined]) => this.showOutfits(card),
+    [CmdCode.GetPlayerClothing]: (reply) => this.showLook(reply),
+    ...onAny([CmdCode.RankDailyReward, CmdCode.RemoteSystemRankDailyReward], () => {
+      this.showWorship();
+      this.goToNextReward();
+    }),
+    [this.newDayCode]: () => this.selectBoard(this.board),
+  };
 
   private showBoard() {
     const { listRank, own } = this.view;

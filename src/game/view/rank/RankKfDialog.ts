@@ -8,7 +8,10 @@ export class RankKfDialog extends RankDialog {
   static override readonly NAME = 'RankKfDialog';
 
   protected override readonly isKf = true;
-  protected override readonly newDayCode = CmdCode.RemoteSystemRankDailyRewardInfo;
+
+  protected override get newDayCode() {
+    return CmdCode.RemoteSystemRankDailyRewardInfo;
+  }
 
   protected override findBoards() {
     const boards = RankProxy.re.getKfType().map((id) => RankRefMgr.it.getSortRefById(id));

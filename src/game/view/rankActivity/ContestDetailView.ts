@@ -6,7 +6,7 @@ import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr'
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { type Box, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import type { Notification } from '../../../framework/Notification';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdOtherPlayerModelRspMsg } from '../../../gen/proto/friend_pb';
 import { DyRankActivityDetailDialogUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityDetailDialogUI';
@@ -108,14 +108,13 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
 
   // ---- the board
 
-  override listNotificationInterests(): string[] {
-    return [CmdCode.OtherPlayerModel];
-  }
+  /** The news of its board. */
+  protected abstract boardNews(): string;
 
-  override handleNotification(notification: Notification) {
-    if (notification.getName() !== CmdCode.OtherPlayerModel) this.show();
-    else this.dress(notification.getBody<CmdOtherPlayerModelRspMsg>());
-  }
+  protected override readonly reactions: Reactions = {
+    [this.boardNews()]: () => this.show(),
+    [CmdCode.OtherPlayerModel]: (reply) => this.dress(reply),
+  };
 
   protected show() {
     const { ranks, isGuild, valueName } = this;

@@ -84,8 +84,8 @@ export class DyRankActivityDetailDialog extends ContestDetailView {
     this.markPacks(hasFreePack);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.RankInfo, ...super.listNotificationInterests()];
+  protected boardNews() {
+    return CmdCode.RankInfo;
   }
 
   protected get isGuild() {

@@ -218,21 +218,24 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
 
   /** Her new basket stands there; an older one of hers makes room. */
   protected override readonly reactions: Reactions = {
-    [CmdCode.BuildingFlowerSend]: (record: CmdFlowerRecordVO) => {
-      const { info, refId } = this;
-      const entry = info.effectInfo.find(({ buildingId }) => buildingId === refId);
-      if (entry) {
-        const others = entry.effectRecord.filter(({ playerId }) => playerId !== record.playerId);
-        entry.effectRecord = [...others, record];
-      } else info.effectInfo.push({ buildingId: refId, effectRecord: [record] } as unknown as CmdFlowerAddVO);
-      const script = this.scene?.getComponent(IndustryVisitSceneScript);
-      if (script) script.effectInfo = info.effectInfo;
-      this.showFlowers();
-      void this.followIncome();
-      UIHelper.showTips(Lang.w66);
-      ViewMgr.it.pushByName('IndustryGiveFlowerTips', info.playerName);
-    },
+    [CmdCode.BuildingFlowerSend]: (record) => this.take(record),
     // A new day has free baskets again.
     [CmdCode.BuildingFlowerSendBc]: () => this.showFlowers(),
   };
+
+  /** She has sent some. */
+  private take(record: CmdFlowerRecordVO) {
+    const { info, refId } = this;
+    const entry = info.effectInfo.find(({ buildingId }) => buildingId === refId);
+    if (entry) {
+      const others = entry.effectRecord.filter(({ playerId }) => playerId !== record.playerId);
+      entry.effectRecord = [...others, record];
+    } else info.effectInfo.push({ buildingId: refId, effectRecord: [record] } as unknown as CmdFlowerAddVO);
+    const script = this.scene?.getComponent(IndustryVisitSceneScript);
+    if (script) script.effectInfo = info.effectInfo;
+    this.showFlowers();
+    void this.followIncome();
+    UIHelper.showTips(Lang.w66);
+    ViewMgr.it.pushByName('IndustryGiveFlowerTips', info.playerName);
+  }
 }

@@ -1,6 +1,7 @@
 /** The base of the sky gift's pages that list tasks. */
 import type { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import type { Label, List, Node } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';
 import type { SkyGiftTaskRef } from '../../../model/skyGift/skyGiftTables';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -28,7 +29,8 @@ export abstract class SkyGiftBaseTotalMainView<
     list.array = [...rows];
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SkyGiftInfo, CmdCode.SkyGiftTaskReward, CmdCode.SkyGiftTaskBc];
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.SkyGiftInfo, CmdCode.SkyGiftTaskReward, CmdCode.SkyGiftTaskBc],
+    () => this.refresh(),
+  );
 }

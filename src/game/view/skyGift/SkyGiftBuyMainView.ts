@@ -1,4 +1,5 @@
 /** The sky gift's packs; those that are sold out come last. */
+import { onAny } from '../../../framework/Mediator';
 import { SkyGiftBuyMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftBuyMainViewUI';
 import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -18,7 +19,7 @@ export class SkyGiftBuyMainView extends SkyGiftPage<SkyGiftBuyMainViewUI> {
     list.array = rows;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SkyGiftInfo, CmdCode.SkyGiftBuy, CmdCode.SkyGiftBuyBc];
-  }
+  protected override readonly reactions = onAny([CmdCode.SkyGiftInfo, CmdCode.SkyGiftBuy, CmdCode.SkyGiftBuyBc], () =>
+    this.refresh(),
+  );
 }

@@ -1,6 +1,7 @@
 /** The sky gift's draws: what may come, what she wishes for, and how soon that is sure. */
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Image, type Label, NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { SkyGiftDrawMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftDrawMainViewUI';
 import { opens } from '../../../mg/view/common/opens';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -54,7 +55,5 @@ export class SkyGiftDrawMainView extends SkyGiftPage<SkyGiftDrawMainViewUI> {
     lbLeft.text = String((state.getSkyGiftDrawConfigRef()?.wishCount ?? 0) - (draw?.wishCount ?? 0));
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SkyGiftDraw, CmdCode.SkyGiftWish];
-  }
+  protected override readonly reactions = onAny([CmdCode.SkyGiftDraw, CmdCode.SkyGiftWish], () => this.refresh());
 }

@@ -1,4 +1,5 @@
 /** What draws have left her is exchanged here. */
+import { onAny } from '../../../framework/Mediator';
 import { SkyGiftExchangMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftExchangMainViewUI';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';
@@ -32,10 +33,8 @@ export class SkyGiftExchangeMainView extends SkyGiftPage<SkyGiftExchangMainViewU
 
   /** Draws elsewhere have brought petals. */
   override onReopen() {
-    this.handleNotification();
+    this.refresh();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SkyGiftInfo, CmdCode.SkyGiftExchange];
-  }
+  protected override readonly reactions = onAny([CmdCode.SkyGiftInfo, CmdCode.SkyGiftExchange], () => this.refresh());
 }

@@ -2,6 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type ProgressBar } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { SkyGiftLivenessMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftLivenessMainViewUI';
 import { controlOf } from '../../../mg/view/common/controlOf';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -43,7 +44,7 @@ export class SkyGiftLivenessMainView extends SkyGiftPage<SkyGiftLivenessMainView
     if (this.days[index].day > (this.state?.info?.day ?? 0)) return UIHelper.showTips(Lang.s01);
     this.selected = index;
     this.view.listTab.refresh();
-    this.handleNotification();
+    this.refresh();
   }
 
   protected override show(state: SkyGiftActivityVO) {
@@ -80,8 +81,8 @@ export class SkyGiftLivenessMainView extends SkyGiftPage<SkyGiftLivenessMainView
     SkyGiftProxy.re.sendSkyGiftActiveReward(activityId, refId);
   }
 
-  override listNotificationInterests() {
-    const { SkyGiftActiveTaskReward, SkyGiftActiveTaskBc, SkyGiftActiveReward, SkyGiftInfo } = CmdCode;
-    return [SkyGiftActiveTaskReward, SkyGiftActiveTaskBc, SkyGiftActiveReward, SkyGiftInfo];
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.SkyGiftActiveTaskReward, CmdCode.SkyGiftActiveTaskBc, CmdCode.SkyGiftActiveReward, CmdCode.SkyGiftInfo],
+    () => this.refresh(),
+  );
 }

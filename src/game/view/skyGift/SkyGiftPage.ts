@@ -30,7 +30,7 @@ export abstract class SkyGiftPage<View extends Node & { lbTime: Label }> extends
     countDown(this.view.lbTime, end, () => this.onBtnClose(), TimerUtils.leftTime1);
   }
 
-  override handleNotification() {
+  protected refresh() {
     const { state } = this;
     if (state?.info) this.show(state);
   }

@@ -2,6 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
+import { onAny } from '../../../framework/Mediator';
 import { SkyGiftRechargeMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftRechargeMainViewUI';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -35,7 +36,7 @@ export class SkyGiftRechargeMainView extends SkyGiftPage<SkyGiftRechargeMainView
   private choose(index: number) {
     this.selected = index;
     this.view.listTab.refresh();
-    this.handleNotification();
+    this.refresh();
   }
 
   protected override show(state: SkyGiftActivityVO) {
@@ -53,8 +54,8 @@ export class SkyGiftRechargeMainView extends SkyGiftPage<SkyGiftRechargeMainView
     list.array = rows;
   }
 
-  override listNotificationInterests() {
-    const { SkyGiftRechargeCounttaskReward, SkyGiftRechargeCountTaskBc, SkyGiftInfo, PlayerBc } = CmdCode;
-    return [SkyGiftRechargeCounttaskReward, SkyGiftRechargeCountTaskBc, SkyGiftInfo, PlayerBc];
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.SkyGiftRechargeCounttaskReward, CmdCode.SkyGiftRechargeCountTaskBc, CmdCode.SkyGiftInfo, CmdCode.PlayerBc],
+    () => this.refresh(),
+  );
 }

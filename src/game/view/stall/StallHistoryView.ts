@@ -34,14 +34,14 @@ export class StallHistoryView extends BaseMediator<StallHistoryViewUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.KfStallBattleReport]: ({ reports }: CmdKfStallBattleReportRspMsg) => {
-      if (false !== (this.view.tab.selectedIndex === ENEMIES)) return;
+      if (this.view.tab.selectedIndex === ENEMIES) return;
       this.show(
         [...reports].sort((a, b) => Number(b.time - a.time)),
         '还没有战报，去抢个摊位吧',
       );
     },
     [CmdCode.KfStallEnemyList]: ({ enemies }: CmdKfStallEnemyListRspMsg) => {
-      if (true !== (this.view.tab.selectedIndex === ENEMIES)) return;
+      if (this.view.tab.selectedIndex !== ENEMIES) return;
       const rows = enemies.filter(Boolean).sort((a, b) => b.count - a.count);
       this.show(rows, '还没有人抢过您的摊位');
     },

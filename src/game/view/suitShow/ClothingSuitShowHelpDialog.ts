@@ -1,7 +1,7 @@
 /** Friends lend each other suits for the show. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import type { Notification } from '../../../framework/Notification';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ClothingSuitShowHelpDialogUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowHelpDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -49,22 +49,15 @@ export class ClothingSuitShowHelpDialog extends BaseMediator<ClothingSuitShowHel
     labDesc2.text = isReceived ? Lang.x18 : Lang.x16;
   }
 
-  override listNotificationInterests() {
-    const code = CmdCode;
-    return [
-      code.ClothingSuitShowHelpOperate,
-      code.ClothingSuitShowGlobalInfoChangeBc,
-      code.ClothingSuitShowHelpChangeBc,
-      code.ClothingSuitShowHelpInfo,
-      code.ClothingSuitShowReceiveBc,
-    ];
-  }
-
-  override handleNotification(notification: Notification) {
+  protected override readonly reactions: Reactions = {
+    ...onAny(
+      [CmdCode.ClothingSuitShowHelpOperate, CmdCode.ClothingSuitShowHelpChangeBc, CmdCode.ClothingSuitShowHelpInfo],
+      () => this.showTab(),
+    ),
     // Another theme asks for other suits, or a friend for one of hers.
-    const { ClothingSuitShowGlobalInfoChangeBc, ClothingSuitShowReceiveBc } = CmdCode;
-    if ([ClothingSuitShowGlobalInfoChangeBc, ClothingSuitShowReceiveBc].some((name) => name === notification.getName()))
+    ...onAny([CmdCode.ClothingSuitShowGlobalInfoChangeBc, CmdCode.ClothingSuitShowReceiveBc], () => {
       ClothingSuitShowProxy.re.sendCmdClothingSuitShowHelpInfoReqMsg();
-    this.showTab();
-  }
+      this.showTab();
+    }),
+  };
 }

@@ -188,7 +188,7 @@ export class TalentPotentialView extends BaseMediator<TalentPotentialViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.TalentProficiencyLevelUp]: (reply: { proficiencyLevel: number }) => this.onLit(reply.proficiencyLevel),
+    [CmdCode.TalentProficiencyLevelUp]: ({ proficiencyLevel }) => this.onLit(proficiencyLevel),
     [CmdCode.ItemBc]: () => this.showCosts(),
   };
 

@@ -66,11 +66,10 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.TaskInfoList]: () => {
-      this.isListed ||= true;
-      if (this.isListed) this.update();
+      this.isListed = true;
+      this.update();
     },
     ...onAny([CmdCode.TaskReward, CmdCode.TaskInfoVobc, CmdCode.ItemBc], () => {
-      this.isListed ||= false;
       if (this.isListed) this.update();
     }),
   };

@@ -36,7 +36,7 @@ export abstract class ForwardSub<View extends Node & { lblTime: Label }> extends
     return !!ActivityRankProxy.re.getCurConfigRef();
   }
 
-  override handleNotification() {
+  protected redraw() {
     if (this.hasRound) this.draw();
   }
 }

@@ -1,6 +1,7 @@
 /** What she spends while the rank is run for. */
 import type { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';
+import { onAny } from '../../../../framework/Mediator';
 import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankProxy';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -30,7 +31,7 @@ export class SubConsume extends ForwardTierSub {
     return ActivityRankProxy.re.sendForwardRankAccCostReward(refId);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ForwardRankAccCostReward, CmdCode.ForwardRankCostItemBc];
-  }
+  protected override readonly reactions = onAny([CmdCode.ForwardRankAccCostReward, CmdCode.ForwardRankCostItemBc], () =>
+    this.redraw(),
+  );
 }

@@ -3,6 +3,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
+import type { Reactions } from '../../../../framework/Mediator';
 import { ForwardStepItemUI } from '../../../../gen/ui/ui/activityRank/item/ForwardStepItemUI';
 import { ForwardPackSubUI } from '../../../../gen/ui/ui/activityRank/sub/ForwardPackSubUI';
 import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankProxy';
@@ -48,9 +49,7 @@ export class SubDiscount extends ForwardSub<ForwardPackSubUI> {
     ToolHtmlText.setHtml(html, StringUtil.format(Lang.w17, ratio + Lang.p662, step.buyLimit - bought + Lang.Lang.j5));
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ForwardRankBenefitBuy];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ForwardRankBenefitBuy]: () => this.redraw() };
 }
 
 /** Each step fills a quarter of the bar. */

@@ -1,4 +1,5 @@
 /** One pack that won't stay long. */
+import type { Reactions } from '../../../../framework/Mediator';
 import { ForwardPackSubUI } from '../../../../gen/ui/ui/activityRank/sub/ForwardPackSubUI';
 import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -19,7 +20,5 @@ export class SubGift extends ForwardSub<ForwardPackSubUI> {
     sale.setData({ row, bought, send: (id) => re.sendForwardRankFlashSale(id) });
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ForwardRankFlashSale];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ForwardRankFlashSale]: () => this.redraw() };
 }

@@ -1,6 +1,7 @@
 /** Who runs ahead: tokens that are used score, and each milestone pays once. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import { SubRankUI } from '../../../../gen/ui/ui/activityRank/sub/SubRankUI';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -79,7 +80,8 @@ export class SubRank extends ForwardSub<SubRankUI> {
     await ActivityRankProxy.re.sendForwardRank();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ForwardRank, CmdCode.ForwardRankScoreBc, CmdCode.ForwardRankScoreProcessReward, CmdCode.ItemBc];
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.ForwardRank, CmdCode.ForwardRankScoreBc, CmdCode.ForwardRankScoreProcessReward, CmdCode.ItemBc],
+    () => this.redraw(),
+  );
 }

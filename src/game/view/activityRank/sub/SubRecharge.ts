@@ -1,5 +1,6 @@
 /** What she pays while the rank is run for. */
 import { eGetWay } from '../../../../core/defs/eGetWay';
+import { onAny } from '../../../../framework/Mediator';
 import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ForwardTierSub } from './ForwardTierSub';
@@ -24,7 +25,7 @@ export class SubRecharge extends ForwardTierSub {
     return ActivityRankProxy.re.sendForwardRankAccPayReward(refId);
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ForwardRankAccPayReward, CmdCode.ForwardRankPayBc];
-  }
+  protected override readonly reactions = onAny([CmdCode.ForwardRankAccPayReward, CmdCode.ForwardRankPayBc], () =>
+    this.redraw(),
+  );
 }

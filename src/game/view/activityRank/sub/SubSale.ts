@@ -1,5 +1,6 @@
 /** The packs on sale while the rank is run for. */
 import { GameUtil } from '../../../../core/util/GameUtil';
+import type { Reactions } from '../../../../framework/Mediator';
 import { ForwardListSubUI } from '../../../../gen/ui/ui/activityRank/sub/ForwardListSubUI';
 import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -28,7 +29,5 @@ export class SubSale extends ForwardSub<ForwardListSubUI> {
     );
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.ForwardRankSpecialBuy];
-  }
+  protected override readonly reactions: Reactions = { [CmdCode.ForwardRankSpecialBuy]: () => this.redraw() };
 }

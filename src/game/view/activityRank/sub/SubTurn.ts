@@ -2,7 +2,7 @@
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { type Image, type Label, NodeEvent, timer } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import type { Reactions } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SubTurnUI } from '../../../../gen/ui/ui/activityRank/sub/SubTurnUI';
 import { opens } from '../../../../mg/view/common/opens';
@@ -120,16 +120,14 @@ export class SubTurn extends ForwardSub<SubTurnUI> {
     this.spin.turnTo(Math.max(0, slot), show);
   }
 
-  override listNotificationInterests() {
-    const { ForwardRankLottery, ForwardRankLotteryProcessReward, ForwardRankServerRecordBc } = CmdCode;
-    return [ForwardRankLottery, ForwardRankLotteryProcessReward, ForwardRankServerRecordBc];
-  }
-
-  override handleNotification(notification?: Notification) {
-    if (notification?.getName() === CmdCode.ForwardRankServerRecordBc) return this.showRecords();
-    if (notification?.getName() === CmdCode.ForwardRankLottery) this.onDrawn(notification.getBody());
-    this.draw();
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ForwardRankLottery]: (reply) => {
+      this.onDrawn(reply);
+      this.draw();
+    },
+    [CmdCode.ForwardRankLotteryProcessReward]: () => this.draw(),
+    [CmdCode.ForwardRankServerRecordBc]: () => this.showRecords(),
+  };
 }
 
 function showPrice(cost: string | undefined, icon: Image, label: Label) {

@@ -1,5 +1,6 @@
 /** Rewards for what she has paid since the cyclic activity began. */
 import { GameUtil } from '../../../../core/util/GameUtil';
+import { onAny } from '../../../../framework/Mediator';
 import { CyclicityChargeViewUI } from '../../../../gen/ui/ui/cyclicity/CyclicityChargeViewUI';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -18,7 +19,8 @@ export class CyclicityChargeView extends CyclicityPage<CyclicityChargeViewUI> {
     return rows.findIndex(({ refId, vipExp }) => vipExp <= re.chargeVipExp && !re.chargeReward.includes(refId));
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.CyclicityActivityTakeChargeReward, CmdCode.CyclicityActivityChargeUpdateBc];
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.CyclicityActivityTakeChargeReward, CmdCode.CyclicityActivityChargeUpdateBc],
+    () => this.draw(),
+  );
 }

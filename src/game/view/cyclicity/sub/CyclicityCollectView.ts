@@ -2,6 +2,7 @@
 import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
+import { onAny } from '../../../../framework/Mediator';
 import { CyclicityCollectViewUI } from '../../../../gen/ui/ui/cyclicity/CyclicityCollectViewUI';
 import { opens } from '../../../../mg/view/common/opens';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
@@ -38,7 +39,7 @@ export class CyclicityCollectView extends CyclicityPage<CyclicityCollectViewUI> 
     return 0;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.CyclicityActivityCollectExchange, CmdCode.ItemBc];
-  }
+  protected override readonly reactions = onAny([CmdCode.CyclicityActivityCollectExchange, CmdCode.ItemBc], () =>
+    this.draw(),
+  );
 }

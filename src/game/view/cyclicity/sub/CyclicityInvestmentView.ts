@@ -5,6 +5,7 @@ import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../../engine';
+import { onAny } from '../../../../framework/Mediator';
 import { CyclicityInvestmentViewUI } from '../../../../gen/ui/ui/cyclicity/CyclicityInvestmentViewUI';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
@@ -43,13 +44,13 @@ export class CyclicityInvestmentView extends CyclicityPage<CyclicityInvestmentVi
     lbDiamond.text = String(ItemUtils.design2itemList(constantOf('InvestmentReward'))[0]?.count ?? '');
   }
 
-  override listNotificationInterests() {
-    const { CyclicityActivityTakeInvestmentBuyBc, CyclicityActivityTakeInvestmentReward, ProductInfo } = CmdCode;
-    return [
-      CyclicityActivityTakeInvestmentBuyBc,
-      CyclicityActivityTakeInvestmentReward,
-      ProductInfo,
+  protected override readonly reactions = onAny(
+    [
+      CmdCode.CyclicityActivityTakeInvestmentBuyBc,
+      CmdCode.CyclicityActivityTakeInvestmentReward,
+      CmdCode.ProductInfo,
       NotifyName.CYCLICITY_CHANGE,
-    ];
-  }
+    ],
+    () => this.draw(),
+  );
 }

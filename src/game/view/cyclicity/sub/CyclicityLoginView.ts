@@ -2,6 +2,7 @@
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { onAny } from '../../../../framework/Mediator';
 import { CyclicityLoginViewUI } from '../../../../gen/ui/ui/cyclicity/CyclicityLoginViewUI';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -21,8 +22,8 @@ export class CyclicityLoginView extends CyclicityPage<CyclicityLoginViewUI> {
     return rows.findIndex(({ days }) => days <= most && !re.loginReward.includes(days));
   }
 
-  override listNotificationInterests() {
-    const { CyclicityActivityTakeLoginReward, CyclicityActivityInfoBc } = CmdCode;
-    return [CyclicityActivityTakeLoginReward, CyclicityActivityInfoBc, NotifyName.CYCLICITY_CHANGE];
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.CyclicityActivityTakeLoginReward, CmdCode.CyclicityActivityInfoBc, NotifyName.CYCLICITY_CHANGE],
+    () => this.draw(),
+  );
 }

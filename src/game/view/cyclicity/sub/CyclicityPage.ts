@@ -55,8 +55,4 @@ export abstract class CyclicityPage<View extends PageView = PageView> extends Ba
     this.showTime();
     this.view.list.scrollTo(Math.max(0, this.draw()));
   }
-
-  override handleNotification() {
-    this.draw();
-  }
 }

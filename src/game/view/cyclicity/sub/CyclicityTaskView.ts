@@ -1,5 +1,6 @@
 /** The tasks of the cyclic activity. */
 import { GameUtil } from '../../../../core/util/GameUtil';
+import { onAny } from '../../../../framework/Mediator';
 import { CyclicityTaskViewUI } from '../../../../gen/ui/ui/cyclicity/CyclicityTaskViewUI';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
 import type { CyclicityActivityTaskRef } from '../../../../model/cyclicity/cyclicityTables';
@@ -23,7 +24,8 @@ export class CyclicityTaskView extends CyclicityPage<CyclicityTaskViewUI> {
     return 0;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.CyclicityActivityTakeTaskReward, CmdCode.CyclicityActivityTaskUpdateBc];
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.CyclicityActivityTakeTaskReward, CmdCode.CyclicityActivityTaskUpdateBc],
+    () => this.draw(),
+  );
 }

@@ -36,10 +36,7 @@ export class GuildFeastVoteScript extends SMediator<GuildFeastVoteUI> {
   }
 
   /** The page is made anew with the feast's own news. */
-  protected override readonly reactions: Reactions = {
-    [CmdCode.GuildFeatsVote]: () => this.showCandidates(),
-    [CmdCode.GuildFeastInfo]: () => {},
-  };
+  protected override readonly reactions: Reactions = { [CmdCode.GuildFeatsVote]: () => this.showCandidates() };
 
   override flush() {
     const { boxEmpty, boxHost, boxCandidates, imgNobody, lbNote } = this.view;

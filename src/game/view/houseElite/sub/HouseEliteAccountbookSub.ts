@@ -4,14 +4,14 @@ import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import type { Notification } from '../../../../framework/Notification';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { HouseEliteAccountbookSubUI } from '../../../../gen/ui/ui/houseElite/sub/HouseEliteAccountbookSubUI';
 import type { HouseEliteTaskRef } from '../../../../model/houseElite/HouseEliteActivityVO';
 import { HouseEliteProxy } from '../../../../model/houseElite/HouseEliteProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { HouseEliteAccountbookSubItem } from '../item/HouseEliteAccountbookSubItem';
-import { HouseElitePage, stateOf, wholeYuan } from './HouseElitePage';
+import { eliteNews, HouseElitePage, stateOf, wholeYuan } from './HouseElitePage';
 
 const books = [eHouseElite.HouseElite1, eHouseElite.HouseElite2];
 
@@ -35,14 +35,10 @@ export class HouseEliteAccountbookSub extends HouseElitePage<HouseEliteAccountbo
     super.onInitUI();
   }
 
-  override listNotificationInterests() {
-    return [...super.listNotificationInterests(), NotifyName.HouseEliteSelect];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === NotifyName.HouseEliteSelect) this.praise(notification.getBody<HouseEliteTaskRef>());
-    else this.show();
-  }
+  protected override readonly reactions: Reactions = {
+    ...onAny(eliteNews, () => this.show()),
+    [NotifyName.HouseEliteSelect]: (task: HouseEliteTaskRef) => this.praise(task),
+  };
 
   protected override show() {
     const { view, book } = this;

@@ -1,6 +1,7 @@
 /** The base of the house elite's pages: each shows tasks that recharging fulfils. */
 import { eGetWay } from '../../../../core/defs/eGetWay';
 import { type Button, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { HouseEliteProxy } from '../../../../model/houseElite/HouseEliteProxy';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
@@ -13,6 +14,9 @@ export const stateOf = (refId: number): TaskState =>
 /** From hundredths. */
 export const wholeYuan = (progress = 0) => Math.floor(progress / 100);
 
+/** After these a page is drawn anew. */
+export const eliteNews = [CmdCode.HouseEliteInfo, CmdCode.HouseEliteReward, CmdCode.HouseEliteBc];
+
 export abstract class HouseElitePage<View extends Node & { btnGo: Button }> extends BaseMediator<View> {
   protected abstract show(): void;
 
@@ -23,11 +27,5 @@ export abstract class HouseElitePage<View extends Node & { btnGo: Button }> exte
     this.show();
   }
 
-  override listNotificationInterests(): string[] {
-    return [CmdCode.HouseEliteInfo, CmdCode.HouseEliteReward, CmdCode.HouseEliteBc];
-  }
-
-  override handleNotification(_notification: unknown) {
-    this.show();
-  }
+  protected override readonly reactions: Reactions = onAny(eliteNews, () => this.show());
 }

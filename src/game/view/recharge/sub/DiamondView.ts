@@ -5,7 +5,6 @@ import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivity
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import type { RechargeVO } from '../../../../model/recharge/RechargeVO';
 import { DyRechargeEggProxy } from '../../../../model/rechargeEgg/DyRechargeEggProxy';
-import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { ProductPage } from './ProductPage';
 
@@ -25,10 +24,6 @@ export class DiamondView extends ProductPage {
   private async askForBall(activityId: string) {
     await DyRechargeEggProxy.re.requestRechargeEggInfo(activityId);
     if (!ViewMgr.it.getMediator('WelfareRechargeEggView')) await DyRechargeEggProxy.re.requestRechargeEggExit();
-  }
-
-  override listNotificationInterests() {
-    return [...super.listNotificationInterests(), CmdCode.DyRechargeEggInfo, CmdCode.DyRechargeEggRechargeBc];
   }
 
   protected override getProducts() {

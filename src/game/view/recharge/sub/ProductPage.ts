@@ -2,7 +2,7 @@
 import { Second } from '../../../../core/defs/Constants';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { timer } from '../../../../engine';
-import type { Notification } from '../../../../framework/Notification';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { DiamondViewUI } from '../../../../gen/ui/ui/recharge/DiamondViewUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import type { RechargeVO } from '../../../../model/recharge/RechargeVO';
@@ -30,13 +30,17 @@ export abstract class ProductPage extends BaseSubMediator<DiamondViewUI> {
     this.showProducts();
   }
 
-  override listNotificationInterests(): string[] {
-    return [CmdCode.ProductInfo, CmdCode.PaySuccess, CmdCode.PlayerBc];
-  }
+  protected override readonly reactions: Reactions = {
+    [CmdCode.PlayerBc]: () => this.view.viewInfo.update(),
+    ...onAny(
+      [CmdCode.ProductInfo, CmdCode.PaySuccess, CmdCode.DyRechargeEggInfo, CmdCode.DyRechargeEggRechargeBc],
+      () => this.refresh(),
+    ),
+  };
 
-  override handleNotification(notification: Notification) {
+  private refresh() {
     this.view.viewInfo.update();
-    if (notification.getName() !== CmdCode.PlayerBc) this.showProducts();
+    this.showProducts();
   }
 
   protected showProducts() {

@@ -40,10 +40,6 @@ export abstract class DyRechargeActivityCommonView extends BaseActivityMediator<
     countDown(this.view.lbCountdown, end, '', (left) => TimerUtils.leftTime(left, 'hh:mm:ss'));
   }
 
-  override handleNotification() {
-    this.show();
-  }
-
   protected show() {
     const { boxTiers } = this.view;
     boxTiers.destroyChildren();

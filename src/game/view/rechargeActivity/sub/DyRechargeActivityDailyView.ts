@@ -1,6 +1,7 @@
 /** Rewards for what is recharged within a day. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
+import { onAny } from '../../../../framework/Mediator';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { DyRechargeActivityCommonView } from './DyRechargeActivityCommonView';
 
@@ -10,9 +11,10 @@ export class DyRechargeActivityDailyView extends DyRechargeActivityCommonView {
   static override readonly NAME = 'DyRechargeActivityDailyView';
   static override readonly fnId = eFnId.DyDailyRecharge;
 
-  override listNotificationInterests() {
-    return [CmdCode.DailyRechargeReward, CmdCode.DailyRechargeBc, CmdCode.DailyRechargeInfo];
-  }
+  protected override readonly reactions = onAny(
+    [CmdCode.DailyRechargeReward, CmdCode.DailyRechargeBc, CmdCode.DailyRechargeInfo],
+    () => this.show(),
+  );
 
   protected override show() {
     super.show();

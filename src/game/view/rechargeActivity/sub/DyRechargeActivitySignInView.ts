@@ -1,5 +1,6 @@
 /** Rewards for days on which something was recharged. */
 import { eFnId } from '../../../../core/defs/eFnId';
+import { onAny } from '../../../../framework/Mediator';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
 import { DyRechargeActivityCommonView } from './DyRechargeActivityCommonView';
@@ -12,9 +13,9 @@ export class DyRechargeActivitySignInView extends DyRechargeActivityCommonView {
     return CmdEnumActivityType.SignInRecharge;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SignInCountReward, CmdCode.SignInRechargeBc];
-  }
+  protected override readonly reactions = onAny([CmdCode.SignInCountReward, CmdCode.SignInRechargeBc], () =>
+    this.show(),
+  );
 
   protected override show() {
     super.show();

@@ -34,8 +34,7 @@ export class SubSuit extends BaseSubMediator<SubSuitUI> {
   protected override readonly reactions: Reactions = {
     [CmdCode.HomeSuitActive]: () => this.refresh(),
     [NotifyName.ItemRefresh]: (item: ItemVO) => {
-      const isOther = item.itemType !== CmdItemType.furniture;
-      if (!isOther) this.refresh();
+      if (item.itemType === CmdItemType.furniture) this.refresh();
     },
   };
 
