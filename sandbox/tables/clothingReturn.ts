@@ -6,12 +6,12 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { ClothingReturnConfigRef, ClothingReturnRef } from '../../src/model/clothingReturn/ClothingReturnBO';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
-import { event, stands } from './support/functions';
+import { sellingEvent, stands } from './support/functions';
 import { IN_TURN, skies } from './support/skies';
 
 export const FunctionOpenRef = [
   stands(eFnId.EncoreActivity, {
-    ...event,
+    ...sellingEvent,
     name: '旧梦重裳',
     icon: 'encoreActivity',
     order: 43,

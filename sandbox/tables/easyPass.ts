@@ -6,11 +6,17 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import { eSysType } from '../../src/core/defs/eSysType';
-import { event, stands } from './support/functions';
+import { sellingEvent, stands } from './support/functions';
 import { item, resource } from './support/itemRows';
 
 export const FunctionOpenRef = [
-  stands(eFnId.easyPass, { ...event, name: '通行证', icon: 'easyPass', order: 35, getWayRefId: eGetWay.Easy_Pass }),
+  stands(eFnId.easyPass, {
+    ...sellingEvent,
+    name: '通行证',
+    icon: 'easyPass',
+    order: 35,
+    getWayRefId: eGetWay.Easy_Pass,
+  }),
 ];
 
 export const GetAwayRef: Jump[] = [

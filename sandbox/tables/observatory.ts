@@ -8,7 +8,7 @@ import { eGameServerMsgRefId } from '../../src/core/defs/eGameServerMsgRefId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import { CmdItemType } from '../../src/runtime/net/protocol/enums';
-import { event, stands } from './support/functions';
+import { sellingEvent, stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 import { link, say } from './support/sayings';
 import { skies } from './support/skies';
@@ -17,9 +17,9 @@ const nameOf = (title: string) => `观星·${title}`;
 
 export const FunctionOpenRef = [
   ...skies.map(({ fnId, way, title }) =>
-    stands(fnId, { ...event, name: nameOf(title), icon: eFnId[fnId], order: 45, getWayRefId: way }),
+    stands(fnId, { ...sellingEvent, name: nameOf(title), icon: eFnId[fnId], order: 45, getWayRefId: way }),
   ),
-  stands(eFnId.ObservatoryGift, { name: '星芒坊' }),
+  stands(eFnId.ObservatoryGift, { name: '星芒坊', wxGameHide: 1 }),
 ];
 
 export const GetAwayRef: Jump[] = [

@@ -27,7 +27,7 @@ const { WISH_DIAMOND_COIN: LETTER, WISH_TREE_COIN: COIN, WISH_CARD, DIAMONDS, GO
 
 export const FunctionOpenRef = [
   stands(eFnId.wishTree, { name: '许愿树' }),
-  stands(eFnId.dyLimitBuyGift3687, { name: '心愿礼包', getWayRefId: eGetWay.DyLimitBuy440 }),
+  stands(eFnId.dyLimitBuyGift3687, { name: '心愿礼包', wxGameHide: 1, getWayRefId: eGetWay.DyLimitBuy440 }),
 ];
 
 export const GetAwayRef: Way[] = [

@@ -41,6 +41,8 @@ export const offer = { type: 1, parentId: eFnId.SuperOneyuan, wxGameHide: 1 };
 export const besideOffers = { ...offer, wxGameHide: 0 };
 /** In the menu of all that goes on: contests, feasts, targets. A hundred more have room there. */
 export const event = { type: 1, parentId: eFnId.WeekendFrenzy };
+/** One that sells what it is about: a store's reviewers don't see it, either. */
+export const sellingEvent = { ...event, wxGameHide: 1 };
 /** At home. */
 export const homeIcon = { type: 3 };
 

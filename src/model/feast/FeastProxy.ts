@@ -29,6 +29,7 @@ import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { FightProxy } from '../fight/FightProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { showGains } from '../item/showGains';
+import { forSale } from '../recharge/forSale';
 import type { ReceptionBossRef } from './receptionTables';
 
 const { reception } = CmdEnumActivityType;
@@ -169,7 +170,7 @@ export class FeastProxy extends BaseProxy {
   }
 
   getShopRefs(wanted: number) {
-    return this.rows('receptionShopRef').filter(({ type }) => type === wanted);
+    return forSale(this.rows('receptionShopRef')).filter(({ type }) => type === wanted);
   }
 
   getItemRefs() {

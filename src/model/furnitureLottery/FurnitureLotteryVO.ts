@@ -5,6 +5,7 @@ import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
+import { forSale } from '../recharge/forSale';
 import type { FurnitureLotteryTimeRef } from './furnitureLotteryTables';
 
 /** Pools of different activities may have the same number. */
@@ -96,7 +97,7 @@ export class FurnitureLotteryVO {
 
   getFurnitureLotteryShopS(activityId: string, refId: number, type: number) {
     const rows = this.rows(activityId, 'furnitureLotteryShopRef');
-    return rows.filter((row) => row.furnitureLotteryTimeRefId === refId && row.type === type);
+    return forSale(rows.filter((row) => row.furnitureLotteryTimeRefId === refId && row.type === type));
   }
 
   setCmdFurnitureLotteryInfo({ infos }: Pick<CmdFurnitureLotteryInfoRspMsg, 'infos'>) {

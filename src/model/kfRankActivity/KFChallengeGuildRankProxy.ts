@@ -20,6 +20,7 @@ import { CommonMyRankVO } from '../common/CommonMyRankVO';
 import { CommonRankVO } from '../common/CommonRankVO';
 import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
+import { forSale } from '../recharge/forSale';
 import { type Contest, ContestProxy } from './ContestProxy';
 import { isAwardTime, isInTiers, ofGroup, rowInUse, showStrategy } from './contestRules';
 import type { KfGuildRankActivityConfigRef } from './kfRankActivityTables';
@@ -231,7 +232,7 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
   }
 
   getGiftRef(activity: Contest) {
-    return ofGroup(activity?.rows('kfGuildRankActivityGiftRef') ?? [], this.getConfigRef(activity)?.giftGroup);
+    return forSale(ofGroup(activity?.rows('kfGuildRankActivityGiftRef') ?? [], this.getConfigRef(activity)?.giftGroup));
   }
 
   // ---- its screens

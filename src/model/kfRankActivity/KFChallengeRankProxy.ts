@@ -22,6 +22,7 @@ import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ChatProxy } from '../chat/ChatProxy';
 import { showGains } from '../item/showGains';
+import { forSale } from '../recharge/forSale';
 import { type Contest, ContestProxy } from './ContestProxy';
 import { isAwardTime, isInTiers, ofGroup, rowInUse, showStrategy } from './contestRules';
 import { KFChallengeRankListVO } from './KFChallengeRankListVO';
@@ -231,7 +232,7 @@ export class KFChallengeRankProxy extends ContestProxy {
   }
 
   getGiftRef(activity: Contest) {
-    return ofGroup(activity?.rows('kfRankActivityGiftRef') ?? [], this.getConfigRef(activity)?.giftGroup);
+    return forSale(ofGroup(activity?.rows('kfRankActivityGiftRef') ?? [], this.getConfigRef(activity)?.giftGroup));
   }
 
   /** The one that ranks this, wherever it is shown. */

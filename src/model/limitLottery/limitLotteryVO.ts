@@ -7,6 +7,7 @@ import type {
 } from '../../gen/proto/limitLottery_pb';
 import { CmdEnumActivityType, TaskState } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { forSale } from '../recharge/forSale';
 
 export class limitLotteryVO {
   private freeTimes: number | undefined;
@@ -83,7 +84,7 @@ export class limitLotteryVO {
   }
 
   getLimitLotteryGiftRefs() {
-    return this.rows('limitLotteryGiftRef');
+    return forSale(this.rows('limitLotteryGiftRef'));
   }
 
   // ---- what she has

@@ -11,6 +11,7 @@ import { TaskState } from '../../runtime/net/protocol/enums';
 import { ActivityState } from '../activity/ActivityState';
 import { DynamicActivityItemProxy } from '../activity/DynamicActivityItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { forSale } from '../recharge/forSale';
 import { NormalClothingExchangeVO } from './NormalClothingExchangeVO';
 import { NormalClothingGiftVO } from './NormalClothingGiftVO';
 import { NormalClothingPackageVO } from './NormalClothingPackageVO';
@@ -130,7 +131,7 @@ export class NormalClothingActivityVO extends ActivityState {
   }
 
   get packages() {
-    return this.rows('normalClothingPackageRef').map(
+    return forSale(this.rows('normalClothingPackageRef')).map(
       (row) => new NormalClothingPackageVO(this.activityId, row, this.bought.directBuy.get(row.refId)),
     );
   }

@@ -4,6 +4,7 @@ import { ERankActivityType } from '../../core/defs/ERankActivityType';
 import type { Sortable } from '../../core/util/CommonSortUtil';
 import type { CmdRankActivityGiftInfo } from '../../gen/proto/rankActivity_pb';
 import { ActivityState } from '../activity/ActivityState';
+import { forSale } from '../recharge/forSale';
 import { DyRankGiftVO } from './DyRankGiftVO';
 
 /** The contests of guilds. */
@@ -51,7 +52,7 @@ export class DyRankActivityVO extends ActivityState implements Sortable {
   }
 
   getGifts() {
-    return this.rows('rankActivityGiftRef').map((ref) => new DyRankGiftVO(this, ref));
+    return forSale(this.rows('rankActivityGiftRef')).map((ref) => new DyRankGiftVO(this, ref));
   }
 
   // ---- rewards

@@ -16,6 +16,7 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CyclicityActivityProxy } from '../../../model/cyclicity/CyclicityActivityProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { SdkUtils } from '../../../sdk/SdkUtils';
 import { cyclicityActivityCtrl } from './cyclicityActivityCtrl';
 import { CyclicityChargeView } from './sub/CyclicityChargeView';
 import { CyclicityCollectView } from './sub/CyclicityCollectView';
@@ -44,6 +45,9 @@ const pages: readonly (readonly [kind: CyclicityType, page: SubClass | null, has
   [CyclicityType.treasure, null, () => false],
   [CyclicityType.collect, CyclicityCollectView, ({ collectRed }) => collectRed],
 ];
+
+/** What a store's reviewers don't see where nothing may be sold. */
+const forMoney: readonly CyclicityType[] = [CyclicityType.investment, CyclicityType.charge];
 
 const TAB = 112;
 
@@ -90,7 +94,8 @@ export class CyclicityMainView extends BaseActivityTabMediator<CyclicityMainView
 
   private addPages() {
     const rows = CyclicityActivityProxy.re.getRef('cyclicityActivityTypeRef');
-    this.shown = pages.filter((_, index) => (rows[index]?.open ?? 0) > 0);
+    const isHidden = (kind: CyclicityType) => SdkUtils.hideRecharge && forMoney.includes(kind);
+    this.shown = pages.filter(([kind], index) => (rows[index]?.open ?? 0) > 0 && !isHidden(kind));
   }
 
   private indexOf(kind: unknown) {

@@ -5,6 +5,7 @@ import { FlopGiftDialogUI } from '../../../gen/ui/ui/flop/FlopGiftDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DayGiftType } from '../../../model/activity/dayTaskTables';
 import { FlopProxy } from '../../../model/flop/FlopProxy';
+import { forSale } from '../../../model/recharge/forSale';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { FlopGiftItem } from './item/FlopGiftItem';
 
@@ -14,7 +15,7 @@ export class FlopGiftView extends BaseMediator<FlopGiftDialogUI> {
 
   override onInitUI() {
     const { re } = FlopProxy;
-    const rows = re.getRef(FlopProxy.FlopGiftRef).filter(({ type }) => type !== DayGiftType.Hidden);
+    const rows = forSale(re.getRef(FlopProxy.FlopGiftRef)).filter(({ type }) => type !== DayGiftType.Hidden);
     rows.sort((a, b) => a.type - b.type || re.getGiftBuyCount(a.giftId) - re.getGiftBuyCount(b.giftId));
     GameUtil.setList(this.view.list, rows, FlopGiftItem);
   }

@@ -44,6 +44,7 @@ import { FightUtil } from '../../../model/talent/FightUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../sdk/SdkUtils';
 import { headOf } from './item/MainlineEnemyView';
 import type { OpenTradeLineItem } from './item/OpenTradeLineItem';
 import { MapSwitches } from './MapSwitches';
@@ -174,7 +175,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     view.boxCost.visible = true;
     view.boxBoss.visible = false;
     view.boxProgress.visible = !isAtEnd;
-    view.btnBuyBuff.visible = !isAtEnd;
+    view.btnBuyBuff.visible = !isAtEnd && !SdkUtils.hideRecharge;
     RPMgr.setIcon(ActivityProxy.re.hasStoryReward(), view.btnBuyBuff);
     this.showPower();
     this.showProgress();

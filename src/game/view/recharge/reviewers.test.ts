@@ -1,0 +1,29 @@
+/** What a store's reviewers find where nothing may be sold. */
+import { expect, it, vi } from 'vitest';
+import { table } from '../../../../sandbox/tables';
+import type { GetAwayRef } from '../../../core/config/GetAwayRefMgr';
+import { stage } from '../../../engine';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { isShown, textOf, within } from '../../../testing/controls';
+import { game } from '../../../testing/game';
+
+/** Its list of diamonds stays; no door leads there. */
+const RECHARGE = 'RechargeDiamondView';
+
+it('leads to no price in money, whatever is on', async () => {
+  vi.spyOn(SdkUtils, 'hideRecharge', 'get').mockReturnValue(true);
+  const { player } = await game({ open: 'MainCityView', player: { level: 25 } });
+  const priced = new Set<string>();
+  const seen = new Set<string>();
+  for (const { id } of table<GetAwayRef>('GetAwayRef')) {
+    if (GetWayMgr.it.checkWxGameHide(id)) continue;
+    GetWayMgr.it.pushMediatorOfId(id);
+    await player.wait(200);
+    seen.add(player.screen);
+    for (const node of within(stage)) if (textOf(node).includes('￥') && isShown(node)) priced.add(player.screen);
+    await player.closeUntil('MainCityView');
+  }
+  expect([...priced].filter((screen) => screen !== RECHARGE)).toEqual([]);
+  expect(seen.size).toBeGreaterThan(80);
+});
