@@ -51,6 +51,14 @@ it('gives an older account what new features start with, and nothing twice', asy
   expect([stake > 0, after[eItem.SILK_ROAD_COIN1], after[eItem.GOLD]]).toEqual([true, stake, 0]);
 });
 
+it('writes down what somebody new brings along', () => {
+  const file = newFile();
+  const world = new World(0, file);
+  world.add('', 0, { features: { tally: { visit: 3 } } });
+  world.keep();
+  expect(new World(0, file).players.map(({ features }) => features)).toEqual([{ tally: { visit: 3 } }]);
+});
+
 it('writes down what changed, however it was reached, and nothing that was only read', () => {
   const file = newFile();
   const world = new World(0, file);

@@ -102,14 +102,15 @@ export class World {
     return new Entry(playerId, feature, read, (entry) => this.changed.add(entry), isNew);
   }
 
-  /** What features keep, by their names: each changes by itself. */
-  private entries(playerId: number, kept: Record<string, any>) {
+  /** What features keep, by their names: each changes by itself. What somebody new brings along is news. */
+  private entries(playerId: number, kept: Record<string, any>, isNew = false) {
     const entries = new Map<string, Entry>();
     const entryOf = (feature: string) => {
-      const entry = entries.get(feature) ?? this.entry(playerId, feature, () => kept[feature]);
+      const entry = entries.get(feature) ?? this.entry(playerId, feature, () => kept[feature], isNew);
       entries.set(feature, entry);
       return entry;
     };
+    if (isNew) for (const feature of Object.keys(kept)) entryOf(feature).change();
     return new Watch(
       (feature, isWhole) => entryOf(feature).change(isWhole),
       (feature) => {
@@ -123,7 +124,7 @@ export class World {
   private show(player: Player, isNew = false) {
     const { playerId } = player;
     const own = this.entry(playerId, '', () => ({ ...player, features: undefined }), isNew);
-    const features = this.entries(playerId, player.features);
+    const features = this.entries(playerId, player.features, isNew);
     // Strengths are reckoned from these; none hangs on what comes by the second.
     const [fields, bag] = [{ state: 0 }, { state: 0 }];
     const within = new Watch((_, isWhole) => {
