@@ -14,6 +14,7 @@ import type { Contest } from './contests';
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
 import type { Deed, Figure } from './kinds';
+import { forgetUses } from './limits';
 import type { Player } from './Player';
 import { type GrowingFigure, growthOf, isGrowing } from './records';
 import { dayOf, startOfDay } from './serverZone';
@@ -252,13 +253,19 @@ const keyOf = (kind: Deed | Figure, detail?: number | string) => (detail === und
 
 // ---- its turns
 
-/** Lets players' parts in closed rounds go, and tells when to look again. */
+/** The activity's, of a round's id. */
+const nameOf = (activityId: string) => activityId.replace(/_\d+$/, '');
+
+/** Lets players' parts in closed rounds go, with all that was counted there. */
 export function tidy(server: GameServer, closed: readonly string[]) {
+  const listed = new Set(rounds(server).map(({ activityId }) => activityId));
+  const isGone = (word: string) => /_\d+$/.test(word) && nameOf(word) in joined.activities && !listed.has(word);
   for (const player of server.world.players) {
+    if (player.openId) forgetUses(server, player, isGone);
     const parts = partsOf(server, player);
     for (const activityId of closed) {
       delete parts[activityId];
-      for (const item of joined.activities[activityId.replace(/_\d+$/, '')]?.currency ?? []) {
+      for (const item of joined.activities[nameOf(activityId)]?.currency ?? []) {
         server.stack(player, item, -(player.items[item] ?? 0));
       }
     }

@@ -28,4 +28,10 @@ export function use(server: GameServer, player: Player, name: string, limit: num
   return count;
 }
 
+/** Drops what was counted for something that is gone, as a word of the count's name tells. */
+export function forgetUses(server: GameServer, player: Player, isGone: (word: string) => boolean) {
+  const counts = uses(server, player);
+  for (const name of Object.keys(counts)) if (name.split(' ').some(isGone)) delete counts[name];
+}
+
 const uses = (server: GameServer, player: Player) => server.stateOf<Record<string, Use>>(player, 'limits', () => ({}));

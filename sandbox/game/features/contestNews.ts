@@ -22,7 +22,10 @@ const toldOf = (server: GameServer, player: Player) =>
 
 export const follow: Feature['follow'] = (server, player) => {
   const now = server.now();
-  for (const round of contestRounds(server)) {
+  const rounds = contestRounds(server);
+  const known = toldOf(server, player);
+  for (const id of Object.keys(known)) if (!rounds.some(({ activityId }) => activityId === id)) delete known[id];
+  for (const round of rounds) {
     const { type, contest } = round.activity;
     if (!announced.includes(type) || contest.ofGuilds) continue;
     if (phaseOf(server, round) !== DynamicActivityState.ongoing) continue;
