@@ -17,6 +17,7 @@ import type { GameServer } from '../GameServer';
 import { requireLevelOf } from '../gates';
 import type { Player } from '../Player';
 import { BAD_REQUEST, CLAIMED, CLOSED, USED_UP } from '../refusals';
+import { refillAll } from './refill';
 
 declare global {
   interface Deeds {
@@ -93,6 +94,7 @@ export const handlers: Handlers = {
     call.take(row.cost);
     call.server.count(call.player, 'destiny');
     own.privileges.push(row.refId);
+    refillAll(call.server, call.player);
     return { activePrivileges: own.privileges, reward: call.give(row.reward) };
   },
 

@@ -9,9 +9,13 @@ import type { Player } from '../Player';
 export const onCount: Feature['onCount'] = (server, player, kind, _amount, refId) => {
   if (kind === 'spend') awaitNext(server, player, Number(refId));
   // These raise the limits. A newcomer is about to get her first items.
-  if (kind !== 'level' && kind !== 'vip' && kind !== 'privilege') return;
-  for (const id of Object.keys(joined.refills).map(Number)) if (id in player.items) awaitNext(server, player, id);
+  if (kind === 'level' || kind === 'vip' || kind === 'privilege') refillAll(server, player);
 };
+
+/** A limit may have risen. */
+export function refillAll(server: GameServer, player: Player) {
+  for (const id of Object.keys(joined.refills).map(Number)) if (id in player.items) awaitNext(server, player, id);
+}
 
 export const due: Feature['due'] = {
   next(server, player, refId: number) {

@@ -1,6 +1,6 @@
 /** Destiny, as a player buys it, and what it adds elsewhere. */
 import { beforeEach, expect, it } from 'vitest';
-import { Day } from '../../../core/defs/Constants';
+import { Day, Hour } from '../../../core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -75,4 +75,11 @@ it('takes pearls in its shop', async () => {
   await player.tap('btnExchange', { row: 3 });
   await player.tap('btnConfirm');
   expect([before, player.owns(eItem.GOD_JADE)]).toEqual([8, 4]);
+});
+
+it('fills up what a privilege allows more of, without waiting for her to use some', async () => {
+  const before = player.owns(eItem.SILK_ROAD_COIN2);
+  await SocketClient.it.send(CmdCode.DestinyPrivilegeBuy, { refId: 4 });
+  await player.wait(Hour);
+  expect(player.owns(eItem.SILK_ROAD_COIN2)).toBeGreaterThan(before);
 });
