@@ -83,12 +83,13 @@ export class RankProxy extends BaseProxy {
 
   /** Fetches several boards. */
   async send2202(reqInfo: Init<CmdRankListReqInfo>[]) {
-    this.takeBoards(await SocketClient.it.send(CmdCode.RankListInfo, { reqInfo }));
+    this.takeBoards(await SocketClient.it.send(CmdCode.RankListInfo, { reqInfo }), reqInfo);
   }
 
-  private takeBoards({ rspInfo }: CmdRankListInfoRspMsg) {
+  private takeBoards({ rspInfo }: CmdRankListInfoRspMsg, asked: readonly Init<CmdRankListReqInfo>[] = []) {
     for (const { type, rankInfos, myRank } of rspInfo) {
-      this.setRankDataInfo(rankInfos, type);
+      const isPart = rankInfos.length > 0 && rankInfos.length === asked.find((one) => one.type === type)?.pageSize;
+      this.setRankDataInfo(isPart ? [...rankInfos, ...this.besides(rankInfos, type)] : rankInfos, type);
       this.updateMyRankVo(type, myRank);
     }
     EventCenter.eventAll(CmdCode.RankListInfo);
@@ -100,6 +101,12 @@ export class RankProxy extends BaseProxy {
     this._myKfRankVO.set(type, ownRank(type, reply.myRank));
     this._kfRanks.set(type, toRanks(reply.rankInfos, type));
     this.sendNotification(CmdCode.RemoteSystemRankInfo);
+  }
+
+  /** Who else is known on a board: it may be open while a list of boards asks for who leads each. */
+  private besides(entries: readonly RankEntry[], type: number) {
+    const known = this.getRanks(type) ?? [];
+    return known.flatMap(({ data }) => (entries.some(({ playerId }) => playerId === data.playerId) ? [] : data));
   }
 
   /** Any feature's list, so that the shared rows can show it. */

@@ -13,6 +13,8 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { RankProxy } from '../../../model/rank/RankProxy';
+import { DyRankActivityNewVO } from '../../../model/rankActivity/DyRankActivityNewVO';
 import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityProxy';
 import type { DyRankActivityVO } from '../../../model/rankActivity/DyRankActivityVO';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
@@ -80,6 +82,10 @@ it('leads from the card over milestones to the reward of her place, each given o
   expect([player.screen, player.text('titleName'), player.text('lbRank')]).toEqual([DETAIL, '势力冲刺', '未上榜']);
   await gain(5_000);
   expect([player.text('lbName1'), player.text('lbScore')]).toEqual([player.text('lbName'), '势力增长:5000']);
+  // The hub below asks for who leads each contest.
+  new DyRankActivityNewVO().setDyRankActivityVO();
+  await player.wait(100);
+  expect(RankProxy.re.getRanks(race.rankType)?.length).toBeGreaterThan(3);
   expect(player.hasBadge('btnStage')).toBe(true);
 
   await player.tap('btnStage');
