@@ -9,11 +9,11 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdBuyType, CmdEnumActivityType, CmdPayType, TreasureCostType } from '../../src/runtime/net/protocol/enums';
 import { type Sky, skies } from '../tables/support/skies';
 import { stack } from '../tables/support/stacks';
-import { rounds, roundsOf } from './activities';
+import { OVER, rounds, roundsOf } from './activities';
 import { pay } from './features/recharge';
 import { GameServer } from './GameServer';
 import type { Player } from './Player';
-import { BAD_REQUEST } from './refusals';
+import { BAD_REQUEST, NOT_DONE } from './refusals';
 import { weeks } from './turns';
 
 let server: GameServer;
@@ -49,6 +49,7 @@ it('sends at midnight what a payment of the day has earned, unless it was claime
 
 it('sends what she has earned and left lying of every activity by letter', async () => {
   const lan = await server.join('lan', { level: 16 });
+  await lan.ask(CmdCode.GetDynamicActivityInfo);
   const her = server.world.byOpenId('lan') as Player;
   server.give(her, [
     [eItem.TREASURE, 9],
@@ -58,7 +59,8 @@ it('sends what she has earned and left lying of every activity by letter', async
     (type) => roundsOf(server, type)[0].activityId,
   );
   await lan.ask(CmdCode.DynamicTreasure, { activityId: hunt, costType: TreasureCostType.TenTreasure });
-  await lan.ask(CmdCode.LuckyTurnDigs, { activityId: wheel, buyType: CmdBuyType.Ten_Times });
+  for (const buyType of [CmdBuyType.One_Times, CmdBuyType.Ten_Times])
+    await lan.ask(CmdCode.LuckyTurnDigs, { activityId: wheel, buyType });
   for (const deed of ['hire', 'visitor', 'extend', 'recruit'] as const) server.count(her, deed, 100);
   server.count(her, 'spend', 50_000, eItem.DOLLAR);
   server.ahead(10 * Day);
@@ -86,6 +88,11 @@ it('sends what she has earned and left lying of every activity by letter', async
   // However many rewards a letter brings, each item lies in it once.
   const items = goods.map((text) => text?.split(',').map((entry) => entry.split('_')[1]) ?? []);
   expect(items.map((all) => new Set(all).size)).toEqual(items.map((all) => all.length));
+  // And nothing of them is kept.
+  const listed = rounds(server).map(({ activityId }) => activityId);
+  const { limits, contestNews = {}, activities } = her.features;
+  const named = [limits, contestNews, activities].flatMap((kept) => Object.keys(kept).join(' ').split(' '));
+  expect(named.filter((word) => /^[a-zA-Z]+_\d+$/.test(word) && !listed.includes(word))).toEqual([]);
 });
 
 it('pays by letter what the tasks that she never claimed would have opened', async () => {
@@ -120,6 +127,16 @@ it.each([
 ] as const)('refuses %s with what no screen sends', async (name, type, asked) => {
   const [{ activityId }] = roundsOf(server, CmdEnumActivityType[type]);
   await expect(ning.ask(CmdCode[name], { activityId, ...asked })).rejects.toMatchObject({ code: BAD_REQUEST });
+});
+
+it('refuses a level below the first, and the milestones of a contest that has none', async () => {
+  const lan = await server.join('lan', { level: 16 });
+  const [pass, season] = ['EasyPassActivity', 'normalClothing'] as const;
+  const idOf = (type: keyof typeof CmdEnumActivityType) => roundsOf(server, CmdEnumActivityType[type])[0].activityId;
+  const level = lan.ask(CmdCode.DynamicEasyPassTakeLevelReward, { activityId: idOf(pass), level: -1 });
+  await expect(level).rejects.toMatchObject({ code: NOT_DONE });
+  const stages = lan.ask(CmdCode.RankStageAllReward, { activityId: idOf(season) });
+  await expect(stages).rejects.toMatchObject({ code: OVER });
 });
 
 it('writes to who stayed away only of what she had seen begin', async () => {

@@ -111,7 +111,7 @@ export const handlers: Handlers = {
 
   [CmdCode.DynamicEasyPassTakeLevelReward]({ activityId, level }, call) {
     const { pass } = check(call, activityId, [ongoing, rewarding]);
-    if (level && !(level <= pass.level)) throw error(NOT_DONE);
+    if (level && (level < 1 || level > pass.level)) throw error(NOT_DONE);
     const reward = claimLevels(pass, level ? [level] : upTo(pass.level));
     if (!reward) throw error(level ? CLAIMED : NOT_DONE);
     return { ...claimedOf(pass), reward: call.give(reward) };

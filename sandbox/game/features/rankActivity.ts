@@ -364,7 +364,7 @@ export const handlers: Handlers = {
   // ---- milestones, of contests across servers as well
 
   [CmdCode.RankStageInfo]({ activityId }, { server, player }) {
-    const round = findContest(server, activityId);
+    const round = findStaged(server, activityId);
     return { activityId, rewardIds: round ? takenIn(server, player, round).stages : [] };
   },
 
@@ -386,9 +386,15 @@ export const handlers: Handlers = {
   },
 };
 
+/** Not all contests have milestones. */
+function findStaged(server: GameServer, activityId: string | undefined) {
+  const round = findContest(server, activityId);
+  return round?.activity.tables.rankStageRef && round;
+}
+
 /** Milestones can be claimed until it closes. */
 function checkContest(server: GameServer, activityId: string | undefined) {
-  const round = findContest(server, activityId);
+  const round = findStaged(server, activityId);
   if (!round || ![ongoing, rewarding].includes(phaseOf(server, round))) throw error(OVER);
   return round;
 }
