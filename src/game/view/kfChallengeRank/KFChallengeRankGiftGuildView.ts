@@ -1,15 +1,17 @@
 /** What the places of a contest of guilds bring: to the guilds, and to the members of each. */
-import { Lang } from '../../../core/text/Lang';
-import type { PointerEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChallengeGuildRankProxy';
 import type { KfGuildRankActivityConfigRef } from '../../../model/kfRankActivity/kfRankActivityTables';
-import { SpokesmanRankRefMgr } from '../../../model/spokesman/SpokesmanRankRefMgr';
+import type { PointerEvent } from '../../../engine';
+import type { Tier } from '../rankActivity/item/RankTierItem';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
-import type { Tier } from '../rankActivity/item/RankTierItem';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChallengeGuildRankProxy';
 import { KFChallengeRankGiftView, rowOf } from './KFChallengeRankGiftView';
+import { Lang } from '../../../core/text/Lang';
+import { SpokesmanRankRefMgr } from '../../../model/spokesman/SpokesmanRankRefMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { onAny } from '../../../framework/Mediator';
 
 declare global {
   interface ScreenArgs {
@@ -92,6 +94,11 @@ export class KFChallengeRankGiftGuildView extends KFChallengeRankGiftView {
   protected override get canClaim() {
     const { re } = KFChallengeGuildRankProxy;
     return this.tabIndex ? re.isActivityHasPersonGift(this.activity) : re.isActivityHasServerGift(this.activity);
+  }
+
+  protected override claim() {
+    if (GlobalData.player.guildId <= 0) return UIHelper.showTips(Lang.p176);
+    super.claim();
   }
 
   protected override sendClaim() {

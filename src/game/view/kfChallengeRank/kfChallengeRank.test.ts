@@ -136,6 +136,10 @@ it('ranks guilds by what their members bring, and shows the board to who has non
   expect(GlobalData.player.guildId).toBeGreaterThan(0);
   await player.open('KFChallengeRankGuildDetailView', contest);
   expect(Number(player.text('lbRank')) || player.find('imgRank').visible).toBeTruthy();
+  const before = player.text('lbScore');
+  server.figure(player.record, 'income', server.sum(player.record, 'income') + 1e6);
+  await player.wait(1_000);
+  expect(player.text('lbScore')).not.toBe(before);
   expect(player.hasBadge('btnGift')).toBe(true);
   await player.tap('btnGift');
   await player.tap('btnBuy', { row: 0, list: 'list' });
@@ -143,6 +147,14 @@ it('ranks guilds by what their members bring, and shows the board to who has non
   expect(player.text('txtName', { row: 0, list: 'list' })).toBe('助力小包(0/1)');
   await player.close();
   expect(player.hasBadge('btnGift')).toBe(false);
+});
+
+it('tells who has no guild why nothing is hers there', async () => {
+  server.ahead(32 * Hour);
+  await player.wait(40_000);
+  await player.open('KFChallengeRankGiftGuildView', ['guildsIncome_0', undefined, 1]);
+  await player.tap('btnClaim');
+  expect(player.tip()).toBe(Lang.p176);
 });
 
 it('pays guilds and members as they stood when its time was over', async () => {
