@@ -117,7 +117,6 @@ export const handlers: Handlers = {
     const round = checkRound(call.server, OneYuanBuyActivity, activityId);
     const pack = packsOf(round).find((pack) => pack.refId === refId);
     if (!pack || pack.type) throw error(BAD_REQUEST);
-    checkTurn(call.server, call.player, round);
     call.use(useOf(round, pack), 1);
     return { reward: call.give(pack.reward) };
   },
@@ -159,7 +158,7 @@ function soldBy(server: GameServer, productId: number) {
   throw error(USED_UP);
 }
 
-/** An offer's turn comes when the one before it is bought out. */
+/** An offer sells nothing before the one before it is bought out; what is free waits for nobody. */
 function checkTurn(server: GameServer, player: Player, { activity }: Round) {
   const after = activity.tables.oneYuanBuyConfigRef?.[0].uPunlockFnRefid;
   const before = roundsOf(server, OneYuanBuyActivity).find(

@@ -67,6 +67,8 @@ it('shows one one-yuan offer after the other, and sells all packs or single ones
   const { re } = DyOneYuanBuyProxy;
   expect([eFnId.DyOneYuanBuy70, eFnId.DyOneYuanBuy71].map(hasIcon)).toEqual([true, false]);
   const evening = re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy71)?.activityId ?? '';
+  // Who has it open past midnight still takes what is free.
+  await re.requestOneYuanBuyReward(evening, 1);
   await expect(re.requestOneYuanBuyReward(evening, 1)).rejects.toBeTruthy();
   // A single pack needs no second button that buys it.
   const ids = [re.findFirstOpenActivity()?.activityId, re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy70)?.activityId];
