@@ -92,7 +92,7 @@ const gift = (giftId: number, desc: string, rings: number, buyLimit: number): Li
 
 export const magpieGifts: LimitLotteryGiftRef[] = [
   gift(1, '每日一环', 1, 1),
-  { ...gift(2, '今日充值赠环', 3, 1), vipExp: 60 },
+  { ...gift(2, '充值赠环', 3, 1), vipExp: 60 },
   { ...gift(3, '五环小匣', 5, 2), cost: stack(eItem.DIAMONDS, 420) },
   { ...gift(4, '鹊桥锦匣', 12, 2), productId: RING_PRODUCT },
 ];

@@ -1,17 +1,17 @@
 /** What the places of a contest of guilds bring: to the guilds, and to the members of each. */
-import type { KfGuildRankActivityConfigRef } from '../../../model/kfRankActivity/kfRankActivityTables';
+import { Lang } from '../../../core/text/Lang';
 import type { PointerEvent } from '../../../engine';
-import type { Tier } from '../rankActivity/item/RankTierItem';
+import { onAny } from '../../../framework/Mediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChallengeGuildRankProxy';
+import type { KfGuildRankActivityConfigRef } from '../../../model/kfRankActivity/kfRankActivityTables';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { SpokesmanRankRefMgr } from '../../../model/spokesman/SpokesmanRankRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
-import { GlobalData } from '../../../model/player/GlobalData';
-import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChallengeGuildRankProxy';
+import type { Tier } from '../rankActivity/item/RankTierItem';
 import { KFChallengeRankGiftView, rowOf } from './KFChallengeRankGiftView';
-import { Lang } from '../../../core/text/Lang';
-import { SpokesmanRankRefMgr } from '../../../model/spokesman/SpokesmanRankRefMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { onAny } from '../../../framework/Mediator';
 
 declare global {
   interface ScreenArgs {

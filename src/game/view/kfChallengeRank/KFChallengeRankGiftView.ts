@@ -1,20 +1,24 @@
 /** What the places of a contest across servers bring, to players and to their cities, and the button to claim that. */
-import type { KfGuildRankActivityConfigRef, KfRankActivityConfigRef, KfRankActivityServerRewardRef } from '../../../model/kfRankActivity/kfRankActivityTables';
+import { Lang } from '../../../core/text/Lang';
+import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
+import { RPMgr } from '../../../framework/RPMgr';
+import { DyRankActivityRewardViewUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityRewardViewUI';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { isAwardTime, placesOfTier } from '../../../model/kfRankActivity/contestRules';
+import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
+import type {
+  KfGuildRankActivityConfigRef,
+  KfRankActivityConfigRef,
+  KfRankActivityServerRewardRef,
+} from '../../../model/kfRankActivity/kfRankActivityTables';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { DyRankActivityRewardViewUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityRewardViewUI';
-import { Handler, NodeEvent, type PointerEvent } from '../../../engine';
-import { KFChallengeRankPage } from './KFChallengeRankPage';
-import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
-import { Lang } from '../../../core/text/Lang';
-import { RPMgr } from '../../../framework/RPMgr';
-import { RankTierItem, type Tier } from '../rankActivity/item/RankTierItem';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { hasMedal } from '../common/showRank';
-import { isAwardTime, placesOfTier } from '../../../model/kfRankActivity/contestRules';
-import { onAny } from '../../../framework/Mediator';
+import { RankTierItem, type Tier } from '../rankActivity/item/RankTierItem';
+import { KFChallengeRankPage } from './KFChallengeRankPage';
 
 type Config = KfRankActivityConfigRef | KfGuildRankActivityConfigRef;
 type Args = readonly [activityId: string, config?: Config, tabIndex?: number];

@@ -29,7 +29,8 @@ export class KfConsumeRank extends ConsumeRank {
   }
 
   get look() {
-    return this.activity?.rows('kfLimitRankTypeRef')[0];
+    const kinds = this.activity?.rows('kfLimitRankTypeRef') ?? [];
+    return kinds.find(({ refId }) => refId === this.info?.type) ?? kinds[0];
   }
 
   /** The servers that take part, as far as one line holds them. */

@@ -72,6 +72,8 @@ export class LuckyTurnMain extends WheelDialog<LuckyTurnMainUI> {
     view.lbTitle.text = wheel?.info?.activityName ?? '';
     view.rules.sysId = config?.fnRefid === eFnId.LuckyTurn159 ? eSysType.luckyTurn159 : eSysType.luckyTurn;
     if (!config) return;
+    view.lbTitle.visible = !config.imgTitle;
+    if (config.imgTitle) view.imgTitle.skin = config.imgTitle;
     const [item] = ItemUtils.design2itemList(config.tenItemCost);
     view.imgWheel.skin = config.imgBg;
     placePicture(view.imgBig, config.spine, config.pos);

@@ -61,7 +61,7 @@ export class ObservatoryGift extends BaseMediator<ObservatoryGiftUI> {
   private draw() {
     const { view, product, left } = this;
     if (!this.row) return;
-    view.lbVip.visible = !!product;
+    view.btnBuy.visible = view.lbVip.visible = !!product;
     if (product) {
       view.btnBuy.label = `${Lang.local_money_signal}${product.payConfig.price}`;
       view.lbVip.text = StringUtil.format(Lang.m76, product.payConfig.vipExp ?? 0);
