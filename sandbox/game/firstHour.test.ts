@@ -105,6 +105,7 @@ const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = 
   hire: () => tries(CmdCode.IndustryRecruitment, { buildingRefId: 1, count: 1 }),
   workers: (buildingRefId) => tries(CmdCode.IndustryRecruitment, { buildingRefId, count: 1 }),
   train: teach,
+  onBattle: teach,
   visitor: () => business(),
   story: async (level) => {
     await walkStory({ server, player: her, ask: tries }, level);

@@ -13,6 +13,7 @@ const staff = eGetWay.TALENT;
 export const GetAwayRef: Way[] = [{ id: eGetWay.Zodiac, name: '生肖守护', jumpClass: eFnId.Zodiac, showJump: 1 }];
 
 export const MainTaskRef = [
+  mainTask(10016, '对手越来越强，空着的位子别浪费：让4位门客上阵', { type: 'onBattle', target: 4 }, staff),
   mainTask(10411, '药香满院，给门客服下3份良药', { type: 'nurture', target: 3 }, staff),
   mainTask(10791, '门客图鉴开卷了，为1位门客添上画像', { type: 'book', target: 1 }, staff),
   mainTask(
@@ -29,6 +30,7 @@ export const MainTaskRef = [
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid56, {
+  10016: CGuideUid.uid189,
   10411: [CGuideUid.uid56, CGuideUid.uid143, CGuideUid.uid144],
   10791: CGuideUid.uid208,
   10581: CGuideUid.uid209,

@@ -55,6 +55,8 @@ declare global {
     train: true;
   }
   interface Figures {
+    /** How many of her talents stand on battle. */
+    onBattle: true;
     /** Of her talents. */
     power: true;
     /** Detail: the talent. */
@@ -125,6 +127,9 @@ export const operate: Feature['operate'] = (server, player, talentRefId, buildin
 const toldOf = (server: GameServer, player: Player) =>
   server.stateOf<{ powers: Record<number, string> }>(player, 'toldPowers', () => ({ powers: {} }));
 
+const countOnBattle = (server: GameServer, player: Player) =>
+  server.figure(player, 'onBattle', staffOf(server, player).talents.filter(({ onBattle }) => onBattle).length);
+
 /** Whatever has made them stronger or weaker, she hears of it. */
 export const follow: Feature['follow'] = (server, player) => {
   const told = toldOf(server, player).powers;
@@ -139,6 +144,7 @@ export const follow: Feature['follow'] = (server, player) => {
   const power = figures.reduce((sum, record) => sum + Number(record.power), 0);
   server.figure(player, 'power', power);
   server.figure(player, 'talents', figures.length);
+  countOnBattle(server, player);
   server.tell(player, CmdCode.TalentPowerBc, { power: BigInt(power), talentPowers: changed });
 };
 
@@ -179,6 +185,7 @@ export const handlers: Handlers = {
     if (onBattle && others >= placesOf(player)) throw error(BATTLE_FULL);
     if (!onBattle && !others) throw error(LAST_ON_BATTLE);
     talent.onBattle = onBattle;
+    countOnBattle(server, player);
     return { talent: record(server, player, talent) };
   },
 

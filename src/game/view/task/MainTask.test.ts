@@ -138,7 +138,7 @@ it.each([
 });
 
 it('goes on behind a task that is gone from the road', async () => {
-  const [gone, next] = [10016, 10017];
+  const [gone, next] = [10018, 10171];
   keptOf(server, merchant).mainId = gone;
   await player.leave();
   await player.enter('tester');
