@@ -13,7 +13,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { cancelTap, NodeEvent, type PointerEvent, stagePoint, Tween, timer } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdBargainFastFinishRspMsg, CmdBargainOneKeyPassRspMsg } from '../../../gen/proto/bargain_pb';
 import { BargainMainViewUI } from '../../../gen/ui/ui/bargain/BargainMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -326,8 +326,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     },
     [CmdCode.BargainFinish]: () => this.switchBy(0),
     [NotifyName.BargainUnlock]: () => this.switchBy(1),
-    [CmdCode.ItemBc]: () => this.showButtons(),
-    [CmdCode.VipBuyModuleChallengeCount]: () => this.showButtons(),
+    ...onAny([CmdCode.ItemBc, CmdCode.VipBuyModuleChallengeCount], () => this.showButtons()),
     [CmdCode.FuncOpenBc]: () => this.showUnlockTip(),
   };
 }

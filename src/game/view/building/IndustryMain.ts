@@ -213,20 +213,16 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
       ],
       () => this.refresh(),
     ),
-    [CmdCode.IndustryRecruitment]: () => {
+    ...onAny([CmdCode.IndustryRecruitment, CmdCode.WorkerTenCount], () => {
       this.refresh();
       this.recruiter.showPrice();
-    },
-    [CmdCode.WorkerTenCount]: () => {
-      this.refresh();
-      this.recruiter.showPrice();
-    },
-    [CmdCode.BuildingFlowerSendBc]: () => this.showFlowers(),
-    [NotifyName.IndustryFlowerEnd]: () => this.showFlowers(),
-    [NotifyName.IndustryFlowerViewClose]: () => this.showFlowers(),
-    [CmdCode.BuildingCatLevelUp]: () => this.showCat(),
-    [CmdCode.BuildingCatActiveBc]: () => this.showCat(),
-    [CmdCode.BuildingDailyReward]: () => this.showCat(),
+    }),
+    ...onAny([CmdCode.BuildingFlowerSendBc, NotifyName.IndustryFlowerEnd, NotifyName.IndustryFlowerViewClose], () =>
+      this.showFlowers(),
+    ),
+    ...onAny([CmdCode.BuildingCatLevelUp, CmdCode.BuildingCatActiveBc, CmdCode.BuildingDailyReward], () =>
+      this.showCat(),
+    ),
     [NotifyName.BUILDING_OPEN_APPOINTMENT]: () => this.openAppointment(),
     [NotifyName.IndustrySettleClose]: () => this.setArrowShow(true),
     [NotifyName.IndustryDecorateClose]: () => {

@@ -14,7 +14,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { escapeMarkup, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdChatBC } from '../../../gen/proto/chat_pb';
 import { ChatDialogViewUI } from '../../../gen/ui/ui/chat/ChatDialogViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -336,23 +336,21 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.RedPacketSendBc]: () => this.showPackets(),
-    [CmdCode.RedPacketTakeReward]: () => this.showPackets(),
+    ...onAny([CmdCode.RedPacketSendBc, CmdCode.RedPacketTakeReward], () => this.showPackets()),
     [CmdCode.ChatBc]: (push?: CmdChatBC) => this.redraw(push),
-    [CmdCode.ChatRevokeBc]: () => this.redraw(),
-    [CmdCode.GetChat]: () => this.redraw(),
+    ...onAny([CmdCode.ChatRevokeBc, CmdCode.GetChat], () => this.redraw()),
     [CmdCode.SendChat]: () => {
       this.dropSent();
       // Wherever she was reading, she sees what she says.
       this.list.goToLast();
     },
-    [CmdCode.SetChatRead]: () => this.view.listTab.refresh(),
-    [CmdCode.ReadPrivateChat]: () => this.view.listTab.refresh(),
-    [NotifyName.CHAT_GET_PRIVATE_TAB]: () => this.view.listTab.refresh(),
+    ...onAny([CmdCode.SetChatRead, CmdCode.ReadPrivateChat, NotifyName.CHAT_GET_PRIVATE_TAB], () =>
+      this.view.listTab.refresh(),
+    ),
     [NotifyName.ChatPrivateScroll]: () => this.showJumps(),
-    [CmdCode.SpokesmanPermissionCancelBc]: () => this.showBan(),
-    [CmdCode.SpokesmanRedPacketBc]: () => this.showBan(),
-    [CmdCode.SpokesmanPermissionBc]: () => this.showBan(),
+    ...onAny([CmdCode.SpokesmanPermissionCancelBc, CmdCode.SpokesmanRedPacketBc, CmdCode.SpokesmanPermissionBc], () =>
+      this.showBan(),
+    ),
   };
 
   private redraw(push?: CmdChatBC) {

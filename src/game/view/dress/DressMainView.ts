@@ -19,7 +19,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Callback, NodeEvent, type PointerEvent, runCallback, Tween } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import type { CmdOtherPlayerClothingListRspMsg } from '../../../gen/proto/clothing_pb';
@@ -228,20 +228,25 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   protected override readonly reactions: Reactions = {
     [NotifyName.DRESS_PUT_ON_CLOTHES]: (clothes: Ids) => this.choose(clothes, false),
-    [NotifyName.DRESS_MAIN_VIEW_UPDATE_LIST]: this.refreshTypes,
+    ...onAny(
+      [
+        NotifyName.DRESS_MAIN_VIEW_UPDATE_LIST,
+        NotifyName.DRESS_CLICK_CLOTH_ITEM,
+        NotifyName.DRESS_CLOTH_NEW_UPDATE,
+        CmdCode.ClickNewClothing,
+        CmdCode.ClothingSuitActiveBc,
+      ],
+      this.refreshTypes,
+    ),
     [NotifyName.DRESS_MAIN_VIEW_CLOSE]: () => this.destroy(),
     [NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_TYPE]: ([tabId, stageId]) => this.showType(tabId, stageId),
     [NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_SUIT]: () => this.showSuits(),
-    [NotifyName.DRESS_CLICK_CLOTH_ITEM]: this.refreshTypes,
-    [NotifyName.DRESS_CLOTH_NEW_UPDATE]: this.refreshTypes,
     [CmdCode.ClothingInfo]: () => this.begin(),
     [CmdCode.ClothingCustomizeInfoList]: () => this.showPlans(),
     [CmdCode.ClothingChangeBmg]: () => {
       this.showBackground();
       this.refreshTypes();
     },
-    [CmdCode.ClickNewClothing]: this.refreshTypes,
-    [CmdCode.ClothingSuitActiveBc]: this.refreshTypes,
     [CmdCode.NewClothingBc]: () => this.levelId && DressProxy.re.calcBest(this.levelId),
     [CmdCode.OtherPlayerClothingList]: (reply: CmdOtherPlayerClothingListRspMsg) => {
       if (reply.infos.length) ViewMgr.it.pushByName('DressSaveListDialog', [reply, this.modelClothes]);

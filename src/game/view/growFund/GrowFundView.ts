@@ -10,7 +10,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GrowFundViewUI } from '../../../gen/ui/ui/growFund/GrowFundViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -197,10 +197,15 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.DynamicGrowFundInfo]: () => this.update(),
-    [CmdCode.DynamicGrowFundBuy]: () => this.update(),
-    [CmdCode.DynamicGrowFundProgressUpdateBc]: () => this.update(),
-    [CmdCode.DynamicGrowFundBuyBc]: () => this.update(),
+    ...onAny(
+      [
+        CmdCode.DynamicGrowFundInfo,
+        CmdCode.DynamicGrowFundBuy,
+        CmdCode.DynamicGrowFundProgressUpdateBc,
+        CmdCode.DynamicGrowFundBuyBc,
+      ],
+      () => this.update(),
+    ),
     [CmdCode.DynamicGrowFundReward]: ([isFree, items]: [boolean, ItemVO[]]) => {
       this.showReward(isFree, items);
       this.update(false);

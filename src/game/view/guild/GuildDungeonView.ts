@@ -80,9 +80,16 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
       return GuildProxy.re.sendGuildBossListReqMsg();
     },
     ...onAny([RankInfo, GuildBossTips], () => this._updateRank()),
-    ...onAny([CmdCode.GuildBossList, CmdCode.GuildBossUpdateBc, CmdCode.GuildBossKillReward], () => this._update()),
-    ...onAny([CmdCode.ItemBc, CmdCode.VipBuyModuleChallengeCount, CmdCode.VipModuleChallengeCountList], () =>
-      this._update(),
+    ...onAny(
+      [
+        CmdCode.GuildBossList,
+        CmdCode.GuildBossUpdateBc,
+        CmdCode.GuildBossKillReward,
+        CmdCode.ItemBc,
+        CmdCode.VipBuyModuleChallengeCount,
+        CmdCode.VipModuleChallengeCountList,
+      ],
+      () => this._update(),
     ),
   };
 

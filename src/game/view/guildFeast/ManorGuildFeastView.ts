@@ -12,7 +12,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, stage, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdGuildFeastEnterOrLeaveBC, CmdGuildFeastFireworkBC } from '../../../gen/proto/guildFeast_pb';
 import { GuildFeastMnaorTableUI } from '../../../gen/ui/ui/guildFeast/GuildFeastMnaorTableUI';
 import { ManorGuildFeastViewUI } from '../../../gen/ui/ui/guildFeast/ManorGuildFeastViewUI';
@@ -174,8 +174,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.GuildFeastFirework]: () => this.burst(),
-    [CmdCode.GuildFeastFireworkBc]: () => this.burst(),
+    ...onAny([CmdCode.GuildFeastFirework, CmdCode.GuildFeastFireworkBc], () => this.burst()),
     [CmdCode.GuildFeastEnterOrLeaveBc]: (news: CmdGuildFeastEnterOrLeaveBC) => this.onGuest(news),
     [NotifyName.ITEM_COUNT_CHANGED]: ([changes]: [ItemCountChangedVO[]]) => this.flyItems(changes),
     [CmdCode.HourRefreshBc]: (hour: number) => hour === 0 && this.destroy(),

@@ -8,7 +8,7 @@ import { RPPath } from '../../../core/defs/RPPath';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdPlayerMansionInfoRspMsg } from '../../../gen/proto/player_pb';
 import { IdentityInfoViewUI } from '../../../gen/ui/ui/identity/IdentityInfoViewUI';
@@ -81,15 +81,14 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
       this.view.viewTitles.refresh();
       this.view.viewPersonality.refresh();
     },
-    [CmdCode.ActiveDesignation]: () => this.view.viewTitles.refresh(),
-    [CmdCode.DesignationNewBc]: () => this.view.viewTitles.refresh(),
-    [CmdCode.DesignationOverBc]: () => this.view.viewTitles.refresh(),
+    ...onAny([CmdCode.ActiveDesignation, CmdCode.DesignationNewBc, CmdCode.DesignationOverBc], () =>
+      this.view.viewTitles.refresh(),
+    ),
     [CmdCode.PlayerMansionInfo]: ({ clothingInfo }: CmdPlayerMansionInfoRspMsg) => {
       this.view.viewTitles.refresh();
       if (clothingInfo) this.dress(clothingInfo.look?.clothingRefId ?? []);
     },
-    [CmdCode.PlayerModifyDeclaration]: () => this.view.viewPlayer.flush(),
-    [CmdCode.PlayerRename]: () => this.view.viewPlayer.flush(),
+    ...onAny([CmdCode.PlayerModifyDeclaration, CmdCode.PlayerRename], () => this.view.viewPlayer.flush()),
     [CmdCode.ItemBc]: () => {
       const { viewPlayer, viewPersonality } = this.view;
       viewPlayer.showCounts();

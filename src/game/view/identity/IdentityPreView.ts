@@ -9,7 +9,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { IdentityPreViewUI } from '../../../gen/ui/ui/identity/IdentityPreViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { IdentityProxy } from '../../../model/identity/IdentityProxy';
@@ -58,8 +58,7 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.TaskInfoList]: () => this.takeTasks(),
-    [CmdCode.TaskReward]: () => this.takeTasks(),
+    ...onAny([CmdCode.TaskInfoList, CmdCode.TaskReward], () => this.takeTasks()),
     [CmdCode.TaskInfoVobc]: () => {
       if (!this.canRise) this.takeTasks();
     },

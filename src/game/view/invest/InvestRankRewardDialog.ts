@@ -84,8 +84,18 @@ export class InvestRankRewardDialog extends BaseMediator<InvestRankRewardDialogU
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny([InvestRankInfo, InvestGuildRankInfo, InvestLastWeekRank, InvestLastWeekGuildRank], () => this.refresh()),
-    ...onAny([InvestRankReward, InvestGuildRankReward, InvestInfo], () => this.refresh()),
+    ...onAny(
+      [
+        InvestRankInfo,
+        InvestGuildRankInfo,
+        InvestLastWeekRank,
+        InvestLastWeekGuildRank,
+        InvestRankReward,
+        InvestGuildRankReward,
+        InvestInfo,
+      ],
+      () => this.refresh(),
+    ),
     [InvestStateBc]: () => {
       this.ask();
       this.refresh();

@@ -11,7 +11,7 @@ import type { Point } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, type PointerEvent, stage, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { LeafEventViewUI } from '../../../gen/ui/ui/leafEvent/LeafEventViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
@@ -91,9 +91,10 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.PlayerBc]: () => this.showNext(),
-    [CmdCode.BuildingRandomEventComplete]: () => this.refresh(),
-    [CmdCode.BuildingRandomEventOneKey]: () => this.refresh(),
-    [CmdCode.BuildingRandomEventInfo]: () => this.refresh(),
+    ...onAny(
+      [CmdCode.BuildingRandomEventComplete, CmdCode.BuildingRandomEventOneKey, CmdCode.BuildingRandomEventInfo],
+      () => this.refresh(),
+    ),
     [CmdCode.ItemUse]: ([itemRefId]) => {
       if (itemRefId === eItem.LeafEventCard) BuildingProxy.re.sendBuildingRandomEventInfo();
     },

@@ -11,7 +11,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { type Image, type Node, NodeEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { HomeViewUI } from '../../../gen/ui/ui/mainCity/HomeViewUI';
@@ -177,14 +177,11 @@ export class HomeView extends StreetPage<HomeViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.SoulmateChangeClothing]: () => this.showFigures(),
-    [CmdCode.SoulmateChooseFavorite]: () => this.showFigures(),
+    ...onAny([CmdCode.SoulmateChangeClothing, CmdCode.SoulmateChooseFavorite], () => this.showFigures()),
     [NotifyName.DRESS_CLOTHES_CHANGED]: (clothes) => this.dress(clothes),
     [CmdCode.PlayerMansionSave]: () => this.showName(),
     [NotifyName.SceneBuildingScroll]: (name) => this.guideMainPanelTouchMove(name),
-    [CmdCode.FuncOpenBc]: () => this.showStates(),
-    [CmdCode.PlayerBc]: () => this.showStates(),
-    [CmdCode.MainStageCompleteBc]: () => this.showStates(),
+    ...onAny([CmdCode.FuncOpenBc, CmdCode.PlayerBc, CmdCode.MainStageCompleteBc], () => this.showStates()),
     [NotifyName.MAIN_CITY_UPDATE_ICON]: () => this.showIcons(),
   };
 

@@ -268,24 +268,25 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     ...popUps,
     ...onAny(iconNews, () => this.updateIconLater()),
     [NotifyName.MAIN_CITY_CHANGE_TAB]: ([tab, from]) => this.onChangeTab(tab, from),
-    [CmdCode.PlayerRename]: () => this.updatePlayerInfo(),
+    ...onAny([CmdCode.PlayerRename, CmdCode.ChangePlayerPersonality, CmdCode.BuildingStarLevelUp], () =>
+      this.updatePlayerInfo(),
+    ),
     [CmdCode.PlayerBc]: () => {
       this.updatePlayerInfo();
       this.fightAttrChange();
     },
-    [CmdCode.ChangePlayerPersonality]: () => this.updatePlayerInfo(),
     [CmdCode.ItemBc]: () => {
       this.updatePlayerInfo();
       timer.once(CLOTHES_DELAY, this, this.updateClothing);
     },
-    [CmdCode.BuildingStarLevelUp]: () => this.updatePlayerInfo(),
-    [CmdCode.TalentPowerBc]: () => this.updatePower(),
+    ...onAny(
+      [CmdCode.TalentPowerBc, NotifyName.postCloseTalentBattleView, NotifyName.postCloseTalentTrainingDialog],
+      () => this.updatePower(),
+    ),
     [CmdCode.TalentProficiencyLevelUp]: () => this.fightAttrChange(),
-    [NotifyName.postCloseTalentBattleView]: () => this.updatePower(),
-    [NotifyName.postCloseTalentTrainingDialog]: () => this.updatePower(),
-    [CmdCode.DollarRewardInfo]: () => this.targets.updateMakeMoney(),
-    [CmdCode.DollarRewardTake]: () => this.targets.updateMakeMoney(),
-    [CmdCode.DollarRewardInfoBc]: () => this.targets.updateMakeMoney(),
+    ...onAny([CmdCode.DollarRewardInfo, CmdCode.DollarRewardTake, CmdCode.DollarRewardInfoBc], () =>
+      this.targets.updateMakeMoney(),
+    ),
     [NotifyName.postBuildingMakeMoney]: () => this.targets.drawMakeMoney(),
     [CmdCode.TaskInfoVobc]: () => {
       this.updateIconLater();

@@ -142,8 +142,7 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.FuncOpenBc]: () => this.onFunctions(),
-    [CmdCode.PlayerBc]: () => this.showGates(),
-    [CmdCode.MainStageCompleteBc]: () => this.showGates(),
+    ...onAny([CmdCode.PlayerBc, CmdCode.MainStageCompleteBc], () => this.showGates()),
     [CmdCode.PlayerPrankBc]: ({ targetId, prankOptId }) => {
       if (targetId === GlobalData.player.playerId && Global.curMainCityTab === MainCityTab.Building) {
         EffectHelper.playPrankEffect(prankOptId);

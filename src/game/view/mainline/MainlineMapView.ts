@@ -22,7 +22,7 @@ import {
   timer,
 } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainlineMapViewUI } from '../../../gen/ui/ui/mainline/MainlineMapViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -125,8 +125,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
       this.goOnAlone();
     },
     [CmdCode.MainForward]: () => this.onForward(),
-    [CmdCode.MonthlyCardBc]: () => this.onCards(),
-    [CmdCode.MonthlyCardInfo]: () => this.onCards(),
+    ...onAny([CmdCode.MonthlyCardBc, CmdCode.MonthlyCardInfo], () => this.onCards()),
     [CmdCode.FuncOpenBc]: () => this.switches.showUnlocks(),
     [NotifyName.MAINLINE_AUTO_FIGHT]: () => this.switches.onAutoFight(),
   };

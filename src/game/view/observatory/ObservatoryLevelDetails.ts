@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdRankInfoVO } from '../../../gen/proto/rank_pb';
 import { ObservatoryLevelDetailsUI } from '../../../gen/ui/ui/observatory/ObservatoryLevelDetailsUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -128,8 +128,7 @@ export class ObservatoryLevelDetails extends BaseMediator<ObservatoryLevelDetail
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ObservatoryStageRank]: (infos: readonly CmdRankInfoVO[]) => this.showRanks(infos),
-    [CmdCode.ObservatoryStageBattle]: () => this.draw(),
-    [CmdCode.ObservatoryInfo]: () => this.draw(),
+    ...onAny([CmdCode.ObservatoryStageBattle, CmdCode.ObservatoryInfo], () => this.draw()),
     [CmdCode.ItemBc]: () => this.showCost(),
   };
 }

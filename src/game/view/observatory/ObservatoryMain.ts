@@ -8,7 +8,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Button, type Image, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ObservatoryMainUI } from '../../../gen/ui/ui/observatory/ObservatoryMainUI';
@@ -332,17 +332,21 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.ObservatoryInfo]: () => this.draw(),
-    [CmdCode.ObservatoryEasyPassActiveBc]: () => this.showTrack(),
-    [CmdCode.ObservatoryEasyPassReward]: () => this.showTrack(),
-    [CmdCode.ObservatoryFeastList]: () => this.showFeasts(),
-    [CmdCode.ObservatoryFeastStart]: () => this.showFeasts(),
-    [CmdCode.ObservatoryFeastStartBc]: () => this.showFeasts(),
-    [NotifyName.ObservatoryFeastEnd]: () => this.showFeasts(),
-    [NotifyName.ObservatoryFeastOpenTips]: () => this.showFeasts(),
-    [CmdCode.ObservatoryShopChargeBc]: () => this.draw(),
-    [CmdCode.ObservatoryShopBuy]: () => this.draw(),
-    [CmdCode.ProductInfo]: () => this.draw(),
+    ...onAny(
+      [CmdCode.ObservatoryInfo, CmdCode.ObservatoryShopChargeBc, CmdCode.ObservatoryShopBuy, CmdCode.ProductInfo],
+      () => this.draw(),
+    ),
+    ...onAny([CmdCode.ObservatoryEasyPassActiveBc, CmdCode.ObservatoryEasyPassReward], () => this.showTrack()),
+    ...onAny(
+      [
+        CmdCode.ObservatoryFeastList,
+        CmdCode.ObservatoryFeastStart,
+        CmdCode.ObservatoryFeastStartBc,
+        NotifyName.ObservatoryFeastEnd,
+        NotifyName.ObservatoryFeastOpenTips,
+      ],
+      () => this.showFeasts(),
+    ),
     [CmdCode.ItemBc]: (changed: readonly number[]) => changed.includes(this.starId) && this.draw(),
   };
 }

@@ -11,7 +11,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { glow, type Node, NodeEvent, type PointerEvent, type Skeleton, Tween, timer } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { MapViewUI } from '../../../gen/ui/ui/silkRoad/MapViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
@@ -125,9 +125,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.SilkRoadBuy]: () => this.showTrade(),
-    [CmdCode.SilkRoadSale]: () => this.showTrade(),
-    [CmdCode.SilkRoadOneKeyDeal]: () => this.showTrade(),
+    ...onAny([CmdCode.SilkRoadBuy, CmdCode.SilkRoadSale, CmdCode.SilkRoadOneKeyDeal], () => this.showTrade()),
     [CmdCode.SilkRoadStart]: ([from, to]: [number, number]) => {
       this.choose(false);
       this.travel(from, to);
@@ -138,8 +136,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
       this.showLastWeek();
     },
     [CmdCode.SilkRoadLastRankTipsBc]: () => this.showLastWeek(),
-    [CmdCode.SilkRoadEventBc]: () => this.showEvents(),
-    [CmdCode.SilkRoadDealEvent]: () => this.showEvents(),
+    ...onAny([CmdCode.SilkRoadEventBc, CmdCode.SilkRoadDealEvent], () => this.showEvents()),
     [NotifyName.RPSilkRoadEvent]: () => this.showBadges(),
     [NotifyName.SilkRoadStart]: () => this.choose(true),
     [CmdCode.FuncOpenBc]: () => this.showAuto(),

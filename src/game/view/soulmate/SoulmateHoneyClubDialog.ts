@@ -10,7 +10,7 @@ import { hearTaps } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { SoulmateHoneyClubDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateHoneyClubDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -210,16 +210,15 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: (changed: number[]) => changed.includes(eItem.PHYSICAL) && this.view.listStage.refresh(),
-    [CmdCode.SoulmateChapterList]: () => this.buildTabs(),
-    [CmdCode.SoulmateChapterReward]: () => this.buildTabs(),
-    [CmdCode.SoulmateChapterUnlockBc]: () => this.buildTabs(),
+    ...onAny([CmdCode.SoulmateChapterList, CmdCode.SoulmateChapterReward, CmdCode.SoulmateChapterUnlockBc], () =>
+      this.buildTabs(),
+    ),
     [CmdCode.SoulmateStageBattle]: () => {
       this.view.listTab.refresh();
       if (this.chapter) SoulmateProxy.re.sendSoulmateInfoStageList(this.soulmateRefId, this.chapter.refId);
       this.notePlay();
     },
-    [CmdCode.SoulmateStageList]: () => this.showChapter(),
-    [CmdCode.SoulmateStageReward]: () => this.showChapter(),
+    ...onAny([CmdCode.SoulmateStageList, CmdCode.SoulmateStageReward], () => this.showChapter()),
     [CmdCode.SoulmateStageQuickBattle]: () => {
       this.view.listStage.refresh();
       this.notePlay();

@@ -8,7 +8,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdSpokesmanPlayer } from '../../../gen/proto/spokesman_pb';
 import { SpokesmanCountViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanCountViewUI';
@@ -95,11 +95,10 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.SpokesmanInfo]: () => this.isCurrent && this.show(SpokesmanProxy.re.curVO),
-    [CmdCode.SpokesmanPermissionBc]: () => this.showBans(),
-    [CmdCode.SpokesmanPermissionCancelBc]: () => this.showBans(),
-    [CmdCode.SpokesmanRedPackage]: () => this.showButtons(),
-    [CmdCode.SpokesmanRedPacketBc]: () => this.showButtons(),
-    [CmdCode.SpokesmanRedPacketGet]: () => this.showButtons(),
+    ...onAny([CmdCode.SpokesmanPermissionBc, CmdCode.SpokesmanPermissionCancelBc], () => this.showBans()),
+    ...onAny([CmdCode.SpokesmanRedPackage, CmdCode.SpokesmanRedPacketBc, CmdCode.SpokesmanRedPacketGet], () =>
+      this.showButtons(),
+    ),
     [CmdCode.SpokesmanWish]: () => {
       this.showButtons();
       ViewMgr.it.pushByName('SpokesmanWorshipView');

@@ -460,10 +460,17 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny([CmdCode.TalentList, CmdCode.TalentActiveBc, CmdCode.TalentOnBattle, CmdCode.TalentReset], () =>
-      this.updateData(),
+    ...onAny(
+      [
+        CmdCode.TalentList,
+        CmdCode.TalentActiveBc,
+        CmdCode.TalentOnBattle,
+        CmdCode.TalentReset,
+        CmdCode.TalentStarUp,
+        NotifyName.postCloseTalentTrainingDialog,
+      ],
+      () => this.updateData(),
     ),
-    [CmdCode.TalentStarUp]: () => this.updateData(),
     [CmdCode.TalentSkillLevelUp]: () => this.isCovered || this.updateSkills(),
     [CmdCode.ItemBc]: (items) => {
       if (this.isCovered) return;
@@ -479,7 +486,6 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
       this.updatePet(),
     ),
     [CmdCode.TalentProficiencyLevelUp]: () => this.updatePotential(),
-    [NotifyName.postCloseTalentTrainingDialog]: () => this.updateData(),
     [NotifyName.CLOSE_MEDIATOR]: (name) => name === 'TalentFurtherDialog' && this.updateData(),
     // The server's new power arrives ahead of the answer that brings the rest.
     [NotifyName.FIGHT_ATTR_CHANGE]: () => this.refreshAttr(),

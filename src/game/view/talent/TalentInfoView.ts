@@ -8,7 +8,7 @@ import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { clock, type Image, type List, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TalentInfoViewUI } from '../../../gen/ui/ui/talent/TalentInfoViewUI';
@@ -92,15 +92,12 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.TalentActiveBc]: () => this.updateData(),
-    [CmdCode.TalentOnBattle]: () => this.updateData(),
-    [CmdCode.VehiclePutOnOrTakeOff]: () => this.updateData(),
+    ...onAny([CmdCode.TalentActiveBc, CmdCode.TalentOnBattle, CmdCode.VehiclePutOnOrTakeOff], () => this.updateData()),
     [CmdCode.PlayerBc]: () => {
       const isCovered = ['TalentBattleView', 'VehicleDetailView'].some((name) => this.facade.hasMediator(name));
       if (!isCovered) this.updateData();
     },
-    [NotifyName.postCloseTalentBattleView]: () => this.refreshAll(),
-    [CmdCode.TalentReset]: () => this.refreshAll(),
+    ...onAny([NotifyName.postCloseTalentBattleView, CmdCode.TalentReset], () => this.refreshAll()),
     [NotifyName.TALENT_ORDER_UPGRADE]: () => {
       this.view.listBattle.refresh();
       this.view.listFree.refresh();

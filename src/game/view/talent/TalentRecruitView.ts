@@ -12,7 +12,7 @@ import { meansToPay } from '../../../core/util/meansToPay';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { Image, Label, Node, PointerEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TalentRecruitViewUI } from '../../../gen/ui/ui/talent/TalentRecruitViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -163,11 +163,8 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.WishTreeInfo]: () => this.refresh(),
-    [CmdCode.ItemBc]: () => this.refresh(),
-    [CmdCode.WishListInfo]: () => this.updateContent(),
-    [CmdCode.WishListChange]: () => this.updateContent(),
-    [CmdCode.WishListBc]: () => this.updateContent(),
+    ...onAny([CmdCode.WishTreeInfo, CmdCode.ItemBc], () => this.refresh()),
+    ...onAny([CmdCode.WishListInfo, CmdCode.WishListChange, CmdCode.WishListBc], () => this.updateContent()),
     [CmdCode.WishTree]: (result) => {
       // The wish tree and the pets draw by the same command.
       if (!Array.isArray(result) || result.length !== 3) return;

@@ -15,7 +15,7 @@ import {
   type ProgressBar,
   timer,
 } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import type { CmdVehicleInfoVO, CmdVehicleRefinementRandomRspMsg } from '../../../gen/proto/vehicle_pb';
@@ -143,8 +143,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
       this.showPower();
       BuildingUtil.showMakeMoneySpeedUpper(before, incomePerMinute(), Lang.p541);
     },
-    [CmdCode.VehicleRefinementLock]: () => this.showCost(),
-    [CmdCode.ItemBc]: () => this.showCost(),
+    ...onAny([CmdCode.VehicleRefinementLock, CmdCode.ItemBc], () => this.showCost()),
   };
 
   // ---- what it shows

@@ -181,11 +181,9 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     [NotifyName.IndustrySelectedTab]: (slotId: number) => this.pointAt(slotId),
     [NotifyName.BehaviorFinish]: (vo: ActorVO) => this.goOn(vo),
     [NotifyName.SwitchFurnitureSkin]: ([slotId, other]: [number, boolean]) => this.switchParts(slotId, other),
-    [CmdCode.BuildingFlowerSendBc]: () => this.showFlowers(),
-    [NotifyName.IndustryFlowerEnd]: () => this.showFlowers(),
+    ...onAny([CmdCode.BuildingFlowerSendBc, NotifyName.IndustryFlowerEnd], () => this.showFlowers()),
     [CmdCode.BuildingCatActiveBc]: () => this.showCat(),
-    [CmdCode.BuildingBellReward]: () => this.showBells(),
-    [CmdCode.BuildingBellCreateBc]: () => this.showBells(),
+    ...onAny([CmdCode.BuildingBellReward, CmdCode.BuildingBellCreateBc], () => this.showBells()),
   };
 
   private refurnish() {

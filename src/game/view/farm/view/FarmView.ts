@@ -10,7 +10,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { type Image, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
-import type { Reactions } from '../../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdFarmHarvestRspMsg, CmdFarmPlantTreeRspMsg } from '../../../../gen/proto/farm_pb';
 import { FarmViewUI } from '../../../../gen/ui/ui/farm/FarmViewUI';
@@ -140,8 +140,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.FarmInfo]: () => this.redrawAll(),
-    [CmdCode.FarmUnlockIndex]: () => this.redrawAll(),
+    ...onAny([CmdCode.FarmInfo, CmdCode.FarmUnlockIndex], () => this.redrawAll()),
     [CmdCode.FarmHarvest]: ({ farmland }: CmdFarmHarvestRspMsg) => {
       this.choose(0);
       for (const { index } of farmland) this.drawPlot(index);
@@ -156,8 +155,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
       if (land.isRipe) this.goOnWith('imgFertilize');
     },
     [CmdCode.ItemBc]: () => (FarmProxy.re.select ? this.redrawChoice() : this.showList(this.open)),
-    [CmdCode.ShopInfo]: () => this.onShop(),
-    [CmdCode.ShopPurchaseItem]: () => this.onShop(),
+    ...onAny([CmdCode.ShopInfo, CmdCode.ShopPurchaseItem], () => this.onShop()),
     [CmdCode.FuncOpenBc]: () => this.showQuickHarvest(),
     [RIPE]: () => this.onRipe(),
   };

@@ -6,7 +6,7 @@ import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../../engine';
-import type { Reactions } from '../../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SubSearchUI } from '../../../../gen/ui/ui/feast/sub/SubSearchUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
@@ -162,8 +162,7 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
       ViewMgr.it.pushByName('FeastAniDialog', () => this.enter());
       this.showCount();
     },
-    [CmdCode.ReceptionInfo]: () => this.showCount(),
-    [CmdCode.ReceptionBuySearchCount]: () => this.showCount(),
+    ...onAny([CmdCode.ReceptionInfo, CmdCode.ReceptionBuySearchCount], () => this.showCount()),
     [CmdCode.ReceptionNegotiaveList]: () => this.showWaiting(),
     [NotifyName.FeastBattle]: () => this.share(),
   };

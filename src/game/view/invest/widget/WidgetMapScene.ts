@@ -69,8 +69,16 @@ export class WidgetMapScene extends SMediator<Panel> {
       const item = this.cities.get(cityId);
       if (item) this.glideTo(item.x, item.y);
     },
-    ...onAny([CmdCode.InvestPointBc, CmdCode.InvestRepel, CmdCode.InvestOccupy], () => this.refresh()),
-    ...onAny([CmdCode.InvestCityStateBc, CmdCode.InvestEvacuation], () => this.refresh()),
+    ...onAny(
+      [
+        CmdCode.InvestPointBc,
+        CmdCode.InvestRepel,
+        CmdCode.InvestOccupy,
+        CmdCode.InvestCityStateBc,
+        CmdCode.InvestEvacuation,
+      ],
+      () => this.refresh(),
+    ),
   };
 
   // ---- places

@@ -4,7 +4,7 @@ import { eItem } from '../../../../core/defs/eItem';
 import { eState } from '../../../../core/defs/eState';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent, Tween, timer } from '../../../../engine';
-import type { Reactions } from '../../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { SubListUI } from '../../../../gen/ui/ui/investment/sub/SubListUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
 import { opens } from '../../../../mg/view/common/opens';
@@ -59,10 +59,8 @@ export class SubList extends BaseSubMediator<SubListUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.InvestmentList]: () => this.draw(true),
-    [CmdCode.InvestmentRefresh]: () => this.draw(true),
-    [CmdCode.InvestmentQuickStart]: () => this.draw(false),
-    [CmdCode.PlayerAppendInfoSave]: () => this.draw(false),
+    ...onAny([CmdCode.InvestmentList, CmdCode.InvestmentRefresh], () => this.draw(true)),
+    ...onAny([CmdCode.InvestmentQuickStart, CmdCode.PlayerAppendInfoSave], () => this.draw(false)),
     [CmdCode.ItemBc]: () => showCards(this.view),
     [CmdCode.InvestmentEnd]: () => this.celebrate(),
     [CmdCode.FuncOpenBc]: () => this.showQuick(),

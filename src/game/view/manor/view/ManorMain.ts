@@ -11,7 +11,7 @@ import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { type Callback, type Node, NodeEvent, type PointerEvent, runCallback, stage } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
-import type { Reactions } from '../../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { ERPIconType } from '../../../../framework/RPFactory';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ManorMainUI } from '../../../../gen/ui/ui/manor/ManorMainUI';
@@ -213,21 +213,18 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.HomeInfo]: () => this.onOwnArrived(),
-    [CmdCode.HomeVisitOther]: () => this.showVisit(),
-    [CmdCode.RemoteHomeVisitOther]: () => this.showVisit(),
+    ...onAny([CmdCode.HomeVisitOther, CmdCode.RemoteHomeVisitOther], () => this.showVisit()),
     [CmdCode.HomeSave]: () => {
       this.showName();
       this.showMen();
     },
-    [CmdCode.HomeLikeOther]: () => this.showCounts(),
-    [CmdCode.HomeOperate]: () => this.showCounts(),
+    ...onAny([CmdCode.HomeLikeOther, CmdCode.HomeOperate], () => this.showCounts()),
     [NotifyName.ManorAreaSwitch]: () => this.showArea(),
     [CmdCode.HomeLikeArea]: () => this.showFavourite(),
     [CmdCode.HomeProsperityBc]: () => this.showProsperity(),
     [NotifyName.ManorArrowRedPoint]: (flags: readonly [boolean, boolean]) => this.showArrows(flags),
     [NotifyName.ManorChatFace]: () => this.hideFaces(),
-    [CmdCode.HomeFurnitureNew]: () => this.showNew(),
-    [CmdCode.HomeFurnitureNewClick]: () => this.showNew(),
+    ...onAny([CmdCode.HomeFurnitureNew, CmdCode.HomeFurnitureNewClick], () => this.showNew()),
     [CmdCode.HomeFurnitureNewBc]: () => {
       this.showNew();
       this.listPieces();

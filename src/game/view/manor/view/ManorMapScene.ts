@@ -2,7 +2,7 @@
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { clock, type Image, type Node, NodeEvent, Tween, timer } from '../../../../engine';
-import type { Reactions } from '../../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SMediator } from '../../../../mg/view/common/SMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -132,12 +132,9 @@ export class ManorMapScene extends SMediator<ManorMap> {
 
   protected override readonly reactions: Reactions = {
     [NotifyName.Joystick_Moving]: (radian: number) => this.startWalk(radian),
-    [NotifyName.Joystick_Up]: () => this.stopWalk(),
-    [NotifyName.Joystick_Click]: () => this.stopWalk(),
+    ...onAny([NotifyName.Joystick_Up, NotifyName.Joystick_Click], () => this.stopWalk()),
     [NotifyName.ManorAreaLocation]: (areaId: number) => this.locationSceneByAreaId(areaId),
-    [CmdCode.HomeUnlockArea]: () => this.updateAreaLock(),
-    [CmdCode.HomeProsperityBc]: () => this.updateAreaLock(),
-    [CmdCode.ItemBc]: () => this.updateAreaLock(),
+    ...onAny([CmdCode.HomeUnlockArea, CmdCode.HomeProsperityBc, CmdCode.ItemBc], () => this.updateAreaLock()),
     [NotifyName.ManorChatFace]: (face: { faceHead: string }) => this.sceneMaleMe?.setFace(face),
     [NotifyName.ManorUpdateCityGate]: (refId: number) => this.updateCityGate(refId),
     [NotifyName.ManorUpdateCityWall]: (refId: number) => this.updateCityWall(refId),

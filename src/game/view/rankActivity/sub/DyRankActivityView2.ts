@@ -62,10 +62,16 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     ...onAny([ACTIVITY_ADD_UPDATE, ACTIVITY_REMOVE], ({ activityType }: DynamicActivityVO) => {
       if (contests.includes(activityType)) this.findContests();
     }),
-    ...onAny([CmdCode.RankListInfo, CmdCode.KfRankActivityInfo, CmdCode.KfRankActivityRankList], () =>
-      this.showCards(),
+    ...onAny(
+      [
+        CmdCode.RankListInfo,
+        CmdCode.KfRankActivityInfo,
+        CmdCode.KfRankActivityRankList,
+        CmdCode.KfGuildRankActivityInfo,
+        CmdCode.KfGuildRankActivityRankList,
+      ],
+      () => this.showCards(),
     ),
-    ...onAny([CmdCode.KfGuildRankActivityInfo, CmdCode.KfGuildRankActivityRankList], () => this.showCards()),
   };
 
   // ---- cards
