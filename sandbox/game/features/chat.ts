@@ -118,10 +118,16 @@ export function announce(server: GameServer, about: Player, template: number, va
   say(server, about, System, { sender: 0, text: '', template, values: values.map(String), data });
 }
 
+/** The spokesman may have silenced her before the whole street. */
+function mustBeHeard({ server, player }: Call, channel: ChatChannel) {
+  if (channel === World && banOn(server, player, SILENT)) throw error(SILENCED);
+}
+
 /** Shows something of hers: the line's data, as JSON, tells the client where a tap on it leads. */
 export function share(call: Call, channel: ChatChannel, text: string, data: string, partnerId = 0) {
   const { server, player } = call;
   if (![World, Guild, Private].includes(channel)) throw error(BAD_LINE);
+  mustBeHeard(call, channel);
   if (channel === Private) whisper(call, partnerId, text, data);
   else if (channel === Guild && !guildIdOf(server, player)) throw error(NO_GUILD);
   else say(server, player, channel, { sender: player.playerId, text, data });
@@ -163,7 +169,7 @@ export const handlers: Handlers = {
     if (type !== ChatType.NormalMsg || ![World, Guild, Private, ...acrossServers].includes(channel))
       throw error(BAD_LINE);
     if (length < constant('CHAT_MSG_MIN_LEN') || length > constant('CHAT_MSG_MAX_LEN')) throw error(TOO_LONG);
-    if (channel === World && banOn(server, player, SILENT)) throw error(SILENCED);
+    mustBeHeard(call, channel);
     keepPace(server, player);
     if (channel === Private) whisper(call, targetPlayerId, text);
     else if (channel === Guild && !guildIdOf(server, player)) throw error(NO_GUILD);

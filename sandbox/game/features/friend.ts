@@ -92,18 +92,20 @@ export const handlers: Handlers = {
     return { playerId: other.playerId };
   },
 
-  /** Those who can't be asked are left out; if that is all of them, it is refused. */
+  /** Those who can't be asked are left out; if that is all of them, it is refused for what keeps her from the first. */
   [CmdCode.FriendApplyOneKey]({ players = [] }, call) {
+    const refusals: unknown[] = [];
     const playerIds = players.flatMap((target) => {
       try {
         const other = find(call.server, target);
         ask(call, other);
         return [other.playerId];
-      } catch {
+      } catch (refusal) {
+        refusals.push(refusal);
         return [];
       }
     });
-    if (!playerIds.length) throw error(NOBODY);
+    if (!playerIds.length) throw refusals[0] ?? error(NOBODY);
     return { playerIds };
   },
 

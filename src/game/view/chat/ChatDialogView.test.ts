@@ -22,7 +22,7 @@ import type { TestPlayer } from '../../../testing/TestPlayer';
 import { ChatContainerBase } from './ChatContainerBase';
 import { countedLength, fitting, stammered, withFace } from './chatText';
 
-const { World, Private, System } = ChatChannel;
+const { World, Guild, Private, System } = ChatChannel;
 const { KF } = eCHAT_TAB;
 
 let player: TestPlayer;
@@ -187,6 +187,18 @@ describe('in private', () => {
     await player.tap('btnConfirm');
     expect([player.screen, player.sees('listPartner')]).toEqual(['ChatDialogView', false]);
   });
+});
+
+it('counts no unread lines of a guild that has sent her away', async () => {
+  await enter();
+  const line = (sendTime: number) => ({ channel: Guild, msg: '明日开会', sendTime: BigInt(sendTime) });
+  for (let at = 1; at <= 14; at++) server.push(player.id, CmdCode.ChatBc, { chat: line(at) });
+  await player.wait(20);
+  await player.open('ChatDialogView', [eCHAT_TAB.GUILD]);
+  const before = player.sees('btnUnread');
+  server.push(player.id, CmdCode.GuildExit, {});
+  await player.wait(100);
+  expect([before, player.sees('btnUnread')]).toEqual([true, false]);
 });
 
 it('tells which servers chat together', async () => {

@@ -1,44 +1,44 @@
 /** The chat: a tab for each channel, and a field to join in. */
 import type { ChatFaceRef } from '../../../core/config/ChatFaceRefMgr';
-import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
+import type { CmdChatBC } from '../../../gen/proto/chat_pb';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { Second } from '../../../core/defs/Constants';
-import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
-import { eFnId } from '../../../core/defs/eFnId';
-import { chatShowTips } from '../../../core/defs/Labels';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { Lang } from '../../../core/text/Lang';
+import { ChaPrivateSub } from './sub/ChaPrivateSub';
+import { ChatContainerBase } from './ChatContainerBase';
+import { ChatDialogViewUI } from '../../../gen/ui/ui/chat/ChatDialogViewUI';
+import { ChatItemCommon } from './item/ChatItemCommon';
+import { ChatItemPrivate } from './item/ChatItemPrivate';
+import { ChatPrivateProxy } from '../../../model/chat/ChatPrivateProxy';
+import { ChatProxy } from '../../../model/chat/ChatProxy';
+import { ChatType, CmdRemoteFunction } from '../../../runtime/net/protocol/enums';
+import { ChatUtils } from '../../../model/chat/ChatUtils';
+import { ChatViewItem } from './item/ChatViewItem';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { hearChoices } from '../../../core/util/listBinding';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
+import { Lang } from '../../../core/text/Lang';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
+import { RemoteProxy } from '../../../runtime/net/RemoteProxy';
+import { Second } from '../../../core/defs/Constants';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
-import { escapeMarkup, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
-import type { CmdChatBC } from '../../../gen/proto/chat_pb';
-import { ChatDialogViewUI } from '../../../gen/ui/ui/chat/ChatDialogViewUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ChatPrivateProxy } from '../../../model/chat/ChatPrivateProxy';
-import { ChatProxy } from '../../../model/chat/ChatProxy';
-import { ChatUtils } from '../../../model/chat/ChatUtils';
-import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
-import { GlobalData } from '../../../model/player/GlobalData';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
-import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
-import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
-import { BeMgr } from '../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ChatType, CmdRemoteFunction } from '../../../runtime/net/protocol/enums';
-import { RemoteProxy } from '../../../runtime/net/RemoteProxy';
+import { chatShowTips } from '../../../core/defs/Labels';
 import { countDown } from '../common/countDown';
-import { ChatContainerBase } from './ChatContainerBase';
 import { countedLength, fitting, longest, stammered, withFace } from './chatText';
-import { ChatItemCommon } from './item/ChatItemCommon';
-import { ChatItemPrivate } from './item/ChatItemPrivate';
-import { ChatViewItem } from './item/ChatViewItem';
-import { ChaPrivateSub } from './sub/ChaPrivateSub';
+import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
+import { eFnId } from '../../../core/defs/eFnId';
+import { escapeMarkup, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { hearChoices } from '../../../core/util/listBinding';
+import { onAny, type Reactions } from '../../../framework/Mediator';
+import { opens } from '../../../mg/view/common/opens';
 
 declare global {
   interface ScreenArgs {
@@ -355,7 +355,11 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
 
   private redraw(push?: CmdChatBC) {
     const { page } = this;
-    if (page instanceof ChatContainerBase) page.onChangeTabIndex(this.tab, false);
+    if (page instanceof ChatContainerBase) {
+      page.onChangeTabIndex(this.tab, false);
+      // Lines go, too: those of a guild with her.
+      page.curNotReadCount = Math.min(page.curNotReadCount, page.length);
+    }
     this.view.listTab.refresh();
     this.showJumps();
     const channel = push?.chat?.channel;

@@ -1,7 +1,9 @@
 /** Friends as she meets them: found, accepted, given to, and parted with. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { circleOf } from '../../../../sandbox/game/friendship';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { OtherPlayer } from '../../../../sandbox/game/OtherPlayer';
+import { constant } from '../../../../sandbox/tables';
 import { Minute, Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -12,6 +14,7 @@ import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { FriendApplyDeed } from '../../../model/friend/deeds';
 import type { FriendInfo } from '../../../model/friend/FriendInfo';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { GameMgr } from '../../../model/session/GameMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
@@ -158,4 +161,27 @@ it('keeps what she looks at while others ask, and no question of whom she has ac
   await player.choose('listFriend', 2);
   await player.tap('btnConfirm');
   expect([names('listFriend').length, chosen()]).toEqual([2, before.toReversed()]);
+});
+
+it('says that her own list is full when she asks all at once', async () => {
+  await player.tap('btnAdd');
+  const most = constant('FRIEND_MAX_SIZE');
+  const { friends } = circleOf(server, player.record);
+  for (let id = 1; id <= most; id++) friends[-id] = { value: 0, gift: false };
+  await player.tap('btnAll');
+  expect(player.tip()).toBe('好友数已达到上限，无法添加好友');
+});
+
+it('copies the guild from a card, and follows the fame of her own server only', async () => {
+  const copy = vi.spyOn(GameMgr.it, 'copyText2Clipboard').mockResolvedValue();
+  const led = [];
+  for (const serverId of [2, 1]) {
+    const info = { playerId: 7, nickname: '温小炉', serverId, guildName: '同福商会' };
+    for (const code of [CmdCode.OtherPlayerDesc, CmdCode.RemoteOtherPlayerDesc] as const) server.answer(code, { info });
+    await player.open('OtherPlayerDescDialog', [7, serverId]);
+    await player.tap('viewStarTitle');
+    led.push(player.tip());
+  }
+  await player.choose('listFacts', 6);
+  expect([led, copy.mock.lastCall]).toEqual([[undefined, '角色等级12级开启'], ['同福商会']]);
 });

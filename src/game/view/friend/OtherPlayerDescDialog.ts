@@ -54,7 +54,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
   private sameServer = true;
 
   override onInitUI() {
-    const { boxCard, btnAdd, btnDelete, btnBlack, btnChat, lbName, boxId, listActions } = this.view;
+    const { boxCard, btnAdd, btnDelete, btnBlack, btnChat, lbName, boxId, listFacts, listActions } = this.view;
     boxCard.visible = false;
     btnAdd.on(NodeEvent.Tap, this, this.onAdd);
     btnDelete.on(NodeEvent.Tap, this, this.onDelete);
@@ -62,6 +62,10 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     btnChat.on(NodeEvent.Tap, this, this.onChat);
     lbName.on(NodeEvent.Tap, this, () => GameMgr.it.copyText2Clipboard(this.card?.nickname ?? ''));
     boxId.on(NodeEvent.Tap, this, () => GameMgr.it.copyText2Clipboard(String(this.card?.playerId ?? '')));
+    hearTaps(listFacts, (index) => {
+      const [, , copied] = listFacts.array[index] as PlayerFact;
+      if (copied) GameMgr.it.copyText2Clipboard(copied);
+    });
     hearTaps(listActions, (index, event) => this.actions[index].run(event.target as Node));
     this.ask();
   }
@@ -99,6 +103,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     view.imgVip.skin = isHidden ? '' : PathUtil.getHeadVip(card.vipLevel);
     view.title.setTitle(card.designationRefId, card.playerId);
     view.viewStarTitle.setOtherData(card.popularityLevel);
+    view.viewStarTitle.mouseEnabled = sameServer;
     view.stand.setOutfits(outfitsOf(card), card.favoriteIndex);
     GameUtil.setList(view.listFacts, factsOf(card), PlayerFactItem);
     this.showFriendship(card);
@@ -220,6 +225,6 @@ function factsOf(card: CmdOtherPlayerDescVO): PlayerFact[] {
     ['进账', `${MathUtil.brief(card.makeMoneySpeed)}/${Lang.p159}`],
     ['魅力', String(card.charm)],
     ['区服', AccountManager.ins().getServerNameById(serverId, 4)],
-    ['商会', card.guildName || Lang.p422],
+    ['商会', card.guildName || Lang.p422, card.guildName],
   ];
 }

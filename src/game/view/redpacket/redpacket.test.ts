@@ -116,3 +116,14 @@ it('runs out by itself', async () => {
   await player.close();
   expect([RedPacketProxy.re.getMinCount(), player.sees('boxCount')]).toEqual([0, false]);
 });
+
+it('ranks the givers anew each time she looks', async () => {
+  await player.open('RedpacketInfoDialog');
+  await player.tap('item2');
+  const before = player.text('lbScore');
+  await player.tap('item1');
+  await RedPacketProxy.re.sendRedPacketSend(RedPacketProxy.re.getRedpacketSendArr()[0].uniqueId);
+  await player.close();
+  await player.tap('item2');
+  expect([before, player.text('lbScore')]).toEqual(['0', '60']);
+});

@@ -1,8 +1,10 @@
 /** The spokesman: liked by all, won by wealth, and feared by who is punished. */
 import { beforeEach, expect, it } from 'vitest';
+import { lookOf } from '../../../../sandbox/game/features/dress';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { Player } from '../../../../sandbox/game/Player';
 import { nextSettlement, officeOf } from '../../../../sandbox/game/spokesmen';
+import { ClothingBackgroundRef } from '../../../../sandbox/tables/dress';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -93,6 +95,11 @@ it('has the server keep the punished from the chat and from flowers, until it is
     );
   const say = () =>
     refusal(CmdCode.SendChat, { channel: ChatChannel.World, type: ChatType.NormalMsg, msg: '今日可好' });
+  const outfit = {
+    bg: `ui/bg/${ClothingBackgroundRef[0].path}.jpg`,
+    clothingRefIds: lookOf(server, server.world.byOpenId('other') as Player),
+  };
+  const share = () => refusal(CmdCode.ClothingShare, { ...outfit, channel: ChatChannel.World });
   const basket = () => refusal(CmdCode.BuildingFlowerSend, { playerId: me().playerId, buildingId: 1, count: 1 });
   const asCitizen = await spokesman()
     .sendSpokesmanShutup(other.id)
@@ -103,12 +110,12 @@ it('has the server keep the punished from the chat and from flowers, until it is
     await player.tap(button);
     await player.tap('btnConfirm');
   }
-  const punished = [await say(), await basket(), player.text('labChat'), player.text('lbBanned')];
+  const punished = [await say(), await share(), await basket(), player.text('labChat'), player.text('lbBanned')];
   await player.tap('btnBanned');
   await player.tap('btnConfirm');
   const lifted = await say();
   server.ahead(8 * Hour);
-  expect([asCitizen, ...punished, lifted]).toEqual(['refused', 9007, 3301, '解除禁言', '2', 0]);
+  expect([asCitizen, ...punished, lifted]).toEqual(['refused', 9007, 9007, 3301, '解除禁言', '2', 0]);
   expect([await basket(), other.heard(CmdCode.SpokesmanPermissionBc)]).toEqual([0, expect.any(Array)]);
 });
 

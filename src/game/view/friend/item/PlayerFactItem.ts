@@ -1,7 +1,8 @@
 /** One thing that a card tells of a player. */
 import { PlayerFactItemUI } from '../../../../gen/ui/ui/friend/item/PlayerFactItemUI';
 
-export type PlayerFact = readonly [key: string, value: string];
+/** A tap copies the last one. */
+export type PlayerFact = readonly [key: string, value: string, copied?: string];
 
 export class PlayerFactItem extends PlayerFactItemUI {
   setData([key, value]: PlayerFact) {

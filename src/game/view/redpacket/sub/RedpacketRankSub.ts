@@ -18,6 +18,10 @@ export class RedpacketRankSub extends BaseSubMediator<RedpacketRankSubUI> {
 
   override onInitUI() {
     this.view.lbName.text = GlobalData.player.nickname;
+  }
+
+  /** She may have handed out another packet since she was here. */
+  override byTabChanged() {
     RankProxy.re.send2203(redPacketRank);
   }
 
