@@ -56,7 +56,11 @@ export const SuperFactoryDispatchDialog = async () => {
   await recruitTeams();
   return [strongest(productionTeam), () => undefined];
 };
-export const SuperFactoryAlertDialog = () => [factory()];
+export const SuperFactoryAlertDialog = async () => {
+  answer(run());
+  await SuperFactoryProxy.re.sendSuperFactoryInfo();
+  return [factory()];
+};
 export const SuperFactoryPlunderInfoDialog = () => [factory()];
 export const SuperFactoryPlunderDialog = async () => {
   await recruitTeams();

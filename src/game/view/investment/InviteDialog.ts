@@ -39,12 +39,17 @@ export class InviteDialog extends BaseMediator<InviteDialogUI> {
     btnSee.on(NodeEvent.Tap, this, () => FriendUtil.showPlayerDetail(playerId, serverId));
     list.itemRender = InviteItem;
     list.renderHandler = (cell: InviteItem) => cell.update(playerId);
+    this.showProducts();
+  }
+
+  private showProducts() {
+    const { list } = this.view;
     list.array = InvestmentProxy.re.getTypeInvestmentInfoVOs1(eState.endOfProject);
     EmptyTip.checkTip(!list.length, '研成新品之后，才能邀请合作', list);
   }
 
   protected override readonly reactions = onAny(
-    [CmdCode.InvestmentCancelInvitation, CmdCode.InvestmentSendInvitation],
-    () => this.view.list.refresh(),
+    [CmdCode.InvestmentCancelInvitation, CmdCode.InvestmentSendInvitation, CmdCode.InvestmentInfoBc],
+    () => this.showProducts(),
   );
 }

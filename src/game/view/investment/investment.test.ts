@@ -10,6 +10,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { elistType } from '../../../core/defs/elistType';
 import { eState } from '../../../core/defs/eState';
 import { Lang } from '../../../core/text/Lang';
+import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
@@ -138,11 +139,20 @@ it('two players find each other', async () => {
   await player.wait(Second);
   const invited = () => InvestmentProxy.re.getInvitedsInfoVOs().filter(({ playerId }) => playerId === friend.id).length;
   const before = invited();
+  await player.open('InviteDialog', {
+    playerId: friend.id,
+    serverId: 1,
+    nickname: 'friend',
+    friend: true,
+    guildId: 0n,
+  });
+  const offers = () => player.find<List>('list').length;
+  const offered = offers();
   const deal = { myUniqueId: uniqueId, targetPlayerId: player.id, targetUniqueId: BigInt(id), cooperation: true };
   await friend.ask(CmdCode.InvestmentListingTogether, deal);
   await player.wait(Second);
   // What she offered the player is sold now, too.
-  expect([before, invited()]).toEqual([1, 0]);
+  expect([before, invited(), offered, offers()]).toEqual([1, 0, 1, 0]);
   await InvestmentProxy.re.send1661(idOf(listing));
   expect(InvestmentProxy.re.getCount(friend.id)).toBe(0);
   await InvestmentProxy.re.send1650();

@@ -108,6 +108,18 @@ it('gives for a price what is done by then', async () => {
   ]);
 });
 
+it('counts raids while she thinks about ending a run', async () => {
+  await begin();
+  luck(0.9);
+  await player.wait(Hour / 10);
+  await player.tap('btnTermination');
+  await player.wait(1.8 * Hour);
+  expect(factory()?.plunderedCount).toBeGreaterThan(0);
+  const [shown, before] = [player.find<any>('uiItem').vo.count, player.owns(eItem.GOLD)];
+  await player.tap('btnConfirm');
+  expect(player.owns(eItem.GOLD) - before).toBe(shown);
+});
+
 it('is raided by rivals, and yields less for each of them', async () => {
   await begin();
   luck(0.9);

@@ -9,12 +9,22 @@ import { ItemVO } from '../../../../model/item/ItemVO';
 import { SilkRoadRefMgr } from '../../../../model/silkRoad/SilkRoadRefMgr';
 import { SilkRoadAutoListItem } from './SilkRoadAutoListItem';
 
-const WIDE = 101;
+const [PER_ROW, WIDE, HIGH] = [4, 101, 120];
+/** With a row of goods sold, and one of goods bought. */
+const PLAIN = 300;
+const rowsOf = (parcels: readonly unknown[] = []) => Math.max(1, Math.ceil(parcels.length / PER_ROW));
 
 export class SilkRoadAutoItem extends SilkRoadAutoItemUI {
   override $varName = 'SilkRoadAutoItem';
 
-  setData({ tradeCity, sale, buy }: CmdSilkRoadDealResult, startCity: number) {
+  static heightOf({ sale, buy }: CmdSilkRoadDealResult) {
+    return PLAIN + HIGH * (rowsOf(sale?.items) + rowsOf(buy?.items) - 2);
+  }
+
+  setData(result: CmdSilkRoadDealResult, startCity: number) {
+    const { tradeCity, sale, buy } = result;
+    this.height = SilkRoadAutoItem.heightOf(result);
+    this.boxBuy.height = HIGH * rowsOf(buy?.items);
     this.lbCity.text = SilkRoadRefMgr.it.getCityRef(tradeCity)?.name ?? '';
     this.boxStamina.visible = tradeCity !== startCity;
     this.imgStamina.skin = new ItemVO(eItem.SILK_ROAD_COIN2).getItemIcon();
@@ -35,7 +45,7 @@ export class SilkRoadAutoItem extends SilkRoadAutoItemUI {
 
 function fill(list: List, parcels: readonly CmdSilkRoadItem[], isSale: boolean) {
   list.visible = parcels.length > 0;
-  list.width = Math.min(4, parcels.length) * WIDE;
+  list.size(Math.min(PER_ROW, parcels.length) * WIDE, rowsOf(parcels) * HIGH);
   list.itemRender = SilkRoadAutoListItem;
   list.renderHandler = (cell: SilkRoadAutoListItem, index: number) => cell.setParcel(list.array[index], isSale);
   list.array = [...parcels];

@@ -13,12 +13,12 @@ export interface TradeLine {
 }
 
 const WIDTH = 633;
-const [STEP, END] = [300, 70];
+const END = 70;
 const SLIDE = { ms: 300, delay: 150 };
 
 export class TradeRow extends Box {
   static heightOf({ step }: TradeLine) {
-    return step ? STEP : END;
+    return step ? SilkRoadAutoItem.heightOf(step.result) : END;
   }
 
   constructor() {

@@ -26,8 +26,10 @@ export class SuperFactoryAlertDialog extends BaseMediator<SuperFactoryAlertDialo
   static override readonly fnId = eFnId.supper;
   override readonly layout = SuperFactoryAlertDialogUI;
 
+  /** As it is by now: rivals go on raiding it while she thinks. */
   private get factory() {
-    return this.getArgs<'SuperFactoryAlertDialog'>()[0];
+    const [factory] = this.getArgs<'SuperFactoryAlertDialog'>();
+    return SuperFactoryProxy.re.getSuperFactoryInfoVO(factory.refId) ?? factory;
   }
 
   private get price() {
