@@ -56,12 +56,13 @@ export const SuperFactoryDispatchDialog = async () => {
   await recruitTeams();
   return [strongest(productionTeam), () => undefined];
 };
-export const SuperFactoryAlertDialog = async () => {
+const running = async () => {
   answer(run());
   await SuperFactoryProxy.re.sendSuperFactoryInfo();
   return [factory()];
 };
-export const SuperFactoryPlunderInfoDialog = () => [factory()];
+export const SuperFactoryAlertDialog = running;
+export const SuperFactoryPlunderInfoDialog = running;
 export const SuperFactoryPlunderDialog = async () => {
   await recruitTeams();
   await SuperFactoryProxy.re.sendSuperFactoryPlunderList(1);

@@ -178,9 +178,8 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
     this.showGates();
     this.fortune.start();
     this.showParade();
-    this.view.dyrImg.visible = false;
-    if (!OpenMgr.checkOpenId(eFnId.spokesman)) return;
     this.spokesman.refresh();
+    if (!OpenMgr.checkOpenId(eFnId.spokesman)) return;
     RPMgr.setNode(this.view.dyrImg, RPPathMgr.prePath(eFnId.spokesman), null, BADGE);
     this.spokesman.dress();
   }

@@ -1,7 +1,9 @@
 /** The spokesman's place in the great street: the figure, the name, and what waits there for the player. */
+import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import type { MainShopViewUI } from '../../../gen/ui/ui/mainCity/MainShopViewUI';
 import { DressHelper } from '../../../model/dress/DressHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { AssetsLog } from '../../../runtime/log/loggers';
 
@@ -16,7 +18,7 @@ export class SpokesmanStand {
   refresh() {
     const { dyrImg, lbDyrName, dryStateImg, lbDyrState } = this.view;
     const { curVO, isSettlementTime } = SpokesmanProxy.re;
-    dyrImg.visible = !!curVO && !isSettlementTime;
+    dyrImg.visible = !!curVO && !isSettlementTime && OpenMgr.checkOpenId(eFnId.spokesman);
     if (!curVO || !dyrImg.visible) return;
     lbDyrName.text = curVO.playerName;
     lbDyrState.text = news();

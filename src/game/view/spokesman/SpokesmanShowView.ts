@@ -8,8 +8,8 @@ import type { Reactions } from '../../../framework/Mediator';
 import type { CmdSpokesmanRankRow } from '../../../gen/proto/spokesman_pb';
 import { SpokesmanShowViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanShowViewUI';
 import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
 import { opens } from '../../../mg/view/common/opens';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { SpokesmanRewardRefMgr } from '../../../model/spokesman/SpokesmanRewardRefMgr';
@@ -63,7 +63,8 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
     const last = SpokesmanProxy.re.lastHistoryVO;
     if (!last || Number(CommonProxy.re.getValue(SEEN) ?? 0) === last.time) return;
     void CommonProxy.re.sendPlayerAppendInfoSave(SEEN, String(last.time), true);
-    ViewMgr.it.pushByName('SpokesmanPunchDialog');
+    // In line, as the hub around this page may still be on its way: it would come on top.
+    DialogViewManager.ins().push('SpokesmanPunchDialog');
   }
 
   // ---- news

@@ -166,3 +166,24 @@ it('leaves nothing behind of a show page that is left before its figures stand',
   expect(ten.with(1, 0)).toEqual(one.with(1, 0));
   expect(ten[1] - one[1]).toBeLessThan(10);
 });
+
+it('tells how the race ended on top of the hub that leads there', async () => {
+  await reign();
+  await player.open('DyRankActivityNewView', TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') }));
+  const first = player.screen;
+  await player.close();
+  expect([first, player.screen]).toEqual(['SpokesmanPunchDialog', 'DyRankActivityNewView']);
+});
+
+it('stands in the street for those who know of spokesmen, whoever wins meanwhile', async () => {
+  const isThere = [];
+  for (const level of [4, 14]) {
+    const args = TabArgs.create({ tabIndex: MainCityTab.Building });
+    ({ player, server } = await game({ account: `level${level}`, open: 'MainCityView', args, player: { level } }));
+    await spokesman().sendSpokesmanInfo();
+    await spokesman().sendSpokesmanHistory();
+    await player.wait(500);
+    isThere.push(player.sees('dyrImg'));
+  }
+  expect(isThere).toEqual([false, true]);
+});

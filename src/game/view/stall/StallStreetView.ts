@@ -140,7 +140,9 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
 
   private show(page: CmdStallPageInfoRspMsg, then?: Callback) {
     const { view } = this;
-    const isOther = page.stallPage !== this.street || !this.places;
+    const { places, page: last } = this;
+    const isSame = page.stallPage === last?.stallPage && page.stallArenaRefId === last?.stallArenaRefId;
+    const isOther = !places || !isSame;
     timer.clear(this, this.tick);
     this.page = page;
     this.areaId = page.stallArenaRefId;

@@ -6,6 +6,7 @@ import { type Run, runsOf } from '../../../../sandbox/game/stalls';
 import { staffOf } from '../../../../sandbox/game/talents';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
+import type { Image } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { RPStallPath } from '../../../model/stall/RPStallPath';
 import { StallProxy } from '../../../model/stall/StallProxy';
@@ -163,4 +164,15 @@ it('can be taken by another player, who gets her share and no more', async () =>
   await player.wait(500);
   expect([result?.isVictory, Number(reward?.count), player.owns(eItem.STALL_ITEM)]).toEqual([true, 48, 192]);
   expect([(run() as Run).playerId, team()]).toEqual([friend.id, undefined]);
+});
+
+it('lays out the first street of another area anew', async () => {
+  await player.open('StallStreetView', [1, 1]);
+  await player.wait(500);
+  const street = () => player.find<Image>('imgStreet').skin;
+  const before = street();
+  server.answer(CmdCode.StallPageInfo, { stallArenaRefId: 2, stallPage: 1, infos: [{ stallRefId: 201 }] });
+  await StallProxy.re.sendCmdStallPageInfoReqMsg(2, 1);
+  await player.wait(500);
+  expect([before, street()].map((path) => path.match(/street_\d/)?.[0])).toEqual(['street_1', 'street_2']);
 });

@@ -6,6 +6,8 @@ import { escapeMarkup } from '../../../../engine';
 import { SuperFactoryPlunderInfoDialogUI } from '../../../../gen/ui/ui/superFactory/SuperFactoryPlunderInfoDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import type { SuperFactoryInfoVO } from '../../../../model/superFactory/SuperFactoryInfoVO';
+import { SuperFactoryProxy } from '../../../../model/superFactory/SuperFactoryProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 declare global {
   interface ScreenArgs {
@@ -22,8 +24,18 @@ export class SuperFactoryPlunderInfoDialog extends BaseMediator<SuperFactoryPlun
   static override readonly fnId = eFnId.supper;
   override readonly layout = SuperFactoryPlunderInfoDialogUI;
 
+  private highest = 0;
+
   override onInitUI() {
-    const [{ plunderName }] = this.getArgs<'SuperFactoryPlunderInfoDialog'>();
+    this.highest = this.view.height;
+    this.show();
+  }
+
+  protected override readonly reactions = { [CmdCode.SuperFactoryInfo]: () => this.show() };
+
+  private show() {
+    const [factory] = this.getArgs<'SuperFactoryPlunderInfoDialog'>();
+    const { plunderName } = SuperFactoryProxy.re.getSuperFactoryInfoVO(factory.refId) ?? factory;
     const loss = colored(`${Math.floor(GameUtil.getConstantRefNumber('plunderLossExt') / 100)}%`, LOSS);
     this.view.html1.html = plunderName
       .map((name, index) => {
@@ -31,6 +43,6 @@ export class SuperFactoryPlunderInfoDialog extends BaseMediator<SuperFactoryPlun
         return `${index + 1}.${who}${Lang.p742}${loss}${Lang.p743}!<br>`;
       })
       .join('');
-    this.view.height = Math.min(this.view.height, AROUND + this.view.html1.height);
+    this.view.height = Math.min(this.highest, AROUND + this.view.html1.height);
   }
 }
