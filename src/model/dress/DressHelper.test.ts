@@ -1,8 +1,10 @@
 /** Figures in boxes: what they wear, in whatever order the files come in. */
 import { beforeEach, describe, expect, it } from 'vitest';
+import { table } from '../../../sandbox/tables';
 import { Box, loader, skeletonCache, stage } from '../../engine';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
+import type { SoulmateClothingRef } from '../plot/config/SoulmateClothingRefMgr';
 import { DressHelper } from './DressHelper';
 import type { DressModelBox } from './DressModelBox';
 import { DressProxy } from './DressProxy';
@@ -85,6 +87,18 @@ describe('a dressing', () => {
     const [a, b] = await Promise.all([dressed([TOP]), dressed([DRESS])]);
     expect([shown(a), shown(b)]).toEqual([['504001', 'hidden_1'], ['506004']]);
   });
+});
+
+it('shows the companion who was asked for last, however slow the first one is', async () => {
+  const [slow, quick] = table<SoulmateClothingRef>('SoulmateClothingRef').map(({ refId }) => refId);
+  const letIn = holdBack(slow);
+  const box = boxOf();
+  const came: number[] = [];
+  for (const refId of [slow, quick]) DressHelper.putMaleModel(refId, box, () => came.push(refId));
+  await player.wait(200);
+  letIn();
+  await player.wait(200);
+  expect([came, box.children.length]).toEqual([[quick], 1]);
 });
 
 it('shows her once she has her place, though her files are there at once', async () => {

@@ -57,6 +57,8 @@ export class DressHelper {
 
   private static readonly focusOriginScale = new Map<Node, number>();
   private static readonly zooms = new WeakMap<Node, Tween>();
+  /** How many figures were asked for in a box. */
+  private static readonly turns = new WeakMap<Node, number>();
   private static isRunning = false;
 
   // ---- a session's beginning and end
@@ -151,22 +153,24 @@ export class DressHelper {
       .catch(reportLater);
   }
 
+  /** Whoever was asked for there before, and is still on his way, comes too late. */
   private static empty(box: Node) {
     Tween.clearAll(box);
     box.destroyChildren();
+    const turn = (DressHelper.turns.get(box) ?? 0) + 1;
+    DressHelper.turns.set(box, turn);
+    return turn;
   }
 
   /** A companion in one of his clothes. */
   static putMaleModel(soulmateClothingRefId: number, box: Node, handler: Callback | null = null) {
-    DressHelper.empty(box);
+    const turn = DressHelper.empty(box);
     const path = `${MALE_FOLDER}${soulmateClothingRefId}/${soulmateClothingRefId}.sk`;
     getSkeletonByPath(path, (skeleton: Skeleton) => {
-      if (box.destroyed) {
+      if (box.destroyed || turn !== DressHelper.turns.get(box)) {
         skeleton.destroy();
         return;
       }
-      // Another one may have come in first.
-      DressHelper.empty(box);
       DressHelper.changeModelAni(skeleton);
       DressHelper.modelList.set(skeleton, new Worn());
       box.addChild(skeleton);

@@ -1,9 +1,10 @@
 /** The workshop's badge: a piece of an unlocked suit can be made. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eFUNCTION_TYPE } from '../../../core/defs/eFUNCTION_TYPE';
+import { eItem } from '../../../core/defs/eItem';
 import { DesignWorkshopProxy } from '../../../model/designWorkshop/DesignWorkshopProxy';
 import { DesignWorkshoRefMgr } from '../../../model/designWorkshop/DesignWorkshoRefMgr';
-import { type Follows, itemKind, itemUse } from '../../../redpoint/follows';
+import { type Follows, itemCount, itemKind, itemUse } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -29,6 +30,7 @@ class DesignWorkshopCtrl extends RPFnCtrl {
       'DesignWorkShopMakeClothes',
       'DesignWorkShopSuitInfoChangeBc',
       itemKind(CmdItemType.workshopDrawing),
+      itemCount(eItem.NEEDLEWORK),
       itemUse(eFUNCTION_TYPE.DesignWorkshop),
     ],
   };

@@ -30,8 +30,11 @@ it('makes the first piece once its materials are there, and goes on to the next'
   await player.choose('list', 0);
   await player.tap('btnMake');
   const lacking = player.tip();
-  server.give(me(), costOf(first.cost));
-  await player.wait(500);
+  // The thread comes last.
+  for (const cost of costOf(first.cost).reverse()) {
+    server.give(me(), [cost]);
+    await player.wait(500);
+  }
   const isReady = player.hasBadge('btnMake');
   await player.tap('btnMake');
   await player.wait(500);

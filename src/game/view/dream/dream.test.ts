@@ -7,12 +7,14 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
 import type { List, Panel } from '../../../engine';
+import { AppFacade } from '../../../framework/AppFacade';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DreamRefMgr } from '../../../model/dream/DreamRefMgr';
 import type { DressShopItemInfo } from '../../../model/dress/DressShopItemInfo';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -73,6 +75,23 @@ it('sells no piece of a suit to come, and none twice', async () => {
   await buy(first);
   expect(await buy(first)).toBe('已售罄');
   expect([first, later].map(({ refId }) => player.owns(refId))).toEqual([1, 0]);
+});
+
+it('goes on after a suit has become complete while the shop sent its goods anew', async () => {
+  await player.open('DreamMainNewView');
+  await player.wait(500);
+  const before = suits();
+  server.give(
+    me(),
+    pieces().map(({ refId }) => [refId, 1]),
+  );
+  await player.wait(300);
+  AppFacade.it.sendNotification(CmdCode.ShopPurchaseItem);
+  await player.wait(200);
+  await ShopProxy.re.requestShopInfo(eShopId.buildingStarShop);
+  await player.wait(2_000);
+  await backTo('DreamMainNewView');
+  expect([suits()[0] !== before[0], pieces()[0].name.startsWith(suits()[0])]).toEqual([true, true]);
 });
 
 it('draws its goods anew, for free and then for what that costs', async () => {

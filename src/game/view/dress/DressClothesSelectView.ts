@@ -155,10 +155,10 @@ export class DressClothesSelectView extends DressClothesSelectViewUI {
   private onClothes(row: DressRow) {
     if (isSuitRow(row)) runCallback(this.itemCallback, row.clothingRefIds, true);
     else runCallback(this.itemCallback, [row.refId], false);
-    this.refresh();
   }
 
-  private refresh() {
+  /** Marks what she has on now. */
+  refresh() {
     this.list.refresh();
     this.refreshTabs();
   }

@@ -1,5 +1,5 @@
 /** A garment's page between a reward and what else it holds. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { sendLetter } from '../../../../sandbox/game/features/email';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -7,7 +7,11 @@ import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressUtil } from '../../../model/dress/DressUtil';
+import { DressViewType } from '../../../model/dress/DressViewType';
+import { presentDrawn } from '../../../model/dress/presentDrawn';
 import { ItemVO } from '../../../model/item/ItemVO';
+import { WishTreeProxy } from '../../../model/wishTree/WishTreeProxy';
+import { WishTreeCostType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -53,6 +57,32 @@ it('presents a suit once for all its pieces that came together', async () => {
     await player.tap(player.sees('btnNext') ? 'btnNext' : 'imgClose');
   }
   expect(seen).toEqual([...pieces.map(() => 'DressDetailView'), 'DressClothingSuitDialog']);
+});
+
+it('presents each suit that ten draws began, also when she skips the rest of them', async () => {
+  const piecesOf = (suitId: number) => ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)?.clothingRefIds ?? [];
+  const drawn = [piecesOf(128)[0], piecesOf(111)[0], piecesOf(128)[1]];
+  server.give(
+    me(),
+    drawn.map((refId) => [refId, 1] as const),
+  );
+  await player.wait(100);
+  vi.spyOn(WishTreeProxy.re, 'lastCostType', 'get').mockReturnValue(WishTreeCostType.TenSummon);
+  presentDrawn(
+    drawn.map((refId) => new ItemVO(refId, 1)),
+    DressViewType.WishTree,
+    true,
+  );
+  await player.wait(500);
+  await player.tap('btnNext');
+  await player.wait(500);
+  await player.tap('btnSkip');
+  const seen: string[] = [];
+  for (await player.wait(500); player.screen === 'DressClothingSuitDialog'; await player.wait(500)) {
+    seen.push(player.text('lbName').slice(0, 2));
+    await player.tap('imgClose');
+  }
+  expect(seen.sort()).toEqual(['凤仪', '浣月']);
 });
 
 it('turns from what she lacks to what she has, once the garment comes in', async () => {

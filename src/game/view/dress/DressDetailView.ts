@@ -212,13 +212,16 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
 
   // ---- leaving
 
-  /** Drops the other pages of the draw; suits that it began are still presented. */
+  /**
+   * Drops the other pages of the draw; suits that it began are still presented. One of whose pieces an earlier page
+   * showed has waited for the last piece, and so for these.
+   */
   private onSkip({ target }: PointerEvent) {
     const [, , , earlier = [], drawn = []] = this.getArgs<'DressDetailView'>();
     this.isSkipped = true;
     DialogViewManager.ins().clearDialog(DRAWN_PRIORITY);
-    const begun = new Set(earlier.map(beginsSuit));
-    for (const { itemRefId } of drawn) {
+    const begun = new Set<number>();
+    for (const { itemRefId } of drawn.slice(earlier.length)) {
       const suitId = beginsSuit(itemRefId);
       if (!suitId || begun.has(suitId)) continue;
       begun.add(suitId);

@@ -50,6 +50,7 @@ it('wears what is marked: a dress in place of top and skirt, one garment a type'
   expect(first).toContain(4);
   expect([dressed.includes(6), dressed.includes(4), dressed.includes(5), marked]).toEqual([true, false, false, true]);
   expect([types().includes(6), look().includes(TOP)]).toEqual([false, true]);
+  expect(player.sees('imgSelect', { list: 'list', row: 0 })).toBe(false);
 });
 
 it('puts the clothes away with a tap beside them', async () => {

@@ -342,6 +342,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   private lookChanged() {
     if (this.view.viewScore.visible) this.view.viewScore.setCurScore(this.modelClothes);
+    this.view.viewClothes.refresh();
     this.showBackground();
   }
 

@@ -99,6 +99,12 @@ it('takes no more material than the highest level can use', async () => {
   const { level, curExp } = SuitProxy.re.getInfo(SUIT);
   const cap = ClothingSuitRefMgr.it.getLvMax(1, 0);
   expect([level, curExp < 50, player.sees('btn'), player.owns(NEEDLEWORK) > 0]).toEqual([cap, true, false, true]);
+  const limits = [player.text('lbTop')];
+  for (let stage = 0; stage < 3; stage++) await SuitProxy.re.sendSuitStageUp(SUIT);
+  await SuitProxy.re.sendSuitLevelUp(SUIT, [{ itemId: NEEDLEWORK, count: player.owns(NEEDLEWORK) }]);
+  await player.wait(100);
+  limits.push(player.text('lbTop'));
+  expect(limits).toEqual(['已达当前等级上限，升阶可再提高', '已达到最高等级']);
 });
 
 it('keeps the pages for raising shut until the suit is whole', async () => {

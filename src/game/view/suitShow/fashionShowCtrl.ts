@@ -18,14 +18,9 @@ import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { RpRefMgr } from '../../../redpoint/RpRefMgr';
 
-interface Candidate {
-  suitRefId: number;
-  extra: number;
-}
-
 const show = () => ClothingSuitShowProxy.re.getClothingSuitShowBO();
-const mostFirst = (a: Candidate, b: Candidate) => b.extra - a.extra;
-const sum = (list: readonly Candidate[]) => list.reduce((total, { extra }) => total + extra, 0);
+const mostFirst = (a: number, b: number) => b - a;
+const sum = (buffs: readonly number[]) => buffs.reduce((total, buff) => total + buff, 0);
 
 /** Its badges change by the calls of the show alone. */
 class ShowFn extends RPBaseFn<FashionShowCtrl> {
@@ -89,26 +84,24 @@ class FashionShowCtrl extends RPFnCtrl {
 /** The best suits for the theme's seats, then the best of the rest for the free ones. */
 function bestExtra(): number {
   const types = show().getCurClothingSuitShowSuitTypeRefIds();
-  const base = show().getBase(show().getGlobalInfo().type);
   const own = DressProxy.re.getMySuit();
   const lent = show().getAskClothingSuitShowHelp();
   // Only what a friend has lent can sit there.
   const borrowed = lent.flatMap(({ isAgree, suitRefId }) => {
     return (isAgree && ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId)) || [];
   });
-  const candidate = (suit: (typeof own)[number]): Candidate => ({
-    suitRefId: suit.refId,
-    extra: extraOf(base, buffOf(suit, types)),
-  });
+  const buff = (suit: (typeof own)[number]) => buffOf(suit, types);
   const isOfTheme = ({ suitTypeRefId }: (typeof own)[number]) => types.includes(suitTypeRefId);
-  const forTheme = [...own.filter(isOfTheme), ...borrowed].map(candidate).sort(mostFirst);
+  const forTheme = [...own.filter(isOfTheme), ...borrowed].map(buff).sort(mostFirst);
   const free = own
     .filter((suit) => !isOfTheme(suit))
-    .map(candidate)
+    .map(buff)
     .sort(mostFirst);
   const seats = ClothingSuitShowSeatRefMgr.it.getRefs();
   const count = (type: eSuitShowSeat) => seats.filter((seat) => seat.type === type).length;
-  return sum(forTheme.slice(0, count(eSuitShowSeat.theme))) + sum(free.slice(0, count(eSuitShowSeat.free)));
+  const best = [...forTheme.slice(0, count(eSuitShowSeat.theme)), ...free.slice(0, count(eSuitShowSeat.free))];
+  // Reckoned as what she earns now: a sum of shares could differ from it by a hair.
+  return extraOf(show().getBase(show().getGlobalInfo().type), sum(best));
 }
 
 export const fashionShowCtrl = new FashionShowCtrl();

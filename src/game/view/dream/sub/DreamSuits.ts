@@ -49,6 +49,8 @@ export class DreamSuits {
 
   build() {
     const { panelSuit } = this.view;
+    if (this.isMoving) this.index = this.suitId = 0;
+    this.isMoving = false;
     for (const cell of this.cells) cell.destroy();
     this.rows = DreamRefMgr.it.getSortAllRefs(this.type);
     this.cells = this.rows.map((row, index) => {
@@ -126,8 +128,6 @@ export class DreamSuits {
 
   private begin() {
     if (this.view.destroyed) return;
-    this.isMoving = false;
-    this.index = this.suitId = 0;
     this.build();
     this.select(0);
     this.view.panelSuit.scrollTo(0);

@@ -12,6 +12,9 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { type ExpChoice, SuitExpItem } from '../item/SuitExpItem';
 import { SuitLvPropItem } from '../item/SuitLvPropItem';
 
+const isLastStage = (suitId: number, stage: number) =>
+  (ClothingSuitRefMgr.it.getStageRef(suitId, stage + 1)?.stage ?? stage) === stage;
+
 const MATERIALS = [eItem.NEEDLEWORK, eItem.CLOTH];
 
 export class SuitSubLv extends SuitSubLvUI {
@@ -36,6 +39,7 @@ export class SuitSubLv extends SuitSubLvUI {
     const rows = DressSuitUtil.getPropDesc(DressSuitUtil.getLvProp(suit.refId, level, true));
     GameUtil.setList(this.listProp, rows, SuitLvPropItem);
     this.lbTop.visible = isTop;
+    this.lbTop.text = isLastStage(suit.refId, stage) ? Lang.y110 : '已达当前等级上限，升阶可再提高';
     this.btn.visible = !isTop;
     this.chooseNextLevel(needed - curExp);
     this.showItems();
