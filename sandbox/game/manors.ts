@@ -97,8 +97,9 @@ export const manorOf = (server: GameServer, player: Player): Manor => server.sta
 
 /** Whoever may have a manor by now, and has none, gets hers. */
 export function settle(server: GameServer, player: Player) {
+  if (!hasManor(player)) return;
   const manor = manorOf(server, player);
-  if (manor.unlocked.length || !hasManor(player)) return;
+  if (manor.unlocked.length) return;
   moveIn(server, player, manor, FIRST_AREA);
   if (player.openId) server.give(player, WELCOME);
   else furnish(server, player, manor);
