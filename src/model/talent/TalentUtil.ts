@@ -115,6 +115,11 @@ export class TalentUtil {
     return next ? (proxy.getTalentInfoVO(next.talentRefId) ?? next) : null;
   }
 
+  /** Whether the arrows of her page lead to anybody else. */
+  static hasNeighbour(talentRefId: number): boolean {
+    return TalentUtil.getSwitchTalent(talentRefId, eBUILDING_DIRECTION.right)?.talentRefId !== talentRefId;
+  }
+
   // ---- costs and refunds
 
   static getTalentLevelCostNum(growingType: number, level: number, order: number): number {

@@ -54,19 +54,26 @@ export class TalentAureoleDialog extends BaseMediator<TalentAureoleDialogUI> {
     const talent = TalentProxy.re.getTalentInfoVO(talentId);
     if (!talent) return;
     showTalentPortrait(this.view, talent.ref, talent.order);
+    this.view.imgLeftArrow.visible = this.view.imgRightArrow.visible = !!this.neighbour(right);
     this.view.viewRes1.dataSource = talent.ref.order === ITEM_QUALITY.ORANGE ? ORANGE_LAMP : RED_LAMP;
     this.showAureoles();
   }
 
-  /** The next one who may have aureoles; after one round there is nobody else. */
   private switchTo(direction: eBUILDING_DIRECTION) {
+    const next = this.neighbour(direction);
+    if (next) this.open(next);
+  }
+
+  /** The next one who may have aureoles; after one round there is nobody else. */
+  private neighbour(direction: eBUILDING_DIRECTION) {
     const { re } = TalentProxy;
     let next = TalentUtil.getSwitchTalent(this.talentId, direction);
     while (next && next.talentRefId !== this.talentId) {
       const { talentRefId } = next;
-      if (re.isAureoleEnable(talentRefId) && re.isAureoleLevelUp(talentRefId)) return this.open(talentRefId);
+      if (re.isAureoleEnable(talentRefId) && re.isAureoleLevelUp(talentRefId)) return talentRefId;
       next = TalentUtil.getSwitchTalent(talentRefId, direction);
     }
+    return 0;
   }
 
   protected override readonly reactions: Reactions = {

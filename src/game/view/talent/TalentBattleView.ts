@@ -324,6 +324,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     view.btnOnBattle.visible = !talent.onBattle;
     view.btnOnBattle.gray = TalentUtil.isUpBattle();
     view.btnUnBattle.visible = talent.onBattle;
+    view.imgLeftArrow.visible = view.imgRightArrow.visible = TalentUtil.hasNeighbour(this.talentRefId);
     this.showTab(0);
     this.upLevel();
     this.showGates();

@@ -82,6 +82,7 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
     const { star, order, ref } = talent;
     const [now, next] = [star, star + 1].map((lv) => TalentStarRefMgr.it.getTalentStarRef2ById(talentId, lv));
     showTalentPortrait(view, ref, order);
+    view.imgLeftArrow.visible = view.imgRightArrow.visible = TalentUtil.hasNeighbour(talentId);
     view.viewInfo.setData(talentId, star);
     view.lbStar.text = `x${star}`;
     view.lbNextStar.text = `x${star + 1}`;

@@ -112,6 +112,7 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
     const { talent, view } = this;
     if (!talent) return;
     showTalentPortrait(view, talent.ref, talent.order);
+    view.imgLeftArrow.visible = view.imgRightArrow.visible = TalentUtil.hasNeighbour(this.talentId);
     view.viewTraing.setData(talent);
     this.operateBefore = talent.getValueOfAttr(operate);
     this.choose(this.nextAttribute());

@@ -80,9 +80,8 @@ it('raises aureoles of those who have them, and passes over all others', async (
   await player.tap('btnUp', { row: 1 });
   expect([talent()?.aureole.map(({ level }) => level), player.owns(LAMP)]).toEqual([[0, 1, 0], 4]);
   samePower();
-  const portrait = player.find('imgPlayer');
-  await player.tap('imgRightArrow');
-  expect(player.find('imgPlayer')).toBe(portrait);
+  // Nobody else has any.
+  expect(player.sees('imgRightArrow')).toBe(false);
 });
 
 it('shows the bonds of whoever has some', async () => {

@@ -88,6 +88,10 @@ it('puts talents on battle and takes them off again, but for the last one', asyn
     await player.tap('btnUnBattle');
   }
   expect([talent(SECOND)?.onBattle, talent(FIRST)?.onBattle]).toEqual([false, true]);
+  // Alone on battle she has nobody beside her.
+  const hasArrow = player.sees('imgRightArrow');
+  await player.open('TalentBattleInfoDialog', [SECOND]);
+  expect([hasArrow, player.sees('imgRightArrow')]).toEqual([false, true]);
 });
 
 it('offers those who are free for an empty place, however quickly she taps it', async () => {
