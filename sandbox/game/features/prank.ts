@@ -1,6 +1,6 @@
 /** Tricks that players play on each other: each lies on its victim for some minutes, and all who chat with her see it. */
-import type { InteractionOptionRef } from '../../../src/core/config/InteractionOptionRefMgr';
-import { Minute } from '../../../src/core/defs/Constants';
+import type { InteractionOptionRef, InteractionRef } from '../../../src/core/config/InteractionOptionRefMgr';
+import { Day, Minute } from '../../../src/core/defs/Constants';
 import type { CmdPrankInfo } from '../../../src/gen/proto/player_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
@@ -11,6 +11,7 @@ import type { Feature } from '../Feature';
 import { hasBanned } from '../friendship';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
+import { used as usedAt } from '../limits';
 import type { Player } from '../Player';
 
 const IMPOSSIBLE = 1768;
@@ -42,7 +43,7 @@ const used = (interaction: number) => `prank${interaction}`;
 
 /** How often she can still play each. */
 const leftOf = (server: GameServer, player: Player) =>
-  table<{ refId: number }>('InteractionRef').map(({ refId }) => TIMES - server.used(player, used(refId)));
+  table<InteractionRef>('InteractionRef').map(({ refId }) => TIMES - server.used(player, used(refId)));
 
 const infoOf = (server: GameServer, player: Player): Init<CmdPrankInfo> => ({
   targetId: player.playerId,
@@ -52,6 +53,15 @@ const infoOf = (server: GameServer, player: Player): Init<CmdPrankInfo> => ({
 });
 
 export const record: Feature['record'] = (player, server) => ({ prank: infoOf(server, player) });
+
+/** Her client counts by what it was told last. */
+export const daily: Feature['daily'] = (server, player) => {
+  const yesterday = server.now() - Day;
+  const isUsed = table<InteractionRef>('InteractionRef').some(
+    ({ refId }) => usedAt(server, player, used(refId), 'day', yesterday) > 0,
+  );
+  if (isUsed) server.tell(player, CmdCode.PlayerPrankBc, { prank: infoOf(server, player) });
+};
 
 export const handlers: Handlers = {
   [CmdCode.PrankOther]({ targetId = 0, prankOptId = 0 }, call) {

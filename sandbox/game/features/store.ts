@@ -52,8 +52,8 @@ const goods = table<ShopItemRef>('ShopItemRef');
 const refreshes = table<ShopRefreshRef>('ShopRefreshRef');
 const prices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef');
 
-/** An answer counts as a look: these would never show that new goods came. */
-const lookedAtAlone: readonly eShopId[] = [eShopId.VehicleShop, eShopId.TalentRandomShop];
+/** An answer counts as a look: listed with the others, it would never show that new goods came. */
+const lookedAtAlone = eShopId.TalentRandomShop;
 
 const EVER = 2;
 const periods: Partial<Record<number, Period>> = { 1: 'day', [EVER]: 'ever', 4: 'week', 5: 'month' };
@@ -62,7 +62,7 @@ export const handlers: Handlers = {
   /** Without an id, all that are open to her. */
   [CmdCode.ShopInfo]({ shopId = 0 }, call) {
     if (shopId) return { vos: [shopRecord(call, openShop(call, shopId))] };
-    const open = shops.filter((shop) => isOpenTo(call, shop) && !lookedAtAlone.includes(shop.id));
+    const open = shops.filter((shop) => isOpenTo(call, shop) && shop.id !== lookedAtAlone);
     return { vos: open.map((shop) => shopRecord(call, shop)) };
   },
 

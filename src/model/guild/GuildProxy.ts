@@ -129,6 +129,16 @@ export class GuildProxy extends BaseProxy {
     ];
   }
 
+  /** The day's donations and boxes begin anew, and on Mondays the tower. */
+  override async dealOClock() {
+    if (!isMember()) return;
+    await Promise.all([
+      this.sendGuildInfoReqMsg(),
+      this.sendGuildConstructInfoReqMsg(),
+      this.sendGuildBossListReqMsg(),
+    ]);
+  }
+
   override clear() {
     this.guildListInfoData = undefined;
     this.guildSearchInfo = undefined;

@@ -86,6 +86,8 @@ export class InvestProxy extends BaseProxy {
     if (isMember()) {
       await this.sendInvestGuildRankInfo();
       await this.sendInvestLastWeekGuildRank();
+      // Each week builds anew.
+      await this.sendInvestGuildInfo();
     }
     await this.sendInvestRankInfo();
     await this.sendInvestLastWeekRank();

@@ -18,4 +18,9 @@ export class ManorOtherCountInfo {
     this.todayPrankCount = record.todayPrankCount ?? 0;
     this.lastPrankTs = longToNumber(record.lastPrankTs);
   }
+
+  beginDay() {
+    this.isLiked = false;
+    this.todayLikeCount = this.todayPrankCount = 0;
+  }
 }

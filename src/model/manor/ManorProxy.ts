@@ -109,6 +109,13 @@ export class ManorProxy extends ManorFurnitureProxy {
     ];
   }
 
+  /** Only what is counted by the day: asked for anew, her rooms would lose what she is moving there. */
+  override async dealOClock() {
+    this.myCountInfo = new ManorCountInfo();
+    this.otherCountInfo?.beginDay();
+    this.sendNotification(CmdCode.HomeLikeOther);
+  }
+
   override clear() {
     super.clear();
     this.myDecoration = new Map();

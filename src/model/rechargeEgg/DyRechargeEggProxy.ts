@@ -90,6 +90,13 @@ export class DyRechargeEggProxy extends BaseProxy {
     });
   }
 
+  /** Asking would have her hear of others' draws. */
+  override async dealOClock() {
+    if (!this.own) return;
+    this.own.changeCount = 0;
+    this.sendNotification(CmdCode.DyRechargeEggInfo);
+  }
+
   override clear() {
     this.own = null;
     this.lotteryLog = [];

@@ -93,6 +93,11 @@ export class SoulmateProxy extends BaseProxy {
     ];
   }
 
+  override async dealOClock() {
+    this.stages.beginDay();
+    this.sendNotification(CmdCode.SoulmateStageList);
+  }
+
   override clear() {
     this.soulmates.clear();
     this.favorite = NOBODY;

@@ -45,6 +45,12 @@ export class SoulmateStages {
     this.sources.clear();
   }
 
+  /** Each stage can be played again. */
+  beginDay() {
+    for (const byChapter of this.stages.values())
+      for (const stage of [...byChapter.values()].flat()) stage.dailyPassedCount = 0;
+  }
+
   // ---- chapters
 
   chaptersOf(soulmateRefId: number) {

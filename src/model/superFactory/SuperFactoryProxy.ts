@@ -60,6 +60,11 @@ export class SuperFactoryProxy extends BaseProxy {
     return { cmdCode: CmdCode.SuperFactoryInfo, fn: (reply: CmdSuperFactoryInfoRspMsg) => this.keepAll(reply) };
   }
 
+  /** She may plunder again. */
+  override async dealOClock() {
+    await this.sendSuperFactoryInfo();
+  }
+
   override clear() {
     this.factories.clear();
     this.targets.clear();

@@ -82,6 +82,11 @@ export class TalentRecruitProxy extends BaseProxy {
     this.oldTalentRefIds = [];
   }
 
+  /** A wish that came true yesterday makes room for another. */
+  override async dealOClock() {
+    await this.requestWishListInfo();
+  }
+
   // ---- wishes
 
   async requestWishListInfo() {

@@ -4,7 +4,7 @@ import { noteDeed } from '../../../../sandbox/game/deeds';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { allGuilds, person } from '../../../../sandbox/game/guilds';
 import type { OtherPlayer } from '../../../../sandbox/game/OtherPlayer';
-import { Minute, Second } from '../../../core/defs/Constants';
+import { Hour, Minute, Second } from '../../../core/defs/Constants';
 import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
 import { Lang } from '../../../core/text/Lang';
 import { ChatProxy } from '../../../model/chat/ChatProxy';
@@ -62,7 +62,10 @@ it('needs words for a signboard, and goes three times a day', async () => {
   expect([player.tip(), other.heard(CmdCode.PlayerPrankBc).length]).toEqual([Lang.p932, 0]);
   for (const row of [0, 1, 2, 3]) await play(row);
   expect(other.heard(CmdCode.PlayerPrankBc)).toHaveLength(3);
-  expect(player.text('lbCount', { list: 'listTricks', row: 1 })).toBe('×0');
+  const left = () => player.text('lbCount', { list: 'listTricks', row: 1 });
+  const today = left();
+  await player.wait(13 * Hour);
+  expect([today, left()]).toEqual(['×0', '×3']);
 });
 
 it('offers only tricks on players of other servers', async () => {

@@ -1,13 +1,11 @@
 /** The guild's trial: the bosses that its members wear down together in a week. */
-import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
-import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GuildDungeonViewUI } from '../../../gen/ui/ui/guild/GuildDungeonViewUI';
@@ -47,8 +45,6 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
 
   private readonly bosses = GuildBossRefMgr.it.bossRefList;
   private _preIndex = 0;
-  /** The midnight that began it. */
-  private day = TimerUtils.getNowZeroPoint();
 
   override onInitUI() {
     const { view } = this;
@@ -66,7 +62,6 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     this.askRanks();
     this._update();
     countWeek(view.lblLessTime);
-    timer.loop(Second, this, this.watchDay);
   }
 
   private askRanks() {
@@ -75,6 +70,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
 
   protected override readonly reactions: Reactions = {
     [GuildExit]: () => this.destroy(),
+    [CmdCode.HourRefreshBc]: (hour: number) => hour === 0 && this.beginDay(),
     [GuildBossBattle]: () => {
       this.askRanks();
       return GuildProxy.re.sendGuildBossListReqMsg();
@@ -219,15 +215,9 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     GameUtil.setList(this.view.listRank, rows, GuildBossRankItem);
   }
 
-  /** With a new day come new challenges, and on Mondays new bosses. */
-  private watchDay() {
-    const today = TimerUtils.getNowZeroPoint();
-    if (today !== this.day) {
-      ItemProxy.re.sendItemTarget(GUILD_TRIAL_CHALLENGE);
-      VipProxy.re.send2403();
-      GuildProxy.re.sendGuildBossListReqMsg();
-      this.askRanks();
-    }
-    this.day = today;
+  /** With a new day come new challenges; the bosses and what can be bought are asked for anyway. */
+  private beginDay() {
+    ItemProxy.re.sendItemTarget(GUILD_TRIAL_CHALLENGE);
+    this.askRanks();
   }
 }

@@ -7,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { SoulmateFlowerDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateFlowerDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { opens } from '../../../mg/view/common/opens';
@@ -115,7 +115,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.SoulmateStageScoreRank]: () => this.showRanks(),
-    [CmdCode.SoulmateStageBattle]: () => this.draw(),
+    ...onAny([CmdCode.SoulmateStageBattle, CmdCode.SoulmateStageList], () => this.draw()),
     [CmdCode.SoulmateStageQuickBattle]: () => this.showCosts(),
     [CmdCode.ItemBc]: (changed: number[]) => changed.includes(eItem.PHYSICAL) && this.showCosts(),
   };

@@ -70,6 +70,7 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI>
       this.begin();
       this.showPlays(plays);
     },
+    [CmdCode.SoulmateStageList]: () => this.begin(),
     [CmdCode.ItemBc]: (changed: number[]) => {
       if (changed.includes(eItem.PHYSICAL)) this.showCost();
     },

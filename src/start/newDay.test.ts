@@ -1,0 +1,61 @@
+/** Who stays in the game over midnight has as much left to do as who comes back. */
+import { expect, it, vi } from 'vitest';
+import { startOfWeek, weekOf } from '../../sandbox/game/serverZone';
+import { table } from '../../sandbox/tables';
+import type { GetAwayRef } from '../core/config/GetAwayRefMgr';
+import { Hour, Minute } from '../core/defs/Constants';
+import { eShopId } from '../core/defs/eShopId';
+import { Node } from '../engine';
+import { AppFacade } from '../framework/AppFacade';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { GuildProxy } from '../model/guild/GuildProxy';
+import { GetWayMgr } from '../model/jump/GetWayMgr';
+import { game } from '../testing/game';
+
+/** Until midnight she has done so often whatever is counted by the day or the week: where it still stands, it was forgotten. */
+const OFTEN = 7_654_321;
+/** What is left of a limit lies nearly as far below zero. */
+const NEAR = 1000;
+
+/** What may stand there longer, and who sees to it. */
+const kept: Record<string, string> = {
+  'ADProxy.adInfo': 'the server tells who has watched one',
+  [`ShopProxy.shops.map.${eShopId.buildingStarShop}`]: 'shops that draw new goods are asked when she looks',
+};
+
+function countsIn(value: unknown, path: string, seen = new Set<unknown>()): string[] {
+  if (typeof value === 'number' || typeof value === 'bigint')
+    return Math.abs(Math.abs(Number(value)) - OFTEN) < NEAR ? [path] : [];
+  if (!value || typeof value !== 'object' || value instanceof Node || seen.has(value) || path in kept) return [];
+  seen.add(value);
+  const parts = value instanceof Map ? [...value] : Object.entries(value);
+  return parts.flatMap(([key, part]) => countsIn(part, `${path}.${key}`, seen));
+}
+
+const counts = () =>
+  [...AppFacade.it.model.proxyMap.values()].flatMap((proxy) => countsIn(proxy, proxy.getProxyName()));
+
+it('forgets on Monday what was done on Sunday', async () => {
+  const { player, server } = await game({ player: { level: 25 } });
+  await GuildProxy.re.sendGuildApplyReqMsg();
+  server.stateOf(player.record, 'guildBossRewards', () => ({ week: weekOf(server.now()), refIds: [OFTEN] }));
+  await player.leave();
+  const monday = startOfWeek(weekOf(server.now()) + 1);
+  while (server.now() < monday - 2 * Hour) await player.wait(Hour);
+  const { used } = server;
+  vi.spyOn(server, 'used').mockImplementation((who, name, period) => {
+    const isDone = who.openId && server.now() < monday && period !== 'month' && period !== 'ever';
+    return isDone ? OFTEN : used.call(server, who, name, period);
+  });
+
+  await player.enter('tester');
+  await player.open('MainCityView');
+  for (const { id } of table<GetAwayRef>('GetAwayRef')) {
+    GetWayMgr.it.pushMediatorOfId(id);
+    await player.wait(100);
+    ViewMgr.it.popAllWithoutMainUI();
+  }
+  expect(counts().length).toBeGreaterThan(100);
+  await player.wait(monday - server.now() + Minute);
+  expect(counts()).toEqual([]);
+});
