@@ -13,14 +13,10 @@ export interface FurniturePool extends FurnitureLotteryTimeRef {
   ActivityId: string;
 }
 
-const tables = [
-  'furnitureLotteryTimeRef',
-  'furnitureLotteryPoolRef',
-  'furnitureLotteryRewardRef',
-  'furnitureLotteryShopRef',
-] as const;
+/** Its gift shop may be empty. */
+const needed = ['furnitureLotteryTimeRef', 'furnitureLotteryPoolRef', 'furnitureLotteryRewardRef'] as const;
 
-const isWhole = (activity: DynamicActivityVO) => tables.every((table) => activity.rows(table).length > 0);
+const isWhole = (activity: DynamicActivityVO) => needed.every((table) => activity.rows(table).length > 0);
 
 /** One that the server has taken from its list is over, whatever its times. */
 function isRunning({ activityId, startTime, endTime }: DynamicActivityVO) {
@@ -33,7 +29,7 @@ export class FurnitureLotteryVO {
   /** By activity and row of its shop. */
   private readonly bought = new Map<string, Map<number, number>>();
 
-  /** One without all of its tables is left out. */
+  /** One that nothing could be drawn from is left out. */
   setDynamicActivityVO(activities: readonly DynamicActivityVO[]) {
     this.activities = activities.filter(isWhole);
   }

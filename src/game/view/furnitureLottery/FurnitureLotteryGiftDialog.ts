@@ -4,6 +4,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import type { CellClass } from '../../../core/util/listBinding';
 import type { List, Node } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
+import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
 import { FurnitureLotteryProxy } from '../../../model/furnitureLottery/FurnitureLotteryProxy';
 import type { FurnitureLotteryShopRef } from '../../../model/furnitureLottery/furnitureLotteryTables';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -27,6 +28,7 @@ export class FurnitureLotteryGiftDialog extends NormalClothingGiftDialog {
   static override readonly NAME = 'FurnitureLotteryGiftDialog';
 
   override onInitUI() {
+    closeWithActivity(this, this.getArgs<'FurnitureLotteryGiftDialog'>()[0]);
     const { listItem1, listItem2, btnUse, viewRes } = this.view;
     for (const node of [listItem1, listItem2, btnUse]) node.visible = false;
     // Nothing is used here.

@@ -88,6 +88,8 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => this.showPrices(),
     ...onAny([CmdCode.FurnitureLotteryInfo, NotifyName.FurnitureLotteryTime], () => this.showPools()),
+    // With its last activity, the screen goes by itself.
+    [CmdCode.DynamicActivityDelete]: () => this.state.getFurnitureLotteryTimeRefs().length && this.showPools(),
   };
 
   // ---- pools

@@ -1,5 +1,7 @@
 /** The furniture lottery, from a ticket to a piece in her room, and from one round to the next. */
 import { beforeEach, expect, it, vi } from 'vitest';
+import { recordOf, rounds } from '../../../../sandbox/game/activities';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { FURNITURE_PRODUCTS } from '../../../../sandbox/tables/support/furniturePools';
 import { pieceId } from '../../../../sandbox/tables/support/manorPieces';
 import { Minute, Second } from '../../../core/defs/Constants';
@@ -12,10 +14,12 @@ import { ManorFurnitureDirection } from '../../../model/manor/ManorEnum';
 import { ManorFurnitureInfo } from '../../../model/manor/ManorFurnitureInfo';
 import { ManorProxy } from '../../../model/manor/ManorProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 import { furnitureLotteryCtrl } from './furnitureLotteryCtrl';
 
 const { FurnitureLotteryItem2: MOON, FurnitureLotteryItem3: CLOUD, DIAMONDS, PLANK } = eItem;
@@ -23,14 +27,15 @@ const VIEW = 'FurnitureLotteryMainView';
 const RESULT = 'FurnitureLotteryDressDetailDialog';
 const HALL = 1;
 
-let player: Awaited<ReturnType<typeof game>>['player'];
+let player: TestPlayer;
+let server: GameServer;
 
 const state = () => FurnitureLotteryProxy.re.getFurnitureLotteryVO();
 const pools = () => state().getFurnitureLotteryTimeRefs();
 const id = () => pools()[0].ActivityId;
 
 beforeEach(async () => {
-  ({ player } = await game({
+  ({ player, server } = await game({
     player: { level: 14, items: { [DIAMONDS]: 2_000, [MOON]: 12, [PLANK]: 200 } },
     open: VIEW,
   }));
@@ -135,9 +140,31 @@ it('ends on time, and the next one begins', async () => {
   expect(RPMgr.isShow(furnitureLotteryCtrl.pathOf(pools()[0]))).toBe(true);
 });
 
-it('leaves out an activity whose tables are broken', () => {
+it('leaves out an activity whose tables are broken, not one that sells nothing', () => {
   const whole = DynamicActivityProxy.re.getActivityVOById(id())!;
-  const broken = Object.assign(Object.create(whole), { rows: () => [] });
-  state().setDynamicActivityVO([broken, whole]);
-  expect(pools().map(({ refId }) => refId)).toEqual([1, 2]);
+  const without = (missing: string) => {
+    const rows = (table: keyof ActivityTables) => (table.includes(missing) ? [] : whole.rows(table));
+    return Object.assign(Object.create(whole), { rows });
+  };
+  state().setDynamicActivityVO([without('Ref'), whole]);
+  const seen = pools().map(({ refId }) => refId);
+  state().setDynamicActivityVO([without('ShopRef')]);
+  expect([seen, pools().length]).toEqual([[1, 2], 2]);
+});
+
+it('goes on with another one when the one that she looks at ends', async () => {
+  const ending = id();
+  const round = rounds(server).find(({ activityId }) => activityId === ending)!;
+  server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, {
+    dynamicActivityInfo: { ...recordOf(round), activityId: 'other' },
+  });
+  await player.wait(400);
+  await player.tap('btnGift');
+  const before = [pools().length, player.screen];
+  server.push(player.id, CmdCode.DynamicActivityDelete, { activityId: ending });
+  await player.wait(400);
+  expect([before, player.screen, id()]).toEqual([[4, 'FurnitureLotteryGiftDialog'], VIEW, 'other']);
+  server.push(player.id, CmdCode.DynamicActivityDelete, { activityId: 'other' });
+  await player.wait(400);
+  expect(player.screen).not.toBe(VIEW);
 });

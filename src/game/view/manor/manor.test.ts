@@ -108,6 +108,20 @@ describe('furnishing', () => {
     expect(saved()).toEqual([String(table), expect.stringContaining(`${PLANT}_${before}`)]);
   });
 
+  it('takes up from the list what stands there while its like is in hand', async () => {
+    server.give(player.record, [[PLANT, 1]]);
+    for (let count = 0; count < 2; count++) {
+      await takes(PLANT, GARDEN);
+      await player.tap('btnConfirm');
+    }
+    const left = () => ManorProxy.re.editing?.infoList.map(String);
+    const [first, second] = left() ?? [];
+    await takes(PLANT, 0);
+    const before = left();
+    await takes(PLANT, 0);
+    expect([before, left()]).toEqual([[second], [first]]);
+  });
+
   it('asks about changes that are not saved, and forgets them if she says so', async () => {
     await takes(PLANT, GARDEN);
     await player.tap('btnConfirm');

@@ -363,9 +363,11 @@ export class ManorFurnitureManager {
     UIHelper.showTips(Lang.p590);
   }
 
-  /** The nth of its kind that stands here, from 0. */
+  /** The nth of its kind that stands here, from 0; the one in hand comes last. */
   getFurniture(refId: number, nth: number) {
-    return this.room?.pieces.filter((piece) => piece.getId() === refId)[nth] ?? null;
+    const alike = this.room?.pieces.filter((piece) => piece.getId() === refId) ?? [];
+    const isHeld = (piece: ManorFurniture) => Number(piece === this.picked);
+    return alike.sort((a, b) => isHeld(a) - isHeld(b))[nth] ?? null;
   }
 
   getFurnitureUsedCount(refId: number) {
