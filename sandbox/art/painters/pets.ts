@@ -486,13 +486,16 @@ function petEgg(pen: Pen, { width, height, look }: Job) {
     });
   half(false);
   aside(pen, () => {
-    pen.translate(10 * opened, -30 * opened);
-    pen.rotate(0.6 * opened);
+    // It tips over beside the egg: further up it would leave the picture.
+    pen.translate(12 * opened, -14 * opened);
+    pen.rotate(0.85 * opened);
     half(true);
   });
-  if (frame < 4) return;
+  if (frame < 4 || opened) return;
+  shell();
+  pen.clip();
   svg(pen, CRACK);
-  if (!opened) stroke(pen, LINE, frame < 6 ? 1.6 : 2.8);
+  stroke(pen, LINE, frame < 6 ? 1.6 : 2.8);
 }
 
 /** Straw, and five eggs in it. */
