@@ -4,6 +4,8 @@ import { GuideAniHandUI } from '../../gen/ui/ui/guide/GuideAniHandUI';
 import { GuideStyle } from './GuideStyle';
 
 const TAP = { scale: 0.84, ms: 420 };
+/** How far the fingertip comes over the target's edge. */
+const REACH = 20;
 
 export class GuideFingerStyle extends GuideStyle {
   private readonly hand = new GuideAniHandUI();
@@ -19,12 +21,14 @@ export class GuideFingerStyle extends GuideStyle {
     Tween.to(imgLight, { alpha: 1, scaleX: 1, scaleY: 1 }, TAP.ms, { ease: 'sineInOut', repeat: true, yoyo: true });
   }
 
-  /** The fingertip stands on the target's middle; the hand comes from where the page has room for it. */
+  /** The hand comes from where the page has room for it, and touches the edge: the target's words stay in sight. */
   protected place() {
     const { hand, view, area } = this;
-    hand.pos(area.x + area.width / 2, area.y + area.height / 2);
+    const reach = Math.min(REACH, area.height / 2);
+    const isAbove = area.y + area.height - reach + hand.height > view.height;
+    hand.pos(area.x + area.width / 2, isAbove ? area.y + reach : area.y + area.height - reach);
     hand.scaleX = hand.x + hand.width > view.width ? -1 : 1;
-    hand.scaleY = hand.y + hand.height > view.height ? -1 : 1;
+    hand.scaleY = isAbove ? -1 : 1;
   }
 
   override onDestroy() {
