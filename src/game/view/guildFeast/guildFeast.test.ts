@@ -1,8 +1,9 @@
 /** A week of the guild's feast: chosen as its host she lays the tables with the others, and they come to her manor. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day, Hour, Minute, Second } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
+import { runCallback } from '../../../engine';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { GuildFeastRefMgr } from '../../../model/guild/config/GuildFeastRefMgr';
@@ -14,6 +15,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdGuildFeastStatus } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import { FireWorksEffectUtils } from '../building/FireWorksEffectUtils';
 import { ManorFurnitureManager } from '../manor/view/ManorFurnitureManager';
 
 const { Guild_Feast_Apply, Guild_Feast_Vote, Guild_Feast_Task, Guild_Feast_Open } = CmdGuildFeastStatus;
@@ -163,6 +165,21 @@ it('shows at once who comes, what others light, and who is sent away', async () 
   await friend.ask(CmdCode.GuildFeastLeave, {});
   await player.wait(50);
   expect([...seen, isThere()]).toEqual([false, true, false]);
+});
+
+it('lets her see the firework that she has paid for before its reward comes', async () => {
+  await comesOn(SUNDAY, 20);
+  await player.tap('btnEnter');
+  await player.wait(2 * Second);
+  await player.tap('btnFirework');
+  const burst = vi.spyOn(FireWorksEffectUtils, 'playCyclicityFire').mockImplementation(() => undefined);
+  await player.tap('btnLight');
+  await player.wait(Second);
+  const seen = player.screen;
+  runCallback(burst.mock.calls[0][1]);
+  burst.mockRestore();
+  await player.wait(Second);
+  expect([seen, player.text('lbExtraReward')]).toEqual(['ManorGuildFeastView', '你燃放了1个烟花']);
 });
 
 it('shows together what others light while she looks, and sends her home at midnight', async () => {
