@@ -58,6 +58,8 @@ it('stops the hand on the prize that was drawn, and takes the price shown', asyn
   expect(player.screen).not.toBe(HUB);
   await backTo(HUB);
   expect([player.find('imgHand').rotation, player.text('lblScore')]).toEqual([330, `${Lang.p19}:10/50`]);
+  // The frame has moved on with the hand, and stands upright round the prize.
+  expect(player.find('imgHand').children.map(({ rotation }) => rotation)).toEqual([-330]);
 
   await turnTo(2);
   await player.tap('btnBuy', { row: 0, list: 'list' });

@@ -42,7 +42,7 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
 
   override onInitUI() {
     const { view } = this;
-    this.spin = new WheelSpin([view.imgHand, view.imgHand1]);
+    this.spin = new WheelSpin(view.imgHand, view.imgHand1);
     view.check.selected = CommonProxy.re.getValue(this.skipKey) === 'true';
     view.check.on(NodeEvent.Change, this, () =>
       CommonProxy.re.sendPlayerAppendInfoSave(this.skipKey, String(view.check.selected)),

@@ -16,7 +16,11 @@ export class WheelSpin {
   private slot = 0;
   private ended: (() => void) | null = null;
 
-  constructor(private readonly hands: readonly Node[]) {}
+  /** The frame stands upright round the prize that the hand points at. */
+  constructor(
+    private readonly frame: Node,
+    private readonly hand: Node,
+  ) {}
 
   /** Two turns and the way to the slot; without one it comes back to where it is. */
   turnTo(target: number, ended: () => void) {
@@ -43,7 +47,9 @@ export class WheelSpin {
   }
 
   private point(at: number) {
-    for (const hand of this.hands) hand.rotation = (360 / SLOTS) * (at % SLOTS);
+    const angle = (360 / SLOTS) * (at % SLOTS);
+    this.frame.rotation = this.hand.rotation = angle;
+    for (const picture of this.frame.children) picture.rotation = -angle;
   }
 
   private end() {

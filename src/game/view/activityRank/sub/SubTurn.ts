@@ -34,7 +34,7 @@ export class SubTurn extends ForwardSub<SubTurnUI> {
     super.onInitUI();
     const { view } = this;
     const { re } = ActivityRankProxy;
-    this.spin = new WheelSpin([view.imgHand, view.imgHand1]);
+    this.spin = new WheelSpin(view.imgHand, view.imgHand1);
     const config = re.getCurConfigRef();
     view.btnOne.on(NodeEvent.Tap, this, () => this.play(DynamicLotteryTimes.ONE_TIMES));
     view.btnTen.on(NodeEvent.Tap, this, () => this.play(DynamicLotteryTimes.TEN_TIMES));
