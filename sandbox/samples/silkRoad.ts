@@ -2,7 +2,12 @@
 import { create } from '@bufbuild/protobuf';
 import { sleep } from '../../src/core/util/sleep';
 import { type Node, NodeEvent } from '../../src/engine';
-import { CmdSilkRoadEventVOSchema, CmdSilkRoadRankTipsSchema } from '../../src/gen/proto/silkRoad_pb';
+import type { SilkRoadAutoDialog as SilkRoadAuto } from '../../src/game/view/silkRoad/SilkRoadAutoDialog';
+import {
+  CmdSilkRoadDealResultSchema,
+  CmdSilkRoadEventVOSchema,
+  CmdSilkRoadRankTipsSchema,
+} from '../../src/gen/proto/silkRoad_pb';
 import type { ExchangeDialogUI } from '../../src/gen/ui/ui/silkRoad/ExchangeDialogUI';
 import type { SilkRoadAutoDialogUI } from '../../src/gen/ui/ui/silkRoad/SilkRoadAutoDialogUI';
 import type { PlainScreen } from '../../src/mg/view/common/screenArgs';
@@ -73,6 +78,24 @@ export const ResultDialog = () => [
 export const SilkRoadAutoDialog = loaded;
 export const SilkRoadAutoDialog$running = () =>
   tapped<SilkRoadAutoDialogUI>('SilkRoadAutoDialog', ({ btnStart }) => btnStart, 3_500);
+/** With more kinds sold and bought than stand side by side. */
+export const SilkRoadAutoDialog$crowded = async () => {
+  const { re } = SilkRoadProxy;
+  const kinds = [...GOODS, ...GOODS.map((refId) => refId + 100)];
+  const items = kinds.map((itemRefId, index) => ({ itemRefId, count: index + 1, price: 980 * (index + 1) }));
+  const trade = {
+    tradeCity: 2,
+    sale: { items, saleReward: 88_200n },
+    buy: { items: items.slice(1), buyCost: 87_220n },
+  };
+  const result = create(CmdSilkRoadDealResultSchema, trade);
+  const { getResults } = re;
+  re.getResults = () => [result];
+  await tapped<SilkRoadAutoDialogUI>('SilkRoadAutoDialog', ({ btnStart }) => btnStart, 700);
+  re.getResults = getResults;
+  ViewMgr.it.getMediator<SilkRoadAuto>('SilkRoadAutoDialog')?.view.btn.event(NodeEvent.Tap);
+  await sleep(1_000);
+};
 export const SilkRankDialog = loaded;
 export const SilkRankRewardDialog = () => undefined;
 export const SilkRoadPunchDialog = async () => {
