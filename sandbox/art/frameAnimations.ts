@@ -43,9 +43,13 @@ const openingStory: FrameAnimationData = { frames: storyPages, interval: 3200, l
 /** They run around the middle of what they are put on. */
 const centred = /\/firstRecharge1?\.ani$/;
 
+/** They are put at the upper left of a row, and flash in its middle. */
+const overRows = /\/talentUpgrade\/(back|add)\.ani$/;
+
 export function animationFile(path: string): Buffer {
   if (path === 'ani/OpenningAnimation2.ani') return Buffer.from(JSON.stringify(openingStory));
   const data: FrameAnimationData = { frames: framesOfAtlas(atlasOfAnimation(path)), interval: 70, loop: true };
   if (centred.test(path)) data.origin = [80, 80];
+  if (overRows.test(path)) data.origin = [-78, 28];
   return Buffer.from(JSON.stringify(data));
 }
