@@ -54,6 +54,8 @@ async function attack() {
 async function watch() {
   await player.wait(3_000);
   while (/^Fight(Loading|Skill)?View$/.test(player.screen)) await player.wait(500);
+  // The result is still growing.
+  await player.wait(500);
 }
 
 it('greets her with the best of last week, once a week', async () => {

@@ -43,6 +43,8 @@ beforeEach(async () => {
 async function watch() {
   await player.wait(3_000);
   while (/^Fight(Loading|Skill)?View$/.test(player.screen)) await player.wait(500);
+  // The result is still growing.
+  await player.wait(500);
 }
 
 /** Hers, by the way that a player takes. */
