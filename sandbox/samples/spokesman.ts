@@ -10,6 +10,7 @@ import {
   CmdSpokesmanRedPacketSchema,
 } from '../../src/gen/proto/spokesman_pb';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
+import { CommonProxy } from '../../src/model/common/CommonProxy';
 import { DressProxy } from '../../src/model/dress/DressProxy';
 import { FriendInfo } from '../../src/model/friend/FriendInfo';
 import { FriendProxy } from '../../src/model/friend/FriendProxy';
@@ -82,7 +83,11 @@ export const SpokesmanCountView$vacant = () => {
 };
 export const SpokesmanPriView = () => undefined;
 export const SpokesmanWorshipView = ruled;
-export const DyRankActivityNewView$spokesman = () => TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') });
+/** She has read how the last race ended. */
+export const DyRankActivityNewView$spokesman = async () => {
+  await CommonProxy.re.sendPlayerAppendInfoSave('SpokesmanPunch', `${SpokesmanProxy.re.lastHistoryVO?.time}`, true);
+  return TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') });
+};
 export const SpokesmanNowRankDialog = () => undefined;
 export const SpokesmanPunchDialog = async () => {
   await ruled();
