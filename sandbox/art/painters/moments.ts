@@ -63,23 +63,26 @@ const gather: Moment = (pen, part, name) => {
   fill(pen, round(pen, 0, 0, 6 + part * 30, ['#ffffff', '#ffe9a8aa', '#ffcf5c00']));
 };
 
-/** A ring of light that runs around an icon. */
-const ring: Moment = (pen, part) => {
-  disc(pen, 0, 0, 42);
-  stroke(pen, '#ffe9a866', 5);
-  for (let spark = 0; spark < 10; spark++) {
-    const angle = (part - spark / 24) * Math.PI * 2;
-    disc(pen, Math.cos(angle) * 42, Math.sin(angle) * 42, 6 - spark * 0.5);
-    fill(pen, faded('#ffe08a', 0.8 - spark * 0.07));
-  }
-};
+/** A ring of light that runs around an icon or a button. */
+const ring =
+  (across: number, high = across): Moment =>
+  (pen, part) => {
+    disc(pen, 0, 0, across, high);
+    stroke(pen, '#ffe9a866', 5);
+    for (let spark = 0; spark < 10; spark++) {
+      const angle = (part - spark / 24) * Math.PI * 2;
+      disc(pen, Math.cos(angle) * across, Math.sin(angle) * high, 6 - spark * 0.5);
+      fill(pen, faded('#ffe08a', 0.8 - spark * 0.07));
+    }
+  };
 
 const byWord: readonly [words: RegExp, moment: Moment][] = [
   [/score\/yulanhua/, bloom],
   [/score\/shuimian/, ripples],
   [/score\/juqi/, gather],
   [/score\/shuzi/, (pen, part) => flash(pen, part, '')],
-  [/firstRecharge/, ring],
+  [/firstRecharge/, ring(42)],
+  [/getNewClothes/, ring(72, 36)],
   [/gold|marketing|charge|pucky|oneYuan|month/i, flying((pen) => treasure.coin(pen), 7, 130)],
   [/soulmate|aixin/i, flying((pen) => treasure.heart(pen), 6, 130)],
   [/peopel|dress|petal/i, flying((pen) => blossom(pen, 0, 0, 44, '#f79aa6', gold.light), 8, 130)],

@@ -65,8 +65,12 @@ export const stepDiscount = (server: GameServer, player: Player) => changeOf(car
 /** Puts a share of the silver that the story brings aside for who has the card for it. */
 export function saveUp(server: GameServer, player: Player, goods: Records) {
   const silver = goods.reduce((sum, { itemRefId, count }) => sum + (itemRefId === eItem.GOLD ? Number(count) : 0), 0);
-  const rate = changeOf(cardsOf(server, player), eItem.GOLD);
-  if (silver && rate) termsOf(server, player).saved += Math.floor((silver * rate) / 10_000);
+  const terms = termsOf(server, player);
+  const isFirst = !terms.saved;
+  terms.saved += Math.floor((silver * changeOf(cardsOf(server, player), eItem.GOLD)) / 10_000);
+  if (!isFirst || !terms.saved) return;
+  const card = cards.find(({ refId }) => refId === eMonthCardType.gold);
+  if (card) server.tell(player, CmdCode.MonthlyCardBc, { info: recordOf(server, player, card) });
 }
 
 const reward = ({ refId }: MonthlyCardRef) => `month card ${refId}`;

@@ -4,6 +4,7 @@ import { Day, Hour, Second } from '../../../src/core/defs/Constants';
 import { eShopId } from '../../../src/core/defs/eShopId';
 import { eShopRefreshType } from '../../../src/core/defs/eShopRefreshType';
 import { eShopType } from '../../../src/core/defs/eShopType';
+import { discounted } from '../../../src/model/shop/discounted';
 import { isDiamondKind, refreshPrice } from '../../../src/model/shop/refreshPrice';
 import type { ShopItemRef } from '../../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef } from '../../../src/model/shop/ShopRefMgr';
@@ -74,7 +75,7 @@ export const handlers: Handlers = {
     requireRoomFor(call.server, call.player, row.item, count);
     const { discount } = sell(call, shop, row, count);
     const costs = costsOf(row).map(
-      ([refId, price]) => [refId, Math.ceil((price * count * discount) / FULL_PRICE)] as const,
+      ([refId, price]) => [refId, discounted(price * count, discount / FULL_PRICE)] as const,
     );
     checkReserve(call.player, costs);
     call.take(costs);

@@ -8,6 +8,7 @@ import { MainlineEventType } from '../../core/defs/MainlineEventType';
 import { MainlineLevelType } from '../../core/defs/MainlineLevelType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
+import { GameUtil } from '../../core/util/GameUtil';
 import { localStore } from '../../core/util/localStore';
 import { type Callback, reportLater, runCallback } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -29,6 +30,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdOptEnum } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { CommonProxy } from '../common/CommonProxy';
+import { DressType } from '../dress/DressType';
 import { IdentityUtil } from '../identity/IdentityUtil';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
@@ -350,7 +352,7 @@ export class MainlineProxy extends BaseProxy {
   async requestOptSelect(select: CmdOptEnum) {
     const reply = await SocketClient.it.send(CmdCode.MainOptSelect, { select });
     const items = this.outcomesOf(reply);
-    UIHelper.showTipsItemRewards(items);
+    tellGains(items);
     this.settle(items, true);
     EventCenter.eventAll(CmdCode.MainOptSelect, reply);
     return reply;
@@ -366,7 +368,7 @@ export class MainlineProxy extends BaseProxy {
   async requestMainTalentSelect(...talentRefIds: number[]): Promise<CmdMainTalentSelectRspMsg> {
     const reply = await SocketClient.it.send(CmdCode.MainTalentSelect, { talentRefId: talentRefIds });
     const items = reply.result ? ItemUtils.server2itemList(reply.itemList) : [];
-    UIHelper.showTipsItemRewards(items);
+    tellGains(items);
     if (items.length) this.settle(items);
     EventCenter.eventAll(CmdCode.MainTalentSelect, reply);
     return reply;
@@ -422,8 +424,8 @@ export class MainlineProxy extends BaseProxy {
   /** Plays the dialogue before the present level, unless she has just seen it, and enters the level. */
   checkShowBeginDialog() {
     // The first half of a double tap is leading her there: a contest begun twice would come again once it is won.
-    if (DialogViewManager.ins().isDialogInWaiting(['NewPlotDialog', 'DressMainView'])) return;
     const stage = this.getCurrentChapterRef();
+    if (PlotUtil.isPlaying || returnToContest(stage?.clothingStageRefId)) return;
     const groupId = stage?.enterScriptId ?? 0;
     if (!stage || groupId <= 0 || groupId === this.lastDialogId) {
       MainLineUtil.showMapView();
@@ -523,6 +525,23 @@ export class MainlineProxy extends BaseProxy {
   private updateAutoFight() {
     MainLineAutoFightMgr.it.autoFight = CommonProxy.re.getValue(AUTO_FIGHT) === '1';
   }
+}
+
+/** What an event brings is told, and flies to its counter. */
+export function tellGains(items: readonly ItemVO[]) {
+  UIHelper.showTipsItemRewards(items);
+  GameUtil.showItemCountFlyEffectByItemVO(items);
+}
+
+/** Its dressing room may lie below the chapters, or be about to open. Any other that lies there is left. */
+function returnToContest(stageId: number | undefined) {
+  const room = ViewMgr.it.getMediator('DressMainView');
+  if (!room) return DialogViewManager.ins().isDialogInWaiting(['DressMainView']);
+  const args = room.getArgs<'DressMainView'>();
+  const isHers = args[0] === DressType.Level && args[1] === stageId;
+  if (isHers) ViewMgr.it.pushByName('DressMainView', args);
+  else ViewMgr.it.popByName('DressMainView');
+  return isHers;
 }
 
 /** The badge stands among the screens. */

@@ -32,9 +32,7 @@ export class ShopRefreshInfo {
     return [
       new ShopRefreshInfo(FREE, freeRefreshCount, most(0), diamonds),
       ...kinds.map((kind) => {
-        // Tickets never run out.
-        const isTicket = kind === eShopType.Talent && !ShopRefreshInfo.isDiamond(kind);
-        return new ShopRefreshInfo(kind, isTicket ? 0 : paid, most(1), diamonds);
+        return new ShopRefreshInfo(kind, isTicket(kind) ? 0 : paid, most(1), diamonds);
       }),
     ];
   }
@@ -46,6 +44,10 @@ export class ShopRefreshInfo {
 
   static isDiamond(kind: number) {
     return isDiamondKind(prices(), kind);
+  }
+
+  get isEndless() {
+    return isTicket(this.type);
   }
 
   get lack() {
@@ -81,3 +83,6 @@ export class ShopRefreshInfo {
     else runCallback(handler);
   }
 }
+
+/** Tickets never run out. */
+const isTicket = (kind: number) => kind === eShopType.Talent && !ShopRefreshInfo.isDiamond(kind);

@@ -69,6 +69,11 @@ export class MusicManager extends BaseManager {
     sounds.playVoice(effectPath(name));
   }
 
+  /** Nobody speaks any more. */
+  stopVoice() {
+    sounds.stop('voice');
+  }
+
   /** Silence, at logout. */
   dispose() {
     for (const kind of kinds) sounds.stop(kind);

@@ -47,9 +47,10 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     const multiple = IndustryLevelRefMgr.it.getIndustryLevelRefById(level)?.buffMultiple ?? 1;
     const next = IndustryLevelRefMgr.it.getIndustryLevelRefById(level + 1);
     const privilege = DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige15) || 1;
-    view.labCurMultiple.text = `x${MathUtil.toFixed(multiple * privilege, 2)}${Lang.p82}`;
+    const textOf = (times: number) => `x${MathUtil.toFixed(times * privilege, 2)}${Lang.p82}`;
+    view.labCurMultiple.text = textOf(multiple);
     view.imgMultiple.visible = view.labNextMultiple.visible = !!next;
-    view.labNextMultiple.text = next ? `x${next.buffMultiple}${Lang.p82}` : '';
+    view.labNextMultiple.text = next ? textOf(next.buffMultiple) : '';
     view.lblUnlock.visible = IndustryRefMgr.it.getNextLevelUnlockArea(this.refId, level);
     view.btnExtension.on(NodeEvent.Tap, this, this.extend);
     this.showCost();

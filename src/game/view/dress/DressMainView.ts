@@ -103,9 +103,10 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   // ---- opening and closing
 
-  /** Whoever only wants to dress does so here, also in the midst of a contest. */
-  override shows([mode, , handler]: ScreenArgs['DressMainView']) {
-    return mode === DressType.Normal && !handler;
+  /** Whoever only wants to dress does so here, also in the midst of a contest; and the same contest goes on. */
+  override shows(args: ScreenArgs['DressMainView']) {
+    const [mode, , handler] = args;
+    return (mode === DressType.Normal && !handler) || super.shows(args);
   }
 
   override onInitUI() {

@@ -98,7 +98,6 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
       cell.setData(list.array[index], index, this.chapter - 1);
     EventCenter.ED.on(NotifyName.MAINLINE_ON_PASS_LEVEL, this, this.onPassed);
     this.update();
-    this.showClaims();
     this.setMusic(eBackgroundMusic.Mainline);
     timer.once(LOOK, this, this.showAwards);
   }
@@ -118,6 +117,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     if (rebuilds) this.view.listChapter.array = story.getChapterIds().filter((chapter) => chapter <= next);
     const [chapter, level] = this.firstPlace();
     this._updateClothesItem();
+    this.showClaims();
     this.showChapter(chapter);
     timer.frameOnce(FRAMES, this, this.moveTo, [chapter, level]);
   }
@@ -278,7 +278,6 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     if (DialogViewManager.ins().isDialogInWaiting([...POP_UPS, SECOND_GIFT])) return;
     timer.clear(this, this.waitForPopUps);
     this.update();
-    this.showClaims();
   }
 
   // ---- the guide

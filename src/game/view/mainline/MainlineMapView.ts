@@ -1,7 +1,9 @@
 /** The town in which she walks a level: each step has its price and its event, and a boss waits at the end. */
+import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eItem } from '../../../core/defs/eItem';
+import { eMonthCardType } from '../../../core/defs/eMonthCardType';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Global } from '../../../core/defs/Global';
 import { MainlineAutoFightState } from '../../../core/defs/MainlineAutoFightState';
@@ -25,11 +27,13 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainlineMapViewUI } from '../../../gen/ui/ui/mainline/MainlineMapViewUI';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { opens } from '../../../mg/view/common/opens';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ActivityProxy } from '../../../model/activity/ActivityProxy';
+import { changeOf } from '../../../model/activity/monthCardEffects';
 import { FightProxy } from '../../../model/fight/FightProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
@@ -37,7 +41,7 @@ import { type StageRef, StageRefMgr } from '../../../model/mainline/config/Stage
 import { stepIdsOf } from '../../../model/mainline/config/stepIds';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineEventHandler } from '../../../model/mainline/MainlineEventHandler';
-import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
+import { MainlineProxy, tellGains } from '../../../model/mainline/MainlineProxy';
 import { nextStepPrice } from '../../../model/mainline/nextStepPrice';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { FightUtil } from '../../../model/talent/FightUtil';
@@ -45,6 +49,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
+import { ItemCountChangedFlyItem } from '../common/item/ItemCountChangedFlyItem';
 import { headOf } from './item/MainlineEnemyView';
 import type { OpenTradeLineItem } from './item/OpenTradeLineItem';
 import { MapSwitches } from './MapSwitches';
@@ -58,6 +63,9 @@ const GO_PAUSE = 1000;
 const BREATH = 400;
 const STEP_MARK = 'ui/mainline/map/jqpt_jd_03.png';
 const MONTH_CARDS = 'MainlineMonthCardDialog';
+/** Around the month cards' button. */
+const GLOW = { x: -15, y: -50 };
+const SECOND_HINT = 500;
 /** The marketing counter comes in from the left, and leaves again. */
 const SLIDE = { delay: 100, ms: 200, stay: 2500 };
 
@@ -69,6 +77,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   private curStep = 0;
   private isForwarding = false;
   private stepPrice = 0;
+  /** Of the step that she took last. */
+  private paidPrice = 0;
   private closed = false;
   /** The boss has fallen, and the level's end is still to come. */
   private endingStage = 0;
@@ -87,6 +97,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     btnGO.on(NodeEvent.Tap, this, this.onGO);
     btnTips.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.mainline));
     opens(btnBuyBuff, MONTH_CARDS);
+    void EffectHelper.putAtlasEffect('dress/getNewClothes', btnBuyBuff, GLOW.x, GLOW.y, 1, 'lighter');
     this.switches = new MapSwitches(view);
     this.breathe();
     EventCenter.ED.on(NotifyName.ITEM_COUNT_CHANGED, this, this.flyItems);
@@ -216,6 +227,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
       return;
     }
     if (MainlineProxy.re.getCurrentEvent()) return this.showEvent();
+    this.paidPrice = this.stepPrice;
     MainlineProxy.re.checkShowForwardCostTips(nextStepPrice()?.band ?? 0, () => {
       this.isForwarding = true;
       this.view.viewMap.forward(() => this.pay());
@@ -323,7 +335,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     return view.viewMap.afterEvent(() => {
       if (this.closed) return;
       this.isForwarding = false;
-      UIHelper.showTipsItemRewards(rewards);
+      tellGains(rewards);
       if (this.endingStage) this.endLevel();
       else if (GlobalData.player.autoForward) this.handleGO();
     });
@@ -398,6 +410,21 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
       const target = targets[itemId];
       return target && GameUtil.localToGlobal(target, target.width / 2, target.height / 2);
     });
+    this.showCardHints(changes.find(({ itemId }) => itemId === eItem.GOLD)?.value ?? 0);
+  }
+
+  /** What the month cards that she lacks would have added to the silver, and saved of the step's price. */
+  private showCardHints(silver: number) {
+    const { btnBuyBuff } = this.view;
+    if (!btnBuyBuff.visible) return;
+    const from = GameUtil.localToGlobal(btnBuyBuff, btnBuyBuff.width / 2, 0);
+    const hint = (card: eMonthCardType, item: eItem, amount: number, delay: number) => {
+      const row = ActivityProxy.re.isMonthCardEnable(card) ? null : MonthlyCardRefMgr.it.getMonthlyCardRefById(card);
+      const value = row ? Math.floor((amount * Math.abs(changeOf([row], item))) / 10_000) : 0;
+      if (value > 0) void new ItemCountChangedFlyItem().flyAndFadeOut(item, value, from, delay);
+    };
+    hint(eMonthCardType.gold, eItem.GOLD, silver, 0);
+    hint(eMonthCardType.silver, eItem.DOLLAR, this.paidPrice, SECOND_HINT);
   }
 
   private showMarketing() {

@@ -5,6 +5,7 @@ import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { staffOf } from '../../../../sandbox/game/talents';
 import { eItem } from '../../../core/defs/eItem';
+import { eMonthCardType } from '../../../core/defs/eMonthCardType';
 import { FightType } from '../../../core/defs/FightType';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { MainlineAutoFightState } from '../../../core/defs/MainlineAutoFightState';
@@ -13,6 +14,7 @@ import type { List } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ActivityProxy } from '../../../model/activity/ActivityProxy';
 import { FightProxy } from '../../../model/fight/FightProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemVO } from '../../../model/item/ItemVO';
@@ -24,6 +26,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { rowOf, textOf } from '../../../testing/controls';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import { ItemCountChangedFlyItem } from '../common/item/ItemCountChangedFlyItem';
 import type { TitleResInfoItem } from '../common/item/TitleResInfoItem';
 
 let player: TestPlayer;
@@ -114,6 +117,7 @@ it('leads through the whole first chapter to the second, with boxes to claim on 
   await playUntil(() => stage() === 201);
   await playUntil(() => player.screen === 'MainlineChapterView');
   expect(MainlineProxy.re.getUnTakeLevelRewardIds()).toHaveLength(9);
+  expect(player.hasBadge('btnOnekeyReceive')).toBe(true);
   await player.tap('btnOnekeyReceive');
   expect(MainlineProxy.re.hasReward()).toBe(false);
 });
@@ -127,6 +131,34 @@ it('holds a contest once for who taps its card twice', async () => {
   await playUntil(() => stage() === 104 && player.screen === 'MainlineChapterView');
   await player.wait(2_000);
   expect(player.screen).toBe('MainlineChapterView');
+});
+
+it('leads back into a contest that she left for a look at the chapters, with what she had put on', async () => {
+  await start(40);
+  await playUntil(() => player.screen === 'DressMainView');
+  await player.tap('btnAuto');
+  const look = () => (ViewMgr.it.getMediator('DressMainView') as unknown as { modelClothes: number[] }).modelClothes;
+  const before = [...look()];
+  await player.open('MainlineChapterView');
+  await player.choose('list', MainlineProxy.re.getCurrentLevelId() - 1);
+  await player.wait(500);
+  expect([player.screen, look()]).toEqual(['DressMainView', before]);
+});
+
+it('tells at once that her gold card has put silver aside, and what the silver card would have saved', async () => {
+  await start(40);
+  await playUntil(() => player.screen === 'MainlineMapView');
+  Object.assign(
+    server.stateOf(merchant, 'monthCards', () => ({})),
+    { [eMonthCardType.gold]: server.now() },
+  );
+  await ActivityProxy.re.sendMonthlyCardInfo();
+  const hinted = vi.spyOn(ItemCountChangedFlyItem.prototype, 'flyAndFadeOut');
+  const before = player.hasBadge('btnBuyBuff');
+  await playUntil(() => server.stateOf(merchant, 'monthCardTerms', () => ({ saved: 0 })).saved > 0);
+  await playUntil(() => player.screen === 'MainlineMapView');
+  expect([before, player.hasBadge('btnBuyBuff')]).toEqual([false, true]);
+  expect([...new Set(hinted.mock.calls.map(([item]) => item))]).toEqual([eItem.DOLLAR]);
 });
 
 it('leads who comes from her task to the gifts that wait, and then on to her level', async () => {

@@ -18,6 +18,7 @@ import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemFucitem1 } from '../item/item/ItemFucitem1';
 import { VehicleRowsTitle } from '../vehicle/item/VehicleRowsTitle';
 import { PetListItem } from './item/PetListItem';
@@ -99,6 +100,7 @@ export class PetListView extends BaseMediator<PetListViewUI> {
   private choose({ uniqueId }: CmdPetInfoVO, { target }: PointerEvent) {
     const choose = () => {
       const [, chosen] = this.getArgs<'PetListView'>();
+      BeMgr.it.bindCode(target, CmdCode.PetPutOnOrTakeOff);
       this.destroy();
       this.runForOpener(chosen, uniqueId);
     };

@@ -87,8 +87,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
     item.chooses = this.isRun;
     item.autoPlay(this.isAuto);
     item.setResLoaded();
-    const isSamePlace = last?.row.bg === row.bg;
-    item.showBackgroundEnter(isSamePlace ? 0 : Number.parseInt(row.bgInMove, 10) || 0, () => {
+    item.showBackgroundEnter(Number.parseInt(row.bgInMove, 10) || 0, () => {
       last?.destroy();
       item.play();
     });

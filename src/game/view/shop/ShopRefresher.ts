@@ -1,6 +1,5 @@
 /** Has a shop's goods drawn anew, on demand or at its times: the box below the goods in both shop screens. */
 import { Day, Second } from '../../../core/defs/Constants';
-import { eItem } from '../../../core/defs/eItem';
 import { eShopRefreshType } from '../../../core/defs/eShopRefreshType';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -67,8 +66,7 @@ export class ShopRefresher {
     box.boxItemRefresh.visible = !isFree;
     if (cost) box.imgRefreshItem.skin = cost.getItemIcon();
     box.txtRefreshNeed.text = String(cost?.count ?? '');
-    // Tickets don't run out.
-    box.boxRefreshCount.visible = isFree || cost?.itemRefId === eItem.DIAMONDS;
+    box.boxRefreshCount.visible = !option.isEndless;
     box.txtRefreshTips.text = option.getRefreshTips();
     box.count.text = `${option.lack}/${option.max}`;
   }

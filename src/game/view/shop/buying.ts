@@ -7,6 +7,7 @@ import type { CmdShopItemVO } from '../../../gen/proto/shop_pb';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { discounted } from '../../../model/shop/discounted';
 import type { ShopItemRef } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -38,7 +39,7 @@ export function buy(row: ShopItemRef, record: CmdShopItemVO, click: PointerEvent
   const [goods] = ItemUtils.design2itemList(row.item);
   BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(click.target));
   UIHelper.showConfirmView(
-    StringUtil.format(Lang.Lang.j13, price.count * priceFactor, price.itemName, goods.count, goods.itemName),
+    StringUtil.format(Lang.Lang.j13, discounted(price.count, priceFactor), price.itemName, goods.count, goods.itemName),
     () => purchase(row, priceFactor),
   );
 }

@@ -169,8 +169,10 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
     const records = ShopProxy.re.getShopExchangeVO(shop.id).getCmdShopItemVOs();
     const isSquare = shop.showType === eShopShowType.Square;
     const hasRefresh = isSquare && this.refresher.show(shop.id);
-    view.boxGoods.bottom = MARGIN + (hasRefresh ? REFRESH_BOX : shop.desc ? DESC : 0);
-    view.boxDesc.visible = !hasRefresh && !!shop.desc;
+    const below = MARGIN + (hasRefresh ? REFRESH_BOX : 0);
+    view.boxDesc.visible = !!shop.desc;
+    view.boxDesc.bottom = below;
+    view.boxGoods.bottom = below + (shop.desc ? DESC : 0);
     if (shop.showType === eShopShowType.Package) this.fill(view.listGift, ShopExchangeGiftItem, inPackOrder(records));
     else if (!isSquare) this.fill(view.listFixed, ShopExchangeFixedItem, records);
     else if (shop.id === eShopId.ManorShop) this.fill(view.listFixed, ShopExchangeFixedItem, withFirst(records));

@@ -74,7 +74,6 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
   private pages!: [SoulmateSubClothes, SoulmateSubSkill, SoulmateSubGift];
   private openTab = NONE;
   private swipes: LeftRightScrollHelper | null = null;
-  private voice = '';
 
   override onInitUI() {
     const { view } = this;
@@ -127,7 +126,7 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
   override onClose() {
     this.swipes?.dispose();
     SoulmateGiftAniMgr.it.clear();
-    MusicManager.ins().stopSound(this.voice);
+    MusicManager.ins().stopVoice();
     this.view.viewGreeting.hide();
     this.functions = [];
     this.tabs = [];
@@ -186,10 +185,9 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
   }
 
   private playVoice() {
-    if (this.voice) MusicManager.ins().stopSound(this.voice);
     const voices = this.soulmate?.ref?.voice ?? [];
-    this.voice = voices.length ? `soulmate/${GameUtil.getRandomOne(voices)}` : '';
-    if (this.voice) MusicManager.ins().playVoice(this.voice);
+    MusicManager.ins().stopVoice();
+    if (voices.length) MusicManager.ins().playVoice(`soulmate/${GameUtil.getRandomOne(voices)}`);
   }
 
   // ---- tabs

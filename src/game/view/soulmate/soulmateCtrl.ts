@@ -258,7 +258,7 @@ class SoulmateCtrl extends RPFnCtrl {
   }
 
   private checkClubShop() {
-    if (!this.isOpen(eFnId.soulmate, eFnId.mihui)) return;
+    if (!this.isOpen(eFnId.soulmate)) return;
     const shop = ShopProxy.re.getShopExchangeVO(eShopId.soulmateShop);
     const goods = shop?.getItems() ?? [];
     if (!goods.length) return;

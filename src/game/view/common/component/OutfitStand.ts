@@ -43,11 +43,11 @@ export class OutfitStand extends OutfitStandUI {
     return this.outfits[this.index];
   }
 
-  /** Begins with the favourite; where none is it, where the last player's was. */
+  /** Begins with the favourite; where none is it, where the last player's was, if she has as many. */
   setOutfits(outfits: Outfits, favorite: number) {
     this.outfits = outfits;
     const index = outfits.findIndex((outfit) => outfit.index === favorite);
-    if (index >= 0) this.index = index;
+    if (index >= 0 || !this.outfit) this.index = Math.max(0, index);
     this.boxOutfits.visible = true;
     this.draw();
   }

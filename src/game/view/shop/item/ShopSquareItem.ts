@@ -6,6 +6,7 @@ import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdShopItemVO } from '../../../../gen/proto/shop_pb';
 import { ShopSquareItemUI } from '../../../../gen/ui/ui/shop/item/ShopSquareItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { discounted } from '../../../../model/shop/discounted';
 import { type ShopItemRef, ShopItemRefMgr } from '../../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../../model/shop/ShopProxy';
 import { ShopRefMgr } from '../../../../model/shop/ShopRefMgr';
@@ -46,7 +47,7 @@ export class ShopSquareItem extends ShopSquareItemUI {
     this.item.setData(goods);
     this.txtName.text = row.name;
     this.imgIcon.skin = price?.getItemIcon() ?? '';
-    this.txtPrice.text = price ? MathUtil.brief(price.count * factor) : '免费';
+    this.txtPrice.text = price ? MathUtil.brief(discounted(price.count, factor)) : '免费';
     this.imgDiscount.visible = factor < 1;
     this.txtDiscount.text = `${Math.round(factor * 100) / 10}折`;
     this.imgSoldOut.visible = isSoldOut;
