@@ -59,7 +59,7 @@ export class FrameAnimation extends FrameStrip {
     // One that is kept away doesn't hold up the others.
     if (!frames.some((frame) => loader.getTexture(frame))) await pictures;
     if (this.destroyed || path !== this.file) return;
-    const textures = frames.map((frame) => loader.getTexture(frame)).filter((texture): texture is Texture => !!texture);
+    const textures = texturesOf(frames);
     if (!data || !textures.length) {
       this.state = 'failed';
       if (this.isPlaying) this.fail();
@@ -75,6 +75,16 @@ export class FrameAnimation extends FrameStrip {
     if (isOver) this.index = this.total - 1;
     this.event(NodeEvent.Loaded, this);
     runCallback(loaded, this);
+    if (textures.length < frames.length) await this.complete(path, frames, pictures);
+  }
+
+  /** Frames that were late join the others. */
+  private async complete(path: string, frames: readonly string[], pictures: Promise<unknown>) {
+    await pictures;
+    if (this.destroyed || path !== this.file) return;
+    const hasEnded = !this.isPlaying && !this.loop && this.index === this.total - 1;
+    this.setFrames(texturesOf(frames));
+    if (hasEnded) this.index = this.total - 1;
   }
 
   /** Plays from a frame on, as soon as the file is in; `ended` runs after the last one. */
@@ -118,3 +128,6 @@ export class FrameAnimation extends FrameStrip {
     runCallback(atEnd, this);
   }
 }
+
+const texturesOf = (frames: readonly string[]) =>
+  frames.map((frame) => loader.getTexture(frame)).filter((texture): texture is Texture => !!texture);

@@ -48,6 +48,22 @@ it('plays frames once and says when it is over; time off the stage does not coun
   expect([shown(), ended.mock.calls.length]).toEqual(['3.png', 1]);
 });
 
+it('begins with the frames that a slow line has brought, and takes in the others', async () => {
+  let arrive = () => {};
+  files['late.png'] = new Promise((come) => (arrive = () => come(createCanvas(10, 10))));
+  files['slow.ani'] = { frames: ['1.png', 'late.png', '3.png'] };
+  loader.patience = 20;
+  const animation = stage.addChild(new FrameAnimation('slow.ani')).play();
+  for (let tenth = 0; tenth < 40; tenth++) {
+    run(100);
+    await new Promise(setImmediate);
+  }
+  loader.patience = 0;
+  expect(animation.total).toBe(2);
+  arrive();
+  await vi.waitFor(() => expect(animation.total).toBe(3));
+});
+
 it('also says that it is over when its file can not be had', async () => {
   const ended = vi.fn();
   const animation = new FrameAnimation('none.ani').playOnce(ended);

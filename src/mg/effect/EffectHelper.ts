@@ -8,6 +8,7 @@ import {
   NodeEvent,
   type PointerEvent,
   runCallback,
+  type SkeletonTemplate,
   skeletonCache,
   stage,
   timer,
@@ -143,19 +144,34 @@ async function playSpines(
   created: Callback | null = null,
 ) {
   const urls = list.map(({ path }) => fill(EffectHelper.spinePathPrefix, path));
-  const templates = await loader.soon(Promise.all(urls.map((url) => skeletonCache.load(url))));
+  const files = Promise.all(urls.map((url) => skeletonCache.load(url)));
+  const templates = await loader.soon(files);
+  if (templates) return addSpines(templates, list, parent, ended, created);
+  if (parent?.destroyed) return;
+  runCallback(ended);
+  // What stays comes late, too; what plays and goes has had its moment.
+  if (list.some(({ loop, autoRemove }) => loop || !autoRemove)) addSpines(await files, list, parent, null, created);
+}
+
+function addSpines(
+  templates: readonly (SkeletonTemplate | null)[],
+  list: readonly EffectParams[],
+  parent: Parent,
+  ended: Callback | null,
+  created: Callback | null,
+) {
   if (parent?.destroyed) return;
   let willEnd = false;
   for (const [index, params] of list.entries()) {
-    const template = templates?.[index];
+    const template = templates[index];
     if (!template) {
       // Whoever waits for the end of what can't be shown goes on.
       if (!willEnd) runCallback(ended);
       return;
     }
-    const { x, y, name, loop, blendMode, autoRemove, rate } = params;
+    const { path, x, y, name, loop, blendMode, autoRemove, rate } = params;
     const effect = new SpineEffect(template, blendMode, autoRemove, rate).pos(x, y);
-    effect.name = urls[index];
+    effect.name = fill(EffectHelper.spinePathPrefix, path);
     (parent ?? LayerMgr.it.topLayer).addChild(effect);
     willEnd ||= !loop;
     if (loop) effect.play(name || 0);

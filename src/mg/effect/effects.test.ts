@@ -68,6 +68,24 @@ describe('an effect', () => {
     expect([names(parent), ends]).toEqual([['effect/1.sk', 'effect/2.sk'], 0]);
   });
 
+  it.each([
+    ['comes late where it stays', true, ['effect/late.sk']],
+    ['is left out where it would have gone', false, []],
+  ])('%s, and nobody waits for it', async (_, loop, expected) => {
+    const { fetchFile } = loader;
+    let arrive = () => {};
+    const line = new Promise<void>((come) => (arrive = come));
+    loader.fetchFile = (...file) => line.then(() => fetchFile(...file));
+    loader.patience = 20;
+    EffectHelper.playSpine(EffectParams.create('late', { x: 0, y: 0 }, '', loop), parent, ended);
+    for (let second = 0; second < 5; second++) await settleAndPass(1000);
+    expect([names(parent), ends]).toEqual([[], 1]);
+    arrive();
+    await settleAndPass(10);
+    loader.patience = 0;
+    expect([names(parent), ends]).toEqual([expected, 1]);
+  });
+
   it('is put on a node once, and its atlas goes with the last one', async () => {
     void EffectHelper.putAtlasEffect('glow', parent, 0, 0);
     void EffectHelper.putAtlasEffect('glow', parent, 0, 0);
