@@ -108,6 +108,16 @@ describe('furnishing', () => {
     expect(saved()).toEqual([String(table), expect.stringContaining(`${PLANT}_${before}`)]);
   });
 
+  it('moves a piece wherever she grasps it, by its foot as well', async () => {
+    await takes(PLANT, GARDEN);
+    await player.wait(2000);
+    const plant = room().getFurniture(PLANT, 0) as ManorFurniture;
+    const reaches = (part: number) => plant.hitArea?.contains(plant.viewWidth / 2, plant.viewHeight * part);
+    const inHand = [0.1, 0.95].map(reaches);
+    await player.tap('btnConfirm');
+    expect([inHand, reaches(0.95)]).toEqual([[true, true], false]);
+  });
+
   it('takes up from the list what stands there while its like is in hand', async () => {
     server.give(player.record, [[PLANT, 1]]);
     for (let count = 0; count < 2; count++) {

@@ -1,6 +1,6 @@
 /** A piece of furniture in a room. Its node stands on the far corner of its cells; turned pieces are mirrored there. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
-import { Box, Circle, Image, Node, NodeEvent, type PointerEvent, stage, timer } from '../../../../engine';
+import { Box, Circle, Image, Node, NodeEvent, type PointerEvent, Rectangle, stage, timer } from '../../../../engine';
 import { callByName } from '../../../../framework/callByName';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { type FurnitureRef, ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
@@ -21,6 +21,7 @@ const { Positive, Negative } = ManorFurnitureDirection;
 const WIRE = 'single/manor/wire-b.png';
 /** The wire's far corner is in the middle of its picture. */
 const WIRE_LEFT = 40;
+const CELL = { width: 80, height: 40 };
 const WIRE_FRAMES = 3;
 const TAP_FRAMES = 60;
 /** Of a tall piece, whose crown is what one taps. */
@@ -63,7 +64,7 @@ export class ManorFurniture extends Box {
       this.upView = new Image();
       this.addPicture(this.upView, ManorFurnitureUtil.getUpFurnitureURL(refId));
     }
-    if (this.parentType >= ManorParentType.ParentType4) timer.frameOnce(TAP_FRAMES, this, this.setHitArea);
+    timer.frameOnce(TAP_FRAMES, this, this.setHitArea);
     if (!noPointer) this.on(NodeEvent.Down, this, this.onPress);
     this.setDefaultCoordinate();
     this.update();
@@ -178,8 +179,11 @@ export class ManorFurniture extends Box {
     this.state = state;
   }
 
-  /** A circle in the middle, so that pieces close by can be tapped, too. */
+  /** A circle in the middle, so that pieces close by can be tapped, too. In hand all of it takes the finger. */
   setHitArea() {
+    if (this.state === ManorFurnitureState.PickUp) return;
+    this.hitArea = null;
+    if (this.parentType < ManorParentType.ParentType4) return;
     const radius = (Math.min(this.getMaxViewLength(), LARGEST_TAP) / 2) * 0.8;
     this.hitArea = new Circle(this.viewWidth / 2, this.viewHeight * (0.5 - this.crown), radius);
   }
@@ -194,6 +198,7 @@ export class ManorFurniture extends Box {
     if (!this.canPickUp() || this.state === ManorFurnitureState.PickUp) return;
     this.setOldCoordinate(this.coordinate);
     this.state = ManorFurnitureState.PickUp;
+    this.hitArea = new Rectangle(0, 0, this.viewWidth, this.viewHeight);
     this.manager?.setPickUpFurniture(this, flag);
     timer.frameOnce(WIRE_FRAMES, this, this.drawWires);
   }
@@ -201,6 +206,7 @@ export class ManorFurniture extends Box {
   place() {
     if (this.state === ManorFurnitureState.Place) return;
     this.state = ManorFurnitureState.Place;
+    this.setHitArea();
     this.clearWires();
   }
 
@@ -224,6 +230,8 @@ export class ManorFurniture extends Box {
       // Of mirrored pieces the wires are mirrored, too.
       const right = (x - this.x) * this.direction + this.pivotX;
       this.gridLayer.addChild(wire.pos(right - WIRE_LEFT, y - this.y + this.pivotY));
+      if (this.hitArea instanceof Rectangle)
+        this.hitArea.enlarge(new Rectangle(wire.x, wire.y, CELL.width, CELL.height));
     }
   }
 
