@@ -22,10 +22,14 @@ export const weeks: readonly (readonly string[])[] = [
   ],
 ];
 
+/** Begins with each week, as the encore does, which leads there. */
+const WEEKLY = 'words';
+
 const weekOf = new Map(weeks.flatMap((names, index) => names.map((name) => [name, index] as const)));
 
 /** When the first round of an activity begins, and how long there is none after one of this length. */
 export function turnOf(name: string, length: number) {
+  if (name === WEEKLY) return { since: 0, pause: WEEK - length };
   const week = weekOf.get(name);
   return week === undefined ? undefined : { since: week * WEEK, pause: weeks.length * WEEK - length };
 }

@@ -49,9 +49,7 @@ export const activities: Feature['activities'] = {
   words: {
     type: CollectWord,
     shown: { activityName: '集字纳福' },
-    // The encore leads here as well.
     played: 3 * Day,
-    pause: 4 * Day,
     currency: words.map(({ refId }) => refId),
     tables: { collectWordConfigRef: [config], collectWordExchangeRef: blessings },
   },
