@@ -58,6 +58,8 @@ it.each([
   expect(await secondsUntil(() => player.screen === 'PetLotteryDetailDialog')).toBeLessThan(10);
   DressUtil.openDressResultView(4, verdict, []);
   expect(await secondsUntil(() => player.sees('btnNext'))).toBeLessThan(6);
+  await player.wait(1000);
+  expect(['boxRank1', 'boxRank2', 'boxRank3'].map((sign) => player.find(sign).gray)).toEqual([true, false, false]);
   await player.open('OpeningView2');
   expect(await secondsUntil(() => player.screen !== 'OpeningView2')).toBeLessThan(6);
 });

@@ -187,14 +187,14 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     if (this.view.destroyed) return;
     this.isLoaded = true;
     if (isThere) this.flyIn();
-    else this.showPanel(true);
+    else this.skip();
   }
 
   private async fetchAll() {
     const { star } = this.verdict;
     const wanted = [GATHERING, SUM];
     if (star) wanted.push(WATER, glows[star], shines[star], ...blossoms.slice(1, star + 1));
-    for (let tries = 0; tries <= RETRIES; tries++) {
+    for (let tries = 0; tries <= RETRIES && !this.view.destroyed; tries++) {
       if (!(await this.effects.fetch(wanted))) continue;
       if (star || (await skeletonCache.load(FAILED))) return true;
     }
@@ -337,7 +337,8 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     if (star) {
       const water = this.ripple();
       water.stop();
-      water.index = Math.max(0, water.total - 1);
+      // The last frame, also where that is still to come.
+      water.index = Number.POSITIVE_INFINITY;
       this.glitter();
       for (let flower = star; flower > 0; flower--) this.bloom(flower);
     } else {
