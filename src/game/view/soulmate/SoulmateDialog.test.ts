@@ -1,13 +1,16 @@
 /** The way to a soulmate's heart, tap by tap. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { Second } from '../../../core/defs/Constants';
 import { ESoulmateId } from '../../../core/defs/ESoulmateId';
 import { eItem } from '../../../core/defs/eItem';
 import type { List } from '../../../engine';
 import { move, press, release } from '../../../engine/testing/pointer';
+import { TimerManager } from '../../../framework/TimerManager';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -149,6 +152,16 @@ it('leaves nothing behind on the way through all soulmates', async () => {
 
 const countNodes = (node: { children: readonly any[] }): number =>
   node.children.reduce((sum, child) => sum + countNodes(child), 1);
+
+it('asks for a new walk once a second, not without end, while the server says that it is still to come', async () => {
+  server.take(player.record, [[eItem.EDGE, 5]]);
+  await SoulmateProxy.re.sendSoulmateInfo();
+  const send = vi.spyOn(SocketClient.it, 'send');
+  TimerManager.instance.syncTime(SoulmateProxy.re.nextRestoreEnergyTime - Second);
+  await player.wait(2500);
+  const asked = send.mock.calls.filter(([code]) => code === CmdCode.SoulmateInfo).length;
+  expect(asked).toBeLessThan(4);
+});
 
 it('finds new strength for walks in her bag', async () => {
   server.take(player.record, [[eItem.EDGE, 5]]);

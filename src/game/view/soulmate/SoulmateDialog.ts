@@ -2,11 +2,12 @@
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { Second } from '../../../core/defs/Constants';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -60,7 +61,7 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
     void DialogueRefMgr.it.loadDialogueCardRef();
     this.showNewChoice();
     this.updateData();
-    SoulmateProxy.re.sendSoulmateInfo();
+    this.ask();
   }
 
   override collectGuideNode() {
@@ -113,9 +114,14 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
     const ended = () => {
       lbTime.text = '';
       imgTime.visible = false;
-      re.sendSoulmateInfo();
+      // By the server's clock it may not be time yet: then it names the same moment again.
+      timer.once(Second, this, this.ask);
     };
     countDown(lbTime, re.nextRestoreEnergyTime, ended, (left) => TimerUtils.leftTimer(left, 'hh:mm:ss'));
+  }
+
+  private ask() {
+    SoulmateProxy.re.sendSoulmateInfo();
   }
 
   private openSoulmate(id: number, { target }: PointerEvent) {
