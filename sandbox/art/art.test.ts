@@ -1,6 +1,7 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { describe, expect, it } from 'vitest';
 import { eFnId } from '../../src/core/defs/eFnId';
+import { TalentOrderCharacter } from '../../src/core/defs/Labels';
 import { tables } from '../tables';
 import { garments } from '../tables/support/garments';
 import { bitmapFontText } from './bitmapFonts';
@@ -11,6 +12,7 @@ import { pictureOf } from './kinds';
 import { originOf, paint } from './paint';
 import { layersOf } from './painters/garments';
 import { thingsOf } from './painters/thingOf';
+import { skeletonOf } from './skeletons';
 
 const { FunctionOpenRef } = tables as unknown as {
   FunctionOpenRef: { refId: number; icon: string; type: number; parentId: number }[];
@@ -120,4 +122,13 @@ it('drawn digits come with the letters of the captions beside them', () => {
   const captions = ['总势力：123.4万', '势力: 8.5亿', '经营力:3兆', '第1名', '+20%'];
   const font = bitmapFontText('huobanzi');
   expect([...captions.join('')].filter((letter) => !font.includes(`id=${letter.codePointAt(0)} `))).toEqual([]);
+});
+
+it("a new talent's feast moves for each quality, and leaves nothing on her clothes", () => {
+  const motions = (name: string) =>
+    skeletonOf(`effect/talentGet/${name}.sk`).skeleton.armature[0].animation?.map((motion) => motion.name);
+  for (const quality of Object.values(TalentOrderCharacter)) {
+    expect(motions('ycjs_1')).toContain(`animation_${quality}`);
+    expect(motions('ycjs_2')).toEqual(expect.arrayContaining([`chuxian_${quality}`, `xunhuan_${quality}`]));
+  }
 });

@@ -333,10 +333,13 @@ function flying(count: number, far: number, length: number, chance: Chance, pict
 }
 
 /** Effects are asked for under many names for their motions: those that come once, and those that go on. */
-const onceNames = ['animation', 'chuxian', 'baodian', 'play', ...'1234567'].concat(
-  ...[...'1234567'].map((order) => [`animation_${order}`, `chuxian_${order}`]),
-);
-const loopNames = ['idle', 'xunhuan', ...[...'1234567'].map((order) => `xunhuan_${order}`)];
+const onceNames = ['animation', 'chuxian', 'baodian', 'play', ...'1234567'];
+const loopNames = ['idle', 'xunhuan'];
+// A new talent's feast has its own for each quality.
+for (const quality of 'abcde') {
+  onceNames.push(`animation_${quality}`, `chuxian_${quality}`);
+  loopNames.push(`xunhuan_${quality}`);
+}
 
 type Effect = (path: string, image: string) => SkeletonFiles;
 
