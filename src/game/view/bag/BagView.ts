@@ -7,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import type { PointerEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BagViewUI } from '../../../gen/ui/ui/bag/BagViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -85,7 +85,7 @@ export class BagView extends BaseMediator<BagViewUI> {
     this.fill();
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.ItemBc]: () => this.fill() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.ItemBc], () => this.fill());
 
   private choose(tab: Tab) {
     if (tab === this.tab) return;

@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { BigGiftViewUI } from '../../../gen/ui/ui/bigGift/BigGiftViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
@@ -65,8 +65,9 @@ export class BigGiftView extends BaseMediator<BigGiftViewUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  protected override readonly reactions = onAny([CmdCode.BigGiftInfo, CmdCode.BigGiftPayBc, CmdCode.ProductInfo], () =>
-    this.fill(),
+  protected override readonly reactions = drawsAt(
+    [CmdCode.BigGiftInfo, CmdCode.BigGiftPayBc, CmdCode.ProductInfo],
+    () => this.fill(),
   );
 
   private fill() {

@@ -7,7 +7,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { NodeEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { BlessLotteryResultViewUI } from '../../../gen/ui/ui/blessLottery/BlessLotteryResultViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -36,7 +36,7 @@ export class BlessLotteryResultView extends BaseMediator<BlessLotteryResultViewU
     BlessLotteryProxy.re.sendBlessLotteryInfo();
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.BlessLotteryInfo]: () => this.show() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.BlessLotteryInfo], () => this.show());
 
   private turn(isVerse: boolean) {
     const { boxAward, boxLottery, imgFace } = this.view;

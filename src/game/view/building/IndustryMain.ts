@@ -5,7 +5,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, type PointerEvent, timer } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { IndustryMainUI } from '../../../gen/ui/ui/building/IndustryMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -202,7 +202,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    ...onAny(
+    ...drawsAt(
       [
         CmdCode.BuildingLevelUp,
         CmdCode.IndustryTalentOpera,

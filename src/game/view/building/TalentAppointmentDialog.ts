@@ -7,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { TalentAppointmentDialogUI } from '../../../gen/ui/ui/building/TalentAppointmentDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
@@ -61,7 +61,7 @@ export class TalentAppointmentDialog extends BaseMediator<TalentAppointmentDialo
     this.refresh();
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.IndustryTalentOpera]: () => this.refresh() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.IndustryTalentOpera], () => this.refresh());
 
   private refresh() {
     const { building, filter } = this;

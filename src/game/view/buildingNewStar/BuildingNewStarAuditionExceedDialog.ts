@@ -1,6 +1,6 @@
 /** Somebody has passed her in the heat rank. */
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { BuildingNewStarAuditionExceedDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionExceedDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -22,7 +22,7 @@ export class BuildingNewStarAuditionExceedDialog extends BaseMediator<BuildingNe
   }
 
   /** Her new place comes a moment later. */
-  protected override readonly reactions: Reactions = { [CmdCode.BuildingStarNewHeatRankInfo]: () => this.draw() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.BuildingStarNewHeatRankInfo], () => this.draw());
 
   private draw() {
     const rank = BuildingStarNewProxy.re.getMyRank()?.rank ?? 0;

@@ -5,7 +5,7 @@ import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, Tween } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarAuditionRankUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionRankUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -59,7 +59,7 @@ export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAud
     Tween.clearAll(this.view.list);
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.BuildingStarNewHeatRankInfo]: () => this.draw() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.BuildingStarNewHeatRankInfo], () => this.draw());
 
   private choose(tab: number) {
     if (tab === this.tab) return;

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarCoffeeTableMainViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarCoffeeTableMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -32,7 +32,7 @@ export class BuildingNewStarCoffeeTableMainView extends BaseMediator<BuildingNew
     this.draw();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.ItemBc, CmdCode.BuildingStarLevelReward, CmdCode.BuildingStarLevelUp],
     () => this.draw(),
   );

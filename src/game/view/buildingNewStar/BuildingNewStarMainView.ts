@@ -1,6 +1,6 @@
 /** The star tower: the ways to the auditions, to the stars of past plays, and to the clothes that stars wear. */
 import { eFnId } from '../../../core/defs/eFnId';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarMainViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarMainViewUI';
@@ -29,7 +29,7 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
     this.draw();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.ItemBc, CmdCode.BuildingStarNewInfo, CmdCode.BuildingStarNewInfoBc, CmdCode.DynamicActivityAddOrUpdate],
     () => this.draw(),
   );

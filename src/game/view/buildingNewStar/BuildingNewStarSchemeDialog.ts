@@ -5,7 +5,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarSchemeDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarSchemeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -43,7 +43,7 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
     this.draw();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [NotifyName.BUILDING_NEW_STAR_AUDITION_PRESERVE, CmdCode.BuildingStarNewLineUpSave],
     () => this.draw(),
   );

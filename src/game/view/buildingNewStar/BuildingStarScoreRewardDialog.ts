@@ -1,6 +1,6 @@
 /** All that the whole score of the play brings. */
 import { GameUtil } from '../../../core/util/GameUtil';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { BuildingStarScoreRewardDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingStarScoreRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BuildingStarNewScoreRewardRefMgr } from '../../../model/buildingStar/BuildingStarNewScoreRewardRefMgr';
@@ -15,7 +15,9 @@ export class BuildingStarScoreRewardDialog extends BaseMediator<BuildingStarScor
     this.draw();
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.BuildingStarNewPlayScoreReward]: () => this.draw() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.BuildingStarNewPlayScoreReward], () =>
+    this.draw(),
+  );
 
   private draw() {
     GameUtil.setList(this.view.list, BuildingStarNewScoreRewardRefMgr.it.getRefs(), BuildingStarScoreRewardItem);

@@ -8,7 +8,7 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, onAny, type Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { CollectWordMainUI } from '../../../gen/ui/ui/collectWord/CollectWordMainUI';
@@ -82,7 +82,7 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny([CmdCode.CollectWordInfo, CmdCode.CollectWordExchange, CmdCode.ItemBc], () => this.draw()),
+    ...drawsAt([CmdCode.CollectWordInfo, CmdCode.CollectWordExchange, CmdCode.ItemBc], () => this.draw()),
     ...onAny([CmdCode.CollectWordReceiveBc, NotifyName.CollectWordRecordSee], () => this.showNew()),
     [CmdCode.CollectWordExchangeTips]: () => this.view.list.refresh(),
   };

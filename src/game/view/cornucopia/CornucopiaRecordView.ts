@@ -1,7 +1,7 @@
 /** What went into a treasure pot, and what was taken out of it. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { CornucopiaRecordViewUI } from '../../../gen/ui/ui/cornucopia/CornucopiaRecordViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -30,7 +30,7 @@ export class CornucopiaRecordView extends BaseMediator<CornucopiaRecordViewUI> {
     CornucopiaProxy.re.sendTreasurePotHistory(activityId);
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.TreasurePotHistory]: () => this.refresh() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.TreasurePotHistory], () => this.refresh());
 
   private refresh() {
     const [activityId, diamonds, total] = this.getArgs<'CornucopiaRecordView'>();

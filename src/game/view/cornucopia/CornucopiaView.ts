@@ -4,7 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { CornucopiaViewUI } from '../../../gen/ui/ui/cornucopia/CornucopiaViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -68,7 +68,7 @@ export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {
     this.state = null;
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.TreasurePotInfo, CmdCode.TreasurePotGain, CmdCode.TreasurePotBuyBc, CmdCode.ProductInfo],
     () => this.refresh(),
   );

@@ -7,7 +7,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { DiamondConsumeMainUI } from '../../../gen/ui/ui/diamondConsume/DiamondConsumeMainUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -81,7 +81,7 @@ export class DiamondConsumeMain extends BaseActivityMediator<DiamondConsumeMainU
     };
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.DiamondConsumeInfo, CmdCode.DiamondConsumeProcessReward, CmdCode.DiamondConsumeBc],
     () => this.draw(),
   );

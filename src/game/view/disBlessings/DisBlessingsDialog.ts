@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { DisBlessingsDialogUI } from '../../../gen/ui/ui/disBlessings/DisBlessingsDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DisBlessingsProxy } from '../../../model/disBlessings/DisBlessingsProxy';
@@ -32,7 +32,7 @@ export class DisBlessingsDialog extends BaseMediator<DisBlessingsDialogUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.DisBlessingsInfo, CmdCode.DisBlessingsBc, CmdCode.ProductInfo],
     () => this.show(),
   );

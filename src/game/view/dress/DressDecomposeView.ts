@@ -6,7 +6,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressDecomposeViewUI } from '../../../gen/ui/ui/dress/DressDecomposeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -131,7 +131,7 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
 
   // ---- news
 
-  protected override readonly reactions: Reactions = { [CmdCode.ItemBc]: () => this.redraw() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.ItemBc], () => this.redraw());
 
   /** The choice begins anew with what is left. */
   private redraw() {

@@ -9,7 +9,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { DressSaleUI } from '../../../gen/ui/ui/dressSale/DressSaleUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -164,7 +164,7 @@ export class DressSale extends BaseMediator<DressSaleUI> {
 
   protected override readonly reactions: Reactions = {
     [NotifyName.DressSaleRemove]: () => this.autoClose(0),
-    ...onAny(
+    ...drawsAt(
       [
         NotifyName.ItemRefresh,
         CmdCode.GarmentShopInfo,

@@ -7,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { Compare } from '../../../core/util/Compare';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { EmailViewUI } from '../../../gen/ui/ui/email/EmailViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -46,7 +46,7 @@ export class EmailView extends BaseMediator<EmailViewUI> {
     this.refresh();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [
       CmdCode.EmailList,
       CmdCode.EmailRead,

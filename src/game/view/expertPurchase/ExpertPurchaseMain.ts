@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { ExpertPurchaseMainUI } from '../../../gen/ui/ui/expertPurchase/ExpertPurchaseMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -43,7 +43,7 @@ export class ExpertPurchaseMain extends BaseMediator<ExpertPurchaseMainUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.ExpertPurchaseInfo, CmdCode.ExpertPurchaseBc, CmdCode.ProductInfo],
     () => this.show(),
   );

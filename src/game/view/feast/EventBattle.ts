@@ -4,7 +4,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { EventBattleUI } from '../../../gen/ui/ui/feast/EventBattleUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { FeastProxy } from '../../../model/feast/FeastProxy';
@@ -73,5 +73,5 @@ export class EventBattle extends BaseMediator<EventBattleUI> {
     this.sendNotification(NotifyName.FeastBattle);
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.ReceptionNegotiaveBattle]: () => this.draw() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.ReceptionNegotiaveBattle], () => this.draw());
 }

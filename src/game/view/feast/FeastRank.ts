@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { FeastRankUI } from '../../../gen/ui/ui/feast/FeastRankUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -54,7 +54,7 @@ export class FeastRank extends BaseMediator<FeastRankUI> {
     view.lblScore.text = String(board?.score ?? 0);
   }
 
-  protected override readonly reactions = onAny([CmdCode.ReceptionFeastRank, CmdCode.ReceptionFeastGuildRank], () =>
+  protected override readonly reactions = drawsAt([CmdCode.ReceptionFeastRank, CmdCode.ReceptionFeastGuildRank], () =>
     this.draw(),
   );
 }

@@ -1,6 +1,6 @@
 /** What she gets for talking to suppliers, her own and those of her guild. */
 import { GameUtil } from '../../../core/util/GameUtil';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { FeastRewardUI } from '../../../gen/ui/ui/feast/FeastRewardUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { FeastProxy } from '../../../model/feast/FeastProxy';
@@ -30,5 +30,7 @@ export class FeastReward extends BaseMediator<FeastRewardUI> {
     GameUtil.setList(this.view.list, rewards, CountRewardItem);
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.ReceptionNegotiaveCountReward]: () => this.draw() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.ReceptionNegotiaveCountReward], () =>
+    this.draw(),
+  );
 }

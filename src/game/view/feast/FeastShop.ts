@@ -1,6 +1,6 @@
 /** What can be had for the reception: goods for coins and items, packs for money. Each helps the guild's tables along. */
 import { GameUtil } from '../../../core/util/GameUtil';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FeastShopUI } from '../../../gen/ui/ui/feast/FeastShopUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -48,7 +48,7 @@ export class FeastShop extends BaseMediator<FeastShopUI> {
     list2.visible = list.selectedIndex === PACKS;
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.ReceptionInfo, CmdCode.ReceptionShopBuy, CmdCode.ReceptionShopChargeBc, CmdCode.ProductInfo],
     () => this.draw(),
   );

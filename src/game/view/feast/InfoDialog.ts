@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InfoDialogUI } from '../../../gen/ui/ui/feast/InfoDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -45,7 +45,7 @@ export class InfoDialog extends BaseMediator<InfoDialogUI> {
     askPrice(re.getAidCountRef(re.getAidBuyCount() + 1)?.cost, Lang.w144, () => re.sendReceptionBuyAidCount());
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [
       CmdCode.ReceptionInfo,
       CmdCode.ReceptionNegotiaveList,

@@ -1,6 +1,6 @@
 /** Who robbed whom during this visit, as far as she was in it. */
 import { Lang } from '../../../core/text/Lang';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RevengeDialogUI } from '../../../gen/ui/ui/feast/RevengeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -33,7 +33,7 @@ export class RevengeDialog extends BaseMediator<RevengeDialogUI> {
     EmptyTip.checkTip(!robberies.length, Lang.w153, panel);
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.ReceptionBossLootOthers, CmdCode.ReceptionBossInfo, CmdCode.ReceptionBossInfoBc],
     () => this.draw(),
   );

@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { ScoreRewardDialogUI } from '../../../gen/ui/ui/feast/ScoreRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { FeastProxy } from '../../../model/feast/FeastProxy';
@@ -30,5 +30,5 @@ export class ScoreRewardDialog extends BaseMediator<ScoreRewardDialogUI> {
     GameUtil.setList(this.view.list, rewards, CountRewardItem);
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.ReceptionFeastCountReward]: () => this.draw() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.ReceptionFeastCountReward], () => this.draw());
 }

@@ -10,7 +10,7 @@ import { hearTaps } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DyFirstChargeDialogUI } from '../../../gen/ui/ui/firstCharge/DyFirstChargeDialogUI';
 import { DisplayUtils } from '../../../mg/effect/DisplayUtils';
@@ -218,7 +218,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     UIHelper.showTips(Lang.p4);
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.DynamicFirstChargeInfoList, CmdCode.DynamicFirstChargeReward, CmdCode.DynamicFirstChargeActiveBc],
     () => this.update(),
   );

@@ -1,7 +1,7 @@
 /** The flowers that went between the player and her friends: what she got, what she gave, and what it comes to. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FriendFlowerViewUI } from '../../../gen/ui/ui/friend/FriendFlowerViewUI';
@@ -72,5 +72,5 @@ export class FriendFlowerView extends BaseMediator<FriendFlowerViewUI> {
     friendCtrl.checkSendFlowers();
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.FriendReceiveFlowerBc]: () => this.fill() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.FriendReceiveFlowerBc], () => this.fill());
 }

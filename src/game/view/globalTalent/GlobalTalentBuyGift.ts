@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { CommonVipBuyCountDialogUI } from '../../../gen/ui/ui/vip/CommonVipBuyCountDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -49,5 +49,5 @@ export class GlobalTalentBuyGift extends BaseMediator<CommonVipBuyCountDialogUI>
     this.destroy();
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.GlobalTalentBuyGiftStrength]: () => this.show() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.GlobalTalentBuyGiftStrength], () => this.show());
 }

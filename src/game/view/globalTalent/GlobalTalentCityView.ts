@@ -5,7 +5,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { GlobalTalentCityViewUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentCityViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { opens } from '../../../mg/view/common/opens';
@@ -114,7 +114,7 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI> {
     ViewMgr.it.pushFrom(click.target, 'SoulmatePlayerMainDialog', [soulMateRefId, GlobalTalentCityView.NAME]);
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [
       CmdCode.GlobalTalentList,
       CmdCode.GlobalTalentUnlockBc,

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { GlobalTalentFollowDialogUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentFollowDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -77,7 +77,7 @@ export class GlobalTalentFollowDialog extends BaseMediator<GlobalTalentFollowDia
 
   protected override readonly reactions: Reactions = {
     [CmdCode.FuncOpenBc]: () => this.showGate(),
-    ...onAny(
+    ...drawsAt(
       [
         CmdCode.GlobalTalentGift,
         CmdCode.GlobalTalentFocus,

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GlobalTalentGiveGiftDialogUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentGiveGiftDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -131,7 +131,7 @@ export class GlobalTalentGiveGiftDialog extends BaseMediator<GlobalTalentGiveGif
     GlobalTalentProxy.re.sendGlobalTalentLevelReward(talentId, level);
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [
       CmdCode.GlobalTalentList,
       CmdCode.GlobalTalentGift,

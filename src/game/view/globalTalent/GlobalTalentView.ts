@@ -4,7 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { PointerEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GlobalTalentViewUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -59,7 +59,7 @@ export class GlobalTalentView extends BaseMediator<GlobalTalentViewUI> {
     });
   }
 
-  protected override readonly reactions = onAny([CmdCode.GlobalTalentCityList, CmdCode.GlobalTalentUnlockBc], () =>
+  protected override readonly reactions = drawsAt([CmdCode.GlobalTalentCityList, CmdCode.GlobalTalentUnlockBc], () =>
     this.show(),
   );
 

@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGuildInfo } from '../../../core/defs/eGuildInfo';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { GuildBadgeDialogUI } from '../../../gen/ui/ui/guild/GuildBadgeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -24,7 +24,7 @@ export class GuildBadgeDialog extends BaseMediator<GuildBadgeDialogUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny([CmdCode.GuildChangeBaseInfo, CmdCode.GuildChangeBaseInfoBc], () => this.show()),
+    ...drawsAt([CmdCode.GuildChangeBaseInfo, CmdCode.GuildChangeBaseInfoBc], () => this.show()),
     [CmdCode.GuildExit]: () => this.destroy(),
   };
 

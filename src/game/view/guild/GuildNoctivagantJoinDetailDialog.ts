@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { GuildNoctivagantJoinDetailDialogUI } from '../../../gen/ui/ui/guild/GuildNoctivagantJoinDetailDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -25,7 +25,7 @@ export class GuildNoctivagantJoinDetailDialog extends BaseMediator<GuildNoctivag
 
   protected override readonly reactions: Reactions = {
     [GuildExit]: () => this.destroy(),
-    ...onAny([GuildNoctivagantInfo, GuildNoctivagantTips, 'Noctivagant_Change', 'Noctivagant_Opening'], () =>
+    ...drawsAt([GuildNoctivagantInfo, GuildNoctivagantTips, 'Noctivagant_Change', 'Noctivagant_Opening'], () =>
       this.show(),
     ),
   };

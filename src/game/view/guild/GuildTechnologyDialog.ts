@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { GuildTechnologyDialogUI } from '../../../gen/ui/ui/guild/GuildTechnologyDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
@@ -22,7 +22,7 @@ export class GuildTechnologyDialog extends BaseMediator<GuildTechnologyDialogUI>
 
   protected override readonly reactions: Reactions = {
     [CmdCode.GuildExit]: () => this.destroy(),
-    ...onAny([CmdCode.GuildChangeBaseInfoBc, CmdCode.GuildSkillList, CmdCode.GuildSkillLevelUp, CmdCode.ItemBc], () =>
+    ...drawsAt([CmdCode.GuildChangeBaseInfoBc, CmdCode.GuildSkillList, CmdCode.GuildSkillLevelUp, CmdCode.ItemBc], () =>
       this.show(),
     ),
   };

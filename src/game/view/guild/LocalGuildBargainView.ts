@@ -6,7 +6,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdGuildBargainActivityVO } from '../../../gen/proto/guildBargain_pb';
 import { LocalGuildBargainViewUI } from '../../../gen/ui/ui/guild/LocalGuildBargainViewUI';
@@ -64,7 +64,7 @@ export class LocalGuildBargainView extends BaseMediator<LocalGuildBargainViewUI>
       this.update();
       ViewMgr.it.pushByName('GuildBargainDialog', [this.row.dialogue2]);
     },
-    ...onAny([GuildBargainActivityBuy, GuildBargainActivityBc], () => this.update()),
+    ...drawsAt([GuildBargainActivityBuy, GuildBargainActivityBc], () => this.update()),
     [GuildExit]: () => this.destroy(),
   };
 

@@ -1,7 +1,7 @@
 /** What she is thanked with for the dishes that she has brought this week. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { GuildFeastDonateRewardDialogUI } from '../../../gen/ui/ui/guildFeast/GuildFeastDonateRewardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GuildFeastRefMgr } from '../../../model/guild/config/GuildFeastRefMgr';
@@ -20,7 +20,7 @@ export class GuildFeastDonateRewardDialog extends BaseMediator<GuildFeastDonateR
 
   protected override readonly reactions: Reactions = {
     [CmdCode.GuildExit]: () => this.destroy(),
-    ...onAny([CmdCode.GuildFeastDonate, CmdCode.GuildFeastDonateCount, CmdCode.GuildFeastInfo], () => this.show()),
+    ...drawsAt([CmdCode.GuildFeastDonate, CmdCode.GuildFeastDonateCount, CmdCode.GuildFeastInfo], () => this.show()),
   };
 
   private show() {

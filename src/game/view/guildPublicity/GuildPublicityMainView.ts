@@ -1,7 +1,7 @@
 /** The street in which the guild is praised today: how far all are, and her own part. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GuildPublicityState } from '../../../core/defs/GuildPublicityState';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { GuildPublicityMainViewUI } from '../../../gen/ui/ui/guildPublicity/GuildPublicityMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { opens } from '../../../mg/view/common/opens';
@@ -23,7 +23,7 @@ export class GuildPublicityMainView extends BaseMediator<GuildPublicityMainViewU
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny(
+    ...drawsAt(
       [
         CmdCode.GuildPublicityInfo,
         CmdCode.GuildPublicityTypeChoose,

@@ -1,6 +1,6 @@
 /** The wheel for mansions. */
 import { eFnId } from '../../../core/defs/eFnId';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { HouseTurntableDialogUI } from '../../../gen/ui/ui/houseTurntable/HouseTurntableDialogUI';
 import { CommonName } from '../../../model/common/CommonName';
 import { HouseTurntableProxy } from '../../../model/houseTurntable/HouseTurntableProxy';
@@ -40,7 +40,7 @@ export class HouseTurntableDialog extends WheelDialog<HouseTurntableDialogUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny([CmdCode.HouseTurntableInfo, CmdCode.ItemBc], () => this.update()),
+    ...drawsAt([CmdCode.HouseTurntableInfo, CmdCode.ItemBc], () => this.update()),
     [CmdCode.HouseTurntableDigs]: (reply) => {
       this.onTurned(reply);
       this.update();

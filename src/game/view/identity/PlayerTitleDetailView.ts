@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Label, type Node, NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { PlayerTitleDetailViewUI } from '../../../gen/ui/ui/identity/PlayerTitleDetailViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -38,7 +38,7 @@ export class PlayerTitleDetailView extends BaseMediator<PlayerTitleDetailViewUI>
     this.show();
   }
 
-  protected override readonly reactions = onAny([CmdCode.ChangePlayerPersonality, CmdCode.ActiveDesignation], () =>
+  protected override readonly reactions = drawsAt([CmdCode.ChangePlayerPersonality, CmdCode.ActiveDesignation], () =>
     this.show(),
   );
 

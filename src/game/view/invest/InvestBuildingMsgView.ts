@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { InvestBuildingMsgViewUI } from '../../../gen/ui/ui/invest/InvestBuildingMsgViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
@@ -36,7 +36,7 @@ export class InvestBuildingMsgView extends BaseMediator<InvestBuildingMsgViewUI>
     super.onClose();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.InvestGuildInfo, CmdCode.InvestGuildPointBc, CmdCode.InvestDonate, CmdCode.ItemBc],
     () => this.draw(),
   );

@@ -6,7 +6,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InvestMainUI } from '../../../gen/ui/ui/invest/InvestMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -85,7 +85,7 @@ export class InvestMain extends BaseMediator<InvestMainUI> {
     ];
   }
 
-  protected override readonly reactions = onAny([CmdCode.InvestInfo, CmdCode.InvestStateBc], () => this.draw());
+  protected override readonly reactions = drawsAt([CmdCode.InvestInfo, CmdCode.InvestStateBc], () => this.draw());
 
   private draw() {
     const { view } = this;

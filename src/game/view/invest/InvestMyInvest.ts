@@ -4,7 +4,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { InvestMyInvestUI } from '../../../gen/ui/ui/invest/InvestMyInvestUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -37,6 +37,6 @@ export class InvestMyInvest extends BaseMediator<InvestMyInvestUI> {
 
   protected override readonly reactions: Reactions = {
     [NotifyName.InvestCityLocation]: () => this.destroy(),
-    ...onAny([CmdCode.InvestEvacuation, CmdCode.InvestPointBc], () => this.draw()),
+    ...drawsAt([CmdCode.InvestEvacuation, CmdCode.InvestPointBc], () => this.draw()),
   };
 }

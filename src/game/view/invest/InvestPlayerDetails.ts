@@ -2,7 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { InvestPlayerDetailsUI } from '../../../gen/ui/ui/invest/InvestPlayerDetailsUI';
 import { AccountManager } from '../../../login/account/AccountManager';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -45,5 +45,5 @@ export class InvestPlayerDetails extends BaseMediator<InvestPlayerDetailsUI> {
     EmptyTip.checkTip(!points.length, Lang.m166, list);
   }
 
-  protected override readonly reactions = onAny([CmdCode.InvestRepel, CmdCode.InvestPointBc], () => this.draw());
+  protected override readonly reactions = drawsAt([CmdCode.InvestRepel, CmdCode.InvestPointBc], () => this.draw());
 }

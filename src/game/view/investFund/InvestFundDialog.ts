@@ -5,7 +5,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Image, type Label, type Node, NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { InvestFundDialogUI } from '../../../gen/ui/ui/investFund/InvestFundDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -44,7 +44,7 @@ export class InvestFundDialog extends BaseMediator<InvestFundDialogUI> {
     void RechargeProxy.re.requestRechargeProducts();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.InvestFundReward, CmdCode.InvestFundBc, CmdCode.ProductInfo],
     () => this.draw(),
   );

@@ -6,7 +6,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { LimitGiftDialogUI } from '../../../gen/ui/ui/limitGift/LimitGiftDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -51,7 +51,7 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
   }
 
   /** Whatever comes or goes, the shown one stays as long as it is there. */
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.LimitGiftBc, CmdCode.LimitGiftBuy, CmdCode.ProductInfo, NotifyName.LIMIT_GIFT_REMOVE],
     () => this.refresh(),
   );

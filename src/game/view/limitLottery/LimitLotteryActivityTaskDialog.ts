@@ -2,7 +2,7 @@
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitLotteryActivityTaskDialogUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryActivityTaskDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -44,7 +44,7 @@ export class LimitLotteryActivityTaskDialog extends BaseMediator<LimitLotteryAct
     for (const kind of [TASKS, GIFTS]) RPMgr.setIcon(limitLotteryCtrl.checkTypeRed(kind), tab.items[kind]);
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [
       CmdCode.LimitLotteryInfo,
       CmdCode.LimitLotteryTaskBc,

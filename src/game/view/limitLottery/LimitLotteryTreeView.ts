@@ -3,7 +3,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type HBox, Image, Label, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitLotteryTreeViewUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryTreeViewUI';
 import { closeWithActivity } from '../../../mg/view/common/closeWithActivity';
@@ -53,7 +53,7 @@ export class LimitLotteryTreeView extends LimitLotteryScreen<LimitLotteryTreeVie
 
   // ---- what a draw costs
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [
       CmdCode.LimitLotteryInfo,
       CmdCode.LimitLottery,

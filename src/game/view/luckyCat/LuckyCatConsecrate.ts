@@ -3,7 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LuckyCatConsecrateUI } from '../../../gen/ui/ui/luckyCat/LuckyCatConsecrateUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -52,7 +52,7 @@ export class LuckyCatConsecrate extends BaseMediator<LuckyCatConsecrateUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny([CmdCode.BuildingCatLevelUp, CmdCode.BuildingDailyReward], () => this.refresh()),
+    ...drawsAt([CmdCode.BuildingCatLevelUp, CmdCode.BuildingDailyReward], () => this.refresh()),
     [CmdCode.ItemBc]: (changed: readonly number[]) => {
       if (changed?.includes(this.bell)) this.refresh();
     },

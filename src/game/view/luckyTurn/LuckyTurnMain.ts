@@ -4,7 +4,7 @@ import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { LuckyTurnMainUI } from '../../../gen/ui/ui/luckyTurn/LuckyTurnMainUI';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { CommonName } from '../../../model/common/CommonName';
@@ -82,7 +82,7 @@ export class LuckyTurnMain extends WheelDialog<LuckyTurnMainUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny([CmdCode.LuckyTurnInfo, CmdCode.ItemBc], () => this.update()),
+    ...drawsAt([CmdCode.LuckyTurnInfo, CmdCode.ItemBc], () => this.update()),
     [CmdCode.LuckyTurnDigs]: (reply) => {
       this.onTurned(reply);
       this.update();

@@ -1,6 +1,6 @@
 /** The two month cards that help in the story. */
 import { eMonthCardType } from '../../../core/defs/eMonthCardType';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { MainlineMonthCardDialogUI } from '../../../gen/ui/ui/mainline/MainlineMonthCardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ActivityProxy } from '../../../model/activity/ActivityProxy';
@@ -17,7 +17,7 @@ export class MainlineMonthCardDialog extends BaseMediator<MainlineMonthCardDialo
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [
       CmdCode.MonthlyCardInfo,
       CmdCode.MonthlyCardBc,

@@ -1,6 +1,6 @@
 /** The tasks of a clothing activity, in their tabs. */
 import { GameUtil } from '../../../core/util/GameUtil';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { NormalClothingTaskDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingTaskDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
@@ -58,7 +58,7 @@ export class NormalClothingTaskDialog extends BaseMediator<NormalClothingTaskDia
     this.view.list.scrollTo(0);
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.NormalClothingTaskInfo, CmdCode.NormalClothingTakeTaskReward, CmdCode.NormalClothingTaskBc],
     () => this.draw(),
   );

@@ -4,7 +4,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, timer } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { ObservatoryFeastUI } from '../../../gen/ui/ui/observatory/ObservatoryFeastUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -104,7 +104,7 @@ export class ObservatoryFeast extends BaseActivityMediator<ObservatoryFeastUI> {
     else re.sendObservatoryFeastGetGift(feast.activityId, feast.playerId);
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [
       CmdCode.ObservatoryFeastGetGift,
       CmdCode.ObservatoryFeastGetBc,

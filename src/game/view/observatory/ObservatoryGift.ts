@@ -4,7 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { ObservatoryGiftUI } from '../../../gen/ui/ui/observatory/ObservatoryGiftUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -78,7 +78,7 @@ export class ObservatoryGift extends BaseMediator<ObservatoryGiftUI> {
     RechargeProxy.re.requestGetGameOrderId(product);
   }
 
-  protected override readonly reactions = onAny([CmdCode.ObservatoryShopChargeBc, CmdCode.ProductInfo], () =>
+  protected override readonly reactions = drawsAt([CmdCode.ObservatoryShopChargeBc, CmdCode.ProductInfo], () =>
     this.draw(),
   );
 }

@@ -3,7 +3,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { ObservatorySeekUI } from '../../../gen/ui/ui/observatory/ObservatorySeekUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -114,7 +114,7 @@ export class ObservatorySeek extends BaseActivityMediator<ObservatorySeekUI> {
     ViewMgr.it.pushFrom(target, 'AstrologyMain', this.getActivityId());
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [
       CmdCode.ObservatoryInfo,
       CmdCode.ObservatoryStagePass,

@@ -3,7 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Node, NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ObservatoryWelfareUI } from '../../../gen/ui/ui/observatory/ObservatoryWelfareUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -84,7 +84,7 @@ export class ObservatoryWelfare extends BaseMediator<ObservatoryWelfareUI> {
     ObservatoryProxy.re.sendObservatorySign(state.activityId);
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.ObservatoryInfo, CmdCode.ObservatorySign, CmdCode.ObservatoryTaskBc, CmdCode.ObservatoryTaskReward],
     () => this.draw(),
   );

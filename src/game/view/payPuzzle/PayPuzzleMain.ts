@@ -7,7 +7,7 @@ import { hearChoices } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { PayPuzzleMainUI } from '../../../gen/ui/ui/payPuzzle/PayPuzzleMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -80,7 +80,7 @@ export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny(
+    ...drawsAt(
       [
         CmdCode.PayPuzzleTaskReward,
         CmdCode.PayPuzzleTaskChangeBc,

@@ -2,7 +2,7 @@
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { PetBookViewUI } from '../../../gen/ui/ui/pet/PetBookViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { PetBookRefMgr } from '../../../model/pet/config/PetBookRefMgr';
@@ -27,7 +27,7 @@ export class PetBookView extends BaseMediator<PetBookViewUI> {
     this.draw();
   }
 
-  protected override readonly reactions = onAny([CmdCode.PetActive, CmdCode.PetGift], () => this.draw());
+  protected override readonly reactions = drawsAt([CmdCode.PetActive, CmdCode.PetGift], () => this.draw());
 
   private draw() {
     const total = PetProxy.re.getBookAttributionVO().getAttributions(SHOWN);

@@ -10,7 +10,7 @@ import { meansToPay } from '../../../core/util/meansToPay';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { PetLotteryViewUI } from '../../../gen/ui/ui/pet/PetLotteryViewUI';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
@@ -92,7 +92,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    ...onAny([CmdCode.WishTreeInfo, CmdCode.ItemBc], () => this.update()),
+    ...drawsAt([CmdCode.WishTreeInfo, CmdCode.ItemBc], () => this.update()),
     [CmdCode.WishTree]: (reply) => {
       this.update();
       // The wish tree and the talents draw by the same command, with more to tell.

@@ -4,7 +4,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdPetInfoVO } from '../../../gen/proto/pet_pb';
 import { PetPreviewViewUI } from '../../../gen/ui/ui/pet/PetPreviewViewUI';
@@ -39,7 +39,7 @@ export class PetPreviewView extends BaseMediator<PetPreviewViewUI> {
     this.draw();
   }
 
-  protected override readonly reactions = onAny([CmdCode.ItemBc, CmdCode.PetGift], () => this.draw());
+  protected override readonly reactions = drawsAt([CmdCode.ItemBc, CmdCode.PetGift], () => this.draw());
 
   private draw() {
     const { view } = this;

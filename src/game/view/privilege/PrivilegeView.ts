@@ -5,7 +5,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type RichText } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { PrivilegeViewUI } from '../../../gen/ui/ui/privilege/PrivilegeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -65,7 +65,7 @@ export class PrivilegeView extends BaseMediator<PrivilegeViewUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.PrivilegeCardInfo, CmdCode.PrivilegeCardDailyReward, CmdCode.PrivilegeCardPayBc, CmdCode.ProductInfo],
     () => this.show(),
   );

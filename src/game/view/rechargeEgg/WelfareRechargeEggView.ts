@@ -9,7 +9,7 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdDyRechargeEggLog } from '../../../gen/proto/rechargeEgg_pb';
 import { WelfareRechargeEggViewUI } from '../../../gen/ui/ui/rechargeEgg/WelfareRechargeEggViewUI';
@@ -195,7 +195,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
       this.refresh();
       this.ticker?.start(DyRechargeEggProxy.re.lotteryLog);
     },
-    ...onAny(
+    ...drawsAt(
       [
         CmdCode.DyRechargeEggChange,
         CmdCode.DyRechargeEggLottery,

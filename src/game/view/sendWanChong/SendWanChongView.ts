@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { SendWanChongViewUI } from '../../../gen/ui/ui/sendWanChong/SendWanChongViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -23,7 +23,7 @@ export class SendWanChongView extends BaseMediator<SendWanChongViewUI> {
     this.refresh();
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.SendWanChongReward]: () => this.refresh() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.SendWanChongReward], () => this.refresh());
 
   private refresh() {
     const { lbLevel, lbLeft, list } = this.view;

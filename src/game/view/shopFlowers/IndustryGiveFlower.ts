@@ -3,7 +3,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { IndustryGiveFlowerUI } from '../../../gen/ui/ui/shopFlowers/IndustryGiveFlowerUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -28,7 +28,7 @@ export class IndustryGiveFlower extends BaseMediator<IndustryGiveFlowerUI> {
     this.refresh();
   }
 
-  protected override readonly reactions = onAny([CmdCode.BuildingFlowerSend, CmdCode.BuildingFlowerSendBc], () =>
+  protected override readonly reactions = drawsAt([CmdCode.BuildingFlowerSend, CmdCode.BuildingFlowerSendBc], () =>
     this.refresh(),
   );
 

@@ -5,7 +5,7 @@ import { eShzfType } from '../../../core/defs/eShzfType';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ShzfMainViewUI } from '../../../gen/ui/ui/shzf/ShzfMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -83,7 +83,7 @@ export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [
       CmdCode.ShzfInfo,
       CmdCode.ShzfBuy,

@@ -8,7 +8,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { SoulmateDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateDialogUI';
@@ -71,7 +71,7 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny(
+    ...drawsAt(
       [
         CmdCode.SoulmateIntimacyInfoBc,
         CmdCode.SoulmateList,

@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { SpokesmanGiveRedBagViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanGiveRedBagViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -65,7 +65,7 @@ export class SpokesmanGiveRedBagView extends BaseMediator<SpokesmanGiveRedBagVie
     return UIHelper.showConfirmView(question, () => void send());
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [
       CmdCode.SpokesmanInfo,
       CmdCode.SpokesmanRedPackage,

@@ -2,7 +2,7 @@
 import { eItem } from '../../../core/defs/eItem';
 import { hearTaps } from '../../../core/util/listBinding';
 import { NodeEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { SpokesmanNowRankDialogUI } from '../../../gen/ui/ui/spokesman/SpokesmanNowRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
@@ -33,7 +33,7 @@ export class SpokesmanNowRankDialog extends BaseMediator<SpokesmanNowRankDialogU
     else void SpokesmanProxy.re.sendSpokesmanRank();
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.SpokesmanRank]: () => this.draw() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.SpokesmanRank], () => this.draw());
 
   /** Another page leaves the selected one where she is. */
   private draw() {

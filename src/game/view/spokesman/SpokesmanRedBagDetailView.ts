@@ -2,7 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { SpokesmanRedBagDetailViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanRedBagDetailViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -30,7 +30,7 @@ export class SpokesmanRedBagDetailView extends BaseMediator<SpokesmanRedBagDetai
     this.choose(false);
   }
 
-  protected override readonly reactions = onAny([CmdCode.SpokesmanInfo, CmdCode.SpokesmanRedPackage], () =>
+  protected override readonly reactions = drawsAt([CmdCode.SpokesmanInfo, CmdCode.SpokesmanRedPackage], () =>
     this.draw(),
   );
 

@@ -1,6 +1,6 @@
 /** What the terms that she served as the spokesman bring. */
 import { GameUtil } from '../../../core/util/GameUtil';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { SpokesmanRewardViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanRewardViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SpokesmanCountRefMgr } from '../../../model/spokesman/SpokesmanCountRefMgr';
@@ -15,7 +15,7 @@ export class SpokesmanRewardView extends BaseMediator<SpokesmanRewardViewUI> {
     this.draw();
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.SpokesmanReward]: () => this.draw() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.SpokesmanReward], () => this.draw());
 
   private draw() {
     GameUtil.setList(this.view.list, SpokesmanCountRefMgr.it.getAllRefs(), SpokesmanRewardItem);

@@ -7,7 +7,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { TalentDetailedViewUI } from '../../../gen/ui/ui/talent/TalentDetailedViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -58,7 +58,7 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI> {
     this.showTab(0);
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.MonthlyCardBc]: () => this.show() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.MonthlyCardBc], () => this.show());
 
   private show() {
     const { view, talentId } = this;

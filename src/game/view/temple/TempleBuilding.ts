@@ -3,7 +3,7 @@ import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TempleBuildingUI } from '../../../gen/ui/ui/temple/TempleBuildingUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -41,7 +41,7 @@ export class TempleBuilding extends BaseMediator<TempleBuildingUI> {
     this.draw();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [
       CmdCode.FiveGodsUnlock,
       CmdCode.FiveGodsStageUp,

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { type Image, NodeEvent, type PointerEvent, Tween } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, onAny, type Reactions } from '../../../framework/Mediator';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdGodInfo } from '../../../gen/proto/fiveGods_pb';
@@ -62,8 +62,9 @@ export class TempleMain extends BaseMediator<TempleMainUI> {
       shineOn(this.view.boxStatue);
       this.draw();
     }),
-    ...onAny([CmdCode.FiveGodsLevelUp, CmdCode.FiveGodsConditionUnlockBc, NotifyName.ItemRefresh, CmdCode.ItemBc], () =>
-      this.draw(),
+    ...drawsAt(
+      [CmdCode.FiveGodsLevelUp, CmdCode.FiveGodsConditionUnlockBc, NotifyName.ItemRefresh, CmdCode.ItemBc],
+      () => this.draw(),
     ),
   };
 

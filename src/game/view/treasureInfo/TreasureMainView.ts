@@ -6,7 +6,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TreasureMainViewUI } from '../../../gen/ui/ui/treasureInfo/TreasureMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -65,7 +65,7 @@ export class TreasureMainView extends BaseMediator<TreasureMainViewUI> {
     RechargeProxy.re.requestRechargeProducts();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [
       CmdCode.TreasureActivityInfo,
       CmdCode.Treasureclaim,

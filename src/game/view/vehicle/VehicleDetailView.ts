@@ -14,7 +14,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdVehicleInfoVO } from '../../../gen/proto/vehicle_pb';
@@ -154,7 +154,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
       this.bindBadges();
       if (!operatorType) ViewMgr.it.popMediator(this);
     },
-    ...onAny([CmdCode.VehicleRefinementConfirm, NotifyName.CLOSE_VEHICLE_EPIGRAPH], () => this.update()),
+    ...drawsAt([CmdCode.VehicleRefinementConfirm, NotifyName.CLOSE_VEHICLE_EPIGRAPH], () => this.update()),
   };
 
   private onGiven() {

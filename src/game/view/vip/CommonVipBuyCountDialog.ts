@@ -3,7 +3,7 @@ import { VipModuleChallengeCountRefMgr } from '../../../core/config/VipModuleCha
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { CommonVipBuyCountDialogUI } from '../../../gen/ui/ui/vip/CommonVipBuyCountDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -38,7 +38,7 @@ export class CommonVipBuyCountDialog extends BaseMediator<CommonVipBuyCountDialo
   }
 
   /** It stays open for the next one. */
-  protected override readonly reactions: Reactions = { [CmdCode.VipBuyModuleChallengeCount]: () => this.draw() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.VipBuyModuleChallengeCount], () => this.draw());
 
   private draw() {
     const { lbAsk, imgCost, lbOffer, lbLeft, btnConfirm } = this.view;

@@ -8,7 +8,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { VipDetailViewUI } from '../../../gen/ui/ui/vip/VipDetailViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -70,7 +70,7 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny([CmdCode.PlayerBc, CmdCode.VipInfo, CmdCode.VipChargeGiftBc], () => this.draw()),
+    ...drawsAt([CmdCode.PlayerBc, CmdCode.VipInfo, CmdCode.VipChargeGiftBc], () => this.draw()),
     [CmdCode.VipBuyGift]: () => {
       this.goToNextPack();
       this.draw();

@@ -6,7 +6,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { WelfareGiftExpressViewUI } from '../../../gen/ui/ui/welfare/WelfareGiftExpressViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -38,7 +38,7 @@ export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewU
     super.onClose();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.GlobalTalentSignForInfo, CmdCode.GlobalTalentSignFor, NotifyName.GlobalTalentSignForTime],
     () => this.refresh(),
   );

@@ -3,7 +3,7 @@ import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { WelfareMonthSignInViewUI } from '../../../gen/ui/ui/welfare/WelfareMonthSignInViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { MonthSignInRefMgr } from '../../../model/welfare/MonthSignInRefMgr';
@@ -25,7 +25,7 @@ export class WelfareMonthSignInView extends BaseMediator<WelfareMonthSignInViewU
     WelfareProxy.re.sendMonthSignInInfo();
   }
 
-  protected override readonly reactions = onAny([CmdCode.MonthSignInInfo, CmdCode.MonthSignIn], () => this.refresh());
+  protected override readonly reactions = drawsAt([CmdCode.MonthSignInInfo, CmdCode.MonthSignIn], () => this.refresh());
 
   /** The day that the free sign-in fills. */
   private get today() {

@@ -4,7 +4,7 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { WelfarePushViewUI } from '../../../gen/ui/ui/welfare/WelfarePushViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -28,7 +28,7 @@ export class WelfarePushView extends BaseMediator<WelfarePushViewUI> {
     this.show();
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.WxReward]: () => this.show() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.WxReward], () => this.show());
 
   /** Only some mini-game hosts have messages to subscribe to. */
   private show() {

@@ -1,7 +1,7 @@
 /** The weekend's rewards: one each for logging in on Saturday, Sunday and Monday. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { WelfareWeekendViewUI } from '../../../gen/ui/ui/welfare/WelfareWeekendViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { WeekendRewardRefMgr } from '../../../model/welfare/WeekendRewardRefMgr';
@@ -21,7 +21,7 @@ export class WelfareWeekendView extends BaseMediator<WelfareWeekendViewUI> {
     WelfareProxy.re.requestWeekendRewardInfo();
   }
 
-  protected override readonly reactions = onAny([CmdCode.WeekendRewardInfo, CmdCode.WeekendRewardTake], () =>
+  protected override readonly reactions = drawsAt([CmdCode.WeekendRewardInfo, CmdCode.WeekendRewardTake], () =>
     this.refresh(),
   );
 

@@ -1,6 +1,6 @@
 /** Inviting by codes: whom the player has brought into the game, and who brought her. */
 import { eFnId } from '../../../core/defs/eFnId';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { NativeFriendInviteViewUI } from '../../../gen/ui/ui/wxShare/NativeFriendInviteViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -20,7 +20,7 @@ export class NativeFriendInviteView extends BaseMediator<NativeFriendInviteViewU
     this.show();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.ShareInfo, CmdCode.ShareUpdateBc, CmdCode.ShareTaskReward],
     () => this.show(),
   );

@@ -1,7 +1,7 @@
 /** Inviting through a mini-game host: whom the player has brought into the game, and the host's own way to ask more. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { WxFriendInviteViewUI } from '../../../gen/ui/ui/wxShare/WxFriendInviteViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
@@ -19,7 +19,7 @@ export class WxFriendInviteView extends BaseMediator<WxFriendInviteViewUI> {
     this.show();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.ShareInfo, CmdCode.ShareUpdateBc, CmdCode.ShareTaskReward],
     () => this.show(),
   );

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { WxShareViewUI } from '../../../gen/ui/ui/wxShare/WxShareViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -34,7 +34,7 @@ export class WxShareView extends BaseMediator<WxShareViewUI> {
     this.refresh();
   }
 
-  protected override readonly reactions = onAny([CmdCode.ShareInfo, CmdCode.Share, CmdCode.ShareUpdateBc], () =>
+  protected override readonly reactions = drawsAt([CmdCode.ShareInfo, CmdCode.Share, CmdCode.ShareUpdateBc], () =>
     this.refresh(),
   );
 

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { onAny } from '../../../framework/Mediator';
+import { drawsAt } from '../../../framework/Mediator';
 import { ZhouTianMainViewUI } from '../../../gen/ui/ui/zhouTian/ZhouTianMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
@@ -59,7 +59,7 @@ export class ZhouTianMainView extends BaseActivityMediator<ZhouTianMainViewUI> {
     countDown(view.lbTime, end, ended, (left) => Lang.y173 + TimerUtils.leftTime1(left));
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.ZhouTianJinBaoInfo, CmdCode.ZhouTianJinBaoTaskReward, CmdCode.ZhouTianTaskBc],
     () => this.show(),
   );

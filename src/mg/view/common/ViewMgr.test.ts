@@ -209,6 +209,24 @@ it('has news wait for its turn while a screen tells such news', () => {
   expect(heard.map((news) => news.filter((line) => line.startsWith('shows')).length)).toEqual([1, 2, 3]);
 });
 
+it('shows one after the other if the end of the last brings another', () => {
+  class Notice extends Plain {
+    static override readonly NAME = 'Notice';
+    override finalClose() {
+      if (life.length === 1) views().push(Notice, ['next']);
+    }
+  }
+  views().register([Notice]);
+  for (const news of ['first', 'urgent']) views().push(Notice, [news]);
+  const before = [...life];
+  views().pop();
+  pass(400);
+  expect([before, life]).toEqual([
+    ['shows first', 'shows next'],
+    ['shows first', 'shows next', 'shows urgent'],
+  ]);
+});
+
 it('shows what has changed above a screen once that is on top again', () => {
   class Purse extends Plain {
     static override readonly NAME = 'Purse';

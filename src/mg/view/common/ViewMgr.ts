@@ -132,6 +132,8 @@ export class ViewMgr {
     if (last && this.closing.has(last) && !last.hearsReopen) this.endClosing(last);
     else if (last && !this.busy.has(last) && last.mustBeginAnew(args)) this.popMediator(last, false);
     const open = this.getMediator(name);
+    // The end of the last one has brought another: this one comes after it.
+    if (open && last && open !== last) return open.bringLater(args);
     if (open) this.reopen(open, args);
     else this.open(new screen(name), args);
     EventCenter.eventAll(NotifyName.OpenView, name);

@@ -4,7 +4,7 @@ import { REQ } from '../../../../core/defs/classes';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { type CellClass, setList, setMouseHandlerList } from '../../../../core/util/listBinding';
 import { type Callback, runCallback } from '../../../../engine';
-import type { Reactions } from '../../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../../framework/Mediator';
 import { TalentAppointmentDispatchDialogUI } from '../../../../gen/ui/ui/common/TalentAppointmentDispatchDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { type Candidate, PositionVO } from '../../../../model/talent/PositionVO';
@@ -33,7 +33,7 @@ export class TalentAppointmentDispatchDialog extends BaseMediator<TalentAppointm
     this.draw();
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.TalentActiveBc]: () => this.draw() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.TalentActiveBc], () => this.draw());
 
   private draw() {
     const { listTalent, listChannel, boxChannel } = this.view;

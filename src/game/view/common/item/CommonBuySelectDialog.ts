@@ -3,7 +3,7 @@ import { eUSE_DECOMPOSE } from '../../../../core/defs/eUSE_DECOMPOSE';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
-import { onAny } from '../../../../framework/Mediator';
+import { drawsAt } from '../../../../framework/Mediator';
 import { CommonBuySelectDialogUI } from '../../../../gen/ui/ui/common/CommonBuySelectDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -55,7 +55,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
     this.view.height = boxRows.y + boxRows.height + BELOW;
   }
 
-  protected override readonly reactions = onAny([CmdCode.VipBuyModuleChallengeCount, CmdCode.ItemBc], () =>
+  protected override readonly reactions = drawsAt([CmdCode.VipBuyModuleChallengeCount, CmdCode.ItemBc], () =>
     this.draw(),
   );
 

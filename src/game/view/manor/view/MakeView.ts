@@ -5,7 +5,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { groupBy } from '../../../../core/util/groupBy';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { type Node, NodeEvent } from '../../../../engine';
-import { onAny } from '../../../../framework/Mediator';
+import { drawsAt } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { MakeViewUI } from '../../../../gen/ui/ui/manor/MakeViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
@@ -55,7 +55,7 @@ export class MakeView extends BaseMediator<MakeViewUI> {
     this.choose(rows.find(({ refId }) => refId === wanted) ?? this.groups[0]?.first ?? rows[0]);
   }
 
-  protected override readonly reactions = onAny([CmdCode.HomeUnlockFormula, CmdCode.HomeMake, CmdCode.ItemBc], () =>
+  protected override readonly reactions = drawsAt([CmdCode.HomeUnlockFormula, CmdCode.HomeMake, CmdCode.ItemBc], () =>
     this.refresh(),
   );
 

@@ -2,7 +2,7 @@
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent } from '../../../../engine';
-import { onAny } from '../../../../framework/Mediator';
+import { drawsAt } from '../../../../framework/Mediator';
 import { ManorAreaUnlockUI } from '../../../../gen/ui/ui/manor/ManorAreaUnlockUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -40,7 +40,7 @@ export class ManorAreaUnlock extends BaseMediator<ManorAreaUnlockUI> {
     this.draw();
   }
 
-  protected override readonly reactions = onAny([CmdCode.ItemBc, CmdCode.HomeProsperityBc], () => this.draw());
+  protected override readonly reactions = drawsAt([CmdCode.ItemBc, CmdCode.HomeProsperityBc], () => this.draw());
 
   private draw() {
     const { imgArea, txtName, txtDesc, imgCost, txtCost, txtCondition, btnUnlock } = this.view;

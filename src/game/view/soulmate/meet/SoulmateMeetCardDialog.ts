@@ -7,7 +7,7 @@ import { Compare } from '../../../../core/util/Compare';
 import { hearTaps } from '../../../../core/util/listBinding';
 import { NodeEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
-import { onAny, type Reactions } from '../../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SoulmateMeetCardDialogUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateMeetCardDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
@@ -76,7 +76,7 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => SoulmateProxy.re.sendSoulmateCardList(),
-    ...onAny(
+    ...drawsAt(
       [
         CmdCode.SoulmateCardList,
         CmdCode.SoulmateCardLevelUp,

@@ -6,7 +6,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
-import type { Reactions } from '../../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../../framework/Mediator';
 import { KFStallChallengeViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallChallengeViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
@@ -66,7 +66,7 @@ export class KFStallChallengeView extends BaseMediator<KFStallChallengeViewUI> {
     countSeat(view.lbTime, () => this.seat.endTime);
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.KfStallUpdateBc]: () => this.show() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.KfStallUpdateBc], () => this.show());
 
   private show() {
     const { view, seat } = this;

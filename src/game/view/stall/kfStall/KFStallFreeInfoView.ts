@@ -3,7 +3,7 @@ import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
-import { onAny } from '../../../../framework/Mediator';
+import { drawsAt } from '../../../../framework/Mediator';
 import { KFStallFreeInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallFreeInfoViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
@@ -35,7 +35,7 @@ export class KFStallFreeInfoView extends BaseMediator<KFStallFreeInfoViewUI> {
     this.show();
   }
 
-  protected override readonly reactions = onAny(
+  protected override readonly reactions = drawsAt(
     [CmdCode.KfStallUpdateBc, CmdCode.KfStallInfo, CmdCode.StallBattleInfo],
     () => this.show(),
   );

@@ -4,7 +4,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
-import type { Reactions } from '../../../../framework/Mediator';
+import { drawsAt, type Reactions } from '../../../../framework/Mediator';
 import { KFStallPushViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallPushViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { CommonName } from '../../../../model/common/CommonName';
@@ -35,7 +35,7 @@ export class KFStallPushView extends BaseMediator<KFStallPushViewUI> {
     void CommonProxy.re.sendPlayerAppendInfoSave(CommonName.KfStallLoginPush, now, true);
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.KfStallInfo]: () => this.show() };
+  protected override readonly reactions: Reactions = drawsAt([CmdCode.KfStallInfo], () => this.show());
 
   private show() {
     GameUtil.setList(this.view.list, KFStallMgr.it.serverNames, KFStallServerItem);

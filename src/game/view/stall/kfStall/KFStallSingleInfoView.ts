@@ -5,7 +5,7 @@ import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
-import { onAny } from '../../../../framework/Mediator';
+import { drawsAt } from '../../../../framework/Mediator';
 import { KFStallSingleInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallSingleInfoViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -59,7 +59,7 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI>
     this.show();
   }
 
-  protected override readonly reactions = onAny([CmdCode.KfStallUpdateBc, CmdCode.KfStallInfo], () => this.show());
+  protected override readonly reactions = drawsAt([CmdCode.KfStallUpdateBc, CmdCode.KfStallInfo], () => this.show());
 
   private show() {
     const { view, stallVo, seat } = this;
