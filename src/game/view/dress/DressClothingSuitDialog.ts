@@ -24,6 +24,8 @@ declare global {
 export class DressClothingSuitDialog extends BaseMediator<DressClothingSuitDialogUI> {
   static override readonly NAME = 'DressClothingSuitDialog';
   override readonly layout = DressClothingSuitDialogUI;
+  /** It has no frame: what lies below would mix with its words. */
+  override maskAlpha = 0.88;
   private closed: Callback | null = null;
 
   override onInitUI() {

@@ -28,6 +28,8 @@ declare global {
 export class FuncOpenDialog extends BaseMediator<FuncOpenDialogUI> {
   static override readonly NAME = 'FuncOpenDialog';
   override readonly layout = FuncOpenDialogUI;
+  /** It has no frame: what lies below would mix with its words. */
+  override maskAlpha = 0.88;
 
   private isFinishing = false;
 

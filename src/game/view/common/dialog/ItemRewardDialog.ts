@@ -36,6 +36,8 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
   static override readonly NAME: string = 'ItemRewardDialog';
   static override readonly fnId: number = eFnId.itemRewardDialog;
   override readonly layout = ItemRewardNewDialogUI;
+  /** It has no frame: what lies below would mix with its words. */
+  override maskAlpha = 0.88;
   protected override _isEventSwitch = true;
 
   override readonly linesUp = true;
