@@ -1,5 +1,5 @@
 /** The road through the shops: buying, hiring, extending, celebrating, and who waits in the council hall. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { chanceOf } from '../../../../sandbox/game/features/shops';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -17,6 +17,8 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { BuildingUtil } from '../../../model/building/BuildingUtil';
+import { IndustryLevelRefMgr } from '../../../model/building/config/IndustryLevelRefMgr';
+import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { successRate } from '../../../model/talent/dispatch';
@@ -132,6 +134,14 @@ it('extends a shop for stones, and says what is missing without them', async () 
   await player.tap('btnExtension');
   expect([shop(1)?.level, player.owns(eItem.OLD_CITY_ITEM2)]).toEqual([2, 0]);
   sameIncome();
+});
+
+it('names both levels of an extension with what destiny adds', async () => {
+  vi.spyOn(DestinyProxy.re, 'getPrivigeNum').mockReturnValue(1.2);
+  await player.open('BuildingExtensionDialog', [1]);
+  const times = ['labCurMultiple', 'labNextMultiple'].map((name) => Number.parseFloat(player.text(name).slice(1)));
+  const levels = [1, 2].map((level) => IndustryLevelRefMgr.it.getIndustryLevelRefById(level)?.buffMultiple ?? 0);
+  expect(times).toEqual(levels.map((multiple) => expect.closeTo(multiple * 1.2, 2)));
 });
 
 it('receives visitors one after another, and is empty in between', async () => {

@@ -39,6 +39,11 @@ it('lights what can be given, practised, worn, heard and met, and goes out with 
   expect(await lit()).toEqual([false, false, false, false, false]);
 });
 
+it('points at the companions’ shop as soon as there is something that she can pay for', async () => {
+  await game({ open: 'MainCityView', player: { level: 4 } });
+  expect(RPMgr.isShow(Path.soulmateMHShopPath(MY))).toBe(true);
+});
+
 it('goes out for a card whose next level has to be read first', async () => {
   const { player } = await game({ player: { level: 12, items: { 800001: 1, 200106: 9 } } });
   const isLit = async () => {

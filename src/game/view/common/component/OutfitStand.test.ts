@@ -1,0 +1,16 @@
+/** Another player's figure on her card. */
+import { expect, it } from 'vitest';
+import { game } from '../../../../testing/game';
+import { OutfitStand } from './OutfitStand';
+
+it('shows whoever has fewer outfits than the last player, and a favourite that is none of them', async () => {
+  await game();
+  const outfits = [1, 2, 3].map((index) => ({ index, name: `${index}`, look: { clothingRefId: [506004] } }));
+  const stand = new OutfitStand();
+  const shown = [3, 9].map((favorite, at) => {
+    stand.setOutfits(outfits.slice(0, at ? 1 : 3) as never, favorite);
+    return stand.outfit?.name;
+  });
+  stand.destroy();
+  expect(shown).toEqual(['3', '1']);
+});
