@@ -77,7 +77,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   private curStep = 0;
   private isForwarding = false;
   private stepPrice = 0;
-  /** Of the step that she took last. */
+  /** Of the step that she took last, until she has been told what a card would have saved of it. */
   private paidPrice = 0;
   private closed = false;
   /** The boss has fallen, and the level's end is still to come. */
@@ -425,6 +425,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     };
     hint(eMonthCardType.gold, eItem.GOLD, silver, 0);
     hint(eMonthCardType.silver, eItem.DOLLAR, this.paidPrice, SECOND_HINT);
+    this.paidPrice = 0;
   }
 
   private showMarketing() {

@@ -158,7 +158,9 @@ it('tells at once that her gold card has put silver aside, and what the silver c
   await playUntil(() => server.stateOf(merchant, 'monthCardTerms', () => ({ saved: 0 })).saved > 0);
   await playUntil(() => player.screen === 'MainlineMapView');
   expect([before, player.hasBadge('btnBuyBuff')]).toEqual([false, true]);
-  expect([...new Set(hinted.mock.calls.map(([item]) => item))]).toEqual([eItem.DOLLAR]);
+  await playUntil(() => step() === 3);
+  // Once for each step, whatever its event tells in the end.
+  expect(hinted.mock.calls.map(([item]) => item)).toEqual([eItem.DOLLAR, eItem.DOLLAR]);
 });
 
 it('leads who comes from her task to the gifts that wait, and then on to her level', async () => {
