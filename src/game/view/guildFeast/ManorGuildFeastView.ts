@@ -64,8 +64,8 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
   private areaId = 0;
   /** She looks at what fireworks brought. */
   private isRewarded = false;
-  /** Something bursts over the feast: the reward would cover it. */
-  private isBursting = false;
+  /** How many fireworks burst over the feast: the reward would cover them. */
+  private bursting = 0;
 
   private get host() {
     return GuildFeastProxy.re.getGuildFeastVO()?.host;
@@ -203,9 +203,9 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
 
   private burst() {
     const { width, height } = LayerMgr.it.container;
-    this.isBursting = true;
+    this.bursting++;
     const next = () => {
-      this.isBursting = false;
+      this.bursting--;
       this.showRewards();
     };
     FireWorksEffectUtils.playCyclicityFire({ x: width / 2 + BURST.x, y: height / 2 + BURST.y }, next);
@@ -214,7 +214,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
   /** What she has lit, then what she has watched: all that others light while she looks comes together. */
   private showRewards() {
     // Who is chatting meanwhile gets it when she is back.
-    if (this.isRewarded || this.isBursting || this._isClose || ViewMgr.it.getTop() !== this) return;
+    if (this.isRewarded || this.bursting || this._isClose || ViewMgr.it.getTop() !== this) return;
     const { re } = GuildFeastProxy;
     const own = re.getReward();
     const fireworks = re.getFireworkBC();

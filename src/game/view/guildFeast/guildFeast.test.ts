@@ -173,13 +173,22 @@ it('lets her see the firework that she has paid for before its reward comes', as
   await player.wait(2 * Second);
   await player.tap('btnFirework');
   const burst = vi.spyOn(FireWorksEffectUtils, 'playCyclicityFire').mockImplementation(() => undefined);
+  // Somebody else's is still in the air.
+  server.push(player.id, CmdCode.GuildFeastFireworkBc, { playerId: NEIGHBOUR, playerName: '温小炉', count: 1 });
   await player.tap('btnLight');
-  await player.wait(Second);
-  const seen = player.screen;
-  runCallback(burst.mock.calls[0][1]);
+  const seen = [];
+  for (const [, ended] of burst.mock.calls) {
+    await player.wait(Second);
+    seen.push(player.screen);
+    runCallback(ended);
+  }
   burst.mockRestore();
   await player.wait(Second);
-  expect([seen, player.text('lbExtraReward')]).toEqual(['ManorGuildFeastView', '你燃放了1个烟花']);
+  expect([...seen, player.text('lbExtraReward')]).toEqual([
+    'ManorGuildFeastView',
+    'ManorGuildFeastView',
+    '你燃放了1个烟花',
+  ]);
 });
 
 it('shows together what others light while she looks, and sends her home at midnight', async () => {
