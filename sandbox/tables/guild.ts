@@ -136,11 +136,12 @@ export const GuildSkillLevelRef: SkillLevel[] = GuildSkillRef.flatMap((skill) =>
 const opensAt = ({ type, refId }: Skill) =>
   type === Construction ? 2 : type === Building ? 2 + Math.floor((refId - 11) / 2) : 3 + (refId - 31);
 
+/** Without a row, all that she has learned elsewhere would count. */
 export const GuildSkillLevelLimitRef: Limit[] = GuildLevelRef.flatMap(({ refId: guildLevel }) =>
-  GuildSkillRef.filter((skill) => opensAt(skill) <= guildLevel).map((skill) => ({
+  GuildSkillRef.map((skill) => ({
     guildLevel,
     refId: skill.refId,
-    maxLevel: Math.min(HIGHEST, 2 * (guildLevel - opensAt(skill) + 1)),
+    maxLevel: Math.max(0, Math.min(HIGHEST, 2 * (guildLevel - opensAt(skill) + 1))),
   })),
 );
 

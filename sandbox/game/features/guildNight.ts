@@ -193,11 +193,12 @@ export const due: Feature['due'] = {
 
 /** The members come one after another while the street is lit. */
 export const hourly: Feature['hourly'] = (server, hour) => {
-  if (hour !== from / Hour) return;
-  server.later(server.now() + to - from + Second, 'guildNight.ends', null);
+  if (hour !== Math.floor(from / Hour)) return;
+  const start = server.now() + (from % Hour);
+  server.later(start + to - from + Second, 'guildNight.ends', null);
   for (const guild of allGuilds(server)) {
     if (!playersOf(server, guild).length) continue;
     for (const [index, member] of townsfolkOf(server, guild).entries())
-      server.later(server.now() + (1 + 7 * index) * Minute, 'guildNight.joins', member);
+      server.later(start + (1 + 7 * index) * Minute, 'guildNight.joins', member);
   }
 };

@@ -1,4 +1,5 @@
 /** Packs that the guild's members make cheaper together: who has bargained, and whether she has bought. */
+import { Second } from '../../core/defs/Constants';
 import { longToNumber } from '../../core/util/longToNumber';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
@@ -56,6 +57,11 @@ export class GuildBargainProxy extends BaseProxy {
 
   findActivityElseFirst(startTime: number): CmdGuildBargainActivityVO | undefined {
     return this.find(startTime) ?? this.activity[0];
+  }
+
+  /** When a seller moves on. */
+  endOf(startTime: number) {
+    return startTime + (GuildBargainRefMgr.it.getAllRefs()[0]?.duration ?? 0) * Second;
   }
 
   /** Once each, as long as the seller listens. */

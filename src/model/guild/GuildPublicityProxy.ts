@@ -26,7 +26,6 @@ import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
-import { GuildBargainRefMgr } from './config/GuildBargainRefMgr';
 import { GuildPublicityConfigRefMgr } from './config/GuildPublicityConfigRefMgr';
 import { GuildPublicityRefMgr } from './config/GuildPublicityRefMgr';
 import { GuildBargainProxy } from './GuildBargainProxy';
@@ -133,7 +132,7 @@ export class GuildPublicityProxy extends BaseProxy {
 
   redHaggleOne(activity: CmdGuildBargainActivityVO | undefined) {
     if (!activity || activity.buy) return false;
-    const end = longToNumber(activity.startTime) + (GuildBargainRefMgr.it.getAllRefs()[0]?.duration ?? 0) * Second;
+    const end = GuildBargainProxy.re.endOf(longToNumber(activity.startTime));
     const hasSpoken = activity.info.some(({ playerId }) => playerId === GlobalData.player.playerId);
     return TimerUtils.serverTime < end && !hasSpoken;
   }

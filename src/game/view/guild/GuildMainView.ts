@@ -1,5 +1,4 @@
 /** The home of a guild: who it is, and the houses where its members build, learn and fight together. */
-import { Second } from '../../../core/defs/Constants';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../core/defs/eGameServerMsgRefId';
@@ -27,7 +26,6 @@ import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
-import { GuildBargainRefMgr } from '../../../model/guild/config/GuildBargainRefMgr';
 import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
 import { GuildConst } from '../../../model/guild/GuildConst';
 import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
@@ -228,10 +226,9 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
 
   /** Each is there until his time is up. */
   private showSellers() {
-    const stays = (GuildBargainRefMgr.it.getAllRefs()[0]?.duration ?? 0) * Second;
     const isOpen = OpenMgr.checkOpenId(eFnId.guildBargain);
     for (const { box, label, activity } of this.sellers) {
-      const end = isOpen && activity ? longToNumber(activity.startTime) + stays : 0;
+      const end = isOpen && activity ? GuildBargainProxy.re.endOf(longToNumber(activity.startTime)) : 0;
       const leave = () => Object.assign(box, { visible: false });
       box.visible = true;
       countDown(label, end, leave, (left) => TimerUtils.leftTime(left, 'hh:mm:ss'));

@@ -48,7 +48,9 @@ export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivaga
     boxUI.visible = boxScore.visible = boxTotal.visible = false;
     for (let index = 0; index < STYLES; index++) this.part<Node>('itemScore', index).visible = false;
     boxUI.on(NodeEvent.Tap, this, this.goOn);
-    DressHelper.putModelWithClothes(boxAvatar, this.result.clothingRefId, null, true);
+    const { clothingRefId } = this.result;
+    const showBackground = () => this.setFemaleBg(clothingRefId, this.view.getChildIndex(this.view.boxEffect));
+    DressHelper.putModelWithClothes(boxAvatar, clothingRefId, () => !this._isClose && showBackground(), true);
     this.play();
   }
 

@@ -1,13 +1,17 @@
 /** A pack that all members make cheaper: each speaks once and buys once, at the price that holds then. */
 import { create } from '@bufbuild/protobuf';
 import { expect, it } from 'vitest';
-import { Hour } from '../../../core/defs/Constants';
+import { Hour, Minute, Second } from '../../../core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../core/defs/eGameServerMsgRefId';
 import { eItem } from '../../../core/defs/eItem';
 import { longToNumber } from '../../../core/util/longToNumber';
+import { clock } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
 import { CmdChatVOSchema } from '../../../gen/proto/chat_pb';
 import { DATA_LINK, followLink } from '../../../model/chat/chatLinks';
+import { GuildBargainRefMgr } from '../../../model/guild/config/GuildBargainRefMgr';
 import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
+import { GuildConst } from '../../../model/guild/GuildConst';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
@@ -50,4 +54,18 @@ it('is talked down by two players, and bought for what is left', async () => {
   // He leaves, and the dialog with him.
   await player.wait(8 * Hour);
   expect(player.screen).not.toBe('LocalGuildBargainView');
+});
+
+it('calls nobody to a seller who has moved on', async () => {
+  const { player, server } = await game({ open: 'MainCityView', player: { level: 8 } });
+  await GuildProxy.re.sendGuildApplyReqMsg(2);
+  await player.wait(200);
+  const [{ duration }] = GuildBargainRefMgr.it.getAllRefs();
+  const startTime = BigInt(clock.now() + Minute - duration * Second);
+  server.answer(CmdCode.GuildBargainActivityInfo, { infos: [{ startTime }] });
+  await GuildBargainProxy.re.sendGuildBargainInfoActivityReqMsg();
+  const isCalled = () => RPMgr.isShow(GuildConst.GuildHaggleRPPathImgBuy1);
+  const before = isCalled();
+  await player.wait(2 * Minute);
+  expect([before, isCalled()]).toEqual([true, false]);
 });

@@ -1,5 +1,4 @@
 /** The seller in the guild's yard: members talk down his price together, and may buy once. */
-import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -50,7 +49,7 @@ export class LocalGuildBargainView extends BaseMediator<LocalGuildBargainViewUI>
     lbOldPrice.text = String(this.row.price);
     GameUtil.setList(listItem, ItemUtils.design2itemList(this.row.reward), ItemBox);
     imgBuy.on(NodeEvent.Tap, this, this.act);
-    const end = this.startTime + this.row.duration * Second;
+    const end = GuildBargainProxy.re.endOf(this.startTime);
     const leave = () => closeWithDialogs(this);
     countDown(this.view.lbTime, end, leave, (left) => Lang.y173 + TimerUtils.leftTime(left));
     this.update();

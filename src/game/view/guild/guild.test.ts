@@ -4,6 +4,7 @@ import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { guildOf, raise } from '../../../../sandbox/game/guilds';
 import { Hour, Minute } from '../../../core/defs/Constants';
+import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eItem } from '../../../core/defs/eItem';
 import type { CheckBox, List, TextInput } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -144,7 +145,9 @@ describe('a member', () => {
     ]);
   });
 
-  it('is called to a free donation again once she has rested', async () => {
+  it('reads which card would free a donation, and with it is called there again once she has rested', async () => {
+    await player.tap('imgBuild');
+    const offer = player.text('lbText', { row: 0 });
     SdkPlatform.instance = new SdkForTest();
     await player.open('MonthCardDialog', 0);
     await player.tap('btnBuy');
@@ -152,8 +155,8 @@ describe('a member', () => {
     const backTo = async (screen: string) => {
       while (player.screen !== screen) await player.close();
     };
-    await backTo('GuildMainView');
-    await player.tap('imgBuild');
+    await backTo('GuildBuildDialog');
+    expect([offer, player.sees('lbText', { row: 0 })]).toEqual(['银月卡免费', false]);
     // No box waits besides.
     await player.tap('box0');
     await backTo('GuildBuildDialog');
@@ -172,6 +175,19 @@ describe('a member', () => {
     const before = factor();
     for (let level = 0; level < 5; level++) await player.tap('btnUp', { row: 1 }).catch(() => {});
     expect([before, factor(), player.owns(eItem.GUILD_CONTRIBUTION)]).toEqual([1, 0.94, 300 - 40 - 80 - 120]);
+  });
+
+  it('gains from what a larger guild taught her only where this one allows it', async () => {
+    const [SKILL, COUNTRY] = [34, 4];
+    const gain = async () => {
+      await GuildProxy.re.sendGuildInfoReqMsg();
+      await GuildProxy.re.sendGuildSkillListReqMsg();
+      return GuildProxy.re.getAdditionOfCountry(COUNTRY)?.getAttrVOByType(eAttributeType.minAtk).tenThousand;
+    };
+    server.stateOf<Record<number, number>>(player.record, 'guildSkills', () => ({}))[SKILL] = 3;
+    const here = await gain();
+    Object.assign(guildOf(server, player.record) ?? {}, { level: 8 });
+    expect([here, await gain()]).toEqual([0, 150]);
   });
 
   it('is shown out of every room of the guild at once when she is sent away', async () => {

@@ -3,6 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
+import { TimerUtils } from '../../../core/util/TimerUtils';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { GuildBossRefMgr } from '../../../model/guild/config/GuildBossRefMgr';
 import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
@@ -49,7 +50,13 @@ class GuildCtrl extends RPBaseCtrl {
     ],
     showGuildNoctivagant: ['Noctivagant_Opening', 'Noctivagant_Change', 'GuildNoctivagantInfo'],
     showHall: ['FarmInfo', 'GuildApplyList', 'GuildApplyBc', 'GuildProcessApply'],
-    showBuild: ['GuildConstructInfo', 'GuildConstruct', 'GuildConstructBoxReward', 'GuildChangeBaseInfoBc'],
+    showBuild: [
+      'GuildConstructInfo',
+      'GuildConstruct',
+      'GuildConstructBoxReward',
+      'GuildChangeBaseInfoBc',
+      'MonthlyCardBc',
+    ],
   };
   private readonly fn = new GuildFn(this, eFnId.guild);
 
@@ -100,7 +107,9 @@ class GuildCtrl extends RPBaseCtrl {
     const { re } = GuildBargainProxy;
     for (const [index, path] of bargains.entries()) {
       const start = longToNumber(re.activity[index]?.startTime);
-      this.fn.toggle(start > 0 && !re.getActivityBuy(start) && re.canBargain(start), path);
+      const end = re.endOf(start);
+      this.fn.toggle(end > TimerUtils.serverTime && !re.getActivityBuy(start) && re.canBargain(start), path);
+      checkAgainAt(end, 'guildCtrlFn.showBargain');
     }
   }
 

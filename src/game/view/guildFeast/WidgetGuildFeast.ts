@@ -15,7 +15,7 @@ import { GuildFeastProxy } from '../../../model/guild/GuildFeastProxy';
 import { isMember } from '../../../model/guild/isMember';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown, stopCountDown } from '../common/countDown';
-import { feastHours } from './feastHours';
+import { feastHours, weekdayName } from './feastHours';
 
 interface Plan {
   /** Within these a tap leads to the feast; outside it tells when that is. */
@@ -102,7 +102,7 @@ export class WidgetGuildFeast extends WidgetGuildFeastUI {
     if (now < from || now >= to) {
       const { start, end } = feastHours();
       const clock = (time: number) => TimerUtils.timeFormat(time, 'hh:mm');
-      const day = TimerUtils.isSameDay(start) ? '' : '周日 ';
+      const day = TimerUtils.isSameDay(start) ? '' : `${weekdayName(start)} `;
       return UIHelper.showTips(StringUtil.format('宴会开启时间：{0}~{1}', day + clock(start), clock(end)));
     }
     if (!isMember()) return UIHelper.showTips(Lang.p496);

@@ -1,5 +1,6 @@
 /** Hints under locked buttons: which VIP level or month card opens them. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
 import { INS, REQ } from '../../../core/defs/classes';
 import type { Node } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
@@ -12,16 +13,17 @@ const GAP = 2;
 
 export function addVipUnlockItem(button: Node | null | undefined, fnId: number, format = '') {
   if (!button?.visible || callByName('OpenMgr', 'checkOpenId', fnId)) return undefined;
-  if ((REQ('SdkUtils') as { hideRecharge?: boolean } | undefined)?.hideRecharge) return undefined;
   return hang(button, FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId), format);
 }
 
 export function addMonthCardUnlockItem(button: Node | null | undefined, cardId: number, format = '') {
   if (!button?.visible || callByName('ActivityProxy', 'isMonthCardEnable', cardId)) return undefined;
-  return hang(button, callByName('MonthlyCardRefMgr', 'getMonthlyCardRefById', cardId), format);
+  return hang(button, MonthlyCardRefMgr.it.getMonthlyCardRefById(cardId), format);
 }
 
 function hang(button: Node, row: unknown, format: string): Node | undefined {
+  // Where nothing is sold, neither can be had.
+  if ((REQ('SdkUtils') as { hideRecharge?: boolean } | undefined)?.hideRecharge) return undefined;
   const hint = row ? INS<Hint>('VipUnlockItem') : undefined;
   if (!hint) return undefined;
   hint.strFormat = format;

@@ -32,6 +32,8 @@ export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
     this.imgCost.skin = option.isFree() ? '' : option.getItemCost().getItemIcon();
     this.imgCost.visible = !option.isFree();
     RPMgr.setIcon(option.isFree() && option.getCount() > 0, this.btnDonate);
+    this.boxUnlock.destroyChildren();
+    if (option.getCount() > 0) UIHelper.addMonthCardUnlockItem(this.boxUnlock, option.getRef().monthlyCardId);
     this.showRest(option);
   }
 

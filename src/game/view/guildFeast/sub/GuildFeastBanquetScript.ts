@@ -13,7 +13,7 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdGuildFeastStatus } from '../../../../runtime/net/protocol/enums';
 import { countDown, stopCountDown } from '../../common/countDown';
-import { feastHours } from '../feastHours';
+import { feastHours, weekdayName } from '../feastHours';
 import { GuildFeastDishItem } from '../item/GuildFeastDishItem';
 
 const { Guild_Feast_Task, Guild_Feast_Open } = CmdGuildFeastStatus;
@@ -49,7 +49,7 @@ export class GuildFeastBanquetScript extends SMediator<GuildFeastBanquetUI> {
     if (!feast || !boxFeast.visible) return;
     boxHost.showHost();
     GameUtil.setList(listDish, GuildFeastRefMgr.it.getTaskRefs(), GuildFeastDishItem);
-    lbOpenTime.text = `周日 ${TimerUtils.timeFormat(feast.openTime, 'hh:mm')} 开席`;
+    lbOpenTime.text = `${weekdayName(feast.openTime)} ${TimerUtils.timeFormat(feast.openTime, 'hh:mm')} 开席`;
     this.showState();
     this.showHours();
   }
@@ -105,7 +105,7 @@ export class GuildFeastBanquetScript extends SMediator<GuildFeastBanquetUI> {
     button.size(104, 72).selected = isChosen;
     button.on(NodeEvent.Tap, this, () => {
       const isNow = time <= TimerUtils.serverTime;
-      UIHelper.showConfirmView(isNow ? '现在就开席吗？' : `定在周日 ${label} 开席吗？`, () =>
+      UIHelper.showConfirmView(isNow ? '现在就开席吗？' : `定在${weekdayName(time)} ${label} 开席吗？`, () =>
         GuildFeastProxy.re.sendGuildFeastSetOpenTime(isNow ? TimerUtils.serverTime : time),
       );
     });
