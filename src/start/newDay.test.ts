@@ -10,6 +10,7 @@ import { AppFacade } from '../framework/AppFacade';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { GuildProxy } from '../model/guild/GuildProxy';
 import { GetWayMgr } from '../model/jump/GetWayMgr';
+import { SocketClient } from '../runtime/net/SocketClient';
 import { game } from '../testing/game';
 
 /** Until midnight she has done so often whatever is counted by the day or the week: where it still stands, it was forgotten. */
@@ -58,4 +59,19 @@ it('forgets on Monday what was done on Sunday', async () => {
   expect(counts().length).toBeGreaterThan(100);
   await player.wait(monday - server.now() + Minute);
   expect(counts()).toEqual([]);
+});
+
+it('asks each thing at most a few times, however many activities begin', async () => {
+  const { player, server } = await game({ open: 'MainCityView', player: { level: 25 } });
+  server.ahead(12 * Hour - Minute);
+  await player.wait(Minute / 2);
+  const send = vi.spyOn(SocketClient.it, 'send');
+  await player.wait(Minute);
+  const counts = new Map<string, number>();
+  for (const call of send.mock.calls) {
+    const asked = JSON.stringify(call);
+    counts.set(asked, (counts.get(asked) ?? 0) + 1);
+  }
+  expect(counts.size).toBeGreaterThan(50);
+  expect([...counts].filter(([, count]) => count > 3)).toEqual([]);
 });

@@ -18,6 +18,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { type CmdBuyType, CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ItemUtils } from '../item/ItemUtils';
 
 export interface EggMachineConfigRef {
@@ -65,7 +66,9 @@ export class EggMachineProxy extends BaseProxy {
   override onRegister() {
     const { ED } = EventCenter;
     ED.on(DynamicActivityNames.ACTIVITY_ALL_REFRESH, this, this.ask);
-    ED.on(DynamicActivityNames.ACTIVITY_ADD_UPDATE, this, this.ask);
+    ED.on(DynamicActivityNames.ACTIVITY_ADD_UPDATE, this, ({ activityType }: DynamicActivityVO) => {
+      if (activityType === CmdEnumActivityType.EggMachine) this.ask();
+    });
     SocketClient.it.on(CmdCode.EggMachineChangeBc, this, ({ info }: CmdEggMachineChangeBC) => {
       this.take(info, CmdCode.EggMachineChangeBc);
     });

@@ -51,8 +51,11 @@ export class GuildNameProxy extends BaseProxy {
 
   override onRegister() {
     const { ACTIVITY_ADD, ACTIVITY_ALL_REFRESH } = DynamicActivityNames;
-    for (const name of [ACTIVITY_ADD, ACTIVITY_ALL_REFRESH]) EventCenter.ED.on(name, this, this.follow);
-    for (const name of [CmdCode.GuildInfo, CmdCode.GuildExit]) EventCenter.ED.on(name, this, this.follow);
+    const { ED } = EventCenter;
+    ED.on(ACTIVITY_ADD, this, (activityId: string) => {
+      if (activityId === this.activityId) void this.follow();
+    });
+    for (const name of [ACTIVITY_ALL_REFRESH, CmdCode.GuildInfo, CmdCode.GuildExit]) ED.on(name, this, this.follow);
     SocketClient.it.on(CmdCode.DyGuildNameBc, this, this.onTasks);
     SocketClient.it.on(CmdCode.DyGuildNameRewardBc, this, this.onGuild);
   }
