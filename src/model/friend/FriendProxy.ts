@@ -21,6 +21,7 @@ import type {
 } from '../../gen/proto/friend_pb';
 import type { CmdClothingCustomizeInfo } from '../../gen/proto/player_pb';
 import { AccountManager } from '../../login/account/AccountManager';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
@@ -322,7 +323,8 @@ export class FriendProxy extends BaseProxy {
     const partner = isSender ? target : sender;
     const value = longToNumber(friendValue);
     const args = [partner, itemRefId, itemCount, value, reward[0]] as const;
-    ViewMgr.it.pushByName(isSender ? 'ItemFlowerGiveDialog' : 'ItemFlowerReceiveDialog', args);
+    if (isSender) ViewMgr.it.pushByName('ItemFlowerGiveDialog', args);
+    else DialogViewManager.ins().pushCityNews('ItemFlowerReceiveDialog', args);
     const friend = this.getFriendInfo(partner?.playerId ?? 0);
     if (friend) friend.friendValue = value;
     EventCenter.eventAll(NotifyName.FRIEND_INTERRACTION);

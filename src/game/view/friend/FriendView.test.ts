@@ -105,7 +105,7 @@ it('sends flowers to a friend, and shows both what came of it', async () => {
   expect([player.text('lbCaption'), player.sees('btnBack')]).toEqual([Lang.xf81, false]);
 });
 
-it('gives flowers back to who sent the last ones', async () => {
+it('shows whose flowers came once she is back in the city, one after the other, and gives some back', async () => {
   const flowers = { itemRefId: eItem.AFLOWER, itemCount: 1 };
   for (const sender of [
     { playerId: 101, nickname: '盛一篮' },
@@ -113,9 +113,15 @@ it('gives flowers back to who sent the last ones', async () => {
   ])
     server.push(player.id, CmdCode.FriendValueBc, { ...flowers, sender });
   await player.wait(Second);
-  const shown = player.text('lbName');
+  const before = player.screen;
+  await player.close();
+  await player.wait(Second);
+  const first = player.text('lbName');
+  await player.close();
+  await player.wait(Second);
+  const second = player.text('lbName');
   await player.tap('btnReturn');
-  expect([shown, player.text('lbTarget')]).toEqual(['温小炉', '赠予 温小炉']);
+  expect([before, first, second, player.text('lbTarget')]).toEqual(['FriendView', '盛一篮', '温小炉', '赠予 温小炉']);
 });
 
 it('parts with those who are ticked, and with nobody on second thoughts', async () => {

@@ -58,6 +58,12 @@ export class DialogViewManager {
     this.pushWithPriority(NEWS, view, ...opening);
   }
 
+  /** What has nothing to do with where she is: it waits for the city. */
+  pushCityNews<Name extends ScreenName>(view: Name, ...[args, holds]: Opening<Name, [holds?: Holds]>) {
+    this.later.push({ view, args, priority: NEWS, holds } as Waiting);
+    this.showSoon();
+  }
+
   /** What nobody asked for comes alone, in the city. */
   pushOffer<Name extends ScreenName>(view: Name, ...opening: Opening<Name, [holds?: Holds]>) {
     const isThere = ViewMgr.it.getMediator(view) || [...this.waiting, ...this.later].some((one) => one.view === view);
