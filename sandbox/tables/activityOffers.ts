@@ -15,8 +15,8 @@ export const FunctionOpenRef = [
   ...icons.map(({ fnId, name, icon, way }, index) =>
     stands(fnId, { ...offer, name, icon, order: 50 + index, getWayRefId: way }),
   ),
-  stands(eFnId.dyOneYuanBuy, { name: '一元特惠', order: 1 }),
-  stands(eFnId.dyLimitBuyGift, { name: '限购礼包', order: 2 }),
+  stands(eFnId.dyOneYuanBuy, { name: '一元特惠', order: 1, wxGameHide: 1 }),
+  stands(eFnId.dyLimitBuyGift, { name: '限购礼包', order: 2, wxGameHide: 1 }),
 ];
 
 export const GetAwayRef: Jump[] = [

@@ -18,7 +18,7 @@ const { RECHARGE_DIAMOND, SoulJadeRecharge, DyRechargeActivity, LifelongPrivileg
 
 /** The recharge screen's tabs stand in this order, with the offers of `activityOffers.ts` before them. */
 export const FunctionOpenRef = [
-  stands(eFnId.dyRechargeActivity, { name: '充值有礼', order: 3 }),
+  stands(eFnId.dyRechargeActivity, { name: '充值有礼', order: 3, wxGameHide: 1 }),
   stands(eFnId.DyDailyRecharge),
   stands(eFnId.DySignInRecharge),
   // The screen stays, with what it shows for nothing; its icon goes by itself.

@@ -52,7 +52,7 @@ describe('the recharge screen', () => {
     await player.close();
     vi.spyOn(SdkUtils, 'hideRecharge', 'get').mockReturnValue(true);
     await player.open(SCREEN, at(SoulJadeRecharge));
-    expect([tabs(), player.text('titleName')]).toEqual([[dyOneYuanBuy, dyLimitBuyGift, diamondsRecharge], '一元特惠']);
+    expect([tabs(), player.text('titleName')]).toEqual([[diamondsRecharge], '钻石充值']);
   });
 
   it('sells diamonds to who comes for them', async () => {

@@ -8,9 +8,6 @@ import { SdkUtils } from '../../../sdk/SdkUtils';
 import { isShown, textOf, within } from '../../../testing/controls';
 import { game } from '../../../testing/game';
 
-/** Its list of diamonds stays; no door leads there. */
-const RECHARGE = 'RechargeDiamondView';
-
 it('leads to no price in money, whatever is on', async () => {
   vi.spyOn(SdkUtils, 'hideRecharge', 'get').mockReturnValue(true);
   const { player } = await game({ open: 'MainCityView', player: { level: 25 } });
@@ -21,9 +18,10 @@ it('leads to no price in money, whatever is on', async () => {
     GetWayMgr.it.pushMediatorOfId(id);
     await player.wait(200);
     seen.add(player.screen);
-    for (const node of within(stage)) if (textOf(node).includes('￥') && isShown(node)) priced.add(player.screen);
+    for (const node of within(stage))
+      if (textOf(node).includes('￥') && isShown(node)) priced.add(`${id} ${player.screen}`);
     await player.closeUntil('MainCityView');
   }
-  expect([...priced].filter((screen) => screen !== RECHARGE)).toEqual([]);
+  expect([...priced]).toEqual([]);
   expect(seen.size).toBeGreaterThan(80);
 });

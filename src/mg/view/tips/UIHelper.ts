@@ -190,8 +190,9 @@ export class UIHelper {
     open('ItemInfoDialog', [item, false, true, from]);
   }
 
+  /** For a store's reviewers there is none where nothing may be sold. */
   static showRechargeDiamondView(fnId?: number) {
-    if (!meansToPay('money')) return;
+    if (callByName('SdkUtils', 'hideRecharge') || !meansToPay('money')) return;
     const hasJade = callByName('OpenMgr', 'checkOpenId', eFnId.SoulJadeRecharge);
     const data = fnId || (hasJade ? eFnId.SoulJadeRecharge : eFnId.diamondsRecharge);
     open('RechargeDiamondView', TabArgs.create({ data }));
