@@ -533,12 +533,14 @@ export function tellGains(items: readonly ItemVO[]) {
   GameUtil.showItemCountFlyEffectByItemVO(items);
 }
 
-/** Its dressing room may lie below the chapters, or be about to open. Any other that lies there is left. */
+/** Its dressing room may lie below the chapters, or be about to open. That of a contest that has passed is left. */
 function returnToContest(stageId: number | undefined) {
   const room = ViewMgr.it.getMediator('DressMainView');
   if (!room) return DialogViewManager.ins().isDialogInWaiting(['DressMainView']);
   const args = room.getArgs<'DressMainView'>();
-  const isHers = args[0] === DressType.Level && args[1] === stageId;
+  // What she has begun to put on for herself waits there.
+  if (args[0] !== DressType.Level) return false;
+  const isHers = args[1] === stageId;
   if (isHers) ViewMgr.it.pushByName('DressMainView', args);
   else ViewMgr.it.popByName('DressMainView');
   return isHers;

@@ -15,6 +15,7 @@ import { tap } from '../../../engine/testing/pointer';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ActivityProxy } from '../../../model/activity/ActivityProxy';
+import { DressUtil } from '../../../model/dress/DressUtil';
 import { FightProxy } from '../../../model/fight/FightProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemVO } from '../../../model/item/ItemVO';
@@ -143,6 +144,16 @@ it('leads back into a contest that she left for a look at the chapters, with wha
   await player.choose('list', MainlineProxy.re.getCurrentLevelId() - 1);
   await player.wait(500);
   expect([player.screen, look()]).toEqual(['DressMainView', before]);
+});
+
+it('keeps what she has begun to put on for herself while she plays a level', async () => {
+  await start();
+  DressUtil.openDressMainView();
+  await player.wait(500);
+  const room = ViewMgr.it.getMediator('DressMainView');
+  await player.open('MainlineChapterView');
+  await playUntil(() => player.screen === 'MainlineMapView');
+  expect([!!room, ViewMgr.it.getMediator('DressMainView') === room]).toEqual([true, true]);
 });
 
 it('tells at once that her gold card has put silver aside, and what the silver card would have saved', async () => {
