@@ -9,7 +9,7 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdBuyType, CmdEnumActivityType, CmdPayType, TreasureCostType } from '../../src/runtime/net/protocol/enums';
 import { type Sky, skies } from '../tables/support/skies';
 import { stack } from '../tables/support/stacks';
-import { OVER, rounds, roundsOf } from './activities';
+import { OVER, type Round, rounds, roundsOf } from './activities';
 import { pay } from './features/recharge';
 import { GameServer } from './GameServer';
 import type { Player } from './Player';
@@ -115,6 +115,17 @@ it('pays by letter what the tasks that she never claimed would have opened', asy
   // 160 stars and 140 of experience: a level of the track, and three of the pass.
   expect(goods.join()).toContain(stack(sky.suit.garments[0].refId, 1));
   expect(goods.join()).toContain(stack(eItem.EASY_PASS_EXCHANGE, 40));
+});
+
+it('pays nobody for a place among her guild’s members who brought nothing to its contest', async () => {
+  await ning.ask(CmdCode.GuildApply);
+  server.ahead(Day);
+  const contests = roundsOf(server, CmdEnumActivityType.RankActivity);
+  const { activityId, endTime } = contests.find(({ activity }) => activity.contest?.ofGuilds) as Round;
+  server.ahead(Math.max(0, endTime - server.now()));
+  const claim = { activityId, guildReward: true };
+  expect((await ning.ask(CmdCode.DynamicGuildMemberRank, claim)).curRank).toBe(-1);
+  await expect(ning.ask(CmdCode.DynamicRankActivityReward, claim)).rejects.toMatchObject({ code: NOT_DONE });
 });
 
 /** Screens send one or ten, and -1 for any card. */

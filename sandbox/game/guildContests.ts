@@ -113,8 +113,9 @@ export function membersIn(server: GameServer, player: Player, round: ContestRoun
   };
 }
 
+/** None for who brought nothing. */
 const placeIn = (members: Standing['members'], { playerId }: Player) =>
-  members.findIndex((member) => member.playerId === playerId) + 1;
+  members.findIndex((member) => member.playerId === playerId && member.score > 0) + 1;
 
 /** What decides about her rewards; none for who counts for no guild. */
 export function placesOfHers(server: GameServer, player: Player, round: ContestRound) {
