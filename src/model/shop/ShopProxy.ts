@@ -6,6 +6,7 @@ import { eItem } from '../../core/defs/eItem';
 import { eShopId } from '../../core/defs/eShopId';
 import { eShopShowType } from '../../core/defs/eShopShowType';
 import { eShopType } from '../../core/defs/eShopType';
+import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { GameUtil } from '../../core/util/GameUtil';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -78,6 +79,10 @@ export class ShopProxy extends BaseProxy {
 
   override onRegister() {
     EventCenter.ED.on(CmdCode.HourRefreshBc, this, () => this.checkBadges());
+    EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, (ids: readonly number[] = []) => {
+      const shops = ShopRefMgr.it.shopRefDict.values();
+      if (shops.some(({ funcOpenId }) => ids.includes(funcOpenId))) void this.askAll();
+    });
   }
 
   override getInitReqFns() {
@@ -90,8 +95,13 @@ export class ShopProxy extends BaseProxy {
     this.detailItemId = 0;
   }
 
-  /** The day's limits begin anew. Shops that draw new goods are asked when she looks: an answer puts out their mark. */
+  /** The day's limits begin anew. */
   override async dealOClock() {
+    await this.askAll();
+  }
+
+  /** Shops that draw new goods are asked when she looks: an answer puts out their mark. */
+  private async askAll() {
     const { vos } = await SocketClient.it.send(CmdCode.ShopInfo, {}, true);
     this.postShopInfo({ vos: vos.filter(({ shopId }) => !ShopRefMgr.it.getShopRefById(shopId)?.refreshTimes) });
   }
