@@ -88,11 +88,16 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => this.showPrices(),
     ...onAny([CmdCode.FurnitureLotteryInfo, NotifyName.FurnitureLotteryTime], () => this.showPools()),
-    // With its last activity, the screen goes by itself.
-    [CmdCode.DynamicActivityDelete]: () => this.state.getFurnitureLotteryTimeRefs().length && this.showPools(),
+    [CmdCode.DynamicActivityDelete]: () => this.dropEnded(),
   };
 
   // ---- pools
+
+  /** Any other activity that ends leaves her where she is. With the last one of these, the screen goes by itself. */
+  private dropEnded() {
+    const { length } = this.state.getFurnitureLotteryTimeRefs();
+    if (length && length < this.view.listItem.length) this.showPools();
+  }
 
   private showPools() {
     const { listItem } = this.view;

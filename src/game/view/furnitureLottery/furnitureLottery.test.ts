@@ -7,6 +7,7 @@ import { pieceId } from '../../../../sandbox/tables/support/manorPieces';
 import { Minute, Second } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import type { Image } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { FurnitureLotteryProxy } from '../../../model/furnitureLottery/FurnitureLotteryProxy';
@@ -150,6 +151,17 @@ it('leaves out an activity whose tables are broken, not one that sells nothing',
   const seen = pools().map(({ refId }) => refId);
   state().setDynamicActivityVO([without('ShopRef')]);
   expect([seen, pools().length]).toEqual([[1, 2], 2]);
+});
+
+it('stays with the pool that she has chosen when some other activity ends', async () => {
+  const chosen = () => player.find<Image>('imgSelectBg').skin;
+  const first = chosen();
+  await player.choose('listItem', 1);
+  const before = chosen();
+  const other = rounds(server).find(({ activityId }) => activityId !== id())!;
+  server.push(player.id, CmdCode.DynamicActivityDelete, { activityId: other.activityId });
+  await player.wait(400);
+  expect([before !== first, chosen()]).toEqual([true, before]);
 });
 
 it('goes on with another one when the one that she looks at ends', async () => {
