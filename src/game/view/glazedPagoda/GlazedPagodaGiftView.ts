@@ -4,6 +4,7 @@ import { onAny } from '../../../framework/Mediator';
 import { GlazedPagodaGiftDialogUI } from '../../../gen/ui/ui/glazedPagoda/GlazedPagodaGiftDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GlazedPagodaProxy } from '../../../model/glazedPagoda/GlazedPagodaProxy';
+import { forSale } from '../../../model/recharge/forSale';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { GlazedPagodaGiftItem } from './item/GlazedPagodaGiftItem';
 
@@ -13,7 +14,7 @@ export class GlazedPagodaGiftView extends BaseMediator<GlazedPagodaGiftDialogUI>
 
   override onInitUI() {
     const { re } = GlazedPagodaProxy;
-    const rows = re.getRef(GlazedPagodaProxy.glazedPagodaGiftRef);
+    const rows = forSale(re.getRef(GlazedPagodaProxy.glazedPagodaGiftRef));
     rows.sort((a, b) => a.type - b.type || re.getGiftBuyCount(a.giftId) - re.getGiftBuyCount(b.giftId));
     GameUtil.setList(this.view.list, rows, GlazedPagodaGiftItem);
   }

@@ -1,5 +1,5 @@
 /** What a store's reviewers find where nothing may be sold. */
-import { expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { table } from '../../../../sandbox/tables';
 import type { GetAwayRef } from '../../../core/config/GetAwayRefMgr';
 import { stage } from '../../../engine';
@@ -7,6 +7,8 @@ import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { isShown, textOf, within } from '../../../testing/controls';
 import { game } from '../../../testing/game';
+
+afterEach(() => vi.restoreAllMocks());
 
 it('leads to no price in money, whatever is on', async () => {
   vi.spyOn(SdkUtils, 'hideRecharge', 'get').mockReturnValue(true);
@@ -24,4 +26,14 @@ it('leads to no price in money, whatever is on', async () => {
   }
   expect([...priced]).toEqual([]);
   expect(seen.size).toBeGreaterThan(80);
+});
+
+it.each(['FlopGiftView', 'GlazedPagodaGiftView'])('asks nobody to recharge for a pack in %s', async (screen) => {
+  const { player } = await game({ open: 'MainCityView', player: { level: 25 } });
+  await player.open(screen);
+  const before = player.sees('btnGo');
+  await player.close();
+  vi.spyOn(SdkUtils, 'hideRecharge', 'get').mockReturnValue(true);
+  await player.open(screen);
+  expect([before, player.sees('btnGo'), player.sees('btnTake')]).toEqual([true, false, true]);
 });
