@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { raisedFigures } from '../../../../sandbox/game/talents';
-import { Hour } from '../../../core/defs/Constants';
+import { Hour, Second } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -118,6 +118,14 @@ it('counts raids while she thinks about ending a run', async () => {
   const [shown, before] = [player.find<any>('uiItem').vo.count, player.owns(eItem.GOLD)];
   await player.tap('btnConfirm');
   expect(player.owns(eItem.GOLD) - before).toBe(shown);
+});
+
+it('asks no price any more once the run is over', async () => {
+  await begin();
+  await player.tap('btnTermination');
+  const asked = player.screen;
+  await player.wait((factory()?.lastTime ?? 0) - server.now() + Second);
+  expect([asked, player.screen]).toEqual(['SuperFactoryAlertDialog', 'SuperFactoryNewView']);
 });
 
 it('is raided by rivals, and yields less for each of them', async () => {

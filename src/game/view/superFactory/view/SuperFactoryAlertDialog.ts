@@ -46,11 +46,13 @@ export class SuperFactoryAlertDialog extends BaseMediator<SuperFactoryAlertDialo
     timer.loop(Second, this, this.count);
   }
 
-  /** It goes on while she thinks. */
+  /** It goes on while she thinks. Once it is over, it is hers for nothing. */
   private count() {
     const { factory } = this;
+    if (factory.lastTime <= TimerUtils.serverTime) return this.destroy();
     const done = factory.reward ? earlyYield(factory.reward, factory, TimerUtils.serverTime) : 0;
     this.view.uiItem.setData(new ItemVO(factory.productId, Math.floor(done)));
+    return undefined;
   }
 
   private end(event: PointerEvent) {
