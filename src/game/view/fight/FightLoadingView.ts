@@ -1,6 +1,6 @@
 /** The two leaders face each other while the battle's pictures arrive; then the replay opens. */
 import { loader, timer } from '../../../engine';
-import type { CmdBattleLineup } from '../../../gen/proto/battle_pb';
+import type { BattleTalentInfo, CmdBattleLineup } from '../../../gen/proto/battle_pb';
 import { FightLoadingViewUI } from '../../../gen/ui/ui/fight/FightLoadingViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -9,6 +9,7 @@ import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { frameFigure } from '../dress/sub/frameFigure';
 
+const ARENA = 'ui/bg/fight.jpg';
 /** They are seen at least so long; what takes longer than the longest wait comes during the battle. */
 const [SHORTEST, LONGEST] = [700, 3000];
 
@@ -34,14 +35,18 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
     txtSelf.text = selfLineup?.player?.nickname ?? '';
     txtEnemy.text = enemyLineup?.player?.nickname ?? '';
     timer.once(LONGEST, this, this.open);
-    void this.load(
-      [selfLineup, enemyLineup].flatMap((side) => side?.talent ?? []).map(({ talentRefId }) => talentRefId),
-    );
+    void this.load([selfLineup, enemyLineup].flatMap((side) => side?.talent ?? []));
   }
 
-  private async load(talents: readonly number[]) {
-    const rows = [...new Set(talents)].flatMap((id) => TalentRefMgr.it.getTalentRefById(id) ?? []);
-    await loader.loadAsync(rows.flatMap((row) => [PathUtil.getPaintingBgOfCfg(row), PathUtil.getPaintingLargeBg(row)]));
+  /** The arena, and those who fight there with their cards. */
+  private async load(fighters: readonly BattleTalentInfo[]) {
+    const pictures = fighters.flatMap(({ talentRefId, order }) => {
+      const row = TalentRefMgr.it.getTalentRefById(talentRefId);
+      const quality = order || row?.order || 1;
+      const card = [PathUtil.getCharacterQualityBg(quality), PathUtil.getCharacterBottomQualityBg(quality)];
+      return row ? [...card, PathUtil.getPaintingBgOfCfg(row), PathUtil.getPaintingLargeBg(row)] : card;
+    });
+    await loader.loadAsync([...new Set([ARENA, ...pictures])]);
     if (!this._isClose) timer.once(SHORTEST, this, this.open);
   }
 
