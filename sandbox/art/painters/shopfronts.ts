@@ -36,10 +36,7 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
     [finery.silk, amber],
   ],
   珍玩阁: [[lamps.vase, blue], [folk.lion]],
-  玉器行: [
-    [treasure.jade, jade],
-    [treasure.gem, blue],
-  ],
+  玉器行: [[treasure.jade, jade], [treasure.whiteJade]],
   字画斋: [[study.scroll], [cards.brushPot]],
   金石堂: [[treasure.ingot, gold], [study.seal]],
   // The great street.
