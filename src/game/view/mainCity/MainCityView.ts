@@ -13,7 +13,7 @@ import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
 import type { ItemCountChangedVO } from '../../../core/util/ItemCountChangedVO';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Node, timer } from '../../../engine';
+import { loader, type Node, timer } from '../../../engine';
 import { attempt } from '../../../framework/attempt';
 import { EventCenter } from '../../../framework/EventCenter';
 import { onAny, type Reactions } from '../../../framework/Mediator';
@@ -39,6 +39,7 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { incomePerMinute } from '../../../model/player/incomePerMinute';
 import { CustomerProxy } from '../../../model/service/CustomerProxy';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TabActivityRank } from '../activityRank/TabActivityRank';
@@ -166,6 +167,14 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     timer.loop(TICK_SECONDS * Second, this, this.dollarRefresh);
     timer.once(Second, this, () => EventCenter.eventAll(NotifyName.BUILDING_STAR_OPEN_AUDITION));
     timer.frameOnce(2, this, () => TeshanProxy.re.showPtvqMainSVDialog());
+    timer.once(3 * Second, this, this.fetchGrounds);
+  }
+
+  /** What the other pages stand on: until it has come, another town would show through. */
+  private fetchGrounds() {
+    const streets = ['01', '02', '03', '04'].map((tile) => BigResPathUtils.getMainShopBg(tile));
+    const home = ['01', '02'].map((tile) => BigResPathUtils.getHomeBg(tile));
+    loader.load([...streets, ...home], { priority: 4 });
   }
 
   override onClose() {
