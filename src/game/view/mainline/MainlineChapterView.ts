@@ -267,6 +267,15 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     });
   }
 
+  override onFront() {
+    super.onFront();
+    const story = MainlineProxy.re;
+    if (!story.isChapterEffect) return;
+    // The banner is over: now the new chapter's first card may rise.
+    story.isChapterEffect = false;
+    this.view.list.refresh();
+  }
+
   private onPassed(endsChapter: boolean) {
     if (!endsChapter || MainlineProxy.re.isAllFinished()) return timer.loop(LOOK, this, this.waitForPopUps);
     this.resLoadedMark = 1;

@@ -224,6 +224,9 @@ it('shows three things at most at the end of a chapter, and the rest once she is
   await player.open('MainCityView');
   await playUntil(() => player.screen === 'ItemRewardDialog');
   const inStory = await player.closeUntil('MainlineChapterView');
+  await player.wait(1000);
+  const height = (row: number) => player.find('boxCard', { row }).height;
+  expect(height(0)).toBeGreaterThan(height(1));
   await player.close();
   const inCity = await player.closeUntil('MainCityView');
   expect([inStory, inCity]).toEqual([
