@@ -19,6 +19,8 @@ export function countDown(
     const wasOver = isOver;
     isOver = !(left > 0);
     if (!isOver) label.text = textOf(left);
+    // The end doesn't wait for the next full second.
+    if (left > 0 && left < Second) timer.once(left, label, () => tick());
     if (!isOver || wasOver) return;
     if (typeof end === 'number') stopCountDown(label);
     if (typeof ended === 'string') label.text = ended;
