@@ -7,6 +7,7 @@ import { Hour, Second } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
+import { tapNode } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { boosted, boostOf } from '../../../model/superFactory/factoryYield';
 import { RPSuperFactoryPath } from '../../../model/superFactory/RPSuperFactoryPath';
@@ -19,6 +20,7 @@ import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import { superFactoryCtrlFn } from './superFactoryCtrlFn';
+import type { SuperFactoryPlayerItem } from './view/item/SuperFactoryPlayerItem';
 
 const CAKES = 1;
 /** Of a run that begins at level 13. */
@@ -173,6 +175,22 @@ it('lets her boost a team, fight a rival of any grade and bring home what she re
   expect(targets().find(({ playerId }) => playerId === weakest.playerId)?.plunderedCount).toBe(
     weakest.plunderedCount + 1,
   );
+});
+
+it('lets all rivals pass, nobody twice at a time, and meets whom she taps', async () => {
+  const onTheWay = () => (player.find('panelPlayer').children as SuperFactoryPlayerItem[]).filter((one) => one.visible);
+  const seen = new Set<number>();
+  for (let second = 0; second < 120; second++) {
+    await player.wait(Second);
+    const ids = onTheWay().map(({ info }) => info.playerId);
+    expect(new Set(ids).size).toBe(ids.length);
+    for (const id of ids) seen.add(id);
+  }
+  expect(seen).toEqual(new Set(targets().map(({ playerId }) => playerId)));
+  const [late] = onTheWay().sort((a, b) => a.x - b.x);
+  tapNode(late);
+  await player.wait(500);
+  expect([player.screen, player.text('txtOtherName')]).toEqual(['SuperFactoryPlunderDialog', late.info.name]);
 });
 
 it('shows her factory to other players, who take their share', async () => {

@@ -10,10 +10,11 @@ const HEIGHT = 100;
 const ROW = 110;
 /** Over their heads. */
 const NAME = 24;
-const OFFSTAGE = -100;
 
 export class RivalStreet {
-  private rivals: SuperFactoryPlayerItem[] = [];
+  private rivals: readonly SuperFactoryPlunderInfoVO[] = [];
+  /** However many rivals there are, only so many have figures: whoever has gone by lends hers to the next one. */
+  private walkers: SuperFactoryPlayerItem[] = [];
   /** Who went last. */
   private last = 0;
 
@@ -28,27 +29,26 @@ export class RivalStreet {
   show(targets: readonly SuperFactoryPlunderInfoVO[], factoryRefId: number) {
     this.clear();
     const { ground, rows } = this;
+    this.rivals = targets;
     this.last = WALKERS - 1;
-    this.rivals = targets.map((target) => {
-      const rival = ground.addChild(new SuperFactoryPlayerItem()).pos(OFFSTAGE, 0);
-      rival.setData(target, factoryRefId);
-      rival.on(NodeEvent.Tap, this, () => this.meet(rival));
-      return rival;
-    });
     const step = ground.width / (WALKERS / rows);
-    for (const [index, rival] of this.rivals.slice(0, WALKERS).entries()) {
-      rival.x = Math.floor((Math.floor(index / rows) + Math.random() * 0.5 + (index % 2) * 0.4) * step);
-      this.place(rival, index % rows);
-      rival.initAnimation(ground.width, () => this.sendNext());
-    }
+    this.walkers = targets.slice(0, WALKERS).map((target, index) => {
+      const walker = ground.addChild(new SuperFactoryPlayerItem());
+      walker.setData(target, factoryRefId);
+      walker.on(NodeEvent.Tap, this, () => this.meet(walker));
+      walker.x = Math.floor((Math.floor(index / rows) + Math.random() * 0.5 + (index % 2) * 0.4) * step);
+      this.place(walker, index % rows);
+      walker.initAnimation(ground.width, () => this.sendNext(walker));
+      return walker;
+    });
   }
 
   clear() {
-    for (const rival of this.rivals) {
-      rival.clearTime();
-      rival.destroy();
+    for (const walker of this.walkers) {
+      walker.clearTime();
+      walker.destroy();
     }
-    this.rivals = [];
+    this.walkers = [];
   }
 
   private get rows() {
@@ -56,9 +56,9 @@ export class RivalStreet {
   }
 
   /** Who is nearer hides others. */
-  private place(rival: SuperFactoryPlayerItem, row: number) {
-    rival.y = this.heightOf(row);
-    rival.zOrder = rival.y;
+  private place(walker: SuperFactoryPlayerItem, row: number) {
+    walker.y = this.heightOf(row);
+    walker.zOrder = walker.y;
   }
 
   private heightOf(row: number) {
@@ -68,20 +68,22 @@ export class RivalStreet {
   /** Where there is most room behind whoever went last. */
   private get freeRow() {
     const room = Array.from({ length: this.rows }, (_, row) => {
-      const inRow = this.rivals.filter(({ isWalking, y }) => isWalking && y === this.heightOf(row));
+      const inRow = this.walkers.filter(({ isWalking, y }) => isWalking && y === this.heightOf(row));
       return Math.min(this.ground.width, ...inRow.map(({ x }) => x));
     });
     return room.indexOf(Math.max(...room));
   }
 
   /** One has gone by, and the next one comes; nobody who is still on the way turns back. */
-  private sendNext() {
+  private sendNext(walker: SuperFactoryPlayerItem) {
     const { rivals } = this;
+    const onTheWay = new Set(this.walkers.filter(({ isWalking }) => isWalking).map(({ info }) => info));
     const order = [...rivals.slice(this.last + 1), ...rivals.slice(0, this.last + 1)];
-    const next = order.find(({ isWalking, info }) => !isWalking && info.endTime > TimerUtils.serverTime);
+    const next = order.find((rival) => !onTheWay.has(rival) && rival.endTime > TimerUtils.serverTime);
     if (!next) return this.runOut();
     this.last = rivals.indexOf(next);
-    this.place(next, this.freeRow);
-    next.randomAnimation(this.ground.width, () => this.sendNext());
+    walker.setData(next, walker.factoryRefId);
+    this.place(walker, this.freeRow);
+    walker.randomAnimation(this.ground.width, () => this.sendNext(walker));
   }
 }
