@@ -16,7 +16,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../runtime/net/protocol/enums';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 const FOR_MONEY = 1;
 
@@ -84,7 +84,7 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
     const items = ItemUtils.design2itemList(pack.gift);
     const left = leftOf(pack);
     lbTitle.text = pack.name;
-    GameUtil.setList(listGift, items, ItemBox);
+    listGoods(listGift, items);
     GameUtil.setListItemMiddle(listGift, items.length);
     lbLimit.text = `${Lang.p872}:${Math.max(0, left)}/${pack.buyLimitCount}`;
     btnBuy.disabled = left <= 0;

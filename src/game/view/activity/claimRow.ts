@@ -1,16 +1,14 @@
 /** Rows of timed activities that give something once it is reached: its name, how far she is, the reward, and one button. */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { readJson } from '../../../core/util/readJson';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { PackRowUI } from '../../../gen/ui/ui/activity/PackRowUI';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
-import { ItemUtils } from '../../../model/item/ItemUtils';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 import { dressButton } from '../common/dressButton';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 /** The layout `ui/activity/PackRow`, wherever it is embedded. */
 export type Row = Pick<PackRowUI, 'imgBg' | 'lbName' | 'lbVip' | 'listReward' | 'btnTake' | 'btnGo' | 'imgDone'>;
@@ -20,7 +18,7 @@ export const targetOf = (condition: string) => Number(readJson(condition, { targ
 
 export function showReward(row: Row, title: string, reward: string) {
   row.lbName.text = title;
-  GameUtil.setList(row.listReward, ItemUtils.design2itemList(reward), ItemBox);
+  listGoods(row.listReward, reward);
 }
 
 /** "3/10", never beyond the target; green once it is reached. */

@@ -6,7 +6,7 @@ import type { CmdItemVO } from '../../../gen/proto/item_pb';
 import { ArenaProxy } from '../../../model/arena/ArenaProxy';
 import { FightProxy } from '../../../model/fight/FightProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { hourlyItem } from './hourlyItem';
 import type { ArenaFighterItem } from './item/ArenaFighterItem';
 
@@ -34,6 +34,6 @@ export function showArenaResult({ viewSelf, viewEnemy, imgHourly, lbHourly, list
 
 export function showRow(list: List, records: readonly CmdItemVO[] | undefined) {
   const items = ItemUtils.server2itemList(records);
-  GameUtil.setList(list, items, ItemBox);
+  listGoods(list, items);
   GameUtil.setListItemMiddle(list, items.length, COLUMNS, CELL);
 }

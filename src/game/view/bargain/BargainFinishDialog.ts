@@ -6,7 +6,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BargainProxy } from '../../../model/bargain/BargainProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -35,7 +35,7 @@ export class BargainFinishDialog extends BaseMediator<BargainFinishDialogUI> {
     view.listItem.height = ROW * rows;
     view.height = view.img.height = view.listItem.y + rows * (CELL + GAP) + BELOW;
     GameUtil.setListItemMiddle(view.listItem, items.length, A_ROW);
-    GameUtil.setList(view.listItem, items, ItemBox);
+    listGoods(view.listItem, items);
   }
 
   override finalClose() {

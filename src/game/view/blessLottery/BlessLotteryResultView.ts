@@ -1,7 +1,6 @@
 /** Today's fortune: on one side its blessing and what it brought, on the other its verse. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { HtmlUtil } from '../../../core/util/HtmlUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -17,7 +16,7 @@ import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { LwLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 const LEFT = '#6dbf6b';
 const picture = (name: string) => `ui/blessLottery/${name}.png`;
@@ -75,7 +74,7 @@ export class BlessLotteryResultView extends BaseMediator<BlessLotteryResultViewU
       LwLog.debug(`BlessLotteryBuffRef refId = ${buffRefId} buffType = ${buffType} 为空`);
       return;
     }
-    GameUtil.setList(listReward, rewards, ItemBox);
+    listGoods(listReward, rewards);
     lblBuff.text = Lang.c73 + blessing.name;
     ToolHtmlText.setHtml(lblBuffDesc, StringUtil.format(blessing.desc, blessing.dayTimes));
     const left = `${Math.max(0, blessing.dayTimes - dayTimes)}/${blessing.dayTimes}`;

@@ -2,7 +2,6 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { drawsAt } from '../../../framework/Mediator';
@@ -19,7 +18,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showTags } from '../dress/item/tags';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { starPaths } from './starPaths';
 
 const DRESSING = 'DressMainView';
@@ -64,10 +63,9 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
       DressUtil.getStyleRefById(suggestStyleRefIds),
       DressUtil.getLabelRefById(suggestLabelRefIds),
     );
-    GameUtil.setList(
+    listGoods(
       view.listClothing,
       clothes.map((refId) => new ItemVO(refId)),
-      ItemBox,
     );
     view.lbHint.visible = view.btnSave.gray = !clothes.length;
     view.viewLabels.setData(partnerLables);

@@ -4,13 +4,13 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import type { List } from '../../../engine';
 import type { CmdBuildingStarNewPkMatchRspMsg } from '../../../gen/proto/buildingStarNew_pb';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 const IN_A_ROW = 3;
 
 export function showRewards(list: List, { reward }: CmdBuildingStarNewPkMatchRspMsg) {
   const items = ItemUtils.server2itemList(reward).filter(({ itemRefId }) => itemRefId !== eItem.AUDITION_HEAT);
   GameUtil.setListItemMiddle(list, items.length, IN_A_ROW);
-  GameUtil.setList(list, items, ItemBox);
+  listGoods(list, items);
   return items;
 }

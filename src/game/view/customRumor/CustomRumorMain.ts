@@ -1,7 +1,6 @@
 /** Titles that come with what was paid: the gifts on earning one, and those of each day. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
@@ -12,14 +11,13 @@ import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { CustomRumorProxy } from '../../../model/customRumor/CustomRumorProxy';
 import type { CustomRumorRef } from '../../../model/customRumor/CustomRumorRefMgr';
-import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
 import type { CircularSelector } from '../common/component/CircularSelector';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { CustomRumorItem } from './item/CustomRumorItem';
 
 const WHEEL = 494;
@@ -72,7 +70,7 @@ export class CustomRumorMain extends BaseMediator<CustomRumorMainUI> {
       ? ''
       : StringUtil.format(Lang.m292, Math.floor(GlobalData.player.accCharge), row.payAmount);
     const rewards = isActive ? row.dailyReward : `1_${row.title}_1,${row.targetReward}`;
-    GameUtil.setList(view.listReward, ItemUtils.design2itemList(rewards), ItemBox);
+    listGoods(view.listReward, rewards);
     view.btnTake.label = isEarned && !canClaim ? Lang.m293 : Lang.y165;
     view.btnTake.disabled = view.btnTake.gray = !canClaim;
     RPMgr.setIcon(canClaim, view.btnTake);

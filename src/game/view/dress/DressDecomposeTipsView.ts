@@ -3,7 +3,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { DressDecomposeTipsViewUI } from '../../../gen/ui/ui/dress/DressDecomposeTipsViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemVO } from '../../../model/item/ItemVO';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 export const materials = () =>
   GameUtil.getConstantRefNumbers('Dress_Decompose_Tips_Item').map((refId) => new ItemVO(refId, 0));
@@ -14,7 +14,7 @@ export class DressDecomposeTipsView extends BaseMediator<DressDecomposeTipsViewU
 
   override onInitUI() {
     const items = materials();
-    GameUtil.setList(this.view.list, items, ItemBox);
+    listGoods(this.view.list, items);
     GameUtil.setListItemMiddle(this.view.list, items.length);
   }
 }

@@ -2,7 +2,6 @@
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -11,7 +10,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { levelRewards } from './levelRewards';
 
 declare global {
@@ -56,7 +55,7 @@ export class EasyPassBuyLevelView extends BaseMediator<EasyPassBuyLevelViewUI> {
     lbCount.text = String(this.selectNum);
     btnMinus.gray = this.selectNum <= 1;
     btnPlus.gray = btnMax.gray = this.selectNum >= most;
-    GameUtil.setList(list, levelRewards(bought, ['baseReward', 'advancedReward']), ItemBox);
+    listGoods(list, levelRewards(bought, ['baseReward', 'advancedReward']));
     this.showPrice();
   }
 

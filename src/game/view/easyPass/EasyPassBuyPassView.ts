@@ -1,7 +1,6 @@
 /** Sells the advanced pass: what comes at once, and what its levels bring later. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { EasyPassBuyPassViewUI } from '../../../gen/ui/ui/easyPass/EasyPassBuyPassViewUI';
@@ -11,7 +10,7 @@ import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { levelRewards } from './levelRewards';
 import { passProduct, showPassPrice } from './passPrice';
 
@@ -32,8 +31,8 @@ export class EasyPassBuyPassView extends BaseMediator<EasyPassBuyPassViewUI> {
     const { re } = EasyPassProxy;
     const now = ItemUtils.getPreviewItem(re.getTypeRef()?.reward ?? '');
     const later = levelRewards(re.getRewardRefs(), ['advancedReward']).sort((a, b) => b.order - a.order);
-    GameUtil.setList(listNow, now, ItemBox);
-    GameUtil.setList(listLater, later, ItemBox);
+    listGoods(listNow, now);
+    listGoods(listLater, later);
     btnBuy.on(NodeEvent.Tap, this, this.buy);
     this.showPrice();
     // The list may be there already: then nothing tells of it.

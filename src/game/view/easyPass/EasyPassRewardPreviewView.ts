@@ -1,10 +1,9 @@
 /** All that the pass brings up to its last level, for everybody and for holders of the advanced pass. */
 import { eFnId } from '../../../core/defs/eFnId';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { EasyPassRewardPreviewViewUI } from '../../../gen/ui/ui/easyPass/EasyPassRewardPreviewViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { levelRewards } from './levelRewards';
 
 export class EasyPassRewardPreviewView extends BaseMediator<EasyPassRewardPreviewViewUI> {
@@ -15,8 +14,8 @@ export class EasyPassRewardPreviewView extends BaseMediator<EasyPassRewardPrevie
   override onInitUI() {
     const { listBase, listPlus, lbHint } = this.view;
     const rows = EasyPassProxy.re.getRewardRefs();
-    GameUtil.setList(listBase, levelRewards(rows, ['baseReward']), ItemBox);
-    GameUtil.setList(listPlus, levelRewards(rows, ['advancedReward']), ItemBox);
+    listGoods(listBase, levelRewards(rows, ['baseReward']));
+    listGoods(listPlus, levelRewards(rows, ['advancedReward']));
     lbHint.text = `升满${rows.length}级可得以上全部奖励`;
   }
 }

@@ -16,7 +16,7 @@ import type { EmailData } from '../../../model/email/EmailData';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -63,7 +63,7 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
   private showGift({ items, hasGift, receiveType }: EmailData) {
     const { boxGift, listGift, imgTaken, btnGet, btnDelete } = this.view;
     boxGift.visible = !!items.length;
-    GameUtil.setList(listGift, items, ItemBox);
+    listGoods(listGift, items);
     GameUtil.setListItemMiddle(listGift, items.length, GIFTS_A_ROW);
     listGift.height = items.length > GIFTS_A_ROW ? 1.5 * GIFT : GIFT;
     listGift.gray = !hasGift;

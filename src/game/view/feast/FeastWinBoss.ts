@@ -7,7 +7,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { FightProxy } from '../../../model/fight/FightProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { endTalk } from './endTalk';
 
 declare global {
@@ -42,7 +42,7 @@ export class FeastWinBoss extends BaseMediator<FeastWinBossUI> {
       [view.listLast, lastRewards],
     ] as const) {
       const goods = ItemUtils.server2itemList([...records]);
-      GameUtil.setList(list, goods, ItemBox);
+      listGoods(list, goods);
       GameUtil.setListItemMiddle(list, goods.length);
     }
   }

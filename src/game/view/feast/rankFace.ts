@@ -7,7 +7,7 @@ import type { ReceptionBand } from '../../../model/feast/receptionTables';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { serverName } from '../../../model/kfRankActivity/serverName';
 import { showRank } from '../common/showRank';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 export const nameOf = (serverId: number, name: string) =>
   FeastProxy.re.getServerIds().length > 1 ? `${serverName(serverId)}.${name}` : name;
@@ -20,7 +20,7 @@ const A_ROW = 5;
 /** Nothing where there is no reward. */
 export function showGoods(list: List, reward: string | undefined, perRow = A_ROW) {
   const goods = ItemUtils.design2itemList(reward);
-  GameUtil.setList(list, goods, ItemBox);
+  listGoods(list, goods);
   GameUtil.setListItemMiddle(list, goods.length, perRow);
 }
 
@@ -33,5 +33,5 @@ interface Band {
 /** What a range of places brings. */
 export function showBand(row: Band, { max, name, reward }: ReceptionBand) {
   showRank(row.imgRank, row.lblRank, max, { name });
-  GameUtil.setList(row.listReward, ItemUtils.design2itemList(reward), ItemBox);
+  listGoods(row.listReward, reward);
 }

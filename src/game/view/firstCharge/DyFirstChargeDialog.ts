@@ -5,7 +5,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { hearTaps } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
@@ -26,7 +25,7 @@ import { bbLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { dyFirstChargeCtrl } from './dyFirstChargeCtrl';
 
 declare global {
@@ -178,7 +177,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     if (!state) return;
     this.day = day;
     const reward = day === 1 ? this.ref?.reward : state.getDailyRewardRef(tier, day)?.reward;
-    GameUtil.setList(this.view.list, ItemUtils.design2itemList(reward), ItemBox);
+    listGoods(this.view.list, reward);
     this.showAction(state.statusOf(tier, day), state.getFirstChargeInfo(tier)?.status ?? notReceive);
   }
 

@@ -8,7 +8,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { FlopProxy } from '../../../model/flop/FlopProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -41,6 +41,6 @@ export class FlopPreRewardDialog extends BaseMediator<FlopPreRewardDialogUI> {
     btnRight.visible = stageId < last;
     const own = rows.filter((row) => row.stageRefId === stageId);
     const items = own.map(({ reward }) => ItemUtils.design2itemList(reward)[0]);
-    GameUtil.setList(list, items, ItemBox);
+    listGoods(list, items);
   }
 }

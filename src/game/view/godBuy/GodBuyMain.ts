@@ -18,7 +18,7 @@ import { TempleProxy } from '../../../model/temple/TempleProxy';
 import { type TempleBuyRef, TempleRefMgr } from '../../../model/temple/TempleRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { orderProduct } from '../recharge/moneyPrice';
 import { showStatue } from '../temple/item/showStatue';
 
@@ -52,7 +52,7 @@ export class GodBuyMain extends BaseMediator<GodBuyMainUI> {
     if (!offer) return this.destroy();
     void this.noteVisit(offer);
     const items = ItemUtils.design2itemList(offer.reward);
-    GameUtil.setList(view.listReward, items, ItemBox);
+    listGoods(view.listReward, items);
     GameUtil.setListItemMiddle(view.listReward, items.length, 4);
     view.lbName.text = offer.name;
     view.imgSkill.skin = `ui/skill/${offer.icon}.png`;

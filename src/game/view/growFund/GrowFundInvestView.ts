@@ -1,6 +1,5 @@
 /** Offers a grow fund to who took its free rewards: what it would bring at once, and what it costs. */
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { type Callback, NodeEvent } from '../../../engine';
 import { GrowFundInvestViewUI } from '../../../gen/ui/ui/growFund/GrowFundInvestViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -8,7 +7,7 @@ import { GrowFundProxy } from '../../../model/growFund/GrowFundProxy';
 import { GrowFundUtil } from '../../../model/growFund/GrowFundUtil';
 import { ITEM_PRICE } from '../../../model/growFund/growFundTables';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -28,7 +27,7 @@ export class GrowFundInvestView extends BaseMediator<GrowFundInvestViewUI> {
     imgFund.skin = row.imgTitle;
     lbValue.text = row.value;
     lbNow.text = Lang.t49;
-    GameUtil.setList(list, GrowFundUtil.getWaitingRewards(activityId), ItemBox);
+    listGoods(list, GrowFundUtil.getWaitingRewards(activityId));
     const isForItems = row.priceType === ITEM_PRICE;
     lbVipExp.text = GrowFundUtil.genLabVipExp(row);
     lbVipExp.visible = !isForItems;

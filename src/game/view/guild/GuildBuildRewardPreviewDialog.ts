@@ -1,14 +1,12 @@
 /** What lies in one of the day's boxes, and what opens it. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';
 import { GuildBuildRewardPreviewDialogUI } from '../../../gen/ui/ui/guild/GuildBuildRewardPreviewDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GuildConstructionBoxRefMgr } from '../../../model/guild/config/GuildConstructionBoxRefMgr';
-import { ItemUtils } from '../../../model/item/ItemUtils';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -28,6 +26,6 @@ export class GuildBuildRewardPreviewDialog extends BaseMediator<GuildBuildReward
     const box = GuildConstructionBoxRefMgr.it.getGuildConstructionBoxRefById(boxRefId);
     if (!box) return;
     this.view.lbNeed.text = `${box.targetDailyGuildExp}${Lang.p442}`;
-    GameUtil.setList(this.view.listReward, ItemUtils.design2itemList(box.reward), ItemBox);
+    listGoods(this.view.listReward, box.reward);
   }
 }

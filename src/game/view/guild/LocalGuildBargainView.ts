@@ -16,13 +16,12 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { GuildBargainRefMgr } from '../../../model/guild/config/GuildBargainRefMgr';
 import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
 import { GuildConst } from '../../../model/guild/GuildConst';
-import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { GuildBargainerItem } from './item/GuildBargainerItem';
 
 declare global {
@@ -47,7 +46,7 @@ export class LocalGuildBargainView extends BaseMediator<LocalGuildBargainViewUI>
     this.startTime = longToNumber((this._args as ScreenArgs['LocalGuildBargainView'])[0].startTime);
     lbDesc.text = this.row.dialogue1;
     lbOldPrice.text = String(this.row.price);
-    GameUtil.setList(listItem, ItemUtils.design2itemList(this.row.reward), ItemBox);
+    listGoods(listItem, this.row.reward);
     imgBuy.on(NodeEvent.Tap, this, this.act);
     const end = GuildBargainProxy.re.endOf(this.startTime);
     const leave = () => closeWithDialogs(this);

@@ -1,7 +1,6 @@
 /** The funds on offer, one on each tab: what its days pay, and today's reward or its price. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Image, type Label, type Node, NodeEvent } from '../../../engine';
@@ -14,12 +13,11 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
 import { InvestFundProxy } from '../../../model/investFund/InvestFundProxy';
 import { type InvestFundTypeRef, InvestFundTypeRefMgr } from '../../../model/investFund/InvestFundTypeRefMgr';
-import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { dressButton } from '../common/dressButton';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
 import { isDue } from './RPInvestFundCtrl';
 
@@ -81,7 +79,7 @@ export class InvestFundDialog extends BaseMediator<InvestFundDialogUI> {
     const day = record ? record.day + (record.isPaidToday ? 0 : 1) : 1;
     view.lbDay.text = record ? StringUtil.format(Lang.xf98, day, days) : StringUtil.format(Lang.xf99, days);
     const reward = InvestFundTypeRefMgr.it.getInvestFundTaskRef(fund.refId, day)?.reward;
-    GameUtil.setList(view.listReward, ItemUtils.design2itemList(reward), ItemBox);
+    listGoods(view.listReward, reward);
     this.showButton();
     return undefined;
   }

@@ -8,7 +8,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { InvestmentInfoVO } from '../../../model/investment/InvestmentInfoVO';
 import { InvestmentUtils } from '../../../model/investment/InvestmentUtils';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -32,7 +32,7 @@ export class CompleteDialog extends BaseMediator<CompleteDialogUI> {
     viewCard.setData(product.baseInfo);
     const rewards = InvestmentUtils.rewardsOf(product.baseInfo);
     GameUtil.setListItemMiddle(uiReward, rewards.length);
-    GameUtil.setList(uiReward, rewards, ItemBox);
+    listGoods(uiReward, rewards);
     btnUnion.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       ViewMgr.it.pushFrom(target, 'CombineDialog', [product]);
       this.destroy();

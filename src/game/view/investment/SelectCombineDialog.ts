@@ -2,7 +2,6 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eState } from '../../../core/defs/eState';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { SelectCombineDialogUI } from '../../../gen/ui/ui/investment/SelectCombineDialogUI';
@@ -14,7 +13,7 @@ import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../model/investment/InvestmentUtils';
 import type { InvestmentWorldInfoVO } from '../../../model/investment/InvestmentWorldInfoVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { SelectCombineItem } from './item/SelectCombineItem';
 
 declare global {
@@ -63,7 +62,7 @@ export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI> {
     viewCard.setData(baseInfo);
     labName.text = nickname;
     btnSee.visible = !robotRefId;
-    GameUtil.setList(uiReward, InvestmentUtils.rewardsOf(baseInfo), ItemBox);
+    listGoods(uiReward, InvestmentUtils.rewardsOf(baseInfo));
     listTotal.array = re.getTypeInvestmentInfoVOs1(eState.endOfProject);
     EmptyTip.checkTip(!listTotal.length, '还没有研成的新品', listTotal);
   }

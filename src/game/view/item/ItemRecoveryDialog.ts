@@ -6,7 +6,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { growWith } from '../common/component/growWith';
-import { ItemBox } from './item/ItemBox';
+import { listGoods } from './item/listGoods';
 
 /** The caption stands over what they bring. */
 type Args = [items: readonly ItemVO[], confirm: Callback | null, button: string, message: string, caption: string];
@@ -51,6 +51,6 @@ export class ItemRecoveryDialog extends BaseMediator<ItemRecoveryDialogUI> {
 function fill(list: List, items: readonly ItemVO[]) {
   const rows = Math.ceil(items.length / A_ROW);
   list.height = Math.min(rows, 2.5) * (CELL + list.spaceY) - list.spaceY;
-  GameUtil.setList(list, items, ItemBox);
+  listGoods(list, items);
   GameUtil.setListItemMiddle(list, items.length, A_ROW);
 }

@@ -5,7 +5,7 @@ import { ThankDialogUI } from '../../../gen/ui/ui/leafEvent/ThankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { ThankEvent } from '../../../model/building/visitors';
 import type { ItemVO } from '../../../model/item/ItemVO';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -22,7 +22,7 @@ export class ThankDialog extends BaseMediator<ThankDialogUI> {
     const { lbDesc, listReward, btnThank } = this.view;
     const [event, rewards] = this.getArgs<'ThankDialog'>();
     lbDesc.text = event.eventRef.title;
-    GameUtil.setList(listReward, rewards, ItemBox);
+    listGoods(listReward, rewards);
     GameUtil.setListItemMiddle(listReward, rewards.length);
     btnThank.on(NodeEvent.Tap, this, this.destroy);
   }

@@ -5,7 +5,7 @@ import type { CmdItemVO } from '../../../gen/proto/item_pb';
 import type { LeafEventResultDialogUI } from '../../../gen/ui/ui/leafEvent/LeafEventResultDialogUI';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 export function showErrand(
   view: LeafEventResultDialogUI,
@@ -18,7 +18,7 @@ export function showErrand(
   // The experience of managers is not a thing to hold.
   const experience = rewards.findIndex(({ itemRefId }) => itemRefId === eItem.MANAGER_EXP);
   if (experience >= 0) rewards.splice(experience, 1);
-  GameUtil.setList(view.listReward, rewards, ItemBox);
+  listGoods(view.listReward, rewards);
   GameUtil.setListItemMiddle(view.listReward, rewards.length);
   const { x, y } = view.imgStamp;
   if (success) EffectHelper.showSuccessStampEffect({ x, y }, view);

@@ -20,7 +20,7 @@ import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
 import type { CircularSelector } from '../common/component/CircularSelector';
 import { countDown } from '../common/countDown';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { LimitGiftItem } from './item/LimitGiftItem';
 
 const WHEEL = 514;
@@ -100,7 +100,7 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
     list.width = GOODS.width / scale;
     list.scale.set(scale);
     list.pos(GOODS.x - GOODS.width / 2, GOODS.y - (rows * (CELL + list.spaceY) - list.spaceY) * (scale / 2));
-    GameUtil.setList(list, items, ItemBox);
+    listGoods(list, items);
     GameUtil.setListItemMiddle(list, items.length, this.perRow);
   }
 

@@ -2,7 +2,6 @@
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -17,7 +16,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { LimitLotteryScreen } from './LimitLotteryScreen';
 import { limitLotteryCtrl } from './limitLotteryCtrl';
 
@@ -46,7 +45,7 @@ export class LimitLotteryView extends LimitLotteryScreen<LimitLotteryViewUI> {
       this.setFemaleBg(clothes, view.getChildIndex(view.boxPage));
     });
     const prizes = state.getLimitLotteryPoolRefs().flatMap(({ reward }) => ItemUtils.design2itemList(reward));
-    GameUtil.setList(view.list, prizes, ItemBox);
+    listGoods(view.list, prizes);
     this.showBadges();
   }
 

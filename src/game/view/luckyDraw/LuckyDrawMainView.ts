@@ -1,7 +1,6 @@
 /** The lucky draw: its great prizes, the draws, and tasks that bring tickets. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
@@ -18,7 +17,7 @@ import { openContest, openContestPacks, openContestRewards } from '../activity/o
 import { placePicture } from '../activity/placePicture';
 import { showStack } from '../common/component/showStack';
 import { countDown } from '../common/countDown';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { LuckyDrawTaskItem } from './item/LuckyDrawTaskItem';
 
 declare global {
@@ -53,7 +52,7 @@ export class LuckyDrawMainView extends BaseActivityMediator<LuckyDrawMainViewUI>
     view.viewDiamond.dataSource = eItem.DIAMONDS;
     placePicture(view.imgBig, config.spine, config.pos);
     const great = state.getLuckyDrawLotteryBigRewardRefs().map(({ reward }) => reward);
-    GameUtil.setList(view.listBig, ItemUtils.design2itemList(great.join(',')), ItemBox);
+    listGoods(view.listBig, great.join(','));
     this.prepare(view.btnOne, view.imgOne, view.lblOne, config.oneItemCost, CmdBuyType.One_Times);
     this.prepare(view.btnTen, view.imgTen, view.lblTen, config.tenItemCost, CmdBuyType.Ten_Times);
     opens(view.btnRewardPreview, 'LuckyDrawRewardPreviewDialog', () => this.getActivityId());

@@ -12,7 +12,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 const COLUMNS = 3;
 const [ROW, MOST] = [138, 199];
@@ -42,7 +42,7 @@ export class MainLineAutoFightAwardView extends BaseMediator<MainLineAutoFightAw
     const more = Math.min((Math.ceil(awardList.length / COLUMNS) - 1) * ROW, MOST);
     view.height += more;
     view.list.height += more;
-    GameUtil.setList(view.list, awardList, ItemBox);
+    listGoods(view.list, awardList);
     GameUtil.setListItemMiddle(view.list, awardList.length, COLUMNS);
     view.btnOK.on(NodeEvent.Tap, this, this.goOn);
     for (const button of [view.btnCancel, view.btnConfirm]) button.on(NodeEvent.Tap, this, this.destroy);

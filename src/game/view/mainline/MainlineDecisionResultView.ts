@@ -6,7 +6,7 @@ import { ItemVO } from '../../../model/item/ItemVO';
 import { StageEventRefMgr } from '../../../model/mainline/config/StageEventRefMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdOptEnum } from '../../../runtime/net/protocol/enums';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { MainlineCountdownView } from './MainlineCountdownView';
 
 declare global {
@@ -46,7 +46,7 @@ export class MainlineDecisionResultView extends MainlineCountdownView<MainlineDe
       const [refId, count] = outcomes[index] ?? [];
       return refId ? new ItemVO(Number(refId), Number(count)) : [];
     });
-    GameUtil.setList(listItem, items, ItemBox);
+    listGoods(listItem, items);
     GameUtil.setListItemMiddle(listItem, items.length, 3);
     this.setCloseCallback(closed);
     if (GlobalData.player.autoForward) this.setCloseTime();

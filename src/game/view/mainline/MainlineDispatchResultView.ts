@@ -6,7 +6,7 @@ import { MainlineDispatchResultViewUI } from '../../../gen/ui/ui/mainline/Mainli
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { headOf } from './item/MainlineEnemyView';
 import { MainlineCountdownView } from './MainlineCountdownView';
 
@@ -35,7 +35,7 @@ export class MainlineDispatchResultView extends MainlineCountdownView<MainlineDi
     imgHead.gray = !result;
     txtInfo.text = result ? '马到成功' : '未能办成';
     txtResult.text = result ? `${name}把事情办得妥妥当当` : `${name}尽力了，下次再来`;
-    GameUtil.setList(listItem, items, ItemBox);
+    listGoods(listItem, items);
     GameUtil.setListItemMiddle(listItem, items.length, 3);
     this.setCloseCallback(closed);
     if (GlobalData.player.autoForward) this.setCloseTime();

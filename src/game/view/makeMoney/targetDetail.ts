@@ -3,7 +3,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import type { TargetDetailUI } from '../../../gen/ui/ui/makeMoney/TargetDetailUI';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 type Detail = Pick<TargetDetailUI, 'lbDesc' | 'lbGain' | 'bar' | 'lbProgress' | 'listReward'>;
 
@@ -27,6 +27,6 @@ export function showTarget(
   lbGain.text = rewardDesc;
   bar.value = Math.min(1, progress / need);
   lbProgress.text = [progress, need].map((value) => MathUtil.brief(value) + unit).join('/');
-  GameUtil.setList(listReward, items, ItemBox);
+  listGoods(listReward, items);
   GameUtil.setListItemMiddle(listReward, items.length);
 }

@@ -4,7 +4,6 @@ import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eReceiveStatus } from '../../../core/defs/eReceiveStatus';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Button, NodeEvent } from '../../../engine';
@@ -14,14 +13,13 @@ import { MonthCardDialogUI } from '../../../gen/ui/ui/activity/MonthCardDialogUI
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ActivityProxy } from '../../../model/activity/ActivityProxy';
-import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import type { RechargeVO } from '../../../model/recharge/RechargeVO';
 import { VehicleRefMgr } from '../../../model/vehicle/config/VehicleRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { showProgress } from '../vip/vipProgress';
 import { monthCardCtrl, TAB_CARDS } from './monthCardCtrl';
 
@@ -118,8 +116,8 @@ export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
     view.htmlDesc.html = card.desc;
     view.imgRole.skin = `ui/monthCard/role${card.refId}.png`;
     view.imgRole.visible = !VehicleRefMgr.it.getVehicleRefById(card.showTalent ?? 0);
-    GameUtil.setList(view.listReward, ItemUtils.design2itemList(card.mainReward), ItemBox);
-    GameUtil.setList(view.listDaily, ItemUtils.design2itemList(card.dailyReward), ItemBox);
+    listGoods(view.listReward, card.mainReward);
+    listGoods(view.listDaily, card.dailyReward);
     this.showDays();
     this.showButtons();
   }

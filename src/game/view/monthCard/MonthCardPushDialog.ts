@@ -3,7 +3,6 @@ import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
 import type { eMonthCardType } from '../../../core/defs/eMonthCardType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type RichText } from '../../../engine';
@@ -11,10 +10,9 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { MonthCardDialogUI } from '../../../gen/ui/ui/quickFrame/MonthCardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -43,8 +41,8 @@ export class MonthCardPushDialog extends BaseMediator<MonthCardDialogUI> {
     if (!card || !product) return this.destroy();
     view.lbTitle.text = card.name;
     view.imgRole.skin = `ui/monthCard/role${card.refId}.png`;
-    GameUtil.setList(view.listReward, ItemUtils.design2itemList(card.mainReward), ItemBox);
-    GameUtil.setList(view.listDaily, ItemUtils.design2itemList(card.dailyReward), ItemBox);
+    listGoods(view.listReward, card.mainReward);
+    listGoods(view.listDaily, card.dailyReward);
     const lines = (card.desc1 ?? '').split('<br>');
     view.listDesc.renderHandler = (row: Node, index: number) => {
       (row.getChildByName('htmlDesc') as RichText).html = `${index + 1}.${lines[index]}`;

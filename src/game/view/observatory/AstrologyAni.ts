@@ -7,7 +7,7 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -56,7 +56,7 @@ export class AstrologyAni extends BaseMediator<AstrologyAniUI> {
     const { view } = this;
     this.isRead = true;
     const items = ItemUtils.server2itemList(ObservatoryProxy.re.reward);
-    GameUtil.setList(view.list, items, ItemBox);
+    listGoods(view.list, items);
     GameUtil.setListItemMiddle(view.list, items.length, A_ROW);
     view.boxResult.visible = true;
     view.boxResult.alpha = 0;

@@ -13,7 +13,7 @@ import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -53,7 +53,7 @@ export class ObservatoryGift extends BaseMediator<ObservatoryGiftUI> {
     if (!row) return;
     view.btnBuy.on(NodeEvent.Tap, this, this.buy);
     const items = ItemUtils.design2itemList(row.reward);
-    GameUtil.setList(view.list, items, ItemBox);
+    listGoods(view.list, items);
     GameUtil.setListItemMiddle(view.list, items.length, A_ROW);
     this.draw();
   }

@@ -16,7 +16,7 @@ import { ItemVO } from '../../../model/item/ItemVO';
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import type { ObservatoryStageRef } from '../../../model/observatory/observatoryTables';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { SoulmateFlowerRankingItem } from '../soulmate/item/SoulmateFlowerRankingItem';
 import { ticketOf } from './RPObservatoryCtrl';
 
@@ -67,7 +67,7 @@ export class ObservatoryLevelDetails extends BaseMediator<ObservatoryLevelDetail
     const besides = ItemUtils.design2itemList(stage.reward);
     for (const item of besides) item.count *= STARS;
     const items = [new ItemVO(state.refMgr.getConfigRef()?.itemRefId ?? 0, drop), ...besides];
-    GameUtil.setList(view.listReward, items, ItemBox);
+    listGoods(view.listReward, items);
     GameUtil.setListItemMiddle(view.listReward, items.length, A_ROW);
     view.btnSweep.disabled = view.btnSweep.gray = !stars;
     view.lbSweep.visible = !stars;

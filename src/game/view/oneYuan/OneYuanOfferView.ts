@@ -17,7 +17,7 @@ import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { placePicture } from '../activity/placePicture';
 import { countDown } from '../common/countDown';
 import { dressButton } from '../common/dressButton';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { OneYuanMainItem } from './item/OneYuanMainItem';
 
 const LOW = 570;
@@ -85,7 +85,7 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
     view.lbOld.text = config?.originalPrice ? `${Lang.y194}${config.originalPrice}${Lang.local_money_name}` : '';
     const hasDays = !!this.claimCode;
     GameUtil.setList(view.list, hasDays ? rows.map((row) => ({ state, row })) : [], OneYuanMainItem);
-    GameUtil.setList(view.listItem, hasDays ? [] : ItemUtils.design2itemList(rows[0]?.reward), ItemBox);
+    listGoods(view.listItem, hasDays ? [] : ItemUtils.design2itemList(rows[0]?.reward));
     view.lbVip.text = !state.isBought && product ? StringUtil.format(Lang.xf71, product.payConfig.vipExp ?? 0) : '';
     this.showButton(
       state,

@@ -7,7 +7,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 export class PtvqMainDialog extends BaseMediator<PtvqMainDialogUI> {
   static override readonly NAME = 'PtvqMainDialog';
@@ -17,7 +17,7 @@ export class PtvqMainDialog extends BaseMediator<PtvqMainDialogUI> {
   override onInitUI() {
     const { vqUrl = '', vqReward } = GameConfig.gameConfig().channelJsonConfigs ?? {};
     const items = ItemUtils.design2itemList(vqReward);
-    GameUtil.setList(this.view.list, items, ItemBox);
+    listGoods(this.view.list, items);
     GameUtil.setListItemMiddle(this.view.list, items.length, 4);
     this.view.btnReward.on(NodeEvent.Tap, this, () => SdkPlatform.instance.openTeShanApp({ url: vqUrl }));
   }

@@ -6,7 +6,7 @@ import { QuestionRewardDialogUI } from '../../../gen/ui/ui/question/QuestionRewa
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { QuestionnaireProxy } from '../../../model/question/QuestionnaireProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -20,7 +20,7 @@ export class QuestionRewardDialog extends BaseMediator<QuestionRewardDialogUI> {
 
   override onInitUI() {
     const items = QuestionnaireProxy.re.question?.getReward() ?? [];
-    GameUtil.setList(this.view.listItem, items, ItemBox);
+    listGoods(this.view.listItem, items);
     GameUtil.setListItemMiddle(this.view.listItem, items.length);
     this.view.btnGet.on(NodeEvent.Tap, this, this.claim);
   }

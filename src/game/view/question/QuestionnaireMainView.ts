@@ -15,7 +15,7 @@ import { QuestionnaireProxy } from '../../../model/question/QuestionnaireProxy';
 import type { QuestionTitleRef } from '../../../model/question/questionTables';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { QuestionnaireAnswerItem } from './item/QuestionnaireAnswerItem';
 
 const { Question } = CmdEnumActivityType;
@@ -107,7 +107,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     const { panel, lbTips, listItem, btnCommit, maskImg } = this.view;
     lbTips.visible = false;
     const reward = question.getReward();
-    GameUtil.setList(listItem, reward, ItemBox);
+    listGoods(listItem, reward);
     if (reward.length <= CENTRED) GameUtil.setListItemMiddle(listItem, reward.length);
     btnCommit.on(NodeEvent.Tap, this, this.commit);
     maskImg.on(NodeEvent.Tap, this, () => this.showMask(false));

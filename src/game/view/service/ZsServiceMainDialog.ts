@@ -5,7 +5,7 @@ import { ZsServiceMainDialogUI } from '../../../gen/ui/ui/service/ZsServiceMainD
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 export class ZsServiceMainDialog extends BaseMediator<ZsServiceMainDialogUI> {
   static override readonly NAME = 'ZsServiceMainDialog';
@@ -15,7 +15,7 @@ export class ZsServiceMainDialog extends BaseMediator<ZsServiceMainDialogUI> {
   override onInitUI() {
     const { customerReward, customerUrl } = GameConfig.gameConfig().channelJsonConfigs ?? {};
     const items = ItemUtils.design2itemList(customerReward);
-    GameUtil.setList(this.view.listItem, items, ItemBox);
+    listGoods(this.view.listItem, items);
     GameUtil.setListItemMiddle(this.view.listItem, items.length, 4);
     this.view.boxReward.visible = !!items.length;
     // The operator changes the picture behind the same address.

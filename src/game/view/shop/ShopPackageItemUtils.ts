@@ -7,7 +7,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { LwLog } from '../../../runtime/log/loggers';
 import { showStack } from '../common/component/showStack';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 /** More cells move under the finger. */
 const IN_SIGHT = 3;
@@ -57,7 +57,7 @@ export class ShopPackageItemUtils {
 
   static showReward(row: ShopPackageItemUI, reward = '') {
     const items = ItemUtils.design2itemList(reward);
-    GameUtil.setList(row.list, items, ItemBox);
+    listGoods(row.list, items);
     GameUtil.setListItemMiddle(row.list, items.length, IN_SIGHT);
     row.currency.setImgZh(false);
   }

@@ -10,7 +10,7 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { isWithin } from '../../../model/silkRoad/bands';
 import { SilkRoadProxy } from '../../../model/silkRoad/SilkRoadProxy';
 import { SilkRoadRefMgr } from '../../../model/silkRoad/SilkRoadRefMgr';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 export class SilkRoadPunchDialog extends BaseMediator<SilkRoadPunchDialogUI> {
   static override readonly NAME = 'SilkRoadPunchDialog';
@@ -37,7 +37,7 @@ export class SilkRoadPunchDialog extends BaseMediator<SilkRoadPunchDialogUI> {
     view.lbMine.text = mine?.info ? `您排到第${mine.rank}名，净利润${profitOf(mine.info)}` : '';
     const prize = SilkRoadRefMgr.it.getRankRewardRefs().find(({ rank }) => mine && isWithin(rank, mine.rank));
     const rewards = ItemUtils.design2itemList(prize?.reward);
-    GameUtil.setList(view.listReward, rewards, ItemBox);
+    listGoods(view.listReward, rewards);
     GameUtil.setListItemMiddle(view.listReward, rewards.length);
     view.lbLetter.text = prize ? '贺礼已送到邮箱' : '这一周再加把劲，榜上见';
   }

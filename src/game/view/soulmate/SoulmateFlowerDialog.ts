@@ -17,7 +17,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { SoulmateInfoStageInfoVO } from '../../../model/soulmate/SoulmateInfoStageInfoVO';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { checkTipsPlay, ENOUGH, stamina, TOO_FEW } from './club/stamina';
 import { SoulmateFlowerRankingItem } from './item/SoulmateFlowerRankingItem';
 
@@ -79,7 +79,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
     for (const [index, star] of [view.imgStar1, view.imgStar2, view.imgStar3].entries())
       star.skin = `ui/common/star${index < starCount ? '' : '_off'}.png`;
     const items = ItemUtils.design2itemList(ref.starReward3);
-    GameUtil.setList(view.listReward, items, ItemBox);
+    listGoods(view.listReward, items);
     GameUtil.setListItemMiddle(view.listReward, items.length, ITEMS_A_ROW);
     this.showCosts();
   }

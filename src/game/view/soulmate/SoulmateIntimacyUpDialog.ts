@@ -9,7 +9,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { SoulmateIntimacyLevelRefMgr } from '../../../model/soulmate/config/SoulmateIntimacyLevelRefMgr';
 import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -38,7 +38,7 @@ export class SoulmateIntimacyUpDialog extends BaseMediator<SoulmateIntimacyUpDia
     view.intimacy1.update(1);
     view.intimacy2.update(1);
     const items = ItemUtils.server2itemList(intimacy?.reward);
-    GameUtil.setList(view.listItem, items, ItemBox);
+    listGoods(view.listItem, items);
     GameUtil.setListItemMiddle(view.listItem, items.length, ITEMS_A_ROW);
     view.on(NodeEvent.Tap, this, this.destroy);
   }

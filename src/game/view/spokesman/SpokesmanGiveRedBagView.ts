@@ -1,6 +1,5 @@
 /** The red packets that the spokesman can hand out today: to friends, to all, and to her guild. */
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { drawsAt } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -8,12 +7,11 @@ import { SpokesmanGiveRedBagViewUI } from '../../../gen/ui/ui/spokesman/Spokesma
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { SpokesmanRefMgr } from '../../../model/spokesman/SpokesmanRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { spokesmanPath } from './spokesmanCtrl';
 
 interface Offer {
@@ -78,7 +76,7 @@ export class SpokesmanGiveRedBagView extends BaseMediator<SpokesmanGiveRedBagVie
   private draw() {
     const { view } = this;
     const { infoVO, isSpokesman } = SpokesmanProxy.re;
-    GameUtil.setList(view.list, ItemUtils.design2itemList(infoVO.rpReward), ItemBox);
+    listGoods(view.list, infoVO.rpReward);
     view.boxFriends.visible = isSpokesman;
     view.lbCount.text = String(infoVO.dailyRPCount);
     view.imgGlobalSent.visible = infoVO.dailyGlobalCount <= 0;

@@ -1,5 +1,4 @@
 /** What was in the spokesman's red packet; a friend is thanked for it. */
-import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import type { CmdItemVO } from '../../../gen/proto/item_pb';
 import type { CmdSpokesmanRedPacket } from '../../../gen/proto/spokesman_pb';
@@ -12,7 +11,7 @@ import { showGains } from '../../../model/item/showGains';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { SpokesmanRewardRefMgr } from '../../../model/spokesman/SpokesmanRewardRefMgr';
 import { ChatChannel, ChatType } from '../../../runtime/net/protocol/enums';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -33,7 +32,7 @@ export class SpokesmanRedBagRewardView extends BaseMediator<SpokesmanRedBagRewar
     view.lbName.text = playerName;
     view.head.setDataById(giver?.avatar ?? 0, giver?.avatarFrame ?? 0);
     view.title.setTitle(SpokesmanRewardRefMgr.it.getDesignationByLv(1), playerId);
-    GameUtil.setList(view.list, rewards, ItemBox);
+    listGoods(view.list, rewards);
     view.btnThank.once(NodeEvent.Tap, this, () => {
       // Others don't take letters from her.
       if (FriendProxy.re.getFriendInfo(playerId)) {

@@ -1,17 +1,15 @@
 /** The gift for who has recharged. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { StartScratchDialogUI } from '../../../gen/ui/ui/startScratch/StartScratchDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
-import { ItemUtils } from '../../../model/item/ItemUtils';
 import { StartScratchRechargeGiftRefMgr } from '../../../model/startScratch/StartScratchRechargeGiftRefMgr';
 import { SCRATCH_GIFT, StartScratchRechargeProxy } from '../../../model/startScratch/StartScratchRechargeProxy';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 const PER_ROW = 5;
 
@@ -23,7 +21,7 @@ export class StartScratchDialog extends BaseMediator<StartScratchDialogUI> {
   override onInitUI() {
     const { list, btnGo } = this.view;
     const reward = StartScratchRechargeGiftRefMgr.it.getRef(SCRATCH_GIFT)?.reward;
-    GameUtil.setList(list, ItemUtils.design2itemList(reward), ItemBox);
+    listGoods(list, reward);
     ViewTipsHelper.listItemToCenter(list, PER_ROW);
     const isOpen = StartScratchRechargeProxy.re.isOpen();
     btnGo.gray = !isOpen;

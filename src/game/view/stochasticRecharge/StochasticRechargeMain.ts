@@ -19,7 +19,7 @@ import { StochasticRechargeProxy } from '../../../model/stochasticRecharge/Stoch
 import { StochasticRechargeRefMgr } from '../../../model/stochasticRecharge/StochasticRechargeRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 const { No, Can, Already } = ECommonState;
 const labels = { [No]: Lang.p202, [Can]: Lang.p200, [Already]: Lang.p201 };
@@ -73,7 +73,7 @@ export class StochasticRechargeMain extends BaseActivityMediator<StochasticRecha
     const { row, view } = this;
     if (!row) return this.autoClose(0);
     const items = ItemUtils.design2itemList(row.reward);
-    GameUtil.setList(view.listReward, items, ItemBox);
+    listGoods(view.listReward, items);
     GameUtil.setListItemMiddle(view.listReward, items.length);
     this.showState();
   }

@@ -11,7 +11,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -47,7 +47,7 @@ export class TalentRebuildDialog extends BaseMediator<TalentRebuildDialogUI> {
     view.btnCloseTwo.label = secondLabel ?? Lang.a4;
     view.btnSuc.label = confirmLabel ?? Lang.a5;
     view.imgCost.skin = PathUtil.getItem(eItem.DIAMONDS);
-    GameUtil.setList(view.list, items, ItemBox);
+    listGoods(view.list, items);
     if (items.length < IN_SIGHT) {
       view.list.x = Number.NaN;
       GameUtil.setListItemMiddle(view.list, items.length, IN_SIGHT);

@@ -18,7 +18,7 @@ import { TaskProxy } from '../../../model/task/TaskProxy';
 import { GlobalRes } from '../../../runtime/assets/GlobalRes';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { showCardLine } from '../monthCard/cardLine';
 import { brokenAtPause, currentMainTask, type MainTask, progressOf } from './mainTask';
 
@@ -85,7 +85,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
     if (lbDesc.textHeight > ONE_LINE) lbDesc.text = brokenAtPause(ref.desc);
     lbProgress.text = progressOf(current);
     lbProgress.color = task.state === Accepted ? '#ff625e' : '#3c8a4a';
-    GameUtil.setList(listReward, rewards, ItemBox);
+    listGoods(listReward, rewards);
     GameUtil.setListItemMiddle(listReward, rewards.length);
     this.showButton(task.state);
   }

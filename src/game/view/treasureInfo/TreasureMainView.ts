@@ -18,7 +18,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 import { dressButton } from '../common/dressButton';
 import { CommonTagBtn9 } from '../common/item/CommonTagBtn9';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -86,7 +86,7 @@ export class TreasureMainView extends BaseMediator<TreasureMainViewUI> {
     view.lbReminder.text = config?.reminder ?? '';
     view.lbReminder1.text = config?.reminder1 ?? '';
     const items = ItemUtils.design2itemList(pack.reward);
-    GameUtil.setList(view.list, items, ItemBox);
+    listGoods(view.list, items);
     GameUtil.setListItemMiddle(view.list, items.length, 4);
     this.showPack(state.stateOf(pack.refId), pack.productId);
     const all = productOf(config?.productId);

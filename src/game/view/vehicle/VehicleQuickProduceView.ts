@@ -2,7 +2,6 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Callback, NodeEvent, type PointerEvent, runCallback } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
@@ -13,7 +12,7 @@ import { ItemVO } from '../../../model/item/ItemVO';
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { bbLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -85,7 +84,7 @@ export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceVie
     btnProduce.disabled = btnProduce.gray = !hasPlan;
     txtCost.text = MathUtil.brief(this.totalPrice);
     const made = this.kinds.filter((id) => this.plan.get(id)).map((id) => new ItemVO(id, this.plan.get(id)));
-    GameUtil.setList(list, made, ItemBox);
+    listGoods(list, made);
   }
 
   private get kinds() {

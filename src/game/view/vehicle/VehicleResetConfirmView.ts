@@ -5,7 +5,7 @@ import { VehicleResetConfirmViewUI } from '../../../gen/ui/ui/vehicle/VehicleRes
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { growWith } from '../common/component/growWith';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -23,7 +23,7 @@ export class VehicleResetConfirmView extends BaseMediator<VehicleResetConfirmVie
     const { lbMessage, list, btnConfirm, btnCancel, boxParts } = this.view;
     const [items, message, confirm] = this.getArgs<'VehicleResetConfirmView'>();
     lbMessage.text = message;
-    GameUtil.setList(list, items, ItemBox);
+    listGoods(list, items);
     GameUtil.setListItemMiddle(list, items.length, A_ROW);
     btnCancel.on(NodeEvent.Tap, this, () => this.destroy());
     btnConfirm.on(NodeEvent.Tap, this, () => {

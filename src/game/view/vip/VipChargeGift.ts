@@ -19,7 +19,7 @@ import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { VipProxy } from '../../../model/vip/VipProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { VipChargeGiftTab } from './item/VipChargeGiftTab';
 
 declare global {
@@ -89,7 +89,7 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
     btnLeft.visible = index > 0;
     btnRight.visible = index < this.gifts.length - 1;
     listTab.refresh();
-    GameUtil.setList(listReward, goods, ItemBox);
+    listGoods(listReward, goods);
     GameUtil.setListItemMiddle(listReward, goods.length, 4);
     lbTitle.text = StringUtil.format(Lang.m82, gift.vipLevel);
     lbShow.text = `VIP${gift.vipLevel}`;

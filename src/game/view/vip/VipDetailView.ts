@@ -21,7 +21,7 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { VipProxy } from '../../../model/vip/VipProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { showProgress } from './vipProgress';
 
 const PAGE = 750;
@@ -111,7 +111,7 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
     const [old] = ItemUtils.design2itemList(row.priceShow);
     const goods = ItemUtils.design2itemList(row.rewardBuy, VipDetailView.NAME);
     view.lbPack.text = StringUtil.format(Lang.y128, curLevel);
-    GameUtil.setList(view.listReward, goods, ItemBox);
+    listGoods(view.listReward, goods);
     GameUtil.setListItemMiddle(view.listReward, goods.length, 4);
     view.imgBought.visible = isBought;
     view.btnBuy.visible = view.boxPrice.visible = view.boxOld.visible = !isBought;

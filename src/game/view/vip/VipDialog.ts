@@ -8,7 +8,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { VipProxy } from '../../../model/vip/VipProxy';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { showProgress } from './vipProgress';
 
 type Args = [text: string, level: number];
@@ -32,7 +32,7 @@ export class VipDialog extends BaseMediator<VipDialogUI> {
     lbReach.visible = false;
     lbNeed.text = `VIP${level}`;
     lbFn.text = text;
-    GameUtil.setList(listReward, goods, ItemBox);
+    listGoods(listReward, goods);
     GameUtil.setListItemMiddle(listReward, goods.length, 4);
     ToolHtmlText.setHtml(htmlDec, row?.dec ?? '');
     btnGo.on(NodeEvent.Tap, this, this.onGo);

@@ -1,10 +1,9 @@
 /** Asks before a draw that is paid with two kinds of items at once. */
-import { GameUtil } from '../../../core/util/GameUtil';
 import { type Callback, NodeEvent } from '../../../engine';
 import { WishTreeTenAlertDialogUI } from '../../../gen/ui/ui/wishtree/WishTreeTenAlertDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { ItemVO } from '../../../model/item/ItemVO';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
@@ -19,7 +18,7 @@ export class WishTreeTenAlertDialog extends BaseMediator<WishTreeTenAlertDialogU
   override onInitUI() {
     const { listCost, btnConfirm, btnCancel } = this.view;
     const [costs, confirm] = this.getArgs<'WishTreeTenAlertDialog'>();
-    GameUtil.setList(listCost, [...costs], ItemBox);
+    listGoods(listCost, [...costs]);
     btnCancel.on(NodeEvent.Tap, this, this.onBtnClose);
     btnConfirm.on(NodeEvent.Tap, this, () => {
       this.destroy();

@@ -21,7 +21,7 @@ import { type ZeroBuyRef, ZeroBuyRefMgr } from '../../../model/zeroBuy/ZeroBuyRe
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { countDown, stopCountDown } from '../common/countDown';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
 import { ZeroMoneyTab } from './item/ZeroMoneyTab';
 import { zeroBuySeen } from './zeroBuyCtrl';
@@ -83,7 +83,7 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
     const { view, pack } = this;
     if (!pack) return;
     const items = ItemUtils.design2itemList(pack.reward);
-    GameUtil.setList(view.listReward, items, ItemBox);
+    listGoods(view.listReward, items);
     GameUtil.setListItemMiddle(view.listReward, items.length, 4);
     view.imgPack.skin = pack.img;
     view.imgHeading.skin = pack.title;

@@ -1,7 +1,6 @@
 /** A pack on sale: what is in it, what it cost and costs, and how many are left for her. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent } from '../../../../engine';
 import { ForwardSaleItemUI } from '../../../../gen/ui/ui/activityRank/item/ForwardSaleItemUI';
@@ -9,7 +8,7 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import type { ForwardSaleRef } from '../../../../model/forwardRank/forwardRankTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export interface ForwardSale {
   row: ForwardSaleRef;
@@ -39,7 +38,7 @@ export class ForwardSaleItem extends ForwardSaleItemUI {
     this.lbVip.text = row.vipLevel > 0 ? `VIP${row.vipLevel}${Lang.xf57}` : '';
     this.lblNum.text = `${left}/${row.buyLimit}`;
     this.lblNum.color = JudgeColor(left > 0);
-    GameUtil.setList(this.listReward, ItemUtils.design2itemList(row.reward), ItemBox);
+    listGoods(this.listReward, row.reward);
     this.boxPrice.visible = left > 0;
     this.imgOver.visible = left <= 0;
     this.lbFormer.text = `原价${former.count}`;

@@ -5,7 +5,7 @@ import type { CmdBargainFastRewardVO } from '../../../../gen/proto/bargain_pb';
 import { BargainRewardItemUI } from '../../../../gen/ui/ui/bargain/item/BargainRewardItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../../model/item/ItemVO';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 const A_ROW = 5;
 const CELL = 128;
@@ -25,6 +25,6 @@ export class BargainRewardItem extends BargainRewardItemUI {
     imgBg2.height = list.height * list.scaleY + INNER;
     this.height = imgBg.height = imgBg2.height + OUTER;
     GameUtil.setListItemMiddle(list, items.length, A_ROW);
-    GameUtil.setList(list, items, ItemBox);
+    listGoods(list, items);
   }
 }

@@ -1,15 +1,13 @@
 /** A level of fame on the road there, with what it brings: a tap claims it. */
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { BuildingStarBecomeFamousMainItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingStarBecomeFamousMainItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import type { BuildingStarLevelRef } from '../../../../model/buildingStar/BuildingStarLevelRefMgr';
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GlobalData } from '../../../../model/player/GlobalData';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export class BuildingStarBecomeFamousMainItem extends BuildingStarBecomeFamousMainItemUI {
   override $varName = 'BuildingStarBecomeFamousMainItem';
@@ -29,7 +27,7 @@ export class BuildingStarBecomeFamousMainItem extends BuildingStarBecomeFamousMa
     this.imgMark.skin = row.imgItem ? `ui/buildingStar/${row.imgItem}.png` : '';
     this.lbLevel.text = `LV${row.refId}`;
     this.lbName.text = row.name;
-    GameUtil.setList(this.list, ItemUtils.design2itemList(row.reward), ItemBox);
+    listGoods(this.list, row.reward);
     this.refreshData();
   }
 

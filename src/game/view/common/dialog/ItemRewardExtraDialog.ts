@@ -9,8 +9,8 @@ import type { Reward } from '../../../../mg/view/tips/rewards';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { MusicManager } from '../../../../runtime/assets/MusicManager';
 import { LwLog } from '../../../../runtime/log/loggers';
-import { ItemBox } from '../../item/item/ItemBox';
 import { ItemBoxNew } from '../../item/item/ItemBoxNew';
+import { listGoods } from '../../item/item/listGoods';
 import { fitRows, withRewardAnimation } from './rewardRows';
 
 type ExtraArgs<Item> = [
@@ -77,7 +77,7 @@ export class ItemRewardExtraDialog extends BaseMediator<ItemRewardExtraDialogUI>
     boxExtraItem.visible = items.length > 0;
     if (!items.length) return;
     txtExtraTitle.text = title;
-    GameUtil.setList(listExtra, items, ItemBox);
+    listGoods(listExtra, items);
     GameUtil.setListItemMiddle(listExtra, items.length, MOST_EXTRA);
     boxExtraItem.y += more;
     imgBG.height += boxExtraItem.height;

@@ -1,7 +1,6 @@
 /** A reward for all that was recharged: to claim, or with the way to what it still asks for. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { DyCumulativeChargeItemUI } from '../../../../gen/ui/ui/cumulativeCharge/item/DyCumulativeChargeItemUI';
@@ -12,10 +11,9 @@ import {
   type CumulativeTier,
   DyCumulativeChargeProxy,
 } from '../../../../model/cumulativeCharge/DyCumulativeChargeProxy';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export interface ChargeRow {
   activity: DynamicActivityVO;
@@ -41,7 +39,7 @@ export class DyCumulativeChargeItem extends DyCumulativeChargeItemUI {
     const { state } = this;
     const { desc, vipExp, reward } = row.tier;
     this.lbName.text = `${desc}(${DyCumulativeChargeProxy.re.getCharged(row.activity)}/${vipExp})`;
-    GameUtil.setList(this.listReward, ItemUtils.design2itemList(reward), ItemBox);
+    listGoods(this.listReward, reward);
     this.imgDone.visible = state === ChargeState.Claimed;
     this.btnTake.visible = state !== ChargeState.Claimed;
     this.btnTake.label = state === ChargeState.Claimable ? Lang.p200 : Lang.p202;

@@ -1,15 +1,13 @@
 /** The base of the cyclic activity's rows: what is asked, what it brings, and one button. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { CyclicityRowUI } from '../../../../gen/ui/ui/cyclicity/CyclicityRowUI';
 import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { stillCounts } from '../../activity/claimRow';
 import { dressButton } from '../../common/dressButton';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 interface Look {
   desc: string;
@@ -43,7 +41,7 @@ export abstract class CyclicityRow extends CyclicityRowUI {
     this.lbDesc.text = desc;
     this.lbCount.text = `(${done}/${target})`;
     this.lbCount.color = JudgeColor(done >= target);
-    GameUtil.setList(this.listReward, ItemUtils.design2itemList(reward), ItemBox);
+    listGoods(this.listReward, reward);
     this.imgDone.visible = isClaimed;
     this.btnGet.visible = !isClaimed;
     dressButton(this.btnGet, canClaim ? 'main' : waits ? 'off' : 'way', button);

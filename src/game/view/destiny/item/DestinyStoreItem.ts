@@ -1,6 +1,5 @@
 /** A whole suit that destiny sells. */
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
 import { DestinyStoreItemUI } from '../../../../gen/ui/ui/destiny/item/DestinyStoreItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -9,7 +8,7 @@ import type { DestinyStoreRef } from '../../../../model/destiny/DestinyRefMgr';
 import { DressUtil } from '../../../../model/dress/DressUtil';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import { priceOf, suitOf } from '../destinyGoods';
 
 export class DestinyStoreItem extends DestinyStoreItemUI {
@@ -35,7 +34,7 @@ export class DestinyStoreItem extends DestinyStoreItemUI {
     this.lbName.text = suit?.name ?? '';
     this.imgBg.skin = `single/destiny/${row.imgBg}`;
     const pieces = (suit?.clothingRefIds ?? []).map((refId) => new ItemVO(refId, 1));
-    GameUtil.setList(this.listClothes, pieces, ItemBox);
+    listGoods(this.listClothes, pieces);
     this.btnBuy.label = priceOf(row.cost);
     this.btnBuy.gray = this.isSoldOut;
   }

@@ -1,6 +1,5 @@
 /** Packs of destiny that follow one another: each opens the next. */
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { hearChoices } from '../../../../core/util/listBinding';
 import { NodeEvent } from '../../../../engine';
 import { onAny } from '../../../../framework/Mediator';
@@ -12,7 +11,7 @@ import { DestinyRefMgr } from '../../../../model/destiny/DestinyRefMgr';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CommonTagBtn9 } from '../../common/item/CommonTagBtn9';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import { priceOf, showSuit } from '../destinyGoods';
 
 /** The last pack crowns the others: a picture stands in place of a suit. */
@@ -52,7 +51,7 @@ export class DestinyComeSub extends BaseMediator<DestinyComeSubUI> {
     view.boxWhole.visible = isWhole;
     view.imgName.visible = view.boxStars.visible = view.boxModel.visible = !isWhole;
     showSuit(view, row.clothingSuitRefId);
-    GameUtil.setList(view.listReward, ItemUtils.design2itemList(row.reward), ItemBox);
+    listGoods(view.listReward, row.reward);
     this.showPrice();
   }
 

@@ -11,7 +11,7 @@ import { DestinyProxy } from '../../../../model/destiny/DestinyProxy';
 import { DestinyRefMgr } from '../../../../model/destiny/DestinyRefMgr';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import { priceOf, showSuit } from '../destinyGoods';
 import { DestinyPrivigeItem } from '../item/DestinyPrivigeItem';
 
@@ -58,7 +58,7 @@ export class DestinyPrivigeSub extends BaseMediator<DestinyPrivigeSubUI> {
     if (!row) return;
     showSuit(view, row.clothingSuitRefId);
     view.htmlDesc.html = row.desc;
-    GameUtil.setList(view.listReward, ItemUtils.design2itemList(row.reward), ItemBox);
+    listGoods(view.listReward, row.reward);
     view.btnBuy.label = priceOf(row.cost);
     this.showState();
   }

@@ -1,15 +1,13 @@
 /** A blessing at a discount: for sale, bought, or waiting for another one. */
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
 import { DisBlessingsItemUI } from '../../../../gen/ui/ui/disBlessings/item/DisBlessingsItemUI';
 import { WxAndIosScript } from '../../../../mg/view/common/WxAndIosScript';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { DisBlessingsProxy } from '../../../../model/disBlessings/DisBlessingsProxy';
 import { type DisBlessingsRef, DisBlessingsRefMgr } from '../../../../model/disBlessings/DisBlessingsRefMgr';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import { orderProduct, showPrice } from '../../recharge/moneyPrice';
 
 export class DisBlessingsItem extends DisBlessingsItemUI {
@@ -30,7 +28,7 @@ export class DisBlessingsItem extends DisBlessingsItemUI {
     this.row = row;
     const isOpen = DisBlessingsProxy.re.opens(row.lockRefId);
     this.lbName.text = row.name;
-    GameUtil.setList(this.listReward, ItemUtils.design2itemList(row.reward), ItemBox);
+    listGoods(this.listReward, row.reward);
     showPrice(this.btnTake, this.marker, row.productId, this.isBought);
     this.btnTake.visible = isOpen;
     this.lbLock.visible = !isOpen;

@@ -1,6 +1,5 @@
 /** A level of the battle pass with what it pays: to everybody, and to holders of the advanced pass. */
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import type { PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { EasyPassRewardItemUI } from '../../../../gen/ui/ui/easyPass/item/EasyPassRewardItemUI';
@@ -11,7 +10,7 @@ import { EasyPassProxy } from '../../../../model/easyPass/EasyPassProxy';
 import type { EasyPassLevelRewardRef } from '../../../../model/easyPass/easyPassTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { stillCounts } from '../../activity/claimRow';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export class EasyPassRewardItem extends EasyPassRewardItemUI {
   override $varName = 'EasyPassRewardItem';
@@ -31,8 +30,8 @@ export class EasyPassRewardItem extends EasyPassRewardItemUI {
     const plus = ItemUtils.design2itemList(row.advancedReward);
     this.lbLevel.text = `LV${row.level}`;
     this.imgBg.skin = isReady ? 'ui/common/row_on.png' : 'ui/common/row.png';
-    GameUtil.setList(this.listBase, base, ItemBox);
-    GameUtil.setList(this.listPlus, plus, ItemBox);
+    listGoods(this.listBase, base);
+    listGoods(this.listPlus, plus);
     this.imgLock.visible = !EasyPassProxy.re.isBuyPass() && plus.length > 0;
     this.imgBaseGot.visible = !isAhead && !canTakeBase && base.length > 0;
     this.imgPlusGot1.visible = hasAll && plus.length > 0;

@@ -1,7 +1,6 @@
 /** A pack of the card-flip activity, with what it takes to get it today. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent } from '../../../../engine';
@@ -16,7 +15,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 const MOST = 99;
 
@@ -45,7 +44,7 @@ export class FlopGiftItem extends FlopGiftItemUI {
   setData(row: FlopGiftRef) {
     this.row = row;
     this.lbName.text = row.desc;
-    GameUtil.setList(this.listReward, ItemUtils.design2itemList(row.reward), ItemBox);
+    listGoods(this.listReward, row.reward);
     for (const part of [this.lbVip, this.boxPrice, this.lbGauge, this.imgDone, this.btnTake, this.btnGo]) {
       part.visible = false;
     }

@@ -1,13 +1,11 @@
 /** What a grade, or a number of members, brings. */
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { GuildNoctivagantRewardItemUI } from '../../../../gen/ui/ui/guild/item/GuildNoctivagantRewardItemUI';
 import {
   eNightReward,
   GuildNoctivagantRefMgr,
   type GuildNoctivagantRewardRef,
 } from '../../../../model/guild/config/GuildNoctivagantRefMgr';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export class GuildNoctivagantRewardItem extends GuildNoctivagantRewardItemUI {
   override $varName = 'GuildNoctivagantRewardItem';
@@ -16,6 +14,6 @@ export class GuildNoctivagantRewardItem extends GuildNoctivagantRewardItemUI {
     const isGrade = type === eNightReward.Grade;
     this.imgGrade.skin = isGrade ? GuildNoctivagantRefMgr.it.gradeSkin(id) : 'ui/guild/sh_tb_02.png';
     this.lbNeed.text = isGrade ? `${param}分` : `${param}人同游`;
-    GameUtil.setList(this.listItem, ItemUtils.design2itemList(reward), ItemBox);
+    listGoods(this.listItem, reward);
   }
 }

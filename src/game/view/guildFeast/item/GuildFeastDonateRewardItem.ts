@@ -1,15 +1,13 @@
 /** The thanks for so many dishes. */
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GuildFeastDonateRewardItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastDonateRewardItemUI';
 import type { GuildFeastDonateRef } from '../../../../model/guild/config/GuildFeastRefMgr';
 import { GuildConst } from '../../../../model/guild/GuildConst';
 import { GuildFeastProxy } from '../../../../model/guild/GuildFeastProxy';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
 import { dressButton } from '../../common/dressButton';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export class GuildFeastDonateRewardItem extends GuildFeastDonateRewardItemUI {
   override $varName = 'GuildFeastDonateRewardItem';
@@ -32,7 +30,7 @@ export class GuildFeastDonateRewardItem extends GuildFeastDonateRewardItemUI {
     this.imgGot.visible = rewardDonate.includes(tier.refId);
     this.btnGet.visible = !this.imgGot.visible;
     dressButton(this.btnGet, this.isReady ? 'main' : 'off');
-    GameUtil.setList(this.listItem, ItemUtils.design2itemList(tier.reward), ItemBox);
+    listGoods(this.listItem, tier.reward);
     RPMgr.rebind(this.btnGet, RPPathMgr.p3(GuildConst.GuildFeastRPPath, 'btnDonateReward', tier.refId));
   }
 

@@ -1,8 +1,6 @@
 /** Something that the feast brings. */
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { GuildFeastRewardItemUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeastRewardItemUI';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export type FeastReward = readonly [name: string, desc: string, reward: string];
 
@@ -12,6 +10,6 @@ export class GuildFeastRewardItem extends GuildFeastRewardItemUI {
   setData([name, desc, reward]: FeastReward) {
     this.lbName.text = name;
     this.lbDesc.text = desc;
-    GameUtil.setList(this.listItem, ItemUtils.design2itemList(reward), ItemBox);
+    listGoods(this.listItem, reward);
   }
 }

@@ -1,6 +1,5 @@
 /** A task of the guild: how many members it needs, and what each of them gets. */
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
@@ -8,9 +7,8 @@ import { GuildNameItemUI } from '../../../../gen/ui/ui/guildName/item/GuildNameI
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { GuildNameProxy } from '../../../../model/guild/GuildNameProxy';
 import { eGuildNameTask, type GuildNameTaskVO } from '../../../../model/guild/GuildNameTaskVO';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 const [RED, GREEN] = ['#b23a22', '#4f8a3a'];
 const RIBBONS = 5;
@@ -33,7 +31,7 @@ export class GuildNameItem extends GuildNameItemUI {
     this.lbProgress.text = `${MathUtil.brief(task.getTaskProgress())}/${MathUtil.brief(count)}`;
     this.lbProgress.color = isOpen ? RED : GREEN;
     this.lbDone.visible = !isOpen;
-    GameUtil.setList(this.listItem, ItemUtils.design2itemList(reward), ItemBox);
+    listGoods(this.listItem, reward);
     const isDue = task.getStatus() === TaskState.Achieved && this.mayTake;
     this.imgBg.skin = isDue ? 'ui/common/row_on.png' : 'ui/common/row.png';
     this.imgTaken.visible = task.isGone;

@@ -1,10 +1,8 @@
 /** What guilds on these places get: the leader, and each member. */
 import { EInvestRankType } from '../../../../core/defs/EInvestRankType';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { InvestRankGRewardItemUI } from '../../../../gen/ui/ui/invest/item/InvestRankGRewardItemUI';
 import type { InvestGuildRankRef } from '../../../../model/invest/InvestTables';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import { showTier } from './showTier';
 
 export class InvestRankGRewardItem extends InvestRankGRewardItemUI {
@@ -14,7 +12,7 @@ export class InvestRankGRewardItem extends InvestRankGRewardItemUI {
     const holder = showTier(this, tier, EInvestRankType.InvestGuild);
     this.lblName.text = holder?.name ?? '';
     this.lblMaster.text = holder?.master?.playerName ?? '';
-    GameUtil.setList(this.listLeader, ItemUtils.design2itemList(tier.leaderReward), ItemBox);
-    GameUtil.setList(this.listCommon, ItemUtils.design2itemList(tier.commonReward), ItemBox);
+    listGoods(this.listLeader, tier.leaderReward);
+    listGoods(this.listCommon, tier.commonReward);
   }
 }

@@ -1,6 +1,5 @@
 /** What merchants on these places get; the first a title, too. */
 import { EInvestRankType } from '../../../../core/defs/EInvestRankType';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { InvestRankPRewardItemUI } from '../../../../gen/ui/ui/invest/item/InvestRankPRewardItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -8,7 +7,7 @@ import type { InvestRankRef } from '../../../../model/invest/InvestTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { DesignationRefMgr } from '../../../../model/player/DesignationRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import { showTier } from './showTier';
 
 export class InvestRankPRewardItem extends InvestRankPRewardItemUI {
@@ -35,6 +34,6 @@ export class InvestRankPRewardItem extends InvestRankPRewardItemUI {
     this.boxTitle.visible = !!title;
     this.imgTitle.skin = title ? PathUtil.getTitleUrl(title.itemRefId) : '';
     this.listReward.x = title ? 196 : 0;
-    GameUtil.setList(this.listReward, items, ItemBox);
+    listGoods(this.listReward, items);
   }
 }

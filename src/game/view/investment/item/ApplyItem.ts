@@ -9,7 +9,7 @@ import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
 import type { InvestmentWorldInfoVO } from '../../../../model/investment/InvestmentWorldInfoVO';
 import { countDown } from '../../common/countDown';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import { showPartner } from './showPartner';
 
 export class ApplyItem extends ApplyItemUI {
@@ -32,7 +32,7 @@ export class ApplyItem extends ApplyItemUI {
   update() {
     const { invitation, lblTime } = this;
     this.viewCard.setData(invitation.baseInfo);
-    GameUtil.setList(this.uiReward, InvestmentUtils.rewardsOf(invitation.baseInfo), ItemBox);
+    listGoods(this.uiReward, InvestmentUtils.rewardsOf(invitation.baseInfo));
     showPartner(this, invitation);
     const end = invitation.invitedTime + GameUtil.getConstantRefNumber('sendPersonalCD') * Second;
     countDown(lblTime, end, '');

@@ -1,12 +1,11 @@
 /** Somebody's product that can be joined at once. */
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
 import { CombineItemUI } from '../../../../gen/ui/ui/investment/item/CombineItemUI';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
 import type { InvestmentWorldInfoVO } from '../../../../model/investment/InvestmentWorldInfoVO';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import { showPartner } from './showPartner';
 
 export class CombineItem extends CombineItemUI {
@@ -31,7 +30,7 @@ export class CombineItem extends CombineItemUI {
     this.ownId = ownId;
     const { baseInfo } = this.offer;
     this.viewCard.setData(baseInfo);
-    GameUtil.setList(this.uiReward, InvestmentUtils.rewardsOf(baseInfo), ItemBox);
+    listGoods(this.uiReward, InvestmentUtils.rewardsOf(baseInfo));
     showPartner(this, this.offer);
   }
 }

@@ -3,7 +3,6 @@ import { InvestmentItemColor } from '../../../../core/defs/Colors';
 import { elistType } from '../../../../core/defs/elistType';
 import { InvestmentName } from '../../../../core/defs/Labels';
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import type { CmdInvestmentBaseInfo, CmdInvestmentQuickResult } from '../../../../gen/proto/investment_pb';
@@ -12,7 +11,7 @@ import { InvestmentBaseInfoVO } from '../../../../model/investment/InvestmentBas
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { CmdInvestmentQuickResultType as Result } from '../../../../runtime/net/protocol/enums';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import { picturesOf } from './ProductCard';
 
 /** Why there was no product; some are about the quality that she asks for. */
@@ -63,7 +62,7 @@ export class InvestmentAutoSettleItem extends InvestmentAutoSettleItemUI {
     ] as const)
       image.skin = skin;
     this.lblPlayer.text = targetNickName;
-    GameUtil.setList(this.uiReward1, ItemUtils.server2itemList(reward), ItemBox);
+    listGoods(this.uiReward1, ItemUtils.server2itemList(reward));
   }
 
   private showReason(resultType: Result) {

@@ -1,11 +1,10 @@
 /** One of her products, into which she may invite somebody. */
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
 import { InviteItemUI } from '../../../../gen/ui/ui/investment/item/InviteItemUI';
 import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import { sendInvitation, showInvitation } from './showInvitation';
 
 export class InviteItem extends InviteItemUI {
@@ -29,7 +28,7 @@ export class InviteItem extends InviteItemUI {
   update(playerId: number) {
     this.playerId = playerId;
     this.viewCard.setData(this.product);
-    GameUtil.setList(this.uiReward, InvestmentUtils.rewardsOf(this.product), ItemBox);
+    listGoods(this.uiReward, InvestmentUtils.rewardsOf(this.product));
     showInvitation(this, this.product.uniqueId, playerId);
   }
 }

@@ -1,11 +1,10 @@
 /** A project on offer: what each injection brings, and what the product will. */
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ListItemUI } from '../../../../gen/ui/ui/investment/item/ListItemUI';
 import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export class ListItem extends ListItemUI {
   override $varName = 'ListItem';
@@ -21,8 +20,8 @@ export class ListItem extends ListItemUI {
     this.uniqueId = uniqueId;
     this.viewCard.setData(baseInfo);
     const once = InvestmentUtils.getItemReward(investmentRewardRef?.onceReward, investmentOrder);
-    GameUtil.setList(this.uiReward, once, ItemBox);
-    GameUtil.setList(this.uiReward1, InvestmentUtils.rewardsOf(baseInfo), ItemBox);
+    listGoods(this.uiReward, once);
+    listGoods(this.uiReward1, InvestmentUtils.rewardsOf(baseInfo));
   }
 
   private begin(event: PointerEvent) {

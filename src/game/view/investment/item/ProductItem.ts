@@ -1,6 +1,5 @@
 /** One of her finished products: it looks for a partner, or has found one. */
 import { eState } from '../../../../core/defs/eState';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ProductItemUI } from '../../../../gen/ui/ui/investment/item/ProductItemUI';
@@ -8,7 +7,7 @@ import { opens } from '../../../../mg/view/common/opens';
 import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export class ProductItem extends ProductItemUI {
   override $varName = 'ProductItem';
@@ -29,7 +28,7 @@ export class ProductItem extends ProductItemUI {
     const { baseInfo, endingInfo } = this.project;
     const isListed = baseInfo.state === eState.listing;
     this.viewCard.setData(baseInfo);
-    GameUtil.setList(this.uiReward, InvestmentUtils.rewardsOf(baseInfo), ItemBox);
+    listGoods(this.uiReward, InvestmentUtils.rewardsOf(baseInfo));
     this.btnCombine.visible = baseInfo.state === eState.endOfProject;
     this.btnReward.visible = this.lblTip.visible = isListed;
     RPMgr.setIcon(isListed, this.btnReward);

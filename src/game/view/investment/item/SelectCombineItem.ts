@@ -1,12 +1,11 @@
 /** One of her products that could go on sale with somebody's. */
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
 import { SelectCombineItemUI } from '../../../../gen/ui/ui/investment/item/SelectCombineItemUI';
 import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';
 import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
 import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
 import type { InvestmentWorldInfoVO } from '../../../../model/investment/InvestmentWorldInfoVO';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export class SelectCombineItem extends SelectCombineItemUI {
   override $varName = 'SelectCombineItem';
@@ -28,6 +27,6 @@ export class SelectCombineItem extends SelectCombineItemUI {
   setData(partner: InvestmentWorldInfoVO) {
     this.partner = partner;
     this.viewCard.setData(this.product);
-    GameUtil.setList(this.uiReward, InvestmentUtils.rewardsOf(this.product), ItemBox);
+    listGoods(this.uiReward, InvestmentUtils.rewardsOf(this.product));
   }
 }

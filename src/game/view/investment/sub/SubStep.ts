@@ -23,7 +23,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../../sdk/SdkUtils';
 import { UnlockTip } from '../../common/item/UnlockTip';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import { StepItem, skeletonsOf } from '../item/StepItem';
 
 const AUTO_TIP = 'UnlockTip-InvestmentAuto';
@@ -124,9 +124,9 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     const { viewCard, uiReward, uiReward1, img1, img2, lbName } = this.view;
     const { investmentRewardRef, investmentOrder, ref } = baseInfo;
     viewCard.setData(baseInfo);
-    GameUtil.setList(uiReward, this.cost, ItemBox);
+    listGoods(uiReward, this.cost);
     const gains = InvestmentUtils.getItemReward(investmentRewardRef?.onceReward, investmentOrder);
-    GameUtil.setList(uiReward1, gains, ItemBox);
+    listGoods(uiReward1, gains);
     for (const edge of [img1, img2]) {
       edge.skin = `ui/noCompress/common/giantshop_img_quality_0${5 - investmentOrder}.png`;
     }

@@ -1,7 +1,6 @@
 /** A pack of a limit-buy gift activity: what it holds, what it takes, and how long it goes on. */
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { type Button, NodeEvent } from '../../../../engine';
 import { host } from '../../../../framework/host';
@@ -20,7 +19,7 @@ import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { SdkUtils } from '../../../../sdk/SdkUtils';
 import { dressButton } from '../../common/dressButton';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 const DAILY_TAB = 0;
 const MONTHLY_TAB = 1;
@@ -69,7 +68,7 @@ export class DyLimitBuyGiftItem extends DyLimitBuyGiftItemUI {
     const isOn = this.stock > 0 || this.days > 0;
     const costsItems = type === Item;
     this.lbName.text = clientPage === DAILY_TAB ? name : `${name}(${Math.max(0, this.stock)}/${limitCount})`;
-    GameUtil.setList(this.listReward, ItemUtils.design2itemList(gift.reward), ItemBox);
+    listGoods(this.listReward, gift.reward);
     this.boxLabel.visible = !!gift.labelContent;
     this.lbLabel.text = gift.labelContent;
     this.imgLabel.skin = gift.labelContent ? `ui/common/dzbs_0${gift.labelPath}.png` : '';

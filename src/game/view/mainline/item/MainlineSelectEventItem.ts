@@ -1,16 +1,15 @@
 /** One of two ways to behave, and what it may bring. */
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { MainlineSelectEventItemUI } from '../../../../gen/ui/ui/mainline/MainlineSelectEventItemUI';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import type { Outcome } from '../../../../model/mainline/config/StageEventRefMgr';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export class MainlineSelectEventItem extends MainlineSelectEventItemUI {
   setData(index: number, text: string, outcomes: readonly Outcome[]) {
     this.lbSelect.text = index ? Lang.x240 : Lang.x239;
     this.lbDesc.text = text;
     const items = outcomes.map(([refId, , count]) => new ItemVO(Number(refId), Number(count)));
-    GameUtil.setList(this.listReward, items, ItemBox);
+    listGoods(this.listReward, items);
   }
 }

@@ -1,11 +1,9 @@
 /** A room is hers: what it looks like, and what came with it. */
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { ManorAreaUnlockTipsUI } from '../../../../gen/ui/ui/manor/ManorAreaUnlockTipsUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
 import { MusicManager } from '../../../../runtime/assets/MusicManager';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import { ManorFurnitureUtil } from './ManorFurnitureUtil';
 
 declare global {
@@ -23,7 +21,7 @@ export class ManorAreaUnlockTips extends BaseMediator<ManorAreaUnlockTipsUI> {
     if (!row) return;
     this.view.imgArea.skin = ManorFurnitureUtil.getManorSkin(row.icon);
     this.view.txtName.text = row.name;
-    GameUtil.setList(this.view.list, ItemUtils.design2itemList(row.unlockReward), ItemBox);
+    listGoods(this.view.list, row.unlockReward);
     MusicManager.ins().playSound('5huodejiangli');
   }
 }

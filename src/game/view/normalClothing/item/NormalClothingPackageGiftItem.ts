@@ -1,7 +1,6 @@
 /** A pack of a clothing activity, or of the furniture lottery: free, for items, or for money. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
@@ -18,7 +17,7 @@ import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { showStack } from '../../common/component/showStack';
 import { dressButton } from '../../common/dressButton';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import { buyFurnitureGoods, furnitureGoods } from '../furnitureGoods';
 import { limitText } from './ShelfItem';
 
@@ -104,7 +103,7 @@ export class NormalClothingPackageGiftItem extends NormalClothingPackageGiftItem
     const config = free ? undefined : this.product?.payConfig;
     this.imgShelf.visible = pack.index % PER_PLANK === 0;
     this.lbName.text = pack.name;
-    GameUtil.setList(this.listReward, ItemUtils.design2itemList(pack.reward), ItemBox);
+    listGoods(this.listReward, pack.reward);
     this.showUse(pack.useReward);
     this.imgDone.visible = sellout;
     this.boxCost.visible = !!cost;

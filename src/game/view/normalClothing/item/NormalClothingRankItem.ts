@@ -1,6 +1,5 @@
 /** What a range of places on a clothing activity's board brings. */
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
@@ -10,7 +9,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { NormalClothingActivityVO } from '../../../../model/normalClothing/NormalClothingActivityVO';
 import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';
 import type { NormalClothingRankRef } from '../../../../model/normalClothing/normalClothingTables';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 const COLUMNS = 5;
 const LINE = 124;
@@ -38,7 +37,7 @@ export class NormalClothingRankItem extends NormalClothingRankItemUI {
     this.imgBg.skin = isHers ? 'ui/common/row_on.png' : 'ui/common/row.png';
     this.imgTitle.visible = false;
     this.lbPlace.text = rank1 === rank2 ? placeText(rank1) : `${placeText(rank1)} - ${placeText(rank2)}`;
-    GameUtil.setList(this.list, items, ItemBox);
+    listGoods(this.list, items);
     this.btnTake.visible = isHers && state.hasRankRewardRp();
     this.lbNote.visible = TimerUtils.serverTime < (state.info?.endTime ?? 0);
     RPMgr.setIcon(this.btnTake.visible, this.btnTake);

@@ -1,13 +1,12 @@
 /** What one play of a sweep brought. */
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import type { CmdObservatoryQuickReward } from '../../../../gen/proto/observatory_pb';
 import { ObservatoryAutoRewardItemUI } from '../../../../gen/ui/ui/observatory/item/ObservatoryAutoRewardItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ObservatoryProxy } from '../../../../model/observatory/ObservatoryProxy';
 import { ObservatoryUtils } from '../../../../model/observatory/ObservatoryUtils';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export class ObservatoryAutoRewardItem extends ObservatoryAutoRewardItemUI {
   override $varName = 'ObservatoryAutoRewardItem';
@@ -23,7 +22,7 @@ export class ObservatoryAutoRewardItem extends ObservatoryAutoRewardItemUI {
     const { re } = ObservatoryProxy;
     const theme = re.getRefMgr(re.curActivityId ?? '')?.getConfigRef()?.type;
     this.lbTitle.text = StringUtil.format(Lang.m100, play.count);
-    GameUtil.setList(this.list, ItemUtils.server2itemList(play.reward), ItemBox);
+    listGoods(this.list, ItemUtils.server2itemList(play.reward));
     if (!theme) return;
     ObservatoryUtils.setViewSkin(theme, this.imgBg);
     ObservatoryUtils.setLabelColor6(theme, this.lbTitle);

@@ -1,6 +1,5 @@
 /** A pack of a one-yuan buy activity. */
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent } from '../../../../engine';
 import { host } from '../../../../framework/host';
@@ -9,13 +8,12 @@ import { DyOneYuanBuyItemUI } from '../../../../gen/ui/ui/oneYuanBuy/item/DyOneY
 import { WxAndIosScript } from '../../../../mg/view/common/WxAndIosScript';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ADProxy } from '../../../../model/ad/ADProxy';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { DyOneYuanBuyProxy } from '../../../../model/oneYuanBuy/DyOneYuanBuyProxy';
 import type { DyOneYuanBuyVO } from '../../../../model/oneYuanBuy/DyOneYuanBuyVO';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { dressButton } from '../../common/dressButton';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 type Pack = DyOneYuanBuyVO['refs'][number];
 
@@ -49,7 +47,7 @@ export class DyOneYuanBuyItem extends DyOneYuanBuyItemUI {
     const config = this.product?.payConfig;
     const isTaken = state.isTakeReward(pack.refId);
     this.lbName.text = pack.name;
-    GameUtil.setList(this.listReward, ItemUtils.design2itemList(pack.reward), ItemBox);
+    listGoods(this.listReward, pack.reward);
     this.btnTake.visible = !isTaken;
     this.imgDone.visible = isTaken;
     this.marker.setImgZh(!!config);

@@ -1,11 +1,10 @@
 /** All that lies in the boxes of a round. */
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { PuckyRewardItemUI } from '../../../../gen/ui/ui/pucky/item/PuckyRewardItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { PuckyProxy } from '../../../../model/pucky/PuckyProxy';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export class PuckyRewardItem extends PuckyRewardItemUI {
   override $varName = 'PuckyRewardItem';
@@ -13,10 +12,9 @@ export class PuckyRewardItem extends PuckyRewardItemUI {
   setData(round: number) {
     const rows = PuckyProxy.re.getRef().filter((row) => row.round === round);
     this.lbName.text = StringUtil.format(Lang.y55, round);
-    GameUtil.setList(
+    listGoods(
       this.list,
       rows.map(({ reward }) => ItemUtils.design2itemList(reward)[0]),
-      ItemBox,
     );
   }
 }

@@ -1,7 +1,6 @@
 /** What a range of places brings, and who has the place now. A guild's president and its members win different things. */
 import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RankTierItemUI } from '../../../../gen/ui/ui/rankActivity/item/RankTierItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -13,7 +12,7 @@ import type { RankRewardRef } from '../../../../model/rankActivity/rankActivityT
 import { SpokesmanRankRefMgr } from '../../../../model/spokesman/SpokesmanRankRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { hasMedal } from '../../common/showRank';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export interface Tier {
   row: RankRewardRef;
@@ -101,6 +100,6 @@ export class RankTierItem extends RankTierItemUI {
     list.y = caption || title ? CAPTION + GAP : GAP;
     list.height = rows * CELL + Math.max(0, rows - 1) * GAP;
     box.height = list.y + list.height + PART;
-    GameUtil.setList(list, items, ItemBox);
+    listGoods(list, items);
   }
 }

@@ -1,12 +1,10 @@
 /** A tier of something that adds up: how far she is, what it brings, and the button to claim that or to go on. */
 import { JudgeColor } from '../../../../core/defs/Colors';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { StageRewardItemUI } from '../../../../gen/ui/ui/rankActivity/item/StageRewardItemUI';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { dressButton } from '../../common/dressButton';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export interface TierRow {
   desc: string;
@@ -30,7 +28,7 @@ export class TierItem extends StageRewardItemUI {
     this.lbDesc.text = desc;
     this.lbCount.text = `(${count})`;
     this.lbCount.color = JudgeColor(isReached);
-    GameUtil.setList(this.listReward, ItemUtils.design2itemList(reward), ItemBox);
+    listGoods(this.listReward, reward);
     this.imgDone.visible = isClaimed;
     this.btnGet.visible = !isClaimed;
     dressButton(this.btnGet, canClaim ? 'main' : go ? 'way' : 'off', canClaim ? labels.claim : labels.go);

@@ -1,6 +1,5 @@
 /** A reward of a recharge activity: to claim, or with the way to what it still asks for. */
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { DyRechargeActivityCommonItemUI } from '../../../../gen/ui/ui/rechargeActivity/item/DyRechargeActivityCommonItemUI';
@@ -11,7 +10,7 @@ import {
 } from '../../../../model/rechargeActivity/DyRechargeActivityCommonItemVO';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 const IN_A_LINE = 4;
 const CELL = 128;
@@ -49,7 +48,7 @@ export class DyRechargeActivityCommonItem extends DyRechargeActivityCommonItemUI
     const more = Math.max(0, Math.ceil(items.length / IN_A_LINE) - 1) * (CELL + listReward.spaceY);
     this.height += more;
     listReward.height += more;
-    GameUtil.setList(listReward, items, ItemBox);
+    listGoods(listReward, items);
   }
 
   private onClick(click: PointerEvent) {

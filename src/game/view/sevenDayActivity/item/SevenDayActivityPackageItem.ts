@@ -1,6 +1,5 @@
 /** A pack of the seven-day activity, with what it costs and what it would. */
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { type Image, type Label, NodeEvent, type PointerEvent } from '../../../../engine';
 import { SevenDayActivityPackageItemUI } from '../../../../gen/ui/ui/sevenDayActivity/item/SevenDayActivityPackageItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -8,7 +7,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { SevenDayActivityDyProxy } from '../../../../model/sevenDayActivity/SevenDayActivityDyProxy';
 import type { SevenDayGoalShopRef } from '../../../../model/sevenDayActivity/sevenDayTables';
 import { showStack } from '../../common/component/showStack';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export class SevenDayActivityPackageItem extends SevenDayActivityPackageItemUI {
   override $varName = 'SevenDayActivityPackageItem';
@@ -30,7 +29,7 @@ export class SevenDayActivityPackageItem extends SevenDayActivityPackageItemUI {
     const { reward, score } = SevenDayActivityDyProxy.re.getSevenDayVO().getRewardExceptScore(row.reward);
     this.lbName.text = `${row.name}(${Lang.p650}:${countLeft})`;
     this.lbVip.text = Lang.p651 + score + Lang.p19;
-    GameUtil.setList(this.listReward, ItemUtils.design2itemList(reward), ItemBox);
+    listGoods(this.listReward, reward);
     showPrice(row.originalPrice, this.imgOldPrice, this.lbOldPrice);
     showPrice(row.realPrice, this.imgPrice, this.lbPrice);
     this.btnTake.disabled = this.btnTake.gray = countLeft <= 0;

@@ -1,6 +1,5 @@
 /** A pack: several things for one price, or for nothing. */
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdShopItemVO } from '../../../../gen/proto/shop_pb';
@@ -10,7 +9,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { type ShopItemRef, ShopItemRefMgr } from '../../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../../model/shop/ShopProxy';
 import { isSoldOut } from '../../../../model/shop/stock';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import { checkTipsUnlocked, purchase } from '../buying';
 import { appear } from './appear';
 
@@ -47,7 +46,7 @@ export class ShopPackageItem extends ShopPackageItemUI {
     const soldOut = isSoldOut(row, record);
     const goods = ItemUtils.design2itemList(row.item, this.fromPage);
     this.txtName.text = row.name + this.remark(row, record);
-    GameUtil.setList(this.list, goods, ItemBox);
+    listGoods(this.list, goods);
     this.list.width = Math.min(goods.length, 3.5) * CELL;
     this.imgIcon.skin = price?.getItemIcon() ?? '';
     this.txtPrice.text = MathUtil.brief(price?.count ?? 0);

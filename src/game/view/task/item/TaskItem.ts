@@ -1,7 +1,6 @@
 /** A task as a row: what to do, how far the player is, what it brings, and the one thing to do next. */
 import { BeVoF4Type } from '../../../../core/defs/BeVoF4Type';
 import type { eItem } from '../../../../core/defs/eItem';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
@@ -11,7 +10,7 @@ import { ItemVO } from '../../../../model/item/ItemVO';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { TaskProxy } from '../../../../model/task/TaskProxy';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import type { TaskRow } from '../sub/taskRows';
 
 const DONE_ALPHA = 0.6;
@@ -45,10 +44,9 @@ export abstract class TaskItem extends TaskItemUI {
     const points = items.findLast(({ itemRefId }) => itemRefId === this.point);
     this.imgPoint.skin = new ItemVO(this.point).getItemIcon();
     this.lbPoint.text = `+${points?.count ?? 0}`;
-    GameUtil.setList(
+    listGoods(
       this.listReward,
       items.filter((item) => item !== points),
-      ItemBox,
     );
   }
 

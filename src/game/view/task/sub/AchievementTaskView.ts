@@ -6,7 +6,7 @@ import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { TaskProxy } from '../../../../model/task/TaskProxy';
 import { CmdTaskType } from '../../../../runtime/net/protocol/enums';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import { AchievementTaskItem } from '../item/AchievementTaskItem';
 import { achievementRows } from './taskRows';
 
@@ -41,6 +41,6 @@ export class AchievementTaskView extends BaseSubMediator<AchievementTaskViewUI> 
     chest.setData(current);
     barPoints.value = points / need.count;
     lbPoints.text = `${points}/${need.count}`;
-    GameUtil.setList(listReward, ItemUtils.design2itemList(current.reward), ItemBox);
+    listGoods(listReward, current.reward);
   }
 }

@@ -1,15 +1,13 @@
 /** A reward for so many draws of the treasure hunt on one day. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { TreasureDailyRewardItemUI } from '../../../../gen/ui/ui/treasure/item/TreasureDailyRewardItemUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { DynamicTreasureProxy } from '../../../../model/treasureHunt/DynamicTreasureProxy';
 import type { TreasureDailyRewardRef } from '../../../../model/treasureHunt/DynamicTreasureRefMgr';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 
 export class DynamicTreasureDailyRewardItem extends TreasureDailyRewardItemUI {
   override $varName = 'DynamicTreasureDailyRewardItem';
@@ -29,7 +27,7 @@ export class DynamicTreasureDailyRewardItem extends TreasureDailyRewardItemUI {
     const { countDaily, rewardList } = DynamicTreasureProxy.re;
     const [isTaken, isReached] = [rewardList.includes(refId), countDaily >= number];
     Object.assign(this, { refId, activityId, canTake: isReached && !isTaken });
-    GameUtil.setList(this.listReward, ItemUtils.design2itemList(reward), ItemBox);
+    listGoods(this.listReward, reward);
     this.lbName.text = StringUtil.format(Lang.p796, number);
     this.lbProgress.text = `(${countDaily}/${number})`;
     this.lbProgress.color = isReached ? ColorConsts.GREEN7 : ColorConsts.RED;

@@ -1,8 +1,7 @@
 /** A suit in a preview, or single pieces of the same star: their name, stars and pieces. */
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { Image } from '../../../../engine';
 import { WishTreeViewItemUI } from '../../../../gen/ui/ui/wishtree/item/WishTreeViewItemUI';
-import { ItemBox } from '../../item/item/ItemBox';
+import { listGoods } from '../../item/item/listGoods';
 import type { GarmentGroup } from '../sub/poolGarments';
 
 const HEAD = 110;
@@ -24,6 +23,6 @@ export class WishTreeViewItem extends WishTreeViewItemUI {
     for (let star = 0; star < group.star; star++)
       this.boxStar.addChild(new Image('ui/common/com_icon_stars.png')).size(STAR, STAR);
     this.list.height = this.height - HEAD + STAR;
-    GameUtil.setList(this.list, group.items, ItemBox);
+    listGoods(this.list, group.items);
   }
 }

@@ -1,0 +1,10 @@
+/** Fills a list with items: those of a table's text, or stacks. Without any it isn't seen. */
+import { setList } from '../../../../core/util/listBinding';
+import type { List } from '../../../../engine';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import { ItemBox } from './ItemBox';
+
+export function listGoods(list: List, goods: string | readonly ItemVO[] | null | undefined) {
+  setList(list, typeof goods === 'string' ? ItemUtils.design2itemList(goods) : goods, ItemBox);
+}
