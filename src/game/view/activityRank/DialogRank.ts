@@ -7,6 +7,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CommonRankVO } from '../../../model/common/CommonRankVO';
 import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { placeText } from '../common/showRank';
 import { ChallengeRankItem } from '../rankActivity/item/ChallengeRankItem';
 
 class DrawRankItem extends ChallengeRankItem {
@@ -44,7 +45,7 @@ export class DialogRank extends BaseMediator<DialogRankUI> {
       (_, index) => ranks.find(({ rank }) => rank === index + 1) ?? new CommonRankVO({}, 0, index),
     );
     GameUtil.setList(list, places, DrawRankItem);
-    lblRank.text = own.myRank === -1 ? Lang.p174 : String(own.myRank);
+    lblRank.text = placeText(own.myRank);
     lblScore.text = String(own.myScore);
   }
 }

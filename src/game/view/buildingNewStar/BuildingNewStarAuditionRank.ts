@@ -16,6 +16,7 @@ import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingS
 import { AUDITION, BuildingStarNewTimeRefMgr } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
+import { placeText } from '../common/showRank';
 import { BuildingNewStarAuditionRankItem, type HeatPlace } from './item/BuildingNewStarAuditionRankItem';
 import { posterOf } from './posterOf';
 import { starPaths } from './starPaths';
@@ -87,7 +88,7 @@ export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAud
     );
     GameUtil.setList(list, places, BuildingNewStarAuditionRankItem);
     const { rank = 0, playerName = '', difficulty = 0, score = 0 } = re.getMyRank(season) ?? {};
-    lbOwnRank.text = rank > 0 ? String(rank) : Lang.p174;
+    lbOwnRank.text = placeText(rank);
     lbOwnName.text = playerName;
     viewOwnRole.setData(difficulty, Lang.m250);
     lbOwnHeat.text = String(score);

@@ -14,6 +14,9 @@ interface Look {
   name?: string;
 }
 
+/** A place as text; who has none reads so. */
+export const placeText = (rank = 0) => (rank > 0 ? String(rank) : Lang.p174);
+
 export const hasMedal = (rank: number) => rank > 0 && rank <= MEDALS;
 
 export function showRank(imgRank: Image, lbRank: Label, rank: number, { guildMedals, disc, name }: Look = {}) {
@@ -22,5 +25,5 @@ export function showRank(imgRank: Image, lbRank: Label, rank: number, { guildMed
   const ground = disc && rank > 0 ? PathUtil.getRankIcon2(MEDALS + 1) : '';
   imgRank.skin = isMedal ? medal : ground;
   imgRank.visible = !!imgRank.skin;
-  lbRank.text = isMedal ? '' : (name ?? (rank > 0 ? String(rank) : Lang.p174));
+  lbRank.text = isMedal ? '' : (name ?? placeText(rank));
 }

@@ -5,6 +5,7 @@ import { BossRankDialogUI } from '../../../gen/ui/ui/feast/BossRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { FeastProxy } from '../../../model/feast/FeastProxy';
+import { placeText } from '../common/showRank';
 import { BossBandItem } from './item/BossBandItem';
 import { BossRankItem } from './item/BossRankItem';
 import { showGoods } from './rankFace';
@@ -29,7 +30,7 @@ export class BossRankDialog extends BaseMediator<BossRankDialogUI> {
       .map((rival) => ({ rival, reward: rewardOf(rival.rank) }));
     GameUtil.setList(view.listRank, places, BossRankItem);
     EmptyTip.checkTip(!places.length, Lang.w153, view.listRank);
-    view.lbRank.text = rank < 0 ? Lang.p174 : String(rank);
+    view.lbRank.text = placeText(rank);
     view.lbScore.text = String(score);
     showGoods(view.listReward, rewardOf(rank), A_ROW);
     GameUtil.setList(view.listBands, re.getBossRankRefs(monster), BossBandItem);

@@ -6,14 +6,14 @@ import { FeastProxy } from '../../../model/feast/FeastProxy';
 import type { ReceptionBand } from '../../../model/feast/receptionTables';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { serverName } from '../../../model/kfRankActivity/serverName';
-import { showRank } from '../common/showRank';
+import { placeText, showRank } from '../common/showRank';
 import { listGoods } from '../item/item/listGoods';
 
 export const nameOf = (serverId: number, name: string) =>
   FeastProxy.re.getServerIds().length > 1 ? `${serverName(serverId)}.${name}` : name;
 
 /** Her place, or her guild's. */
-export const ownPlace = (rank = -1) => `${Lang.p183}:${rank > 0 ? rank : Lang.p174}`;
+export const ownPlace = (rank?: number) => `${Lang.p183}:${placeText(rank)}`;
 
 const A_ROW = 5;
 

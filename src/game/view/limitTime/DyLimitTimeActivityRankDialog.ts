@@ -13,6 +13,7 @@ import type { DyLimitTimeActivityVO } from '../../../model/limitTime/DyLimitTime
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { placeText } from '../common/showRank';
 import { type ComparedFigure, showComparison } from './comparison';
 import { DyLimitTimeActivityRankItem } from './item/DyLimitTimeActivityRankItem';
 
@@ -44,10 +45,9 @@ export class DyLimitTimeActivityRankDialog extends BaseMediator<DyLimitTimeActiv
   private show() {
     const [rankType, state] = this.getArgs<'DyLimitTimeActivityRankDialog'>();
     const own = RankProxy.re.myRankVO(rankType);
-    const rank = own?.getRank() ?? -1;
     const { nickname } = GlobalData.player;
     const value = MathUtil.activityBrief(own?.myScore() ?? 0);
-    (this.view.itemOwn as DyLimitTimeActivityRankItem).setTexts(rank < 0 ? Lang.p185 : String(rank), nickname, value);
+    (this.view.itemOwn as DyLimitTimeActivityRankItem).setTexts(placeText(own?.getRank()), nickname, value);
     GameUtil.setList(this.view.list, RankProxy.re.getRanks(rankType), DyLimitTimeActivityRankItem);
     showComparison(this.view, compared[state.typeRef?.refId ?? 0], Number(state.extInfo) || 0);
   }

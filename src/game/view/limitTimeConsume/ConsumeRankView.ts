@@ -22,6 +22,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
+import { placeText } from '../common/showRank';
 import { KFChallengeRankListItem } from '../kfChallengeRank/item/KFChallengeRankListItem';
 import { type ConsumeRank, leftText, periodText } from './ConsumeRank';
 
@@ -105,7 +106,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     const own = rank.own(tab);
     GameUtil.setList(view.list, places, KFChallengeRankListItem as never);
     EmptyTip.checkTip(!places.length, '还没有人上榜', view.list);
-    view.lbOwnRank.text = own.rank > 0 ? String(own.rank) : Lang.p174;
+    view.lbOwnRank.text = placeText(own.rank);
     view.lbOwnName.text = own.name;
     view.lbOwnScore.text = String(own.score);
     this.showBadges();

@@ -11,6 +11,7 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityProxy';
 import type { RankActivityRef } from '../../../model/rankActivity/rankActivityTables';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { placeText } from '../common/showRank';
 import { type ComparedFigure, showComparison } from '../limitTime/comparison';
 import { DyLimitTimeActivityRankItem } from '../limitTime/item/DyLimitTimeActivityRankItem';
 
@@ -52,7 +53,7 @@ export class ChallengeRankEasyDialog extends BaseMediator<DyLimitTimeActivityRan
     const members = rankInfos.map((member, index) => new CommonRankVO(member, rankType, index));
     GameUtil.setList(this.view.list, members, DyLimitTimeActivityRankItem);
     const own = this.view.itemOwn as DyLimitTimeActivityRankItem;
-    own.setTexts(curRank > 0 ? String(curRank) : Lang.p185, GlobalData.player.nickname, MathUtil.brief(score));
+    own.setTexts(placeText(curRank), GlobalData.player.nickname, MathUtil.brief(score));
     showComparison(this.view, compared[type], longToNumber(historyMax));
   }
 }

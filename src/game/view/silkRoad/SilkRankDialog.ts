@@ -12,9 +12,8 @@ import { opens } from '../../../mg/view/common/opens';
 import { SilkRoadProxy } from '../../../model/silkRoad/SilkRoadProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
+import { placeText } from '../common/showRank';
 import { SilkRankItem } from './item/SilkRankItem';
-
-const NOWHERE = -1;
 
 export class SilkRankDialog extends BaseMediator<SilkRankDialogUI> {
   static override readonly NAME = 'SilkRankDialog';
@@ -58,8 +57,7 @@ export class SilkRankDialog extends BaseMediator<SilkRankDialogUI> {
     const { list, lblRank, lblScore } = this.view;
     const { isLastWeek } = this;
     const mine = SilkRoadProxy.re.getMyRank(isLastWeek);
-    const rank = mine?.myRank ?? NOWHERE;
-    lblRank.text = rank === NOWHERE ? Lang.p174 : String(rank);
+    lblRank.text = placeText(mine?.myRank);
     lblScore.text = TextFormatUtil.brief(longToNumber(mine?.myScore));
     list.array = [...SilkRoadProxy.re.getRankInfos(isLastWeek)];
     EmptyTip.checkTip(!list.array.length, '本周还没有人开张', list);

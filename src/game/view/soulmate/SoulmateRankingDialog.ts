@@ -11,6 +11,7 @@ import { type SoulmateStageRef, SoulmateStageRefMgr } from '../../../model/soulm
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { SoulmateUtil } from '../../../model/soulmate/SoulmateUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { placeText } from '../common/showRank';
 import { RankItem } from '../rank/item/RankItem';
 import { SoulmateRankingChapterNameTotalItem } from './item/SoulmateRankingChapterNameTotalItem';
 import { SoulmateRankingStageItem } from './item/SoulmateRankingStageItem';
@@ -100,7 +101,7 @@ export class SoulmateRankingDialog extends BaseMediator<SoulmateRankingDialogUI>
     EmptyTip.checkTip(!ranks.length, Lang.m56, view.listRank);
     this.showPodium();
     const { myRankVO } = SoulmateProxy.re;
-    view.lbMyRank.text = myRankVO && myRankVO.getRank() > 0 ? String(myRankVO.getRank()) : Lang.p185;
+    view.lbMyRank.text = placeText(myRankVO?.getRank());
     view.lbMyScore.text = String(myRankVO?.myScore() ?? 0);
   }
 

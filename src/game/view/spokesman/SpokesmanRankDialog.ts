@@ -1,5 +1,4 @@
 /** The whole rank of the race that the present spokesman won. */
-import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent } from '../../../engine';
@@ -8,6 +7,7 @@ import { SpokesmanRankDialogUI } from '../../../gen/ui/ui/spokesman/SpokesmanRan
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { placeText } from '../common/showRank';
 import { SpokesmanPastRankItem } from './item/SpokesmanPastRankItem';
 
 export class SpokesmanRankDialog extends BaseMediator<SpokesmanRankDialogUI> {
@@ -31,7 +31,7 @@ export class SpokesmanRankDialog extends BaseMediator<SpokesmanRankDialogUI> {
     const { view } = this;
     const own = SpokesmanProxy.re.getMyLastRank();
     view.list.array = [...SpokesmanProxy.re.getLastRanks()];
-    view.lblRank.text = own && own.rank > 0 ? String(own.rank) : Lang.p174;
+    view.lblRank.text = placeText(own?.rank);
     view.lblScore.text = MathUtil.brief(longToNumber(own?.score));
     if (!own?.playerInfo) return;
     view.lblName.text = own.playerInfo.playerName;

@@ -9,6 +9,7 @@ import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankPro
 import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { placeText } from '../../common/showRank';
 import { ChallengeRankItem } from '../../rankActivity/item/ChallengeRankItem';
 import { ForwardSub } from './ForwardSub';
 
@@ -44,7 +45,7 @@ export class SubRank extends ForwardSub<SubRankUI> {
     view.list.renderHandler = (cell: ChallengeRankItem, index: number) => cell.setData(ranks[index], Lang.p18);
     view.list.array = [...ranks];
     EmptyTip.checkTip(!ranks.length, '还没有人上榜', view.list);
-    view.lbOwnRank.text = `${Lang.p599}:${myRank > 0 ? myRank : Lang.p174}`;
+    view.lbOwnRank.text = `${Lang.p599}:${placeText(myRank)}`;
     view.lbOwnScore.text = `${Lang.p18}:${myScore}`;
     this.showMilestone(myScore);
     const { itemRefId, score, owned } = this.token;

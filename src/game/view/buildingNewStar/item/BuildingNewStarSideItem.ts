@@ -1,7 +1,7 @@
 /** One side of a duel that is over. */
-import { Lang } from '../../../../core/text/Lang';
 import type { CmdBuildingStarNewSide } from '../../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarSideItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarSideItemUI';
+import { placeText } from '../../common/showRank';
 
 export class BuildingNewStarSideItem extends BuildingNewStarSideItemUI {
   override $varName = 'BuildingNewStarSideItem';
@@ -10,7 +10,7 @@ export class BuildingNewStarSideItem extends BuildingNewStarSideItemUI {
     this.head.setData(side.playerPersonality);
     this.imgMark.skin = mark;
     this.lbName.text = side.playerName;
-    this.lbRank.text = side.rank > 0 ? String(side.rank) : Lang.p174;
+    this.lbRank.text = placeText(side.rank);
     this.lbTotal.text = String(side.totalScore);
     this.lbClothing.text = String(side.clothingScore);
     this.lbBonus.text = `+${side.partnerPercent / 100}%`;

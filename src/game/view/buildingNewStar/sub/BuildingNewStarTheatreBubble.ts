@@ -6,6 +6,7 @@ import { BuildingNewStarTheatreBubbleUI } from '../../../../gen/ui/ui/buildingNe
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';
 import { AUDITION, BuildingStarNewTimeRefMgr, PLAY } from '../../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { countDown, stopCountDown } from '../../common/countDown';
+import { placeText } from '../../common/showRank';
 
 export class BuildingNewStarTheatreBubble extends BuildingNewStarTheatreBubbleUI {
   override $varName = 'BuildingNewStarTheatreBubble';
@@ -20,7 +21,7 @@ export class BuildingNewStarTheatreBubble extends BuildingNewStarTheatreBubbleUI
     const [auditions, play] = [AUDITION, PLAY].map((refId) => BuildingStarNewTimeRefMgr.it.windowOf(refId));
     if (now < auditions.end) {
       const rank = re.getMyRank()?.rank ?? main.getCurRank();
-      this.lbName.text = TextFormatUtil.format(Lang.x178, rank > 0 ? rank : Lang.p174);
+      this.lbName.text = TextFormatUtil.format(Lang.x178, placeText(rank));
       this.countTo(auditions.end, Lang.x177);
     } else if (now < play.end) {
       this.lbName.text = Lang.x179;

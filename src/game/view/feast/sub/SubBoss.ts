@@ -19,6 +19,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { countDown } from '../../common/countDown';
+import { placeText } from '../../common/showRank';
 import { askPrice } from '../askPrice';
 import { ScoreItem } from '../item/ScoreItem';
 import { avenge } from '../PlunderDialog';
@@ -107,7 +108,7 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     this.showWindow();
     this.showCooldown();
     this.showRobbery();
-    view.lbRank.text = rank === -1 ? Lang.p174 : String(rank);
+    view.lbRank.text = placeText(rank);
     view.lbScore.text = String(score);
     GameUtil.setList(
       view.listScore,

@@ -16,6 +16,7 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { RankProxy } from '../../../../model/rank/RankProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../../runtime/net/protocol/enums';
+import { placeText } from '../../common/showRank';
 import { countWeek } from '../countWeek';
 import { GuildTrialDamageRankItem, type TrialDetails } from '../item/GuildTrialDamageRankItem';
 
@@ -53,11 +54,10 @@ export class GuildTrialDamageRankView extends BaseSubMediator<GuildTrialDamageRa
     const { view } = this;
     const places = RankProxy.re.getRanks(guildBossDamage) ?? [];
     const own = RankProxy.re.myRankVO(guildBossDamage);
-    const rank = own?.getRank() ?? 0;
     view.boxContent.visible = places.length > 0;
     EmptyTip.checkTip(!places.length, '本周还没有人进过试炼塔', view);
     GameUtil.setList(view.listRank, places, GuildTrialDamageRankItem);
-    view.lbMyRank.text = rank > 0 ? String(rank) : '未上榜';
+    view.lbMyRank.text = placeText(own?.getRank());
     view.lbMyName.text = GlobalData.player.nickname;
     view.lbMyDamage.text = MathUtil.brief(own?.myScore() ?? 0);
     view.btnTipAll.disabled = view.btnTipAll.gray = !places.some(isIdle);

@@ -10,6 +10,7 @@ import type { KFChallengeRankListPersonVO } from '../../../../model/kfRankActivi
 import type { KFChallengeRankListServerVO } from '../../../../model/kfRankActivity/KFChallengeRankListServerVO';
 import { KFChallengeRankProxy } from '../../../../model/kfRankActivity/KFChallengeRankProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
+import { placeText } from '../../common/showRank';
 import { scoreName } from '../contestScore';
 
 /** Of the name, beside the head or in its place. */
@@ -26,7 +27,7 @@ export class KFChallengeRankSelfView extends KFChallengeRankSelfViewUI {
   }
 
   setPersonInfo(refId: number, activity: DynamicActivityVO, own: KFChallengeRankListPersonVO | null) {
-    this.lbPlace.text = own && own.rank > 0 ? String(own.rank) : Lang.p174;
+    this.lbPlace.text = placeText(own?.rank);
     this.lbPlaceNum.visible = false;
     this.showName(GlobalData.player.nickname);
     this.showScore(refId, activity, own);
@@ -53,7 +54,7 @@ export class KFChallengeRankSelfView extends KFChallengeRankSelfViewUI {
     const guild = GlobalData.player.guildId > 0 ? GuildProxy.re.guildInfoData?.baseInfo?.name : '';
     this.showName(guild || Lang.x34);
     this.lbPlaceNum.visible = false;
-    this.lbPlace.text = own.getRank() > 0 ? String(own.getRank()) : Lang.p174;
+    this.lbPlace.text = placeText(own.getRank());
     const isKnown = row?.showHistory === 1 && own.historyMax !== -1;
     this.showTexts(scoreName(row), own.myScore(), isKnown ? own.historyMax : null);
   }

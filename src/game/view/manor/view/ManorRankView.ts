@@ -17,6 +17,7 @@ import { RankProxy } from '../../../../model/rank/RankProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../../runtime/net/protocol/enums';
 import { PlayerShowScript } from '../../common/script/PlayerShowScript';
+import { placeText } from '../../common/showRank';
 import { ManorNewRankItem } from './item/ManorNewRankItem';
 
 declare global {
@@ -72,8 +73,7 @@ export class ManorRankView extends BaseMediator<ManorRankViewUI> {
     imgTip.visible = !this.ranks.length;
     listRank.array = [...this.ranks];
     listRank.scrollTo(this._selectIndex);
-    const rank = own?.getRank() ?? -1;
-    labRank.text = rank < 0 ? Lang.p185 : String(rank);
+    labRank.text = placeText(own?.getRank());
     labPlayerNum.text = MathUtil.brief(own?.myScore() ?? 0);
     labPlayerName.text = GlobalData.player.nickname;
     this.showSelected();

@@ -1,5 +1,4 @@
 /** Who gave most away. */
-import { Lang } from '../../../../core/text/Lang';
 import type { Reactions } from '../../../../framework/Mediator';
 import { RedpacketRankSubUI } from '../../../../gen/ui/ui/redpacket/RedpacketRankSubUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
@@ -7,6 +6,7 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { RankProxy } from '../../../../model/rank/RankProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../../runtime/net/protocol/enums';
+import { placeText } from '../../common/showRank';
 import { RedpacketRankItem } from '../item/RedpacketRankItem';
 import { fill } from './fill';
 
@@ -29,8 +29,7 @@ export class RedpacketRankSub extends BaseSubMediator<RedpacketRankSubUI> {
 
   private show() {
     const own = RankProxy.re.myRankVO(redPacketRank);
-    const rank = own?.getRank() ?? 0;
-    this.view.lbRank.text = rank >= 1 ? String(rank) : Lang.p174;
+    this.view.lbRank.text = placeText(own?.getRank());
     this.view.lbScore.text = String(own?.getValue() ?? 0);
     fill(this.view.list, RedpacketRankItem, RankProxy.re.getRanks(redPacketRank) ?? [], '还没有人发过红包');
   }
