@@ -14,12 +14,11 @@ import type {
   CmdArenaRankVO,
   CmdArenaTopVO,
 } from '../../gen/proto/arena_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { RpRefMgr } from '../../redpoint/RpRefMgr';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { FightProxy } from '../fight/FightProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGainTips } from '../item/showGains';
 import { ArenaChallengeHistoryVO } from './ArenaChallengeHistoryVO';
 import { ArenaPlayerVO } from './ArenaPlayerVO';
 import { ArenaRankRefMgr } from './ArenaRankRefMgr';
@@ -97,7 +96,7 @@ export class ArenaProxy extends BaseProxy {
       this.vo.autoRewardTime = Number(playerVO.autoRewardTime);
       this.vo.autoRewards = playerVO.autoRewards;
     }
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward));
+    showGainTips(reward);
     this.sendNotification(CmdCode.ArenaTakeReward);
     this.rewardTick();
   }

@@ -7,10 +7,9 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdDynamicBanquetInfoRspMsg } from '../../gen/proto/rankActivity_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGainTips } from '../item/showGains';
 
 export class BanquetProxy extends BaseProxy {
   static override readonly NAME = 'BanquetProxy';
@@ -64,7 +63,7 @@ export class BanquetProxy extends BaseProxy {
 
   async sendBanquetTakeReward(index: number) {
     const reply = await SocketClient.it.send(CmdCode.DynamicBanquetTakeReward, { index });
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    showGainTips(reply.reward);
     this.consulted = reply.index;
     EventCenter.eventAll(CmdCode.DynamicBanquetTakeReward, reply);
   }

@@ -24,8 +24,7 @@ import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { DressUtil } from '../dress/DressUtil';
 import { OpenMgr } from '../funcOpen/OpenMgr';
-import { ItemUtils } from '../item/ItemUtils';
-import { showGains } from '../item/showGains';
+import { showGains, showGainTips } from '../item/showGains';
 import { BuildingNewStarMainVO } from './BuildingNewStarMainVO';
 import { BuildingStarLevelRefMgr } from './BuildingStarLevelRefMgr';
 import { BuildingStarNewPlayVO } from './BuildingStarNewPlayVO';
@@ -285,7 +284,7 @@ export class BuildingStarNewProxy extends BaseProxy {
   async sendBuildingStarLevelRewardReq(levelRewardRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.BuildingStarLevelReward, { levelRewardRefId });
     this.main.levelRewardRefIds = reply.levelRewardRefIds;
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    showGainTips(reply.reward);
     EventCenter.eventAll(CmdCode.BuildingStarLevelReward);
   }
 }

@@ -34,7 +34,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { ChatChannel } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemProxy } from '../item/ItemProxy';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGainTips } from '../item/showGains';
 import { Catalogue } from './catalogue';
 import { LEFT_OUT_TYPES, SUIT_TAB } from './figure';
 import { bestOutfit } from './outfits';
@@ -408,7 +408,7 @@ export class DressProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.ClothingSuitReward, { suitRefId });
     const suit = this.getSuitInfo(reply.suitRefId);
     if (suit) suit.canReward = false;
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    showGainTips(reply.reward);
     this.sendNotification(CmdCode.ClothingSuitReward, reply);
   }
 

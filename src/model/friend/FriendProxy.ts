@@ -27,7 +27,7 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGainTips } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { FriendApplyDeed, FriendDeed } from './deeds';
 import { FriendFlowerVO } from './FriendFlowerVO';
@@ -256,7 +256,7 @@ export class FriendProxy extends BaseProxy {
     if (this.isRewardTooMuch()) return UIHelper.showTips(Lang.languageFriend.friendRewardTooMuck);
     const reply = await SocketClient.it.send(CmdCode.FriendRewardGift, playerId === ALL ? {} : { playerId });
     this.takeCounts(reply.countInfo);
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    showGainTips(reply.reward);
     for (const friend of this.friendsFor(reply.playerId)) friend.canRewardGift = false;
     this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
     EventCenter.eventAll(NotifyName.FRIEND_INTERRACTION);

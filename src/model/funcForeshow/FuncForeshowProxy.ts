@@ -2,10 +2,9 @@
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type { CmdFuncForeShowInfoRspMsg, CmdFuncForeShowVO } from '../../gen/proto/funcOpen_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGainTips } from '../item/showGains';
 
 export class FuncForeshowProxy extends BaseProxy {
   static override readonly NAME = 'FuncForeshowProxy';
@@ -33,7 +32,7 @@ export class FuncForeshowProxy extends BaseProxy {
     const { info, reward } = await SocketClient.it.send(CmdCode.FuncForeShowReward, { refId });
     const known = info && this.getInfo(info.refId);
     if (known) Object.assign(known, { progress: info.progress, state: info.state });
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward));
+    showGainTips(reward);
     this.sendNotification(CmdCode.FuncForeShowReward);
   }
 

@@ -5,13 +5,13 @@ import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdFurnitureLotteryBuyBC, CmdFurnitureLotteryBuyRspMsg } from '../../gen/proto/furnitureLottery_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGainTips } from '../item/showGains';
 import { FurnitureLotteryVO } from './FurnitureLotteryVO';
 
 const { FurnitureLottery } = CmdEnumActivityType;
@@ -84,7 +84,7 @@ export class FurnitureLotteryProxy extends BaseProxy {
     code: string,
   ) {
     if (buyInfo) this.state.setCmdFurnitureLotteryBuyReq(activityId, buyInfo);
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward), '+');
+    showGainTips(reward);
     this.sendNotification(code);
   }
 }

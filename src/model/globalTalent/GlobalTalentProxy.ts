@@ -26,6 +26,7 @@ import { LwLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGainTips } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { PrivilegeProxy } from '../privilege/PrivilegeProxy';
 import { SoulmateProxy } from '../soulmate/SoulmateProxy';
@@ -129,7 +130,7 @@ export class GlobalTalentProxy extends BaseProxy {
     const { reward } = await SocketClient.it.send(CmdCode.GlobalTalentLevelReward, { refId: talentRefId, level });
     // The list tells which levels are paid.
     this.sendGlobalTalentList();
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward));
+    showGainTips(reward);
   }
 
   async sendGlobalTalentChangeSoulMate(cityRefId: number, soulMateRefId: number) {
@@ -195,7 +196,7 @@ export class GlobalTalentProxy extends BaseProxy {
       if (before && before.level !== record.levelVO?.level)
         ViewMgr.it.pushByName('GlobalTalentIntimacyUpgradeDialog', [record]);
     }
-    const tellReward = () => UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward));
+    const tellReward = () => showGainTips(reward);
     const tellGain = (id: number) => {
       const name = TalentRefMgr.it.getTalentRefById(id)?.name ?? '';
       if (gains.has(id)) UIHelper.showTips(StringUtil.format(Lang.y118, name, gains.get(id)));

@@ -23,8 +23,7 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { TaskState } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ItemUtils } from '../item/ItemUtils';
-import { showGains } from '../item/showGains';
+import { showGains, showGainTips } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { GuildFeastRefMgr } from './config/GuildFeastRefMgr';
 import { GuildFeastVO } from './GuildFeastVO';
@@ -228,7 +227,7 @@ export class GuildFeastProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.GuildFeastLeave, {});
     this.isInScene = false;
     this.clearFireworkBC();
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    showGainTips(reply.reward);
     this.sendNotification(CmdCode.GuildFeastLeave);
     return reply;
   }
@@ -257,7 +256,7 @@ export class GuildFeastProxy extends BaseProxy {
   async sendGuildFeastDonateCountReq(refId: number) {
     const reply = await SocketClient.it.send(CmdCode.GuildFeastDonateCount, { refId });
     this.playerInfo?.rewardDonate.push(reply.refId);
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    showGainTips(reply.reward);
     this.sendNotification(CmdCode.GuildFeastDonateCount);
   }
 

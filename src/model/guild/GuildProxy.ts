@@ -45,6 +45,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { ChatProxy } from '../chat/ChatProxy';
 import { FightProxy } from '../fight/FightProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { showGainTips } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import type { EffectRow } from '../talent/FightAttributionVO';
 import { FightUtil } from '../talent/FightUtil';
@@ -470,14 +471,14 @@ export class GuildProxy extends BaseProxy {
       this.guildBuildInfoData = this.guildBuildInfoData.map((one) =>
         one.refId === constructInf.refId ? constructInf : one,
       );
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward));
+    showGainTips(reward);
     this.sendNotification(CmdCode.GuildConstruct);
   }
 
   async sendGuildConstructBoxRewardReqMsg(boxRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.GuildConstructBoxReward, { boxRefId });
     this.guildBoxReceiveRefIds.push(reply.boxRefId);
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    showGainTips(reply.reward);
     this.sendNotification(CmdCode.GuildConstructBoxReward);
   }
 
@@ -608,7 +609,7 @@ export class GuildProxy extends BaseProxy {
   async sendGuildBossKillReward(refId: number) {
     const { bossRewardIds, rewards } = await SocketClient.it.send(CmdCode.GuildBossKillReward, { refId });
     this.bossRewardIds = bossRewardIds;
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(rewards));
+    showGainTips(rewards);
     this.sendNotification(CmdCode.GuildBossKillReward);
   }
 }

@@ -6,6 +6,8 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import type { Init } from '../../runtime/net/protocol/protocol';
 import { ItemVO } from './ItemVO';
 
+type Gains = readonly (Init<CmdItemVO> | ItemVO)[] | null | undefined;
+
 interface GainsOptions {
   /** Runs when the last dialog of it closes. */
   closed?: Callback;
@@ -18,10 +20,14 @@ interface GainsOptions {
   queued?: boolean;
 }
 
-export function showGains(
-  gains: readonly (Init<CmdItemVO> | ItemVO)[] | null | undefined,
-  { closed, from, text, sort, queued }: GainsOptions = {},
-) {
-  const items = (gains ?? []).map((gain) => (gain instanceof ItemVO ? gain : new ItemVO().server2client(gain)));
-  UIHelper.showRewardView(items, closed, from, sort, text, queued ?? true, queued);
+export function showGains(gains: Gains, { closed, from, text, sort, queued }: GainsOptions = {}) {
+  UIHelper.showRewardView(itemsOf(gains), closed, from, sort, text, queued ?? true, queued);
 }
+
+/** In passing: a tip for each. */
+export function showGainTips(gains: Gains) {
+  UIHelper.showTipsItemRewards(itemsOf(gains));
+}
+
+const itemsOf = (gains: Gains) =>
+  (gains ?? []).map((gain) => (gain instanceof ItemVO ? gain : new ItemVO().server2client(gain)));

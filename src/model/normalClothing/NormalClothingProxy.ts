@@ -4,15 +4,13 @@ import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdNormalClothingDirectBuyBC, CmdNormalClothingTaskBC } from '../../gen/proto/normalClothing_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
-import { ItemUtils } from '../item/ItemUtils';
-import { showGains } from '../item/showGains';
+import { showGains, showGainTips } from '../item/showGains';
 import { NormalClothingActivityVO } from './NormalClothingActivityVO';
 
 const { normalClothing } = CmdEnumActivityType;
@@ -133,7 +131,7 @@ export class NormalClothingProxy extends ActivityStateProxy<NormalClothingActivi
     const request = { activityId, refId };
     const { taskInfo, reward } = await SocketClient.it.send(CmdCode.NormalClothingTakeTaskReward, request);
     if (taskInfo) this.getActivityVO(activityId)?.updateOneTaskData(taskInfo);
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward));
+    showGainTips(reward);
     this.sendNotification(CmdCode.NormalClothingTakeTaskReward);
   }
 

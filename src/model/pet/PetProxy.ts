@@ -16,7 +16,6 @@ import { registered } from '../../framework/registered';
 import type { CmdPetCreateBC, CmdPetInfoRspMsg, CmdPetInfoVO } from '../../gen/proto/pet_pb';
 import type { CmdWishTreeInfo } from '../../gen/proto/wishTree_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 import { BeMgr } from '../../runtime/be/BeMgr';
 import { BeTransVO } from '../../runtime/be/BeTransVO';
@@ -27,7 +26,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { ItemVO } from '../item/ItemVO';
-import { showGains } from '../item/showGains';
+import { showGains, showGainTips } from '../item/showGains';
 import { PoolInfoRefMgr } from '../lottery/PoolInfoRefMgr';
 import { TalentRefMgr } from '../talent/config/TalentRefMgr';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
@@ -421,7 +420,7 @@ export class PetProxy extends BaseProxy {
   async requestPetGift(itemRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.PetGift, { refId: itemRefId });
     if (!this.getPetIsGetActiveGift(reply.refId)) this.takenGiftPetIds.push(reply.refId);
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    showGainTips(reply.reward);
     petBadges()?.updateBook();
     this.sendNotification(CmdCode.PetGift, reply);
   }

@@ -5,14 +5,13 @@ import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdRankDailyRewardRspMsg, CmdRankListInfoRspMsg, CmdRankListReqInfo } from '../../gen/proto/rank_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdRemoteSystemRankType as Remote } from '../../runtime/net/protocol/enums';
 import type { Init } from '../../runtime/net/protocol/protocol';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { CommonMyRankVO, type MyRank } from '../common/CommonMyRankVO';
 import { CommonRankVO, type RankEntry } from '../common/CommonRankVO';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGainTips } from '../item/showGains';
 import { RankRefMgr } from './RankRefMgr';
 
 type Flags = Set<number>;
@@ -191,5 +190,5 @@ const ownRank = (type: number, myRank: MyRank = {}) => new CommonMyRankVO().setC
 
 function showWorship({ type, show, reward }: Pick<CmdRankDailyRewardRspMsg, 'type' | 'show' | 'reward'>) {
   if (show) ViewMgr.it.pushByName('RankWorshipDialog', [type, show]);
-  UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward));
+  showGainTips(reward);
 }

@@ -2,13 +2,11 @@
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdSevenDayActivityInfoRspMsg, CmdSevenDayActivityTaskBC } from '../../gen/proto/sevenDayActivity_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
-import { ItemUtils } from '../item/ItemUtils';
-import { showGains } from '../item/showGains';
+import { showGains, showGainTips } from '../item/showGains';
 import { SevenDayVO } from './SevenDayVO';
 
 export class SevenDayActivityDyProxy extends ActivityStateProxy<SevenDayVO> {
@@ -62,7 +60,7 @@ export class SevenDayActivityDyProxy extends ActivityStateProxy<SevenDayVO> {
   async sendCmdSevenDayActivityTaskRewardReqMsg(activityId: string, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.SevenDayActivityTaskReward, { activityId, refId });
     this.getSevenDayVO().setCmdSevenDayActivityTaskRewardRspMsg(reply);
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    showGainTips(reply.reward);
     EventCenter.eventAll(CmdCode.SevenDayActivityTaskReward);
   }
 

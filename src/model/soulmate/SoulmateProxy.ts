@@ -32,8 +32,7 @@ import { CommonMyRankVO } from '../common/CommonMyRankVO';
 import { CommonRankVO } from '../common/CommonRankVO';
 import { DressUtil } from '../dress/DressUtil';
 import { ItemProxy } from '../item/ItemProxy';
-import { ItemUtils } from '../item/ItemUtils';
-import { showGains } from '../item/showGains';
+import { showGains, showGainTips } from '../item/showGains';
 import { PlayerProxy } from '../player/PlayerProxy';
 import { ResultsLagMgr } from '../session/ResultsLagMgr';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
@@ -279,7 +278,7 @@ export class SoulmateProxy extends BaseProxy {
       ?.getBiographyVOs()
       .find((entry) => entry.refId === reply.refId);
     if (entry) entry.state = TaskState.Finished;
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    showGainTips(reply.reward);
     soulmateBadges()?.soulmateBiographyRedPoint();
     this.sendNotification(CmdCode.SoulmateBiographyReward);
   }

@@ -10,7 +10,7 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../runtime/be/BeMgr';
 import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { GuildFeastRefMgr } from '../guild/config/GuildFeastRefMgr';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGainTips } from '../item/showGains';
 import { PlotUtil } from '../plot/PlotUtil';
 import { SoulmateRefMgr } from './config/SoulmateRefMgr';
 
@@ -44,8 +44,7 @@ export function tellDelight({ soulmateRefId, reward }: CmdSoulmateRandomDialogVO
   if (delight) UIHelper.showTips(`${name}${Lang.Lang.lb69}${delight.count}`);
 }
 
-export const tellFeastItems = (found: Vector<CmdItemVO>) =>
-  UIHelper.showTipsItemRewards(ItemUtils.server2itemList(found.values));
+export const tellFeastItems = (found: Vector<CmdItemVO>) => showGainTips(found.values);
 
 export function showEncounters({ oneClick, randomDialog, operationId }: CmdSoulmateRandomDialogRspMsg) {
   if (oneClick) tellDelights(randomDialog);

@@ -25,8 +25,7 @@ import { CommonName } from '../common/CommonName';
 import { CommonProxy } from '../common/CommonProxy';
 import { FriendProxy } from '../friend/FriendProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
-import { ItemUtils } from '../item/ItemUtils';
-import { showGains } from '../item/showGains';
+import { showGains, showGainTips } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { SpokesmanHistoryVO } from './SpokesmanHistoryVO';
 import { Ban, SpokesmanInfoVO } from './SpokesmanInfoVO';
@@ -144,7 +143,7 @@ export class SpokesmanProxy extends BaseProxy {
   async sendSpokesmanWish() {
     const { rewards } = await SocketClient.it.send(CmdCode.SpokesmanWish, {});
     this.infoVO.wish = true;
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(rewards));
+    showGainTips(rewards);
     this.sendNotification(CmdCode.SpokesmanWish);
   }
 

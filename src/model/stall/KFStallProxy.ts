@@ -16,7 +16,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { CommonName } from '../common/CommonName';
 import { CommonProxy } from '../common/CommonProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGainTips } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { RankProxy } from '../rank/RankProxy';
 import { KFStallBattleVO } from './KFStallBattleVO';
@@ -89,7 +89,7 @@ export class KFStallProxy extends BaseProxy {
 
   async sendKFStallReward(stallRefId: number) {
     const { reward } = await SocketClient.it.send(CmdCode.KfStallReward, { stallRefId });
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward));
+    showGainTips(reward);
     this.sendNotification(CmdCode.KfStallReward);
     this.askTeams();
   }

@@ -9,7 +9,6 @@ import { EventCenter } from '../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
 import { registered } from '../../framework/registered';
 import type { CmdClothingSuitShowInfoRspMsg } from '../../gen/proto/suitShow_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
 import { RpRefMgr } from '../../redpoint/RpRefMgr';
@@ -17,7 +16,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { CommonMyRankVO } from '../common/CommonMyRankVO';
 import { CommonRankVO } from '../common/CommonRankVO';
-import { ItemUtils } from '../item/ItemUtils';
+import { showGainTips } from '../item/showGains';
 import { ClothingSuitShowBO, type SuitShowNews } from './ClothingSuitShowBO';
 
 type Badges = RPBaseCtrl & { checkAllRedPoint(): void; checkBorrowRedPoint(on: boolean): void };
@@ -118,7 +117,7 @@ export class ClothingSuitShowProxy extends BaseProxy {
 
   async sendCmdClothingSuitShowGainRewardReqMsg() {
     const { reward, profit } = await SocketClient.it.send(CmdCode.ClothingSuitShowGainReward, {});
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward));
+    showGainTips(reward);
     this.clothingSuitShowBO.take({ profit });
     this.clothingSuitShowBO.clerReward();
     this.sendNotification(CmdCode.ClothingSuitShowGainReward);

@@ -17,14 +17,12 @@ import type {
   CmdWeekendRewardInfoRspMsg,
 } from '../../gen/proto/signIn_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
-import { ItemUtils } from '../item/ItemUtils';
-import { showGains } from '../item/showGains';
+import { showGains, showGainTips } from '../item/showGains';
 import { PlayerProxy } from '../player/PlayerProxy';
 import { GlobalTalentGiftRefMgr } from './GlobalTalentGiftRefMgr';
 import { MonthSignInInfoVO } from './MonthSignInInfoVO';
@@ -95,7 +93,7 @@ export class WelfareProxy extends BaseProxy {
   async sendMonthSignIn(type: eMonthSignlnSendState) {
     const reply = await SocketClient.it.send(CmdCode.MonthSignIn, { type });
     this.noteSignIn(reply.type, type);
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    showGainTips(reply.reward);
     this.sendNotification(CmdCode.MonthSignIn);
   }
 
@@ -133,7 +131,7 @@ export class WelfareProxy extends BaseProxy {
   async sendGlobalTalentSignFor(signForRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.GlobalTalentSignFor, { signForRefId });
     if (!this.signForRefIds.includes(reply.signForRefId)) this.signForRefIds.push(reply.signForRefId);
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    showGainTips(reply.reward);
     this.sendNotification(CmdCode.GlobalTalentSignFor);
   }
 

@@ -6,7 +6,7 @@ import type { CmdSilkRoadDealEventRspMsg, CmdSilkRoadEventVO } from '../../../ge
 import { EventSendDialogUI } from '../../../gen/ui/ui/silkRoad/EventSendDialogUI';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ItemUtils } from '../../../model/item/ItemUtils';
+import { showGainTips } from '../../../model/item/showGains';
 import type { PositionVO } from '../../../model/talent/PositionVO';
 import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
@@ -67,7 +67,7 @@ export class EventSendDialog extends RoadEventDialog<EventSendDialogUI> {
 
   protected override showOutcome({ dispatchSuccess, reward }: CmdSilkRoadDealEventRspMsg) {
     if (this.row) ViewMgr.it.pushByName('ResultDialog', [this.row, dispatchSuccess, reward]);
-    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward));
+    showGainTips(reward);
     this.destroy();
   }
 }
