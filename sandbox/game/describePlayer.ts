@@ -5,19 +5,17 @@ import { lookOf } from './features/dress';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 
-export function describePlayer(server: GameServer, player: Player): Init<CmdPlayerDescVO> {
-  const { guildId, declaration } = server.record(player);
+/** What every description of her begins with. */
+export function introduce(server: GameServer, player: Player) {
   const { playerId, serverId, nickname, level, vipLevel, identityRefId, personality } = player;
+  const { guildId } = server.record(player);
+  return { playerId, serverId, nickname, level, vipLevel, identityRefId, playerPersonality: personality, guildId };
+}
+
+export function describePlayer(server: GameServer, player: Player): Init<CmdPlayerDescVO> {
   return {
-    playerId,
-    serverId,
-    nickname,
-    level,
-    vipLevel,
-    identityRefId,
-    playerPersonality: personality,
-    guildId,
-    declaration,
+    ...introduce(server, player),
+    declaration: server.record(player).declaration,
     look: { clothingRefId: lookOf(server, player) },
   };
 }

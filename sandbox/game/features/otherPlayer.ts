@@ -4,6 +4,7 @@ import { wholePart } from '../../../src/model/talent/talentSources';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../src/runtime/net/protocol/enums';
 import type { Call, Handlers } from '../Call';
+import { introduce } from '../describePlayer';
 import { areFriends, hasAsked, knownOf } from '../friendship';
 import { error } from '../GameError';
 import type { Player } from '../Player';
@@ -34,24 +35,15 @@ const find = ({ server }: Call, { playerId = 0, serverId }: Asked): Player => {
 function card(asked: Asked, call: Call) {
   const { server } = call;
   const player = find(call, asked);
-  const { playerId, serverId, nickname, level, vipLevel, identityRefId, personality } = player;
-  const { guildId } = server.record(player);
   const { guildName, popularityLevel, guildNoctivagantClothingId } = knownOf(server, player, call.player);
   const { outfits, worn } = outfitsOf(server, player);
   return {
     info: {
-      playerId,
-      serverId,
-      nickname,
-      level,
-      vipLevel,
-      identityRefId,
-      guildId,
+      ...introduce(server, player),
       guildName,
       popularityLevel,
       guildNoctivagantClothingId,
-      playerPersonality: personality,
-      designationRefId: personality.find(({ type }) => type === CmdPlayerPersonalityType.designation)?.refId,
+      designationRefId: player.personality.find(({ type }) => type === CmdPlayerPersonalityType.designation)?.refId,
       power: BigInt(Math.floor(standing(server, player, 'power'))),
       makeMoneySpeed: BigInt(Math.floor(server.income(player))),
       charm: BigInt(Math.floor(standing(server, player, 'charm'))),
