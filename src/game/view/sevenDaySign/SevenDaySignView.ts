@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent } from '../../../engine';
-import { drawsAt } from '../../../framework/Mediator';
+import { onAny } from '../../../framework/Mediator';
 import { SevenDaySignViewUI } from '../../../gen/ui/ui/sevenDaySign/SevenDaySignViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -30,9 +30,8 @@ export class SevenDaySignView extends BaseMediator<SevenDaySignViewUI> {
     SevenDaySignProxy.re.sendCmdSevenDaySignInfoReqMsg();
   }
 
-  protected override readonly reactions = drawsAt([CmdCode.SevenDaySignInfo, CmdCode.SevenDaySign], () =>
-    this.refresh(),
-  );
+  /** Without news she finds the day that she was looking at. */
+  protected override readonly reactions = onAny([CmdCode.SevenDaySignInfo, CmdCode.SevenDaySign], () => this.refresh());
 
   private get cells() {
     const { item1, item2, item3, item4, item5, item6, item7 } = this.view;

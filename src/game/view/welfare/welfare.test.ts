@@ -120,6 +120,8 @@ it('brings a reward for each of the first seven days, in any order', async () =>
   server.count(merchant, 'loginDay', 2);
   await player.open('SevenDaySignView');
   await player.tap('item5');
+  await player.choose('listReward', 0);
+  await player.close();
   expect([player.text('lbTip'), player.sees('btnClaim')]).toEqual(['登录5天可以领取奖励', false]);
   await player.tap('item2');
   await player.tap('btnClaim');
