@@ -11,7 +11,7 @@ import { Ban, lengthOf } from '../../../model/spokesman/SpokesmanInfoVO';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ChatInteractItem } from '../chat/item/ChatInteractItem';
-import { countDown } from '../common/countDown';
+import { countDown, stopCountDown } from '../common/countDown';
 
 declare global {
   interface ScreenArgs {
@@ -64,6 +64,8 @@ export class SpokesmanBanView extends BaseMediator<SpokesmanBanViewUI> {
     view.imgBan1.visible = kind === Ban.Chat;
     view.imgBan2.visible = kind === Ban.Contact;
     const label = kind === Ban.Chat ? view.lbBan1 : view.lbBan2;
+    // The other one may have been told of before.
+    for (const other of [view.lbBan1, view.lbBan2]) stopCountDown(other);
     countDown(label, end, () => timer.callLater(this, this.destroy), kind === Ban.Chat ? chatText : contactText);
     this.showTricks();
   }

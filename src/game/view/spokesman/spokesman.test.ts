@@ -16,6 +16,7 @@ import { DressHelper } from '../../../model/dress/DressHelper';
 import { OffLineUtils } from '../../../model/offLine/OffLineUtils';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { rankHubTab } from '../../../model/rankActivity/rankHubPages';
+import { Ban } from '../../../model/spokesman/SpokesmanInfoVO';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -117,6 +118,13 @@ it('has the server keep the punished from the chat and from flowers, until it is
   server.ahead(8 * Hour);
   expect([asCitizen, ...punished, lifted]).toEqual(['refused', 9007, 9007, 3301, '解除禁言', '2', 0]);
   expect([await basket(), other.heard(CmdCode.SpokesmanPermissionBc)]).toEqual([0, expect.any(Array)]);
+});
+
+it('tells of a second punishment until that one is over, not the first', async () => {
+  await player.open('SpokesmanBanView', [Minute, Ban.Chat]);
+  await player.open('SpokesmanBanView', [Hour, Ban.Contact]);
+  await player.wait(2 * Minute);
+  expect([player.screen, player.text('lbBan2')]).toEqual(['SpokesmanBanView', expect.stringContaining('0小时57分')]);
 });
 
 it('hands out red packets, one to each friend', async () => {
