@@ -7,6 +7,7 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../runtime/be/BeMgr';
 import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { ItemUtils } from '../item/ItemUtils';
+import { discounted } from './discounted';
 import type { ShopItemRef } from './ShopItemRefMgr';
 import { ShopProxy } from './ShopProxy';
 
@@ -29,7 +30,7 @@ export class ShopExchangeLogic {
     if (!shops.buyDoubleCheck(record)) return void buy();
     if (shops.checkConfirmView(shopId, record)) {
       bind('CommonAlertDialog');
-      UIHelper.showBuyPackConfirmView(Lang.p298 + name, `1_${cost.itemRefId}_${Math.ceil(cost.count * factor)}`, buy);
+      UIHelper.showBuyPackConfirmView(Lang.p298 + name, `1_${cost.itemRefId}_${discounted(cost.count, factor)}`, buy);
       return;
     }
     bind('ShopConfirmBuySingleView');

@@ -5,6 +5,7 @@ import type { CmdShopItemVO } from '../../../gen/proto/shop_pb';
 import { ShopConfirmBuySingleViewUI } from '../../../gen/ui/ui/shop/ShopConfirmBuySingleViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { discounted } from '../../../model/shop/discounted';
 import { ShopItemPriceRefMgr } from '../../../model/shop/ShopItemPriceRefMgr';
 import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
@@ -66,7 +67,7 @@ export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleV
     const { imgPrice, lblPrice } = this.view;
     const { row, record } = this;
     const [price] = row ? ShopItemPriceRefMgr.it.calcBuyShopItemCost(row, record.purchaseTimes ?? 0, count) : [];
-    const cost = (price?.count ?? 0) * this.factor;
+    const cost = discounted(price?.count ?? 0, this.factor);
     imgPrice.skin = price?.getItemIcon() ?? '';
     lblPrice.text = MathUtil.brief(cost);
     lblPrice.color = cost <= (price?.getBagCount() ?? 0) ? ENOUGH : TOO_LITTLE;
