@@ -91,7 +91,15 @@ export class GuildBuildMoneyShowVO {
     return longToNumber(this.record.nextConstructTime);
   }
 
+  private get left() {
+    return this.getReadyTime() - TimerUtils.serverTime;
+  }
+
   isCD() {
-    return this.getReadyTime() > TimerUtils.serverTime;
+    return this.left > 0;
+  }
+
+  getTime() {
+    return this.record.nextConstructTime ? TimerUtils.leftTime(Math.max(0, this.left)) : '';
   }
 }

@@ -101,6 +101,11 @@ export class DyRechargeActivityVO extends ActivityState implements Sortable {
   }
 
   /** Until the day's count begins anew. */
+  getLeftTimeStr() {
+    if (!this.info || this.info.endTime <= TimerUtils.serverTime) return '';
+    return TimerUtils.leftTime(TimerUtils.getDayAfter(1) - TimerUtils.serverTime, 'hh:mm:ss');
+  }
+
   // ---- its place among the others
 
   getSortKey() {

@@ -71,6 +71,11 @@ export class SpokesmanInfoVO {
   }
 
   /** What is left of the term; empty once it is over. */
+  get nextTime() {
+    const left = this.nextSettlementTime - TimerUtils.serverTime;
+    return left > 0 ? TimerUtils.leftTime(left) : '';
+  }
+
   getIsGetReward(refId: number) {
     return this.countRefs.includes(refId);
   }

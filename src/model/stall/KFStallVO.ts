@@ -2,6 +2,7 @@
 import { Minute } from '../../core/defs/Constants';
 import { Lang } from '../../core/text/Lang';
 import { longToNumber } from '../../core/util/longToNumber';
+import { TimerUtils } from '../../core/util/TimerUtils';
 import type { CmdKFStallInfo, CmdKFStallTeamInfo } from '../../gen/proto/kfStall_pb';
 import { ItemVO } from '../item/ItemVO';
 import { GlobalData } from '../player/GlobalData';
@@ -65,6 +66,11 @@ export class KFStallVO {
   }
 
   /** Of her own run, in milliseconds. */
+  get remainTime() {
+    const { myInfo } = this;
+    return myInfo ? myInfo.endTime - TimerUtils.serverTime : 0;
+  }
+
   /** Her own name where she sits, else that of the strongest. */
   get curName() {
     if (this.myInfo) return GlobalData.player.nickname;

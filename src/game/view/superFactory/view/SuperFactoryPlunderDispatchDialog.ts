@@ -69,7 +69,6 @@ export class SuperFactoryPlunderDispatchDialog extends TeamPickerDialog<
     const cost = GameUtil.getConstantRefValue('plunderBuyCost');
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event)) return;
     const [price] = ItemUtils.design2itemList(cost);
-    // The event is used again by then.
     const reset = () => void SuperFactoryProxy.re.sendSuperFactoryPlunderBuyCount();
     UIHelper.showConfirmView('', reset, null, NotifyName.DIAMOND_BUY, [
       Lang.p117,
