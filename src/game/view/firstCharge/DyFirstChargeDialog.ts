@@ -9,7 +9,7 @@ import { hearTaps } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import { drawsAt } from '../../../framework/Mediator';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DyFirstChargeDialogUI } from '../../../gen/ui/ui/firstCharge/DyFirstChargeDialogUI';
 import { DisplayUtils } from '../../../mg/effect/DisplayUtils';
@@ -217,7 +217,8 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     UIHelper.showTips(Lang.p4);
   }
 
-  protected override readonly reactions = drawsAt(
+  /** The day that she looks at stays, whatever lay over it. */
+  protected override readonly reactions = onAny(
     [CmdCode.DynamicFirstChargeInfoList, CmdCode.DynamicFirstChargeReward, CmdCode.DynamicFirstChargeActiveBc],
     () => this.update(),
   );

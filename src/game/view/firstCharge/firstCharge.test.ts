@@ -24,6 +24,14 @@ it('sells a tier once, and gives what each of its three days brings', async () =
   expect(player.text('btnAction')).toBe('￥6购买');
   await player.choose('listTier', 2);
   expect(player.tip()).toBe('开服2天后开启');
+  const tab = player.find<Tab>('tab');
+  tab.selectedIndex = 1;
+  await player.choose('list', 0);
+  const above = player.screen;
+  await player.close();
+  // She goes on looking at the same day.
+  expect([above, tab.selectedIndex]).toEqual(['ItemInfoDialog', 1]);
+  tab.selectedIndex = 0;
   await player.tap('btnAction');
   await player.wait(1000);
   await backToDialog();
@@ -31,7 +39,7 @@ it('sells a tier once, and gives what each of its three days brings', async () =
   await player.tap('btnAction');
   await backToDialog();
   // The next day is shown, and waits.
-  expect([player.find<Tab>('tab').selectedIndex, player.find('btnAction').gray]).toEqual([1, true]);
+  expect([tab.selectedIndex, player.find('btnAction').gray]).toEqual([1, true]);
   const state = DyFirstChargeProxy.re.findFirstOpenActivity()!;
   await expect(DyFirstChargeProxy.re.sendFirstChargeDailyReward(state.activityId, 1, 2)).rejects.toBeTruthy();
   await player.close();
