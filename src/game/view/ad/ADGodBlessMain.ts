@@ -4,7 +4,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
-import { drawsAt } from '../../../framework/Mediator';
+import { onAny } from '../../../framework/Mediator';
 import { ADGodBlessMainUI } from '../../../gen/ui/ui/ad/ADGodBlessMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -31,7 +31,7 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
     this.sendNotification(NotifyName.CheckRPToggle, false, badge);
   }
 
-  protected override readonly reactions = drawsAt([CmdCode.AdInfo, CmdCode.AdWatch, CmdCode.AdGetReward], () =>
+  protected override readonly reactions = onAny([CmdCode.AdInfo, CmdCode.AdWatch, CmdCode.AdGetReward], () =>
     this.refresh(),
   );
 

@@ -1,12 +1,12 @@
 /** Takes clothes apart that she has more than once. */
-import type { ClothingRef } from '../../../core/config/ClothingRefMgr';
+import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import { drawsAt, type Reactions } from '../../../framework/Mediator';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressDecomposeViewUI } from '../../../gen/ui/ui/dress/DressDecomposeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -131,7 +131,12 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
 
   // ---- news
 
-  protected override readonly reactions: Reactions = drawsAt([CmdCode.ItemBc], () => this.redraw());
+  protected override readonly reactions: Reactions = {
+    // Other items come in all the time, and would undo what she has chosen.
+    [CmdCode.ItemBc]: (changed: readonly number[]) => {
+      if (changed.some((refId) => ClothingRefMgr.it.getClothingRefById(refId))) this.redraw();
+    },
+  };
 
   /** The choice begins anew with what is left. */
   private redraw() {

@@ -1,7 +1,9 @@
 /** The wardrobe: finding clothes, and taking apart what is there twice. */
 import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { garments } from '../../../../sandbox/tables/support/garments';
 import { ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
+import { eItem } from '../../../core/defs/eItem';
 import type { TextInput } from '../../../engine';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
@@ -10,9 +12,10 @@ const [NEEDLEWORK, TWICE] = [200067, 501001];
 const HAIR = 1;
 
 let player: TestPlayer;
+let server: GameServer;
 
 beforeEach(async () => {
-  ({ player } = await game({ open: 'DressWardrobeView' }));
+  ({ player, server } = await game({ open: 'DressWardrobeView' }));
 });
 
 const names = () => {
@@ -66,6 +69,10 @@ it('takes apart all that is there twice, and leaves one of each', async () => {
   for (const button of ['btnMore', 'btnLess']) await player.tap(button);
   const taken = player.text('txtSelected');
   await player.tap('boxAll');
+  await player.tap('btnTips');
+  await player.close();
+  server.give(player.record, [[eItem.DOLLAR, 1]]);
+  await player.wait(100);
   const chosen = player.text('txtSelected');
   await player.tap('btnDecompose');
   await player.wait(500);
