@@ -6,7 +6,7 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 const climb = (passed: number) => () => {
   const { re } = ClimbingProxy;
   const tower = re.getClimbingVO();
-  re.sendClimbingInfo = () => {
+  re.sendClimbingInfo = async () => {
     tower.refIds = Array.from({ length: passed }, (_, index) => index + 1);
     re.sendNotification(CmdCode.ClimbingInfo);
   };

@@ -61,7 +61,7 @@ it('forgets on Monday what was done on Sunday', async () => {
   expect(counts()).toEqual([]);
 });
 
-it('asks each thing at most a few times, however many activities begin', async () => {
+it('asks each thing once, but for a few that begin right then', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 25 } });
   server.ahead(12 * Hour - Minute);
   await player.wait(Minute / 2);
@@ -73,5 +73,6 @@ it('asks each thing at most a few times, however many activities begin', async (
     counts.set(asked, (counts.get(asked) ?? 0) + 1);
   }
   expect(counts.size).toBeGreaterThan(50);
-  expect([...counts].filter(([, count]) => count > 3)).toEqual([]);
+  expect([...counts].filter(([, count]) => count > 2)).toEqual([]);
+  expect([...counts].filter(([, count]) => count > 1).length).toBeLessThan(15);
 });

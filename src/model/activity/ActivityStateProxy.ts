@@ -33,8 +33,20 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
 
   protected abstract make(activityId: string): State;
 
-  /** Asks for what the player has in an activity. */
-  protected abstract request(activityId: string): unknown;
+  /** Asks for what the player has in an activity; answers when that has come. */
+  protected abstract request(activityId: string): Promise<unknown> | undefined;
+
+  /** What is under way, by activity. */
+  private asking = new Map<string, Promise<unknown>>();
+
+  /** A new day, the new list and news of an activity come together: the answer that is still to come knows of them all. */
+  private ask(activityId: string): Promise<unknown> {
+    const { asking } = this;
+    const answer =
+      asking.get(activityId) ?? Promise.resolve(this.request(activityId)).finally(() => asking.delete(activityId));
+    asking.set(activityId, answer);
+    return answer;
+  }
 
   /** Everybody hears what has changed, the player sees what it brought, and the city's icons follow. */
   protected announce(code: string, rewards: readonly CmdItemVO[] = []) {
@@ -60,12 +72,15 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
   }
 
   override async dealOClock() {
-    await Promise.all([...this.activityMap.keys()].map((id) => this.request(id)));
+    // What was asked before midnight may be answered with yesterday's counts.
+    this.asking = new Map();
+    await Promise.all([...this.activityMap.keys()].map((id) => this.ask(id)));
   }
 
   override clear() {
     this.hasStarted = false;
     this.activityMap.clear();
+    this.asking = new Map();
   }
 
   // ---- which one is meant
@@ -125,6 +140,6 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
       return;
     }
     if (!this.comesAtStart) this.stateOf(activityId);
-    this.request(activityId);
+    void this.ask(activityId);
   }
 }

@@ -196,6 +196,7 @@ class SeamProxy extends ActivityStateProxy<Seam> {
   static override readonly NAME = 'SeamProxy';
   protected override readonly types = [DoubleSeventhFestival];
   readonly asked: string[] = [];
+  answer: Promise<unknown> = Promise.resolve();
 
   protected override make(id: string) {
     return new Seam(id);
@@ -203,6 +204,7 @@ class SeamProxy extends ActivityStateProxy<Seam> {
 
   protected override request(id: string) {
     this.asked.push(id);
+    return this.answer;
   }
 }
 
@@ -222,6 +224,23 @@ it('keeps a state for each activity as long as that is listed', async () => {
   server.push(player.id, CmdCode.DynamicActivityDelete, { activityId: 'own' });
   await player.wait(0);
   expect([proxy.activityMap.size, state.isGoing]).toEqual([0, false]);
+  EventCenter.ED.offAllCaller(proxy);
+});
+
+it('asks once while an answer is under way, and anew at midnight and after a refusal', async () => {
+  const proxy = new SeamProxy();
+  proxy.onRegister();
+  proxy.answer = new Promise(() => {});
+  await push();
+  await push();
+  expect(proxy.asked.length).toBe(1);
+  proxy.answer = Promise.reject(-1);
+  await expect(proxy.dealOClock()).rejects.toBe(-1);
+  expect(proxy.asked.length).toBe(2);
+  await expect(proxy.dealOClock()).rejects.toBe(-1);
+  proxy.answer = Promise.resolve();
+  await push();
+  expect(proxy.asked.length).toBe(4);
   EventCenter.ED.offAllCaller(proxy);
 });
 

@@ -27,7 +27,7 @@ export class ClimbingProxy extends ActivityStateProxy<ClimbingVO> {
   }
 
   protected override request(activityId: string) {
-    this.sendClimbingInfo(activityId);
+    return this.sendClimbingInfo(activityId);
   }
 
   /** One runs at a time; without any, an empty road. */
@@ -42,7 +42,7 @@ export class ClimbingProxy extends ActivityStateProxy<ClimbingVO> {
   // ---- requests: a refusal has been told, and changes nothing
 
   sendClimbingInfo(activityId: string) {
-    SocketClient.it.send(CmdCode.ClimbingInfo, { activityId }).then(
+    return SocketClient.it.send(CmdCode.ClimbingInfo, { activityId }).then(
       ({ rewardIds }) => {
         this.stateOf(activityId).refIds = rewardIds;
         this.sendNotification(CmdCode.ClimbingInfo);

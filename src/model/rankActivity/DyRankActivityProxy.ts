@@ -66,11 +66,6 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
     if (state) await this.sendGuildMemberRank(activityId, state.rankType);
   }
 
-  /** At midnight only what was bought begins anew. */
-  override async dealOClock() {
-    await Promise.all([...this.activityMap.keys()].map((id) => this.sendRankActivityBuyInfo(id)));
-  }
-
   protected override onRemoved({ activityId, activityType }: DynamicActivityVO) {
     this.sendNotification(NotifyName.ActivityRemove, { activityId, activityType });
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
