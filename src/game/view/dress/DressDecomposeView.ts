@@ -1,5 +1,7 @@
 /** Takes clothes apart that she has more than once. */
-import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
+import type { ClothingRef } from '../../../core/config/ClothingRefMgr';
+import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
+import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -134,7 +136,7 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
   protected override readonly reactions: Reactions = {
     // Other items come in all the time, and would undo what she has chosen.
     [CmdCode.ItemBc]: (changed: readonly number[]) => {
-      if (changed.some((refId) => ClothingRefMgr.it.getClothingRefById(refId))) this.redraw();
+      if (changed.some((refId) => ItemRefMgr.it.getItemRef(refId)?.type === eITEM_TYPE.clothes)) this.redraw();
     },
   };
 
