@@ -42,6 +42,11 @@ export class TalentAppointmentDialog extends BaseMediator<TalentAppointmentDialo
     return this.getArgs<'TalentAppointmentDialog'>()[0];
   }
 
+  /** Its own seats ask for it, too. */
+  override shows([building]: ScreenArgs['TalentAppointmentDialog']) {
+    return building === this.building;
+  }
+
   override onInitUI() {
     const { lbTopTitle, listBuildingType, btnDefine } = this.view;
     lbTopTitle.text = Lang.p285 + (BuildingRefMgr.it.getBuildingRefById(this.building)?.name ?? '');

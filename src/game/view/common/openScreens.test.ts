@@ -11,6 +11,7 @@ import { VehicleDetailViewType } from '../../../core/defs/VehicleDetailViewType'
 import { Label } from '../../../engine';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { LuckyCatProxy } from '../../../model/building/LuckyCatProxy';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { DressType } from '../../../model/dress/DressType';
@@ -45,6 +46,8 @@ const stageOf = async (stageRefId: number) => {
 const goods = (shopItemRefId: number) => [{ shopItemRefId, purchaseTimes: 0 }, eShopId.HundredGoodsShop];
 const wheel = (index: number) => DynamicActivityProxy.re.getActivityVOs(Kind.LuckyTurn)[index].activityId;
 const god = (index: number) => TempleRefMgr.it.getRefs()[index];
+const SHOP = 2;
+const seat = (index: number) => BuildingProxy.re.getIndustryInfoVO(SHOP)?.talentInfo[index];
 const piece = (index: number) => ManorRefMgr.it.getCanMakeFurnitureRefs()[index].refId;
 
 it.each<[screen: string, first: () => unknown, then: () => unknown]>([
@@ -80,6 +83,7 @@ it.each<[screen: string, first: () => unknown, then: () => unknown]>([
   ['MainlineChapterView', () => undefined, () => ['MainTaskDialogView']],
   ['SoulmateHoneyClubDialog', () => 1, () => 1],
   ['BagView', () => 1, () => 'ItemInfoDialog'],
+  ['TalentAppointmentDialog', () => [SHOP, 0, seat(0)], () => [SHOP, 1, seat(1)]],
 ])('%s is not built anew under her finger', async (screen, first, then) => {
   await player.open(screen, await first());
   const open = ViewMgr.it.getMediator(screen);

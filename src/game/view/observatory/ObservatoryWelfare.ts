@@ -39,10 +39,9 @@ export class ObservatoryWelfare extends BaseMediator<ObservatoryWelfareUI> {
     view.btnSign.on(NodeEvent.Tap, this, this.sign);
     view.tab.selectHandler = (index: number) => this.choose(index);
     for (const [index, path] of this.tabPaths.entries()) RPMgr.setNode(this.tabs[index], path);
-    this.draw();
     const hasTask = RPMgr.isShow(this.tabPaths[TASKS]) && !RPMgr.isShow(this.tabPaths[SIGN]);
     view.tab.selectedIndex = hasTask ? TASKS : SIGN;
-    this.choose(view.tab.selectedIndex);
+    this.draw();
   }
 
   private get tabs(): Node[] {
@@ -76,6 +75,8 @@ export class ObservatoryWelfare extends BaseMediator<ObservatoryWelfareUI> {
     const stateOf = ({ refId }: ObservatoryTaskRef) => state.getTask(refId)?.state ?? TaskState.Accepted;
     const tasks = inOrder(refMgr.getTaskRefs(), stateOf).map((row) => ({ row, activityId: state.activityId }));
     GameUtil.setList(view.listTask, tasks, ObservatoryTaskItem);
+    // Filled, the list shows itself.
+    this.choose(view.tab.selectedIndex);
   }
 
   private sign() {

@@ -58,6 +58,8 @@ it('pays each level once its stars are there, and the paid row once it is bought
   await player.tap('btnWelfare');
   await player.tap('btnSign');
   await player.close();
+  // The tasks stay on their own tab.
+  expect([player.screen, player.sees('btnSign'), player.sees('listTask')]).toEqual(['ObservatoryWelfare', true, false]);
   await clear();
   expect([player.owns(STAR), lit('Welfare', 0), await refusal(re().sendObservatorySign(id))]).toEqual([
     410,
