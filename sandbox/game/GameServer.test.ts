@@ -207,6 +207,8 @@ it('answers what it has carried out, though something that follows from it fails
   declaration = '打烊';
   await ning.ask(CmdCode.HeartBeat);
   const meanwhile = owned();
+  // She gets in without it, too.
+  await server.join('lan');
   isBroken = false;
   await ning.ask(CmdCode.HeartBeat);
   expect([meanwhile, owned()]).toEqual([

@@ -13,6 +13,7 @@ import {
 import { dueOf, each, joined, loadFeatures } from './allFeatures';
 import { Call, type Handlers } from './Call';
 import { checkCounts } from './checkCounts';
+import type { Feature } from './Feature';
 import { error, GameError } from './GameError';
 import { type Goods, give, take } from './goods';
 import { incomeOf } from './income';
@@ -128,9 +129,17 @@ export class GameServer extends SessionServer {
     return features[feature];
   }
 
-  /** The player's record, as far as it can change while she is there. */
+  /** The player's record, as far as it can change while she is there; without the fields of a feature that fails. */
   record(player: Player): Init<CmdPlayerVO> {
-    return Object.assign({}, ...each('record').map((record) => record(player, this)));
+    const fieldsOf = (record: Feature['record']) => {
+      try {
+        return record(player, this);
+      } catch (error) {
+        reportFault('record', error);
+        return undefined;
+      }
+    };
+    return Object.assign({}, ...each('record').map(fieldsOf));
   }
 
   /** Coins a minute. */
@@ -264,6 +273,11 @@ export class GameServer extends SessionServer {
     return this.inTurn(run);
   }
 
+  /** All of it happens to a player, or nothing. */
+  allOrNothing<T>(player: Player, run: () => T): T {
+    return this.inTurn((turn) => this.wholly(turn, player, run));
+  }
+
   /** The body of the reply to a request. */
   reply(code: Code, body: Uint8Array, call: Call): Uint8Array {
     const answer = this.answers.get(code) ?? joined.handlers[code] ?? {};
@@ -344,8 +358,7 @@ export class GameServer extends SessionServer {
       for (const other of turn.told()) players.add(other);
     }
     const told = concerned.map(({ session, player }) => {
-      const fields = each('record').map((record) => this.attempt('record', () => record(player, this)));
-      return { session, messages: turn.messagesFor(player, session, Object.assign({}, ...fields)) };
+      return { session, messages: turn.messagesFor(player, session, { ...this.record(player) }) };
     });
     if (asking?.session.player) asking.session.player.lastSeenTime = this.now();
     // Whatever anybody hears of stands from then on.

@@ -167,8 +167,9 @@ export function pay(server: GameServer, gameOrderId: string, amount: number): bo
     });
     return false;
   }
+  // Where this fails, the order stays open: told once more, it still brings the goods.
+  server.allOrNothing(player, () => deliver(server, player, order.payType, product));
   order.isPaid = true;
-  deliver(server, player, order.payType, product);
   return true;
 }
 

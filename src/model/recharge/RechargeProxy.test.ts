@@ -70,6 +70,22 @@ describe('with little soul jade', () => {
     expect([orders[0] === orders[1], new Set(orders).size, orders[3], owns()[0]]).toEqual([true, 3, undefined, 740]);
   });
 
+  it('an order whose goods could not be delivered is open still, and brings them once', async () => {
+    const orders: string[] = [];
+    SdkPlatform.instance.recharge = ({ gameOrderId }) => orders.push(gameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(product(1001));
+    await player.wait(400);
+    const count = vi.spyOn(server, 'count').mockImplementation(() => {
+      throw new Error('broken');
+    });
+    expect(() => pay(server, orders[0], 600)).toThrow('broken');
+    expect(owns()[0]).toBe(500);
+    count.mockRestore();
+    for (const _ of [1, 2]) pay(server, orders[0], 600);
+    await player.wait(400);
+    expect([owns()[0], GlobalData.player.accCharge]).toEqual([620, 6]);
+  });
+
   it('soul jade itself is bought with money, and brings its extra the first time', async () => {
     for (const _ of [1, 2]) {
       RechargeProxy.re.requestGetGameOrderId(product(1101), CmdPayType.soulJadePay, true);
