@@ -199,7 +199,10 @@ it('has news wait for its turn while a screen tells such news', () => {
     override readonly linesUp = true;
   }
   views().register([News]);
-  for (const news of ['first', 'second', 'second']) views().push(News, [news]);
+  views().push(News, ['first']);
+  views().push(screen('Page beyond'));
+  for (const news of ['second', 'second']) views().push(News, [news]);
+  expect(views().getTop()?.getMediatorName()).toBe('News');
   const heard = [[...life]];
   for (let count = 0; count < 2; count++) {
     views().popByName(News.NAME);

@@ -126,7 +126,11 @@ export class ViewMgr {
   pushMediator(name: string, screen: ScreenClass<any>, args?: unknown, after?: After) {
     if (!name) throwErr('name是必须的');
     const last = this.getMediator(name);
-    if (last?.linesUp && !this.closing.has(last)) return last.bringLater(args);
+    if (last?.linesUp && !this.closing.has(last)) {
+      // She may have gone on from there: below another page nobody would close it.
+      if (this.mediators.includes(last)) this.bringToTop(last);
+      return last.bringLater(args);
+    }
     AutoAssetMgr.it.openViewAsset(name);
     // It would not hear of the new arguments: it goes at once, and opens anew.
     if (last && this.closing.has(last) && !last.hearsReopen) this.endClosing(last);
