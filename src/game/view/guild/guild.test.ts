@@ -103,6 +103,18 @@ describe('the president', () => {
     expect(seen).toEqual([true, 3, '申请人数：0', false, '职位设置成功', 1, 1]);
   });
 
+  it('is called to the rooms that her guild opens once it rises', async () => {
+    const rooms = [GuildConst.TECHNOLOGY_RED_POINT_PATH, GuildConst.TRIAL_RED_POINT_PATH];
+    const isCalled = () => rooms.map((path) => RPMgr.isShow(path));
+    const before = isCalled();
+    raise(server, guildOf(server, player.record)!, 1000);
+    await player.wait(1000);
+    expect([before, isCalled()]).toEqual([
+      [false, false],
+      [true, true],
+    ]);
+  });
+
   it('keeps the tick where the server refuses', async () => {
     await player.open('GuildHallDialog', TabArgs.create({ tabIndex: 2 }));
     server.answer(CmdCode.GuildChangeBaseInfo, error(2902));

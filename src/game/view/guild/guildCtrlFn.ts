@@ -33,8 +33,14 @@ class GuildFn extends RPBaseFn<GuildCtrl> {
 class GuildCtrl extends RPBaseCtrl {
   override readonly follows: Follows<GuildCtrl> = {
     throttle: ['GuildInfo', 'GuildExit'],
-    showTechnology: ['GuildSkillList', 'GuildSkillLevelUp', itemCount(eItem.GUILD_CONTRIBUTION)],
+    showTechnology: [
+      'GuildSkillList',
+      'GuildSkillLevelUp',
+      'GuildChangeBaseInfoBc',
+      itemCount(eItem.GUILD_CONTRIBUTION),
+    ],
     checkTrial: [
+      'GuildChangeBaseInfoBc',
       'GuildBossList',
       'GuildBossBattle',
       'GuildBossUpdateBc',
