@@ -4,6 +4,7 @@ import { error } from '../../../../sandbox/game/GameError';
 import type { Deed } from '../../../../sandbox/game/kinds';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
 import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
@@ -62,9 +63,12 @@ it('claims the prizes of a stage, shows the next one, and closes after the last'
 });
 
 it('leads to where the chosen target is reached', async () => {
-  const { player } = await game({ player: { level: 9 }, open: 'MainCityView' });
+  const { player, server } = await game({ player: { level: 9 }, open: 'MainCityView' });
   await player.open(SCREEN);
   await player.choose('list', 4);
+  // Meanwhile her shops earn.
+  server.give(player.record, [[eItem.DOLLAR, 5]]);
+  await player.wait(500);
   await player.tap('btn');
   expect(player.screen).toBe('RankMain');
 });

@@ -11,6 +11,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { InteractTargetViewUI } from '../../../gen/ui/ui/task/InteractTargetViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { isOnlyCoins } from '../../../model/item/isOnlyCoins';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { InteractTargetMgr, type InteractTargetRef } from '../../../model/task/InteractTargetMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';
@@ -69,9 +70,13 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
       this.isListed = true;
       this.update();
     },
-    ...onAny([CmdCode.TaskReward, CmdCode.TaskInfoVobc, CmdCode.ItemBc], () => {
+    ...onAny([CmdCode.TaskReward, CmdCode.TaskInfoVobc], () => {
       if (this.isListed) this.update();
     }),
+    [CmdCode.ItemBc]: (changed) => {
+      // Coins come in all the time, and she would lose the prize that she looks at.
+      if (this.isListed && !isOnlyCoins(changed)) this.update();
+    },
   };
 
   // ---- the row of prizes
