@@ -94,6 +94,15 @@ it('goes on after a suit has become complete while the shop sent its goods anew'
   expect([suits()[0] !== before[0], pieces()[0].name.startsWith(suits()[0])]).toEqual([true, true]);
 });
 
+it('stays with the piece that she looks at when something else comes in', async () => {
+  await player.open('DreamMainNewView');
+  await player.wait(500);
+  await player.choose('listContent', 2);
+  server.give(me(), [[eItem.DIAMONDS, 1]]);
+  await player.wait(300);
+  expect(player.find<List>('listContent').selectedIndex).toBe(2);
+});
+
 it('draws its goods anew, for free and then for what that costs', async () => {
   GetWayMgr.it.pushMediatorOfId(eGetWay.YunXiangGe);
   await player.wait(500);

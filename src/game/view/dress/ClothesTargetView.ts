@@ -98,11 +98,13 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     };
     const isSelected = (index: number) => index === this.selected;
     GameUtil.setSelectableList(list, this.rows, ClothesTargetItem, select, isSelected, this.markRow.bind(this));
+    const before = this.selected;
     // Who comes for a suit finds it, though it stands behind what is still to do.
     if (this.selected < 0) this.selected = this.rows.findIndex(isAchieved);
     // After a claim the row may have been the last one.
     const index = Math.min(Math.max(0, this.selected), this.rows.length - 1);
-    list.scrollTo(index);
+    // News leave the list where she has moved it.
+    if (index !== before) list.scrollTo(index);
     this.show(index);
   }
 

@@ -101,7 +101,13 @@ export class DreamSuits {
 
   itemsChanged(items: readonly number[]) {
     // Coins come in all the time.
-    if (!isOnlyCoins(items)) this.refresh();
+    if (isOnlyCoins(items)) return;
+    const { listContent, viewAttribute } = this.view;
+    const pieces: readonly DressShopItemInfo[] = listContent.array;
+    if (pieces.some(({ refId }) => items.includes(refId))) return this.refresh();
+    // She may have the price by now; what she looks at stays.
+    const chosen = pieces[listContent.selectedIndex];
+    if (chosen) viewAttribute.setData(chosen);
   }
 
   private refresh() {
