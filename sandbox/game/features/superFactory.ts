@@ -301,6 +301,12 @@ function tellRaid(server: GameServer, seer: Player, target: Target | undefined, 
   else server.tell(seer, CmdCode.SuperFactoryPlunderBc, { info: targetRecord(server, target, row) });
 }
 
+/** Who looks at the street on which somebody's goods are carried past. */
+const seersOf = (server: GameServer, player: Player, { refId }: Factory) =>
+  server.world.players.filter(
+    (seer) => seer !== player && server.isOnline(seer.playerId) && seer.features.superFactory?.street === refId,
+  );
+
 function takeFrom(server: GameServer, player: Player, target: Target, row: Factory) {
   const { run, rival } = target;
   if (rival) {
@@ -310,9 +316,7 @@ function takeFrom(server: GameServer, player: Player, target: Target, row: Facto
   if (!run) return;
   run.raiders.push(player.nickname);
   server.tell(target.player, CmdCode.SuperFactoryPlunderRefreshBc, {});
-  for (const seer of server.world.players) {
-    if (seer === target.player || !server.isOnline(seer.playerId)) continue;
-    if (seer.features.superFactory?.street !== row.refId) continue;
+  for (const seer of seersOf(server, target.player, row)) {
     // How hard it is, and what it brings, hangs on who looks.
     const seen = playersTargets(server, seer, row.refId).find((one) => one.run === run);
     tellRaid(server, seer, seen, row);
@@ -374,6 +378,8 @@ export const handlers: Handlers = {
       ? wholeYield(whole, plunderedCount, LOSS)
       : Math.floor(earlyYield(whole, { ...run, plunderedCount }, now));
     delete runs[row.refId];
+    if (!isOver)
+      for (const seer of seersOf(server, player, row)) server.tell(seer, CmdCode.SuperFactoryPlunderRefreshBc, {});
     return { info: record(server, player, row), reward: made ? call.give([[row.product1, made]]) : [] };
   },
 

@@ -209,6 +209,20 @@ it('shows her factory to other players, who take their share', async () => {
   expect([player.text('labPurPlunderNum'), factory()?.plunderName]).toEqual(['1/5', [other.nickname]]);
 });
 
+it('takes a player off the street who ends her run early', async () => {
+  const friend = await server.join('friend', { level: 13 });
+  const other = server.world.byId(friend.id) as Player;
+  server.give(other, `${STAFF},1_${eItem.DIAMONDS}_500`);
+  const talentRefId = strongest(productionTeam);
+  await friend.ask(CmdCode.SuperFactoryStart, { refId: CAKES, productId: eItem.GOLD, talentRefId });
+  await SuperFactoryProxy.re.sendSuperFactoryPlunderList(CAKES);
+  const isThere = () => targets().some(({ playerId }) => playerId === friend.id);
+  const before = isThere();
+  await friend.ask(CmdCode.SuperFactoryComplete, { refId: CAKES, fastComplete: true });
+  await player.wait(500);
+  expect([before, isThere()]).toEqual([true, false]);
+});
+
 it("keeps the rival of one street apart from the same one's other factory", async () => {
   const [host, raider] = await Promise.all(['host', 'raider'].map((name) => server.join(name, { level: 16 })));
   for (const { id } of [host, raider]) server.give(server.world.byId(id) as Player, STAFF);
