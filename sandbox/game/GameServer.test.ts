@@ -2,7 +2,7 @@
 import { randomBytes } from 'node:crypto';
 import { inflateSync } from 'node:zlib';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Minute } from '../../src/core/defs/Constants';
+import { Day, Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
 import type { SocketLink } from '../../src/engine/Socket';
 import { CommonName } from '../../src/model/common/CommonName';
@@ -207,12 +207,22 @@ it('answers what it has carried out, though something that follows from it fails
   declaration = '打烊';
   await ning.ask(CmdCode.HeartBeat);
   const meanwhile = owned();
-  // She gets in without it, too.
-  await server.join('lan');
   isBroken = false;
   await ning.ask(CmdCode.HeartBeat);
   expect([meanwhile, owned()]).toEqual([
     [1, false],
     [2, true],
   ]);
+});
+
+it('lets her in though a feature fails at it', async () => {
+  const report = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const fails = () => {
+    throw new Error('broken');
+  };
+  server.kick((await server.join('ning')).id);
+  server.ahead(Day);
+  addFeature('broken', { record: fails, onCount: fails });
+  await server.join('ning');
+  expect(report).toHaveBeenCalled();
 });

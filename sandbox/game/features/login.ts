@@ -55,9 +55,8 @@ function enter(client: Init<CmdClientVO> | undefined, call: Call) {
 }
 
 function welcome({ now, server, session: { id, player } }: Call) {
-  if (player) startIncome(server, player);
-  if (player) countDay(server, player);
-  if (player) announce(server, player);
+  // Whatever fails here, she gets in.
+  for (const step of [startIncome, countDay, announce]) if (player) server.attempt('login', () => step(server, player));
   return { sessionId: id, serverTime: BigInt(now), player: player ? loginRecord(player, server) : undefined };
 }
 
