@@ -95,6 +95,9 @@ it('takes no more material than the highest level can use', async () => {
   ]);
   await player.open('DressSuitUpgradeView', [DressProxy.re.getMySuit(), 0, true]);
   await player.tap('btnMax', { list: 'listItem', row: 0 });
+  // It leaves her choice as it is.
+  server.give(me(), [[DIAMONDS, 1]]);
+  await player.wait(100);
   await player.tap('btn');
   const { level, curExp } = SuitProxy.re.getInfo(SUIT);
   const cap = ClothingSuitRefMgr.it.getLvMax(1, 0);

@@ -22,6 +22,8 @@ export class SuitSubLv extends SuitSubLvUI {
   private suit: ClothingSuitRef | null = null;
   /** How many of each material. */
   private readonly chosen = new Map<number, number>();
+  /** The level and the materials that she has chosen for. */
+  private chosenFor = '';
 
   constructor() {
     super();
@@ -41,11 +43,21 @@ export class SuitSubLv extends SuitSubLvUI {
     this.lbTop.visible = isTop;
     this.lbTop.text = isLastStage(suit.refId, stage) ? Lang.y110 : '已达当前等级上限，升阶可再提高';
     this.btn.visible = !isTop;
-    this.chooseNextLevel(needed - curExp);
+    // What else comes in leaves her choice as it is.
+    const state = [
+      suit.refId,
+      stage,
+      level,
+      curExp,
+      ...MATERIALS.map((itemId) => ItemUtils.getResItemNum(itemId)),
+    ].join();
+    if (state !== this.chosenFor) this.chooseNextLevel(needed - curExp);
+    this.chosenFor = state;
     this.showItems();
   }
 
   show() {
+    this.chosenFor = '';
     if (this.suit) this.update(this.suit);
   }
 
