@@ -68,6 +68,29 @@ afterEach(() => {
   clock.release();
 });
 
+it('goes on where she is once she has left what it shows for another page', () => {
+  class Gains extends BaseMediator {
+    static override readonly NAME = Rank;
+    override readonly layout = Dialog;
+    override readonly linesUp = true;
+  }
+  const queue = DialogViewManager.ins();
+  ViewMgr.it.register([Gains]);
+  ViewMgr.it.pushByName(City);
+  queue.push(Rank, 'left');
+  pass(200);
+  ViewMgr.it.pushByName(Shop);
+  queue.push(Suit, 'new');
+  queue.push(Rank, 'new');
+  const seen: string[] = [];
+  for (pass(600); ViewMgr.it.getTop()?.getMediatorName() !== Shop; pass(600)) {
+    const top = ViewMgr.it.getTop();
+    seen.push(`${top?.getMediatorName()} ${top?.getArgs()}`);
+    ViewMgr.it.pop();
+  }
+  expect(seen).toEqual(['Suit new', 'Rank left', 'Rank new']);
+});
+
 it('shows one at a time, the urgent first, each once the last one is really gone', () => {
   const queue = DialogViewManager.ins();
   queue.push(Gift, 1);

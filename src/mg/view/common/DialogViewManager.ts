@@ -140,11 +140,11 @@ export class DialogViewManager {
   }
 
   private showNext() {
-    while (this.waiting.length && !this.isShown(this.shown)) {
+    while (this.waiting.length && !(this.isShown(this.shown) && !ViewMgr.it.hasLeft(this.shown))) {
       const [next] = this.waiting;
       const { view, args } = next;
-      // The same screen was opened by itself: shown again now, it would lose what it tells.
-      if (ViewMgr.it.getMediator(view)) return;
+      // The same screen is open already: shown again now, it would lose what it tells.
+      if (ViewMgr.it.getMediator(view)) return this.bringBack(view);
       this.waiting.shift();
       if (next.holds?.() === false) continue;
       this.followHer();
@@ -161,6 +161,13 @@ export class DialogViewManager {
       // One that had nothing to show is gone already, and was no interruption.
       if (this.isShown(view)) this.inARow++;
     }
+  }
+
+  /** It has to be closed before the next one: she sees it again where she is now. */
+  private bringBack(view: ScreenName) {
+    if (!ViewMgr.it.hasLeft(view)) return;
+    this.shown = view;
+    ViewMgr.it.bringBack(view);
   }
 
   // ---- few in a row

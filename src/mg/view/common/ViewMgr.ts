@@ -208,6 +208,17 @@ export class ViewMgr {
     return state.close;
   }
 
+  /** It tells news, and she has gone on to another page from there. */
+  hasLeft(name: string) {
+    const index = this.mediators.findIndex((screen) => screen.linesUp && screen.getMediatorName() === name);
+    return index >= 0 && this.mediators.some((screen, place) => place > index && !screen.isDialog());
+  }
+
+  bringBack(name: string) {
+    const screen = this.mediators.find((one) => one.getMediatorName() === name);
+    if (screen) this.bringToTop(screen);
+  }
+
   private bringToTop(screen: BaseMediator) {
     if (this.getTop() === screen) return;
     screen.setVisible(true);
