@@ -28,8 +28,8 @@ interface StallPageView extends Node {
 
 const counted = [eItem.STALL_STRENGTH, eItem.STALL_ITEM, eItem.DIAMONDS];
 
-/** `place` is that of the reports' badge; `chatBottom` lifts the chat's panel above the screen's own edge. */
-export function buildStallPage(view: StallPageView, screen: string, place: number, chatBottom = 0) {
+/** `place` is that of the reports' badge. */
+export function buildStallPage(view: StallPageView, screen: string, place: number) {
   [view.viewRes1, view.viewRes2, view.viewRes3].forEach((counter, index) => {
     counter.dataSource = counted[index];
   });
@@ -41,6 +41,6 @@ export function buildStallPage(view: StallPageView, screen: string, place: numbe
   on(view.btnShop, (event) => ShopProxy.re.openShopViewById(eShopId.StallShop, screen, null, event));
   RPMgr.setNode(view.btnHistory, RPStallPath.historyPath(place));
   const chat = view.boxChat.addComponent(ChatKFActPreview);
-  Object.assign(chat, { channels: [ChatChannel.kuaFuStall, ChatChannel.Guild], styleBottom: chatBottom });
+  chat.channels = [ChatChannel.kuaFuStall, ChatChannel.Guild];
   chat.flush();
 }

@@ -36,7 +36,6 @@ declare global {
 }
 
 const REPORTS = 2;
-const CHAT_BOTTOM = -159;
 const SPOTS = 10;
 const FADE = 100;
 const DETAILS = 'StallDetailsView';
@@ -77,7 +76,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
   override onInitUI() {
     const { view } = this;
     this.setTitle(FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.stall)?.name ?? '');
-    buildStallPage(view, StallStreetView.NAME, REPORTS, CHAT_BOTTOM);
+    buildStallPage(view, StallStreetView.NAME, REPORTS);
     view.btnLeft.on(NodeEvent.Tap, this, () => this.step(-1));
     view.btnRight.on(NodeEvent.Tap, this, () => this.step(1));
     view.listStreet.itemRender = StallStreetNameItem;

@@ -6,7 +6,7 @@ import { type Run, runsOf } from '../../../../sandbox/game/stalls';
 import { staffOf } from '../../../../sandbox/game/talents';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
-import type { Image } from '../../../engine';
+import { type Image, stage } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { RPStallPath } from '../../../model/stall/RPStallPath';
 import { StallProxy } from '../../../model/stall/StallProxy';
@@ -67,6 +67,13 @@ it('calls her once she has people for a whole team', async () => {
   lonely.server.give(lonely.player.record, STAFF);
   await lonely.player.wait(2_000);
   expect([before, isLit()]).toEqual([false, true]);
+});
+
+it('leaves room on the street for the field in which she writes', async () => {
+  await player.tap('btnEnter');
+  await player.tap('lbLine');
+  const field = player.find('inputMsg');
+  expect(field.toGlobal({ x: 0, y: field.height }).y).toBeLessThanOrEqual(stage.height);
 });
 
 it('is taken with her first six, and pays at its end what the screen says', async () => {
