@@ -35,3 +35,16 @@ it('composes: the badge goes with the last map', async () => {
     2,
   ]);
 });
+
+it('composes as many as she has chosen, whatever else comes in', async () => {
+  const { player, server } = await game({ open: 'BagView', args: 2 });
+  server.give(player.record, [[MAP, 5]]);
+  await player.wait(100);
+  const before = player.owns(CHEST);
+  await player.tap('btnCompose', { row: 0 });
+  await player.tap('btnMax');
+  server.give(player.record, [[eItem.DOLLAR, 1]]);
+  await player.wait(100);
+  await player.tap('btnCompose');
+  expect(player.owns(CHEST) - before).toBe(2);
+});

@@ -66,7 +66,12 @@ export class ItemComposeDialog extends BaseMediator<ItemComposeDialogUI> {
     growWith(this.view, boxParts);
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.ItemBc]: () => this.counter.show(1) };
+  protected override readonly reactions: Reactions = {
+    // Other items come in all the time, and would undo the count she has chosen.
+    [CmdCode.ItemBc]: (changed: readonly number[]) => {
+      if ([this.source, this.target].some(({ itemRefId }) => changed.includes(itemRefId))) this.counter.show(1);
+    },
+  };
 
   private draw(count: number) {
     const { txtOwned, txtNeed, txtTargetOwned, txtMax } = this.view;
