@@ -75,16 +75,10 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
       return GuildProxy.re.sendGuildBossListReqMsg();
     },
     ...onAny([RankInfo, GuildBossTips], () => this._updateRank()),
-    ...onAny(
-      [
-        CmdCode.GuildBossList,
-        CmdCode.GuildBossUpdateBc,
-        CmdCode.GuildBossKillReward,
-        CmdCode.ItemBc,
-        CmdCode.VipBuyModuleChallengeCount,
-        CmdCode.VipModuleChallengeCountList,
-      ],
-      () => this._update(),
+    ...onAny([CmdCode.GuildBossList, CmdCode.GuildBossUpdateBc, CmdCode.GuildBossKillReward], () => this._update()),
+    // Coins come in all the time: she stays with the boss whom she looks at.
+    ...onAny([CmdCode.ItemBc, CmdCode.VipBuyModuleChallengeCount, CmdCode.VipModuleChallengeCountList], () =>
+      this.draw(),
     ),
   };
 
@@ -107,8 +101,12 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     const current = this.state?.refId ?? 0;
     const index = this.bosses.findIndex((boss) => this.waits(boss) || boss.refId === current);
     this._preIndex = Math.max(0, index);
-    this.drawChain();
+    this.draw();
     this.view.listZj.tweenTo(this._preIndex, 300);
+  }
+
+  private draw() {
+    this.drawChain();
     this._updateBoss();
   }
 
@@ -126,8 +124,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
   private select(index: number) {
     if (this.bosses[index].refId > (this.state?.refId ?? 0)) return UIHelper.showTips(Lang.c34);
     this._preIndex = index;
-    this.drawChain();
-    this._updateBoss();
+    this.draw();
     const { imgTalent } = this.view;
     imgTalent.alpha = 0;
     Tween.to(imgTalent, { alpha: 1 }, 300);
