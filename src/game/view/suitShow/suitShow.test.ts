@@ -59,6 +59,21 @@ it('seats the best suits, earns what it says up to the cap, and pays once', asyn
   expect(player.owns(eItem.FASHION_SHOW_ITEM) - paid).toBe(8 * 60 * income);
 });
 
+it('seats nobody in a theme that she turns to while figures of another are dressed', async () => {
+  for (const suit of [cheapest(true), cheapest(false)]) gives(me(), suit);
+  await player.open('ClothingSuitShowView');
+  await player.tap('btnGointobattle');
+  await player.wait(1000);
+  const themes = player.find<List>('listTheme');
+  const { type } = show().getGlobalInfo();
+  const present = themes.array.findIndex(({ clothingSuitShowRefId }) => clothingSuitShowRefId === type);
+  const [other] = [0, 1].filter((index) => index !== present);
+  const before = player.sees('boxProfit');
+  for (const index of [other, present, other]) themes.selectedIndex = index;
+  await player.wait(3000);
+  expect([before, player.sees('boxProfit')]).toEqual([true, false]);
+});
+
 it('pays from its opening on, with suits or without, and whatever was refused before', async () => {
   const newcomer = await server.join('newcomer');
   const her = server.world.byId(newcomer.id) as Player;
