@@ -73,13 +73,16 @@ it('gives nobody the same boss’s reward twice in a week, in whatever guild she
   await expect(guild.sendGuildBossKillReward(1)).rejects.toThrow();
 });
 
-it('stays with the boss whom she looks at while coins come in', async () => {
+it('stays with the boss whom she looks at while others fight and coins come in', async () => {
   Object.assign(trials()[2], { at: 1, dead: [1] });
   await guild.sendGuildBossListReqMsg();
   const waiting = player.text('lblFBName');
   await player.choose('listZj', 1);
   const next = player.text('lblFBName');
   server.give(player.record, [[eItem.DOLLAR, 5]]);
+  const friend = await server.join('friend', { level: 12 });
+  await friend.ask(CmdCode.GuildApply, { guildId: 2 });
+  await friend.ask(CmdCode.GuildBossBattle, {});
   await player.wait(500);
   expect([next === waiting, player.text('lblFBName')]).toEqual([false, next]);
 });

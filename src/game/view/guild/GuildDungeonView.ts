@@ -44,6 +44,8 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
 
   private readonly bosses = GuildBossRefMgr.it.bossRefList;
   private _preIndex = 0;
+  /** The guild's boss when the screen led to one by itself. */
+  private reached = 0;
 
   override onInitUI() {
     const { view } = this;
@@ -75,8 +77,9 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
       return GuildProxy.re.sendGuildBossListReqMsg();
     },
     ...onAny([RankInfo, GuildBossTips], () => this._updateRank()),
-    ...onAny([CmdCode.GuildBossList, CmdCode.GuildBossUpdateBc, CmdCode.GuildBossKillReward], () => this._update()),
-    // Coins come in all the time: she stays with the boss whom she looks at.
+    ...onAny([CmdCode.GuildBossList, CmdCode.GuildBossKillReward], () => this._update()),
+    // Others fight and coins come in all the time: she stays with the boss whom she looks at.
+    [CmdCode.GuildBossUpdateBc]: () => (this.state?.refId === this.reached ? this.draw() : this._update()),
     ...onAny([CmdCode.ItemBc, CmdCode.VipBuyModuleChallengeCount, CmdCode.VipModuleChallengeCountList], () =>
       this.draw(),
     ),
@@ -100,6 +103,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
   private _update() {
     const current = this.state?.refId ?? 0;
     const index = this.bosses.findIndex((boss) => this.waits(boss) || boss.refId === current);
+    this.reached = current;
     this._preIndex = Math.max(0, index);
     this.draw();
     this.view.listZj.tweenTo(this._preIndex, 300);
