@@ -10,7 +10,7 @@ import { game } from '../../../../testing/game';
 import type { SoulmateMeetCardItem } from './SoulmateMeetCardItem';
 
 const { MY } = ESoulmateId;
-const [RAIN, HOURGLASS, KEY] = [800002, eItem.MemoryHourglass, eItem.THE_KEY_OF_MIND];
+const [BOOK, RAIN, HOURGLASS, KEY] = [800001, 800002, eItem.MemoryHourglass, eItem.THE_KEY_OF_MIND];
 
 const open = (items: Record<number, number>) =>
   game({ open: 'SoulmateMeetCardDialog', args: MY, player: { level: 11, items } });
@@ -58,7 +58,7 @@ it('keeps the order of its sections, and says why', async () => {
     return player.tip();
   };
   const reasons = [
-    await refused(proxy.sendSoulmateCardLevelUnlock(800001)),
+    await refused(proxy.sendSoulmateCardLevelUnlock(BOOK)),
     await refused(proxy.sendSoulmateCardLevelUp(RAIN)),
   ];
   await proxy.sendSoulmateCardLevelUnlock(RAIN);
@@ -90,6 +90,23 @@ it('shows in the grid the picture that was chosen for a card', async () => {
   expect([before, pictures()]).toEqual([
     expect.arrayContaining(['ui/soulmateMeet/card/800002_1.png']),
     expect.arrayContaining(['ui/soulmateMeet/card/800002.png']),
+  ]);
+});
+
+it('leads from card to card as they stand in the grid', async () => {
+  const { player } = await open({ [BOOK]: 1, [RAIN]: 1, [KEY]: 50 });
+  const proxy = SoulmateProxy.re;
+  for (let level = 1; cardOf(BOOK)?.isUnFinish; level++) {
+    await proxy.sendSoulmateCardLevelUnlock(BOOK);
+    await proxy.sendSoulmateCardLevelUp(BOOK);
+    await proxy.sendSoulmateLevelReward(BOOK, level);
+  }
+  await player.closeUntil('SoulmateMeetCardDialog');
+  await player.choose('listCard', 0);
+  expect([player.text('lbName'), player.sees('btnLeft'), player.sees('btnRight')]).toEqual([
+    '傅归砚·一场大雨',
+    false,
+    true,
   ]);
 });
 

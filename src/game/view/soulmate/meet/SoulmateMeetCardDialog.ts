@@ -3,7 +3,6 @@ import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { NotifyName } from '../../../../core/defs/NotifyName';
-import { Compare } from '../../../../core/util/Compare';
 import { hearTaps } from '../../../../core/util/listBinding';
 import { NodeEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
@@ -22,6 +21,7 @@ import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { rangeLines, showLines } from '../rangeLines';
 import { soulmateIds } from '../soulmateIds';
+import { meetCards } from './meetCards';
 import { SoulmateMeetCardItem } from './SoulmateMeetCardItem';
 
 declare global {
@@ -30,11 +30,6 @@ declare global {
     SoulmateMeetCardDialog: number | undefined;
   }
 }
-
-/** What is left to do comes first, and in it her own. */
-const inOrder = Compare.start((card: SoulmateCardVO) => (card.isUnFinish ? 0 : 1))
-  .then((card) => (card.isLock ? 1 : 0))
-  .end();
 
 const badgePath = (id: number) => RPPathMgr.p2(RPSoulmatePath.soulmateMeetBasePath(id), id);
 
@@ -107,7 +102,7 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
       record.unlock = SoulmateProxy.re.isHasSoulmate(record.soulRefId);
       head.update();
     }
-    const cards = [...(SoulmateProxy.re.getSoulmateInfo(this.soulmateRefId)?.cardVO ?? [])].sort(inOrder);
+    const cards = meetCards(this.soulmateRefId);
     showLines(this.view.listAttr, rangeLines(totalOf(cards)));
     const { listCard } = this.view;
     listCard.itemRender = SoulmateMeetCardItem;

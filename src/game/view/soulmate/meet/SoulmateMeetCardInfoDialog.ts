@@ -14,6 +14,7 @@ import type { SoulmateCardVO } from '../../../../model/soulmate/SoulmateCardVO';
 import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { rangeLines, showLines } from '../rangeLines';
+import { meetCards } from './meetCards';
 import { payForLevel } from './payForLevel';
 import { SoulmateMeetChapterItem } from './SoulmateMeetChapterItem';
 
@@ -46,7 +47,7 @@ export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInf
   override onInitUI() {
     const { view } = this;
     const shown = this.getArgs<'SoulmateMeetCardInfoDialog'>();
-    this.cards = SoulmateProxy.re.getSoulmateInfo(shown.soulmateRefId)?.cardVO.filter(({ isLock }) => !isLock) ?? [];
+    this.cards = meetCards(shown.soulmateRefId).filter(({ isLock }) => !isLock);
     this.index = Math.max(
       0,
       this.cards.findIndex(({ cardRefId }) => cardRefId === shown.cardRefId),
