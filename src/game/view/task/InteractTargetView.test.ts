@@ -66,8 +66,11 @@ it('leads to where the chosen target is reached', async () => {
   const { player, server } = await game({ player: { level: 9 }, open: 'MainCityView' });
   await player.open(SCREEN);
   await player.choose('list', 4);
-  // Meanwhile her shops earn.
-  server.give(player.record, [[eItem.DOLLAR, 5]]);
+  // Meanwhile her shops earn, and a gift comes in.
+  server.give(player.record, [
+    [eItem.DOLLAR, 5],
+    [eItem.DIAMONDS, 1],
+  ]);
   await player.wait(500);
   await player.tap('btn');
   expect(player.screen).toBe('RankMain');

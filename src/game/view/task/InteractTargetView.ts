@@ -11,7 +11,6 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { InteractTargetViewUI } from '../../../gen/ui/ui/task/InteractTargetViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { isOnlyCoins } from '../../../model/item/isOnlyCoins';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { InteractTargetMgr, type InteractTargetRef } from '../../../model/task/InteractTargetMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';
@@ -73,10 +72,8 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
     ...onAny([CmdCode.TaskReward, CmdCode.TaskInfoVobc], () => {
       if (this.isListed) this.update();
     }),
-    [CmdCode.ItemBc]: (changed) => {
-      // Coins come in all the time, and she would lose the prize that she looks at.
-      if (this.isListed && !isOnlyCoins(changed)) this.update();
-    },
+    // Things come in all the time: she stays with the prize that she looks at.
+    [CmdCode.ItemBc]: () => this.rows.length && this.show(this.selected),
   };
 
   // ---- the row of prizes

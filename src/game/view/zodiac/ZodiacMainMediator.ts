@@ -9,7 +9,7 @@ import { HtmlUtil } from '../../../core/util/HtmlUtil';
 import { hearTaps } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { PointerEvent } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import type { Reactions } from '../../../framework/Mediator';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ZodiacMainMediatorUI } from '../../../gen/ui/ui/zodiac/ZodiacMainMediatorUI';
@@ -85,10 +85,11 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny([CmdCode.ItemBc, CmdCode.ZodiacPointLevelUp], () => {
-      this.showSigns();
-      this.showCountries();
-    }),
+    [CmdCode.ZodiacPointLevelUp]: () => this.onReopen(),
+    [CmdCode.ItemBc]: (changed: readonly number[]) => {
+      // Other items come in all the time, and she would lose the point that she looks at.
+      if (changed.includes(JADE) || changed.includes(CORE)) this.onReopen();
+    },
     [CmdCode.ZodiacInfo]: () => {
       this.showSigns();
       this.view.listCountry.refresh();

@@ -1,5 +1,7 @@
 /** The zodiac board: points rise in their order, for what they cost, and lend their strength to one country. */
 import { expect, it } from 'vitest';
+import { eItem } from '../../../core/defs/eItem';
+import { tap } from '../../../engine/testing/pointer';
 import { RPMgr } from '../../../framework/RPMgr';
 import { FightUtil } from '../../../model/talent/FightUtil';
 import { RPTalentPath } from '../../../model/talent/RPTalentPath';
@@ -22,6 +24,12 @@ it('raises points one after another', async () => {
   expect([power(TANG) > before[0], power(LIANG)]).toEqual([true, before[1]]);
   expect(power(TANG)).toBe(TalentProxy.re.getTalentPower(TANG));
 
+  // Whatever else comes in, she stays with the point that she looks at.
+  tap(player.find('boxPoints').children[0]);
+  server.give(merchant, [[eItem.DOLLAR, 1]]);
+  await player.wait(100);
+  expect(player.text('lbPoint')).toBe('启 (Lv.1)');
+
   const badge = RPTalentPath.zodiacCountryPath(1, 1);
   expect(RPMgr.isShow(badge)).toBe(true);
   server.take(merchant, [[JADE, 9]]);
@@ -37,7 +45,7 @@ it('raises points one after another', async () => {
   ]);
   await player.wait(100);
   expect(RPMgr.isShow(badge)).toBe(true);
-  for (let tap = 0; tap < 6 * 5; tap++) {
+  for (let taps = 0; taps < 6 * 5; taps++) {
     if (player.sees('btnUp')) await player.tap('btnUp');
   }
   expect([ZodiacMgr.it.getZodiacCompleteCount(1), ZodiacMgr.it.getZodiacUnLockTips(2)]).toEqual([
