@@ -6,6 +6,7 @@ import { Box, type Label, type Node, NodeEvent, Tween } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import type {
+  CmdFashionCompetitionInfoRspMsg,
   CmdFashionCompetitionLikeRspMsg,
   CmdFashionCompetitionPlayer,
   CmdFashionCompetitionQueryRspMsg,
@@ -50,6 +51,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
   static override readonly NAME = 'FashionCompetitionLikeView';
   override readonly layout = FashionCompetitionLikeViewUI;
 
+  private round = 0;
   private canVote = false;
   /** Counts the pairs: figures of an earlier one come too late. */
   private pair = 0;
@@ -57,17 +59,22 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
   override onInitUI() {
     const { view } = this;
     const fc = FashionCompetitionProxy.re;
-    const [round] = this.getArgs<'FashionCompetitionLikeView'>();
     this.fitItemsTopHeight = [view.boxTop];
     for (const [index, { button }] of this.sides.entries()) button.on(NodeEvent.Tap, this, () => this.onLike(index));
     view.viewCount.setData(fc.getFcInfo()?.countInfo?.totalLikeCount ?? 0);
+    this.begin(this.getArgs<'FashionCompetitionLikeView'>()[0]);
+    this.showStock();
+  }
+
+  private begin(round: number) {
+    const { lbTitle } = this.view;
     const row = FashionCompetitionRoundRefMgr.it.getFashionCompetitionRoundRefRefById(round);
+    this.round = round;
     this.reset();
     if (!row) return this.autoClose(0);
-    view.lbTitle.text = row.title;
-    if ([...row.title].length > LONG_TITLE) view.lbTitle.fontSize = 28;
-    fc.sendCmdFashionCompetitionQueryReqMsg();
-    this.showStock();
+    lbTitle.text = row.title;
+    if ([...row.title].length > LONG_TITLE) lbTitle.fontSize = 28;
+    FashionCompetitionProxy.re.sendCmdFashionCompetitionQueryReqMsg();
   }
 
   private get sides(): readonly Side[] {
@@ -204,6 +211,9 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
   // ---- news
 
   protected override readonly reactions: Reactions = {
+    /** On Monday others compete, for another theme. */
+    [CmdCode.FashionCompetitionInfo]: ({ round }: CmdFashionCompetitionInfoRspMsg) =>
+      round !== this.round && this.begin(round),
     [CmdCode.FashionCompetitionQuery]: (reply) => this.showPair(reply),
     [CmdCode.FashionCompetitionLike]: (reply) => this.showVote(reply),
     [CmdCode.FashionCompetitionLikeReward]: () =>

@@ -85,6 +85,14 @@ it('gives a vote to one of a pair, and pays for ten', async () => {
   expect(fc().getFcInfo()?.countInfo?.totalLikeCount).toBe(0);
 });
 
+it('goes on with the next theme while she votes', async () => {
+  await player.open('FashionCompetitionLikeView', [fc().getFcInfo()?.round]);
+  const before = player.text('lbTitle');
+  server.ahead(7 * Day);
+  await player.wait(Second);
+  expect([player.text('lbTitle') === before, player.text('lbTitle')]).toEqual([false, fc().theme?.title]);
+});
+
 it('never has her choose between two who wear the same', async () => {
   const voter = await server.join('voter', { level: 14 });
   const shared: number[] = [];
