@@ -8,7 +8,7 @@ import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import { onAny } from '../../../framework/Mediator';
+import type { Reactions } from '../../../framework/Mediator';
 import { VehicleProduceViewUI } from '../../../gen/ui/ui/vehicle/VehicleProduceViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { opens } from '../../../mg/view/common/opens';
@@ -65,9 +65,16 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
 
   // ---- news
 
-  protected override readonly reactions = onAny([CmdCode.VehicleCompose, CmdCode.ItemBc], () =>
-    timer.callLater(this, this.chooseFirst),
-  );
+  protected override readonly reactions: Reactions = {
+    [CmdCode.VehicleCompose]: () => timer.callLater(this, this.chooseFirst),
+    [CmdCode.ItemBc]: () => timer.callLater(this, this.onItems),
+  };
+
+  /** Things come in all the time: she goes on with what she has chosen, as long as it can be made. */
+  private onItems() {
+    if (VehicleProxy.re.getMaxProduceNum(this.selected)) this.setCount(this.count);
+    else this.chooseFirst();
+  }
 
   /** After a look at a kind nothing is chosen. */
   override setVisible(isVisible: boolean) {

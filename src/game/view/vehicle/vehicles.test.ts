@@ -233,3 +233,23 @@ it('plans a chain of productions, and makes what it showed for that price', asyn
   expect(coins - player.owns(eItem.DOLLAR)).toBeGreaterThan(price - 60);
   expect([vehicles().getIdleVehicleNum(CHAIR), vehicles().getIdleVehicleNum(OX)]).toEqual([1, 2]);
 });
+
+it('makes the kind and the count that she has chosen, whatever else comes in', async () => {
+  const OX = 600202;
+  server.give(merchant, [
+    [600103, 8],
+    [600201, 8],
+    [eItem.DOLLAR, 5000],
+  ]);
+  await player.wait(100);
+  await player.open('VehicleProduceView', 'VehicleGarageView');
+  const row = VehicleRefMgr.it.getAllRefs().findIndex(({ id }) => id === OX) - 1;
+  await player.choose('list', row);
+  await player.tap('btnDec');
+  const before = vehicles().getIdleVehicleNum(OX);
+  server.give(merchant, [[eItem.DIAMONDS, 1]]);
+  await player.wait(100);
+  await player.tap('btnProduce');
+  // Four could be made.
+  expect(vehicles().getIdleVehicleNum(OX) - before).toBe(3);
+});
