@@ -5,7 +5,8 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import type { Reactions } from '../../../framework/Mediator';
+import type { CmdTaskInfoVoBC } from '../../../gen/proto/task_pb';
 import { MakeTotalTargetDialogUI } from '../../../gen/ui/ui/makeMoney/MakeTotalTargetDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -48,7 +49,13 @@ export class MakeTotalTargetDialog extends BaseMediator<MakeTotalTargetDialogUI>
     this.wheel.selectedIndex = Math.max(0, lit);
   }
 
-  protected override readonly reactions = onAny([CmdCode.TaskReward, CmdCode.TaskInfoVobc], () => this.show());
+  protected override readonly reactions: Reactions = {
+    [CmdCode.TaskReward]: () => this.show(),
+    [CmdCode.TaskInfoVobc]: ({ taskInfo }: CmdTaskInfoVoBC) => {
+      // All other tasks get on, too, and would lead her back to one that can be claimed.
+      if (taskInfo.some(({ type }) => type === CmdTaskType.targetTask)) this.show();
+    },
+  };
 
   private get rows() {
     return TargetTaskRefMgr.it.getTargetTypeTaskRefs(this.type);

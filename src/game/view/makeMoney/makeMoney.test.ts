@@ -55,6 +55,13 @@ it('begins with a kind of total targets that has a reward, and leads to where th
   expect([player.sees('boxMakeTotalTarget'), player.hasBadge('imgMakeTotalTarget')]).toEqual([true, true]);
   await player.tap('boxMakeTotalTarget');
   expect([player.screen, player.text('lbDesc')]).toEqual(['MakeTotalTargetDialog', '招募门客10次']);
+  // She looks at another one, and goes on with it while other tasks get on.
+  await player.choose('listTab', 1);
+  const other = player.text('lbDesc');
+  server.count(player.record, 'chat');
+  await player.wait(100);
+  expect(player.text('lbDesc')).toBe(other);
+  await player.choose('listTab', 0);
   await player.tap('btnTake');
   while (player.screen !== 'MakeTotalTargetDialog') await player.close();
   await player.tap('btnTake');

@@ -66,11 +66,12 @@ it('leads to where the chosen target is reached', async () => {
   const { player, server } = await game({ player: { level: 9 }, open: 'MainCityView' });
   await player.open(SCREEN);
   await player.choose('list', 4);
-  // Meanwhile her shops earn, and a gift comes in.
+  // Meanwhile her shops earn, a gift comes in, and other tasks get on.
   server.give(player.record, [
     [eItem.DOLLAR, 5],
     [eItem.DIAMONDS, 1],
   ]);
+  server.count(player.record, 'recruit');
   await player.wait(500);
   await player.tap('btn');
   expect(player.screen).toBe('RankMain');

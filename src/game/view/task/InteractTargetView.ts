@@ -6,8 +6,9 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdTaskInfoVoBC } from '../../../gen/proto/task_pb';
 import { InteractTargetViewUI } from '../../../gen/ui/ui/task/InteractTargetViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -69,9 +70,13 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
       this.isListed = true;
       this.update();
     },
-    ...onAny([CmdCode.TaskReward, CmdCode.TaskInfoVobc], () => {
+    [CmdCode.TaskReward]: () => {
       if (this.isListed) this.update();
-    }),
+    },
+    [CmdCode.TaskInfoVobc]: ({ taskInfo }: CmdTaskInfoVoBC) => {
+      // All other tasks get on, too.
+      if (this.isListed && taskInfo.some(({ type }) => type === interactTarget)) this.update();
+    },
     // Things come in all the time: she stays with the prize that she looks at.
     [CmdCode.ItemBc]: () => this.rows.length && this.show(this.selected),
   };
