@@ -66,7 +66,7 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.RankInfo]: () => this.showBoard(),
+    [CmdCode.RankInfo]: (board: number) => board === this.board && this.showBoard(),
     [CmdCode.OtherPlayerDesc]: ([card]: [CmdOtherPlayerDescVO | undefined]) => {
       if (card && this.places.isShownOn(card)) this.view.stand.setOutfits(card.customizeInfo, card.favoriteIndex);
     },

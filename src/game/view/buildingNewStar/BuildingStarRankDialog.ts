@@ -32,7 +32,7 @@ export class BuildingStarRankDialog extends BaseMediator<BuildingStarRankDialogU
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.RankInfo]: () => this.showBoard(),
+    [CmdCode.RankInfo]: (board: number) => board === popularity && this.showBoard(),
     [CmdCode.GetPlayerClothing]: ({ clothingInfo }: CmdGetPlayerClothingRspMsg) => {
       this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []);
     },

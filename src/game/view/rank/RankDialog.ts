@@ -104,7 +104,11 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny([CmdCode.RankInfo, CmdCode.RemoteSystemRankInfo], () => this.showBoard()),
+    [CmdCode.RankInfo]: (board: number) => {
+      // Activities ask for their own boards meanwhile, and she would lose the place that she looks at.
+      if (!this.isKf && board === this.board) this.showBoard();
+    },
+    [CmdCode.RemoteSystemRankInfo]: () => this.showBoard(),
     [CmdCode.OtherPlayerDesc]: ([card]: [CmdOtherPlayerDescVO | undefined]) => this.showOutfits(card),
     [CmdCode.GetPlayerClothing]: (reply) => this.showLook(reply),
     ...onAny([CmdCode.RankDailyReward, CmdCode.RemoteSystemRankDailyReward], () => {

@@ -42,6 +42,8 @@ it('goes from one reward to the next', async () => {
   const board = () => player.find<List>('listRank').array[0]?.getType();
   const seen = [board(), player.sees('boxWorship')];
   await player.choose('listRank', 1);
+  // Meanwhile an activity asks for its own board.
+  await RankProxy.re.send2203(clothingCount);
   seen.push(player.sees('boxWorship'));
   await player.choose('listRank', 0);
   await player.tap('btnWorship');

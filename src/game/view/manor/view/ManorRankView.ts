@@ -61,7 +61,9 @@ export class ManorRankView extends BaseMediator<ManorRankViewUI> {
     super.onClose();
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.RankInfo]: () => this.showRanks() };
+  protected override readonly reactions: Reactions = {
+    [CmdCode.RankInfo]: (board: number) => board === BOARD && this.showRanks(),
+  };
 
   private showRanks() {
     const { listRank, imgTip, labRank, labPlayerNum, labPlayerName } = this.view;
