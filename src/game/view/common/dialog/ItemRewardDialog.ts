@@ -55,7 +55,8 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
     const [items, closeHandler = null] = this.getArgs<'ItemRewardDialog'>();
     this.items = items as ItemVO[];
     this.closeHandler = closeHandler;
-    withRewardAnimation((animation) => this.show(animation));
+    this.show();
+    withRewardAnimation((animation) => this.addEffect(animation));
   }
 
   /** The second half of the double tap that brought it would close it unseen. */
@@ -67,10 +68,14 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
     this.setGuideUI(CGuideUid.uid14, this.view.imgGuideClose);
   }
 
-  private show(animation: Skeleton | null) {
-    if (this._isClose) return void animation?.destroy();
+  /** On a slow line it comes late: she sees what she has got all the same. */
+  private addEffect(animation: Skeleton | null) {
+    if (this._isClose) animation?.destroy();
+    else if (animation) this.view.boxEffect.addChild(animation.pos(0, 304));
+  }
+
+  private show() {
     const [, , , sort = false, extraText, , extraHeight = 0] = this.getArgs<'ItemRewardDialog'>();
-    if (animation) this.view.boxEffect.addChild(animation.pos(0, 304));
     this.sortItem(sort);
     this.fillList(extraHeight);
     if (extraText && typeof extraText === 'string') this.showExtraReward(extraText);

@@ -8,6 +8,7 @@ import { tap } from '../../../../engine/testing/pointer';
 import { AppFacade } from '../../../../framework/AppFacade';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { forgetSingles } from '../../../../framework/single';
+import { ItemRewardNewDialogUI } from '../../../../gen/ui/ui/common/ItemRewardNewDialogUI';
 import { LayerMgr } from '../../../../mg/view/common/LayerMgr';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { CommonHelpDialog } from '../../../../mg/view/tips/CommonHelpDialog';
@@ -61,10 +62,17 @@ describe('the reward dialog', () => {
   ])('shows %i items on %f rows', async (count, rows) => {
     ViewMgr.it.push(ItemRewardDialog, [items(count)]);
     const { imgBG, listItem } = open<ItemRewardDialog>().view;
-    const before = imgBG.height;
+    const before = new ItemRewardNewDialogUI().imgBG.height;
     await pass(100);
     const more = (128 + listItem.spaceY) * (rows - 1);
     expect([imgBG.height - before, listItem.height]).toEqual([more, 128 + more]);
+  });
+
+  it('shows what she has got though its effect is still on its way', async () => {
+    vi.spyOn(skeletonCache, 'load').mockReturnValue(new Promise(() => {}));
+    ViewMgr.it.push(ItemRewardDialog, [items(2)]);
+    await pass(100);
+    expect(open<ItemRewardDialog>().view.listItem.cells).toHaveLength(2);
   });
 
   it('marks gifts, and tells what came in before it goes on', async () => {
