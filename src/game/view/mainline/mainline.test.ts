@@ -236,6 +236,38 @@ it('shows three things at most at the end of a chapter, and the rest once she is
   ]);
 });
 
+it('shows whom a level brings, however fast she taps on, and what it opens over the task that has led her there', async () => {
+  await start(40);
+  Object.assign(
+    server.stateOf(merchant, 'story', () => ({})),
+    { stage: 106 },
+  );
+  server.give(merchant, [[eItem.RENOWN, 2_450 - (merchant.items[eItem.RENOWN] ?? 0)]]);
+  await player.leave();
+  await player.enter('tester');
+  await player.open('MainCityView');
+  await player.open('MainTaskDialogView');
+  await player.open('MainlineChapterView');
+  await playUntil(() => player.screen === 'IdentityPromoteDialog');
+  await player.close();
+  const seen: [screen: string, isHeThere: boolean][] = [];
+  for (let taps = 0; taps < 3; taps++) {
+    seen.push([player.screen, player.sees('imgPeople')]);
+    tap(player.find('imgBg'));
+    await player.wait(taps ? 300 : 100);
+  }
+  await player.closeUntil('MainlineChapterView');
+  await player.close();
+  expect([seen, await player.closeUntil('MainTaskDialogView')]).toEqual([
+    [
+      ['SoulmateUnlockDialog', false],
+      ['SoulmateUnlockDialog', true],
+      ['SoulmateUnlockDialog', true],
+    ],
+    ['FuncOpenDialog'],
+  ]);
+});
+
 it('leaves a lost boss where he was, for another try', async () => {
   await start();
   await playUntil(() => stage() === 102);

@@ -78,7 +78,7 @@ it('gives a gift: the bag, his heart and her level of intimacy follow, and the s
 
 it('has him practise and dress on the tabs of his page', async () => {
   await SoulmateProxy.re.sendSoulmateSendGift(MY, INK, 1);
-  await player.wait(100);
+  await player.wait(300);
   await player.tap('labIntimateNum');
   await player.tap('uiIntimate1');
   await player.tap('tab1');

@@ -10,6 +10,7 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { onAny } from '../../../framework/Mediator';
 import { TalentGetDialogUI } from '../../../gen/ui/ui/talent/TalentGetDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
@@ -141,6 +142,7 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
       Object.assign(node, { visible: true, alpha: 1 });
     }
     imgTalent.centerX = 0;
+    ViewMgr.it.holdTaps();
   }
 
   override onClose() {

@@ -124,6 +124,20 @@ it('spares her a fourth in a row that can wait, and an offer after anything else
   ]);
 });
 
+it('has news on its way while the last one closes, and lets no tap close the next before it stands', () => {
+  ViewMgr.it.pushByName(City);
+  const queue = DialogViewManager.ins();
+  for (const news of [1, 2]) queue.pushNews(Gift, news);
+  pass(600);
+  ViewMgr.it.pop();
+  expect([ViewMgr.it.getTop()?.getMediatorName(), queue.bringNews()]).toEqual([City, true]);
+  while (!open().includes('Gift 2')) pass(20);
+  pass(80);
+  const isEarly = ViewMgr.it.leaveTop();
+  pass(200);
+  expect([isEarly, ViewMgr.it.leaveTop()]).toEqual([false, true]);
+});
+
 it('makes an offer once, and not after what the view stack has kept for the city', () => {
   ViewMgr.it.pushByName(City);
   ViewMgr.it.updateBackMainCityOpen({ view: Gift, args: 'visitor' } as ScreenOpening);

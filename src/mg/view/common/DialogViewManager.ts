@@ -22,6 +22,10 @@ const MOST_IN_A_ROW = 3;
 const [NEWS, OFFER] = [-1, -2];
 /** What else comes up in the city comes first. */
 const ARRIVING = 300;
+/** A scene of the story is what she plays, no interruption. */
+const SCENE = 'NewPlotDialog';
+/** It waits over the city while she goes where it leads, and leads on from there: the city itself is hardly ever on top. */
+const TASK = 'MainTaskDialogView';
 
 export class DialogViewManager {
   // Higher ones come first. A draw's result comes after its clothing (3) and their suits (2), and before offers (1).
@@ -159,7 +163,9 @@ export class DialogViewManager {
         LwLog.error(`${view} could not be shown`, error);
       }
       // One that had nothing to show is gone already, and was no interruption.
-      if (this.isShown(view)) this.inARow++;
+      if (!this.isShown(view)) continue;
+      if (view !== SCENE) this.inARow++;
+      ViewMgr.it.holdTaps();
     }
   }
 
@@ -196,16 +202,22 @@ export class DialogViewManager {
     return ViewMgr.it.getTop()?.getMediatorName() === LogEventConst.MAIN_CITY_VIEW;
   }
 
+  private get isAtTask() {
+    const [below, top] = ViewMgr.it.openScreens.slice(-2).map((one) => one.getMediatorName());
+    return below === LogEventConst.MAIN_CITY_VIEW && top === TASK;
+  }
+
   private takeUp() {
+    this.bringNews();
     if (!this.isInCity) return;
     for (const one of this.later.splice(0)) this.line(one);
     this.showNext();
   }
 
-  /** Shows what news she was spared, ahead of all else that comes up in the city. Answers whether there was any. */
+  /** Shows what news she was spared, ahead of all else that comes up in the city. Answers whether any is on its way. */
   bringNews() {
+    if (!this.isInCity && !this.isAtTask) return false;
     const news = this.later.filter(({ priority }) => priority === NEWS);
-    if (!news.length || !this.isInCity) return false;
     this.later = this.later.filter((one) => !news.includes(one));
     for (const one of news) this.line(one);
     this.showNext();

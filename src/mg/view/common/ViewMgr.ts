@@ -489,6 +489,12 @@ export class ViewMgr {
     timer.once(frames * LONGEST_FRAME, this, this.endLock);
   }
 
+  /** What comes by itself isn't closed by a tap that was meant for what she saw before. */
+  holdTaps() {
+    this.enableLock(true);
+    timer.once(DOUBLE_TAP, this, this.endLock);
+  }
+
   private endLock() {
     this.enableLock(false);
   }
