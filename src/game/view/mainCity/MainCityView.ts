@@ -32,12 +32,14 @@ import { DressProxy } from '../../../model/dress/DressProxy';
 import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { IdentityProxy } from '../../../model/identity/IdentityProxy';
+import { IdentityUtil } from '../../../model/identity/IdentityUtil';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { MainCityRollingProxy } from '../../../model/mainCity/MainCityRollingProxy';
 import { TeshanProxy } from '../../../model/partner/TeshanProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { incomePerMinute } from '../../../model/player/incomePerMinute';
 import { CustomerProxy } from '../../../model/service/CustomerProxy';
+import { ResultsLagMgr } from '../../../model/session/ResultsLagMgr';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
@@ -240,12 +242,18 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     EventCenter.eventAll(visible ? NotifyName.RECOVER_MAINHALL_ANI : NotifyName.PAUSE_MAINHALL_ANI);
     if (visible) {
       this.updateRolling();
+      ResultsLagMgr.it.lag(this, this.showReached);
       this.offers.checkAutoOpen(this._from);
       this._from = null;
       return;
     }
     this.widgets.get('uiRolling')?.stopAuto?.();
     this.view.uiRolling.visible = false;
+  }
+
+  /** Story and contests hold back the levels that she reaches: she may have left without an end there. */
+  private showReached() {
+    if (!IdentityProxy.re.checkWaitingShow()) IdentityUtil.showWaitingLevelUp();
   }
 
   // ---- places that others ask for

@@ -93,6 +93,20 @@ it('comes after the news that she was spared on the page before', async () => {
   expect(player.screen).toBe('MainTaskDialogView');
 });
 
+it('comes after the level that she has reached on a page over the story', async () => {
+  await player.open('PetBag');
+  await player.close();
+  await player.wait(3000);
+  await player.open('MainlineChapterView');
+  await player.open('PetBag');
+  await fulfil(road[0]);
+  server.push(player.id, CmdCode.LevelUpBc, { oldLevel: LEVEL - 1, newLevel: LEVEL });
+  await player.wait(400);
+  await player.close();
+  await player.close();
+  expect(await player.closeUntil('MainTaskDialogView')).toEqual(['IdentityPromoteDialog']);
+});
+
 it('leaves the stage to who comes in, and tells of the finished task afterwards', async () => {
   await player.open('TaskView');
   DialogViewManager.ins().push('SoulmateUnlockDialog', [1]);
