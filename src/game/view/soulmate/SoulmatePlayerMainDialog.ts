@@ -49,7 +49,7 @@ const TAB_Y = 104;
 const [FUNCTIONS, FUNCTION_ROW] = [500, 122];
 /** Where the arrows stand: with a tab open, and without. */
 const [BESIDE_HIM, AT_THE_EDGE] = [140, 14];
-const [ABOVE_TAB, BELOW_FUNCTIONS] = [24, 60];
+const [ABOVE_TAB, BELOW_FUNCTIONS] = [24, 104];
 
 interface TabPlan {
   skin: string;
