@@ -196,11 +196,12 @@ function storm(server: GameServer, row: KFStallRef, seat: Seat, attacker: Player
   }
 }
 
-/** In percent, of all its defenders. */
+/** In percent, of all its defenders, as its bar has it: who bears more weighs more. */
 function healthOf(server: GameServer, row: KFStallRef, seat: Seat) {
   const guards = defenders(server, row, seat);
-  const sum = guards.reduce((all, { health = 1 }) => all + health, 0);
-  return Math.round((100 * sum) / Math.max(1, guards.length));
+  const left = guards.reduce((all, { hp, health = 1 }) => all + Math.round(hp * health), 0);
+  const whole = guards.reduce((all, { hp }) => all + hp, 0);
+  return Math.round((100 * left) / Math.max(1, whole));
 }
 
 /** Fights for a seat; who wins it sits there from now on. */

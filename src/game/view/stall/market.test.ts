@@ -80,6 +80,10 @@ it('wears a seat down, and goes on from there', async () => {
   await player.wait(500);
   const worn = stall()?.getInfo(1)?.health ?? 1;
   expect([player.screen, worn < 1, worn > 0]).toEqual(['StallArenaView', true, true]);
+  await player.tap('btnHistory');
+  await player.wait(500);
+  expect(player.text('txtReport', { row: 0 })).toContain(`${Math.round(100 * worn)}%`);
+  await player.close();
 
   train(300);
   await attack();
