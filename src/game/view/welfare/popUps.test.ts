@@ -58,7 +58,7 @@ it.each([
   // A plain web page has no messages to subscribe to.
   ['', false, false],
 ])(
-  'invites her back in the city once that opens, unless the channel hides it ("%s") or its host can’t do it (%s)',
+  'invites her on a later visit to the city once that opens, unless the channel hides it ("%s") or its host can’t do it (%s)',
   async (fnBlackList, hostCan, isInvited) => {
     vi.spyOn(SdkPlatform, 'hostCan').mockReturnValue(hostCan);
     const { player, server } = await game({ player: { level: 9 }, open: 'MainCityView' });
@@ -68,7 +68,12 @@ it.each([
     server.give(player.record, [[eItem.RENOWN, 700]]);
     const before = await player.closeUntil('MainlineChapterView');
     await player.close();
+    // What she has reached comes first, and an offer alone.
+    const reached = await player.closeUntil('MainCityView');
+    await player.open('PetBag');
+    await player.close();
     const invited = await player.closeUntil('MainCityView');
-    expect([before, invited].map((seen) => seen.includes('WelfareWeiXinPushDialog'))).toEqual([false, isInvited]);
+    const isOffered = (seen: string[]) => seen.includes('WelfareWeiXinPushDialog');
+    expect([before, reached, invited].map(isOffered)).toEqual([false, false, isInvited]);
   },
 );
