@@ -8,6 +8,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Button, Image, Label, type Tab } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
@@ -109,6 +110,9 @@ it('leads from scene to scene, with looks judged between; what was won is swept,
   ]);
   for (const refId of contests.slice(0, 2)) await re().sendObservatoryStageBattle(id, refId, look(refId), 0);
   expect([state().getStageInfo(103)?.starCount, state().stageCount, player.owns(STAR)]).toEqual([3, 3, 72]);
+  // What they have brought would come up over the stars.
+  ViewMgr.it.popByName('DressResultView');
+  await player.closeUntil('ObservatoryLevelDetails');
   // East at dawn, as the first guest wishes.
   const reading = re().sendObservatoryAstrology(id, '1#1#1');
   await player.open('AstrologyAni', '1#1#1');
