@@ -236,7 +236,7 @@ it('shows three things at most at the end of a chapter, and the rest once she is
   ]);
 });
 
-it('shows whom a level brings, however fast she taps on, and what it opens over the task that has led her there', async () => {
+it('shows whom a level brings, and what it opens over the task that has led her there', async () => {
   await start(40);
   Object.assign(
     server.stateOf(merchant, 'story', () => ({})),
@@ -250,21 +250,12 @@ it('shows whom a level brings, however fast she taps on, and what it opens over 
   await player.open('MainlineChapterView');
   await playUntil(() => player.screen === 'IdentityPromoteDialog');
   await player.close();
-  const seen: [screen: string, isHeThere: boolean][] = [];
-  for (let taps = 0; taps < 3; taps++) {
-    seen.push([player.screen, player.sees('imgPeople')]);
-    tap(player.find('imgBg'));
-    await player.wait(taps ? 300 : 100);
-  }
+  const { screen } = player;
   await player.closeUntil('MainlineChapterView');
   await player.close();
-  expect([seen, await player.closeUntil('MainTaskDialogView')]).toEqual([
-    [
-      ['SoulmateUnlockDialog', false],
-      ['SoulmateUnlockDialog', true],
-      ['SoulmateUnlockDialog', true],
-    ],
-    ['FuncOpenDialog'],
+  expect([screen, ...(await player.closeUntil('MainTaskDialogView'))]).toEqual([
+    'SoulmateUnlockDialog',
+    'FuncOpenDialog',
   ]);
 });
 

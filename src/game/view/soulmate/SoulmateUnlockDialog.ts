@@ -5,7 +5,6 @@ import { type Node, NodeEvent, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { SoulmateUnlockDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateUnlockDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
@@ -34,57 +33,40 @@ export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI> {
     view.labName.text = row?.name ?? '';
     view.lbDesc1.text = row?.desc.slice(0, LETTERS_A_LINE) ?? '';
     view.lbDesc2.text = row?.desc.slice(LETTERS_A_LINE, 2 * LETTERS_A_LINE) ?? '';
-    view.on(NodeEvent.Tap, this, this.onBtnClose);
+    view.on(NodeEvent.Tap, this, this.destroy);
     if (MainLineAutoFightMgr.it.canAutoFight) this.autoClose();
     this.present();
   }
 
   /** The name, the words, and he himself from the side. */
   private present() {
-    for (const part of this.parts) part.visible = false;
-    timer.once(800, this, this.bringName);
-    timer.once(1000, this, this.bringHim);
-  }
-
-  private get parts() {
     const { imgPeople, boxDesc, boxName } = this.view;
-    return [imgPeople, boxDesc, boxName];
-  }
-
-  private bringName() {
-    fadeIn(this.view.boxName, 500);
-  }
-
-  private bringHim() {
-    const { imgPeople, boxDesc, width } = this.view;
-    fadeIn(boxDesc, 500);
-    imgPeople.x = 0;
-    fadeIn(imgPeople, 200, { x: width / 2 });
-  }
-
-  /** A tap before he has come brings him at once: she would never see him. The next one goes on. */
-  override onBtnClose() {
-    if (this.view.imgPeople.visible) return this.destroy();
-    // Not all of its timers: in the automatic run one of them closes it.
-    for (const step of [this.bringName, this.bringHim]) timer.clear(this, step);
-    for (const part of this.parts) {
-      Tween.clearAll(part);
-      Object.assign(part, { visible: true, alpha: 1 });
-    }
-    ViewMgr.it.holdTaps();
+    for (const part of [imgPeople, boxDesc, boxName]) part.visible = false;
+    const fadeIn = (part: Node, ms: number, more = {}) => {
+      Object.assign(part, { visible: true, alpha: FAINT });
+      Tween.to(part, { alpha: 1, ...more }, ms);
+    };
+    timer.once(800, this, () => fadeIn(boxName, 500));
+    timer.once(
+      1000,
+      this,
+      () => {
+        fadeIn(boxDesc, 500);
+        imgPeople.x = 0;
+        fadeIn(imgPeople, 200, { x: this.view.width / 2 });
+      },
+      undefined,
+      false,
+    );
   }
 
   override onClose() {
-    for (const part of this.parts) Tween.clearAll(part);
+    const { imgPeople, boxDesc, boxName } = this.view;
+    for (const part of [imgPeople, boxDesc, boxName]) Tween.clearAll(part);
     MusicManager.ins().stopSound('9-2yingcaijiesuo_loop');
   }
 
   override finalClose() {
     EventCenter.eventAll(NotifyName.DIALOG_CLOSE, SoulmateUnlockDialog.NAME);
   }
-}
-
-function fadeIn(part: Node, ms: number, more = {}) {
-  Object.assign(part, { visible: true, alpha: FAINT });
-  Tween.to(part, { alpha: 1, ...more }, ms);
 }
