@@ -357,9 +357,10 @@ export class GameServer extends SessionServer {
       // What follows for her may be news to others, who then have their turn, too.
       for (const other of turn.told()) players.add(other);
     }
-    const told = concerned.map(({ session, player }) => {
-      return { session, messages: turn.messagesFor(player, session, { ...this.record(player) }) };
-    });
+    const told = concerned.map(({ session, player }) => ({
+      session,
+      messages: turn.messagesFor(player, session, { ...this.record(player) }),
+    }));
     if (asking?.session.player) asking.session.player.lastSeenTime = this.now();
     // Whatever anybody hears of stands from then on.
     this.world.keep();

@@ -4,6 +4,8 @@ import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { each } from './allFeatures';
 import type { Known } from './Feature';
 import type { GameServer } from './GameServer';
+import { guildIdOf } from './guilds';
+import { introduce } from './introduce';
 import type { Player } from './Player';
 import { isThere, standing } from './standing';
 
@@ -51,22 +53,14 @@ export const knownOf = (server: GameServer, player: Player, viewer = player): Kn
   Object.assign({}, ...each('known').map((known) => known(server, player, viewer)));
 
 export function friendBase(server: GameServer, player: Player): Init<CmdFriendBaseVO> {
-  const { guildId } = server.record(player);
   const { guildName, manorOpen } = knownOf(server, player);
-  const { playerId, serverId, nickname, level, vipLevel, identityRefId, personality, lastSeenTime } = player;
   return {
-    playerId,
-    serverId,
-    nickname,
-    level,
-    vipLevel,
-    identityRefId,
-    guildId,
+    ...introduce(player),
+    guildId: BigInt(guildIdOf(server, player)),
     guildName,
     manorOpen,
-    playerPersonality: personality,
     online: isThere(server, player),
-    offlineTime: BigInt(lastSeenTime || server.world.openTime),
+    offlineTime: BigInt(player.lastSeenTime || server.world.openTime),
     power: BigInt(Math.floor(standing(server, player, 'power'))),
   };
 }

@@ -11,6 +11,7 @@ import { townGuilds } from '../tables/support/townGuilds';
 import type { Call } from './Call';
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
+import { introduce } from './introduce';
 import type { Player } from './Player';
 import { dayOf } from './serverZone';
 import { isThere, standing } from './standing';
@@ -145,15 +146,8 @@ export function areFellows(server: GameServer, player: Player, other: Player) {
 }
 
 export function describeMember(server: GameServer, player: Player): Init<CmdGuildPlayerInfo> {
-  const { playerId, nickname, level, vipLevel, identityRefId, personality, serverId } = player;
   return {
-    playerId,
-    nickname,
-    level,
-    vipLevel,
-    identityRefId,
-    serverId,
-    playerPersonality: personality,
+    ...introduce(player),
     online: isThere(server, player),
     offlineTime: BigInt(lastSeen(server, player)),
     makeMoneySpeed: BigInt(Math.floor(server.income(player))),

@@ -56,7 +56,7 @@ function enter(client: Init<CmdClientVO> | undefined, call: Call) {
 
 function welcome({ now, server, session: { id, player } }: Call) {
   // Whatever fails here, she gets in.
-  for (const step of [startIncome, countDay, announce]) if (player) server.attempt('login', () => step(server, player));
+  if (player) for (const step of [startIncome, countDay, announce]) server.attempt('login', () => step(server, player));
   return { sessionId: id, serverTime: BigInt(now), player: player ? loginRecord(player, server) : undefined };
 }
 

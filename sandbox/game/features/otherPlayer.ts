@@ -4,9 +4,10 @@ import { wholePart } from '../../../src/model/talent/talentSources';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../src/runtime/net/protocol/enums';
 import type { Call, Handlers } from '../Call';
-import { introduce } from '../describePlayer';
 import { areFriends, hasAsked, knownOf } from '../friendship';
 import { error } from '../GameError';
+import { guildIdOf } from '../guilds';
+import { introduce } from '../introduce';
 import type { Player } from '../Player';
 import { petsOf } from '../pets';
 import { NOBODY } from '../refusals';
@@ -39,7 +40,8 @@ function card(asked: Asked, call: Call) {
   const { outfits, worn } = outfitsOf(server, player);
   return {
     info: {
-      ...introduce(server, player),
+      ...introduce(player),
+      guildId: BigInt(guildIdOf(server, player)),
       guildName,
       popularityLevel,
       guildNoctivagantClothingId,

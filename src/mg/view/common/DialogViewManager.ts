@@ -144,7 +144,7 @@ export class DialogViewManager {
   }
 
   private showNext() {
-    while (this.waiting.length && !(this.isShown(this.shown) && !ViewMgr.it.hasLeft(this.shown))) {
+    while (this.waiting.length && (!this.isShown(this.shown) || ViewMgr.it.hasLeft(this.shown))) {
       const [next] = this.waiting;
       const { view, args } = next;
       // The same screen is open already: shown again now, it would lose what it tells.

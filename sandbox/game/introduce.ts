@@ -1,0 +1,6 @@
+/** What every description of a player begins with. */
+import type { Player } from './Player';
+
+export function introduce({ playerId, serverId, nickname, level, vipLevel, identityRefId, personality }: Player) {
+  return { playerId, serverId, nickname, level, vipLevel, identityRefId, playerPersonality: personality };
+}
