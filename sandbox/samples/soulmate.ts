@@ -1,9 +1,11 @@
 /** The soulmates' screens: a new friendship, and four old ones. */
 import { create } from '@bufbuild/protobuf';
+import { Minute } from '../../src/core/defs/Constants';
 import { eBackgroundMusic } from '../../src/core/defs/eBackgroundMusic';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eItem } from '../../src/core/defs/eItem';
 import { sleep } from '../../src/core/util/sleep';
+import { TimerUtils } from '../../src/core/util/TimerUtils';
 import { timer } from '../../src/engine';
 import type { Dictionary } from '../../src/framework/Dictionary';
 import { CmdSoulmateListRspMsgSchema, type CmdSoulmateVO } from '../../src/gen/proto/soulmate_pb';
@@ -14,6 +16,7 @@ import { ItemVO } from '../../src/model/item/ItemVO';
 import { PlotUtil } from '../../src/model/plot/PlotUtil';
 import { intimacyGains } from '../../src/model/soulmate/intimacyGains';
 import { SoulmateProxy } from '../../src/model/soulmate/SoulmateProxy';
+import { VipProxy } from '../../src/model/vip/VipProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 
@@ -177,6 +180,12 @@ const stageOf = async (stageRefId: number) => {
   return SoulmateProxy.re.getSoulmateInfoStageList(stageRefId);
 };
 export const SoulmateHoneyClubDialog = () => 1;
+/** With stamina that is on its way back. */
+export const SoulmateHoneyClubDialog$tired = () => {
+  const until = TimerUtils.serverTime + 9 * Minute;
+  VipProxy.re.getModuleLeftRestoreTime = (itemRefId) => (itemRefId === eItem.PHYSICAL ? until : 0);
+  return 1;
+};
 export const SoulmateFlowerDialog = () => stageOf(112);
 export const SoulmateRankingDialog = () => [1, 112];
 export const SoulmateRewardPreviewDialog = () => [11];

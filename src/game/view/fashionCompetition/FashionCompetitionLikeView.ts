@@ -41,6 +41,8 @@ interface Side {
 }
 
 const LONG_TITLE = 7;
+/** Its letters. */
+const [LARGE, SMALL] = [40, 28];
 const [SLIDE, RISE, FADE] = [400, 600, 100];
 const HEIGHT = 300;
 /** Where the thanks stand over each look. */
@@ -73,7 +75,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
     this.reset();
     if (!row) return this.autoClose(0);
     lbTitle.text = row.title;
-    if ([...row.title].length > LONG_TITLE) lbTitle.fontSize = 28;
+    lbTitle.fontSize = [...row.title].length > LONG_TITLE ? SMALL : LARGE;
     FashionCompetitionProxy.re.sendCmdFashionCompetitionQueryReqMsg();
   }
 
