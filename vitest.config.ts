@@ -6,7 +6,7 @@ import { bundleTests } from './scripts/bundleTests.ts';
 export default defineConfig({
   plugins: [bundleTests()],
   test: {
-    setupFiles: ['src/testing/noFaults.ts'],
+    setupFiles: ['src/testing/noFaults.ts', 'src/testing/luck.ts'],
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     maxWorkers: '100%',
     // Machines that build something besides are slow, and some stand still for minutes.

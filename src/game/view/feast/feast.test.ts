@@ -65,11 +65,16 @@ async function watch() {
   return player.screen;
 }
 
+/** Taps what takes luck, and has that much of it. */
+async function tryLuck(chance: number, button: string) {
+  const random = vi.spyOn(Math, 'random').mockReturnValue(chance);
+  await player.tap(button);
+  random.mockRestore();
+}
+
 /** Searches, and finds what that chance gives. */
 async function search(chance: number) {
-  const random = vi.spyOn(Math, 'random').mockReturnValue(chance);
-  await player.tap('btnSearch');
-  random.mockRestore();
+  await tryLuck(chance, 'btnSearch');
   await player.wait(1000);
   return player.screen;
 }
@@ -227,7 +232,7 @@ it('brings the merchant on the hour: rivals talk, rob and are robbed', async () 
     await player.tap('btnConfirm');
   }
   expect([player.text('lblAddPower'), player.text('lblCount'), player.owns(SILVER)]).toEqual(['25%', '0', 17_000]);
-  await player.tap('btn');
+  await tryLuck(0, 'btn');
   expect(await watch()).toBe('FeastWinPlunder');
   await player.tap('btnOK');
   expect([player.text('lbLoots'), re().getStrengthCount()]).toEqual(['1/3', 0]);
