@@ -2,7 +2,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { GameError } from '../../../sandbox/game/GameError';
 import type { GameServer } from '../../../sandbox/game/GameServer';
-import type { Player } from '../../../sandbox/game/Player';
 import { ClothingStageRefMgr } from '../../core/config/ClothingStageRefMgr';
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../core/defs/eItem';
@@ -26,13 +25,12 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const me = () => server.world.byOpenId('tester') as Player;
 const SUIT = 111;
 const pieces = () => ClothingSuitRefMgr.it.getClothingSuitRefById(SUIT)!.clothingRefIds;
 
 async function gain(...refIds: number[]) {
   server.give(
-    me(),
+    player.record,
     refIds.map((refId) => [refId, 1]),
   );
   await player.wait(20);

@@ -2,7 +2,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { wardrobeAttributes } from '../../../sandbox/game/features/dress';
 import type { GameServer } from '../../../sandbox/game/GameServer';
-import type { Player } from '../../../sandbox/game/Player';
 import { ClothingLabelRefMgr } from '../../core/config/ClothingLabelRefMgr';
 import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { ClothingStyleRefMgr } from '../../core/config/ClothingStyleRefMgr';
@@ -32,12 +31,11 @@ beforeEach(async () => {
   ({ player, server } = await game());
 });
 
-const me = () => server.world.byOpenId('tester') as Player;
 const suit = () => ClothingSuitRefMgr.it.getClothingSuitRefById(SUIT)!;
 
 async function gainSuit() {
   server.give(
-    me(),
+    player.record,
     suit().clothingRefIds.map((refId) => [refId, 1]),
   );
   await player.wait(500);
@@ -93,7 +91,7 @@ it('adds up what clothes and suits give, as the server does', async () => {
   await SuitProxy.re.sendSuitStageUp(SUIT);
   await SuitProxy.re.sendSuitLevelUp(SUIT, [{ itemId: eItem.CLOTH, count: 3 }]);
   expect(DressSuitUtil.getSkillProp()).toEqual({ 0: 50 });
-  expect(values(DressSuitUtil.getAllProp())).toEqual(values(wardrobeAttributes(server, me())));
+  expect(values(DressSuitUtil.getAllProp())).toEqual(values(wardrobeAttributes(server, player.record)));
 });
 
 it('lights what is new, double, to be claimed or to be raised', async () => {
@@ -107,7 +105,7 @@ it('lights what is new, double, to be claimed or to be raised', async () => {
   expect(isOn(...paths)).toEqual([true, true, true, true, true]);
   await DressProxy.re.requestClothingSuitReward(SUIT);
   DressProxy.re.setSuitChecked(SUIT);
-  server.take(me(), [
+  server.take(player.record, [
     [eItem.CLOTH, 10],
     [eItem.NEEDLEWORK, 10],
   ]);

@@ -1,7 +1,6 @@
 /** The player and her soulmates: what she gives them, and what they give back. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
-import type { Player } from '../../../sandbox/game/Player';
 import { Minute } from '../../core/defs/Constants';
 import { ESoulmateId } from '../../core/defs/ESoulmateId';
 import { eItem } from '../../core/defs/eItem';
@@ -30,8 +29,6 @@ beforeEach(async () => {
 
 const him = () => proxy.getSoulmateInfo(MY)!;
 const skillLevels = () => him().soulmateSkillInfoVO.map(({ locked, level }) => (locked ? 'locked' : level));
-const me = () => server.world.byOpenId('tester') as Player;
-
 /** What the client reckons, and what the server says: for each talent and in all. */
 const powers = () => {
   const talents = TalentProxy.re.talentInfoVOs.map(({ talentRefId }) => talentRefId);
@@ -109,8 +106,8 @@ it('makes talents stronger by skills and clothes, at once and as the server says
 });
 
 it('comes to know others as the story and her level go on', async () => {
-  server.figure(me(), 'stage', 107);
-  server.figure(me(), 'level', 10);
+  server.figure(player.record, 'stage', 107);
+  server.figure(player.record, 'level', 10);
   await player.wait(20);
   expect(proxy.getSoulmateInfoSort().map(({ ref }) => ref?.name)).toEqual(['傅归砚', '江照晚', '楚云章']);
 });

@@ -1,7 +1,6 @@
 /** The arena: ranks move by battles, hers and others', and the hour pays what it says. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
-import type { Player } from '../../../../sandbox/game/Player';
 import { staffOf } from '../../../../sandbox/game/talents';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Hour } from '../../../core/defs/Constants';
@@ -45,7 +44,6 @@ beforeEach(async () => {
   await player.tap('boxArena');
 });
 
-const me = () => server.world.byOpenId('tester') as Player;
 const rank = () => Number(player.text('lbRank'));
 const hourly = () => Number.parseInt(player.text('lbHourly'), 10);
 const opponents = () => ArenaProxy.re.arenaPlayerVOs;
@@ -53,7 +51,7 @@ const at = (row: number) => ({ list: 'list', row });
 
 /** With 300 nobody beats her, with 1 anybody does. */
 function train(level: number) {
-  for (const talent of staffOf(server, me()).talents) talent.level = level;
+  for (const talent of staffOf(server, player.record).talents) talent.level = level;
 }
 
 /** Until the replay has ended. */
@@ -133,7 +131,7 @@ it('pays the hours once, up to its cap', async () => {
 
 it('sweeps whom she has left behind as often as her tickets allow, then offers more', async () => {
   const row = opponents().findIndex(({ currRank }) => currRank > rank());
-  server.stack(me(), eItem.HOUSE_CONTRACT, -2);
+  server.stack(player.record, eItem.HOUSE_CONTRACT, -2);
   player.find<List>('list').scrollTo(row);
   await player.wait(500);
   await player.tap('btnSweep', at(row));
@@ -147,9 +145,9 @@ it('sells the best goods to who has stood high enough', async () => {
   const good = ShopItemRefMgr.it.getShopItemByItemId(eShopId.ArenaShop, eItem.ZhangPu) as ShopItemRef;
   const buy = () =>
     SocketClient.it.send(CmdCode.ShopPurchaseItem, { shopId: good.shopId, shopItemRefId: good.id, count: 1 });
-  server.stack(me(), eItem.ARENA_CURR, 1_000);
+  server.stack(player.record, eItem.ARENA_CURR, 1_000);
   await expect(buy()).rejects.toBeDefined();
-  server.stateOf(me(), 'arena', () => ({ best: 0 })).best = Number(good.parameter);
+  server.stateOf(player.record, 'arena', () => ({ best: 0 })).best = Number(good.parameter);
   await buy();
   expect([isUnlocked(good), player.owns(eItem.ARENA_CURR) < 1_000]).toEqual([true, true]);
 });

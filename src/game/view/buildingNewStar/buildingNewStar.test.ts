@@ -1,6 +1,5 @@
 /** New stars: duels win a role, which is played act by act, and on Monday all begins anew. */
 import { beforeEach, expect, it } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -25,11 +24,9 @@ beforeEach(async () => {
 
 const stars = () => BuildingStarNewProxy.re;
 const main = () => stars().getBuildingNewStarMainVO();
-const me = () => server.world.byOpenId('tester') as Player;
-
 /** Thursday's noon becomes Friday's; with heat she has a role by then. */
 async function toPlay(gained: number) {
-  if (gained) server.give(me(), [[eItem.AUDITION_HEAT, gained]]);
+  if (gained) server.give(player.record, [[eItem.AUDITION_HEAT, gained]]);
   await stars().sendBuildingStarNewLineUpSave(DressProxy.re.getDressClothes(), [], false);
   await player.wait(Day);
 }
@@ -75,9 +72,9 @@ it('wins her a role on the first day', async () => {
 });
 
 it('leaves her the smallest role when she loses a duel', async () => {
-  server.give(me(), [[eItem.AUDITION_HEAT, 55]]);
+  server.give(player.record, [[eItem.AUDITION_HEAT, 55]]);
   await stars().sendBuildingStarNewLineUpSave(DressProxy.re.getDressClothes(), [], false);
-  (me().features.stars as { duels: number }).duels = 5;
+  (player.record.features.stars as { duels: number }).duels = 5;
   await stars().sendBuildingStarNewPKMatch();
   expect(player.owns(eItem.AUDITION_HEAT)).toBe(50);
 });
@@ -147,20 +144,20 @@ it('pays for a place once, begins anew on Monday, and sends what was left lying'
     .sendBuildingStarNewGainRankReward()
     .catch(() => 'refused');
   const season = main().getSeason();
-  me().features.stars!.play.stages[1] = { star: 3, score: 500 };
+  player.record.features.stars!.play.stages[1] = { star: 3, score: 500 };
   await player.wait(3 * Day);
-  const { season: now, look, place } = me().features.stars!;
+  const { season: now, look, place } = player.record.features.stars!;
   expect([...claimed, again, now - season, look, place]).toEqual([true, 'ItemRewardDialog', 'refused', 1, [], 0]);
   expect([main().getSeason(), main().getSelectClothingRefIds(), player.owns(eItem.AUDITION_HEAT)]).toEqual([
     now,
     [],
     0,
   ]);
-  expect(me().features.email?.emails.map(({ title }: { title: string }) => title)).toContain('戏班来信');
+  expect(player.record.features.email?.emails.map(({ title }: { title: string }) => title)).toContain('戏班来信');
 });
 
 it('raises her fame, which the city shows', async () => {
-  server.give(me(), [[eItem.ZI_MING, 40]]);
+  server.give(player.record, [[eItem.ZI_MING, 40]]);
   await player.open('BuildingNewStarCoffeeTableMainView');
   await player.tap('btnUp');
   const risen = [player.screen, main().popularityLevel];
@@ -173,7 +170,7 @@ it('raises her fame, which the city shows', async () => {
 });
 
 it('tells her that somebody has passed her', async () => {
-  server.give(me(), [[eItem.AUDITION_HEAT, 420]]);
+  server.give(player.record, [[eItem.AUDITION_HEAT, 420]]);
   await stars().sendBuildingStarNewLineUpSave(
     DressProxy.re.getDressClothes(),
     TalentProxy.re.getTalentRefIds().slice(0, 1),
@@ -187,7 +184,7 @@ it('tells her that somebody has passed her', async () => {
     server.world.byOpenId('ahead') ?? ((await server.join('ahead', { level: 14 })) && server.world.byOpenId('ahead'));
   if (!ahead) throw new Error('nobody came');
   server.give(ahead, [[eItem.AUDITION_HEAT, 2200]]);
-  ahead.features.stars = { ...JSON.parse(JSON.stringify(me().features.stars)), heat: 0 };
+  ahead.features.stars = { ...JSON.parse(JSON.stringify(player.record.features.stars)), heat: 0 };
   await player.wait(2 * Hour);
   expect([rank > 0, ViewMgr.it.getTop()?.getMediatorName()]).toEqual([true, 'BuildingNewStarAuditionExceedDialog']);
 });

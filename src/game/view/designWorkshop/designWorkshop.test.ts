@@ -1,6 +1,5 @@
 /** The workshop makes a suit's pieces in their order, for what they cost. */
 import { beforeEach, expect, it } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { DesignWorkshopProxy } from '../../../model/designWorkshop/DesignWorkshopProxy';
 import { DesignWorkshoRefMgr } from '../../../model/designWorkshop/DesignWorkshoRefMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -15,7 +14,6 @@ beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 14 } }));
 });
 
-const me = () => server.world.byOpenId('tester') as Player;
 const pieces = () => {
   const [{ suitRefId }] = DesignWorkshoRefMgr.it.getSuitUnlockRefs();
   return DesignWorkshoRefMgr.it.getMakeClothesRefs(suitRefId);
@@ -32,7 +30,7 @@ it('makes the first piece once its materials are there, and goes on to the next'
   const lacking = player.tip();
   // The thread comes last.
   for (const cost of costOf(first.cost).reverse()) {
-    server.give(me(), [cost]);
+    server.give(player.record, [cost]);
     await player.wait(500);
   }
   const isReady = player.hasBadge('btnMake');
@@ -46,7 +44,7 @@ it('makes the first piece once its materials are there, and goes on to the next'
 it('refuses a piece whose turn has not come, and suits that are locked', async () => {
   const [, second] = pieces();
   const locked = DesignWorkshoRefMgr.it.getSuitUnlockRefs().at(-1)?.suitRefId ?? 0;
-  server.give(me(), costOf(second.cost));
+  server.give(player.record, costOf(second.cost));
   await player.wait(100);
   const before = player.owns(costOf(second.cost)[0][0]);
   await DesignWorkshopProxy.re.sendDesignWorkShopMakeClothes(second.refId).catch(() => {});

@@ -1,6 +1,5 @@
 /** The pavilions: suits that are bought piece by piece in their order, and goods that can be drawn anew. */
 import { beforeEach, expect, it } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { DreamTypeEnum } from '../../../core/defs/DreamTypeEnum';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -24,11 +23,10 @@ let server: Awaited<ReturnType<typeof game>>['server'];
 beforeEach(async () => {
   const items = { [eItem.DOLLAR]: 20_000, [eItem.DIAMONDS]: 100 };
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 12, items } }));
-  server.figure(me(), 'stage', 203);
+  server.figure(player.record, 'stage', 203);
   await player.wait(500);
 });
 
-const me = () => server.world.byOpenId('tester') as Player;
 const pieces = () => player.find<List>('listContent').array as DressShopItemInfo[];
 const suits = () =>
   player
@@ -64,7 +62,7 @@ it('sells no piece of a suit to come, and none twice', async () => {
   const [first, later] = DreamRefMgr.it
     .getTypeAllRefs(DreamTypeEnum.DedeCms)
     .map((row) => DreamRefMgr.it.getPieces(row)[0]);
-  server.give(me(), [[eItem.COLOURED_GLAZE, 10]]);
+  server.give(player.record, [[eItem.COLOURED_GLAZE, 10]]);
   await player.wait(100);
   const buy = async ({ shopItemId }: DressShopItemInfo) => {
     ShopProxy.re.requestShopPurchaseItem(eShopId.ColouredGlaze, shopItemId);
@@ -82,7 +80,7 @@ it('goes on after a suit has become complete while the shop sent its goods anew'
   await player.wait(500);
   const before = suits();
   server.give(
-    me(),
+    player.record,
     pieces().map(({ refId }) => [refId, 1]),
   );
   await player.wait(300);
@@ -98,7 +96,7 @@ it('stays with the piece that she looks at when something else comes in', async 
   await player.open('DreamMainNewView');
   await player.wait(500);
   await player.choose('listContent', 2);
-  server.give(me(), [[eItem.DIAMONDS, 1]]);
+  server.give(player.record, [[eItem.DIAMONDS, 1]]);
   await player.wait(300);
   expect(player.find<List>('listContent').selectedIndex).toBe(2);
 });

@@ -2,7 +2,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { sendLetter } from '../../../../sandbox/game/features/email';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
-import type { Player } from '../../../../sandbox/game/Player';
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressProxy } from '../../../model/dress/DressProxy';
@@ -25,10 +24,8 @@ beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView' }));
 });
 
-const me = () => server.world.byOpenId('tester') as Player;
-
 it('presents a garment that a letter brought, then its suit, then the rest of the gift', async () => {
-  sendLetter(server, me(), { title: '答谢', text: '请收下。', goods: `1_${CROWN}_1,1_100002_20` });
+  sendLetter(server, player.record, { title: '答谢', text: '请收下。', goods: `1_${CROWN}_1,1_100002_20` });
   await player.open('EmailView');
   await player.choose('listEmail', 0);
   await player.tap('btnGet');
@@ -46,7 +43,7 @@ it('presents a garment that a letter brought, then its suit, then the rest of th
 it('presents a suit once for all its pieces that came together', async () => {
   const pieces = ClothingSuitRefMgr.it.getClothingSuitRefById(128)?.clothingRefIds.slice(0, 3) ?? [];
   server.give(
-    me(),
+    player.record,
     pieces.map((refId) => [refId, 1] as const),
   );
   await player.wait(100);
@@ -63,7 +60,7 @@ it('presents each suit that ten draws began, also when she skips the rest of the
   const piecesOf = (suitId: number) => ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)?.clothingRefIds ?? [];
   const drawn = [piecesOf(128)[0], piecesOf(111)[0], piecesOf(128)[1]];
   server.give(
-    me(),
+    player.record,
     drawn.map((refId) => [refId, 1] as const),
   );
   await player.wait(100);
@@ -89,7 +86,7 @@ it('turns from what she lacks to what she has, once the garment comes in', async
   DressUtil.openDressDetailView(CROWN);
   await player.wait(500);
   const lacking = [player.text('txtCount'), player.text('lbClothingNum'), player.sees('lbOpe')];
-  server.give(me(), [[CROWN, 1]]);
+  server.give(player.record, [[CROWN, 1]]);
   await player.wait(100);
   expect([...lacking, player.text('txtCount'), player.text('lbClothingNum')]).toEqual([
     '数量:0',

@@ -84,7 +84,7 @@ it('reckons with what she gets while she dresses for a contest', async () => {
   await player.open('DressMainView', [DressType.Level, CONTEST]);
   const best = () => DressProxy.re.getBestList().map(({ refId }) => refId);
   const before = best();
-  server.give(server.world.byOpenId('tester')!, [[GALA, 1]]);
+  server.give(player.record, [[GALA, 1]]);
   await player.wait(300);
   expect([before.includes(GALA), best().includes(GALA)]).toEqual([false, true]);
 });

@@ -1,7 +1,6 @@
 /** The clothes shop: what is tried on, bought, and bought twice. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
-import type { Player } from '../../../../sandbox/game/Player';
 import { eShopId } from '../../../core/defs/eShopId';
 import type { List, TextInput } from '../../../engine';
 import { DressProxy } from '../../../model/dress/DressProxy';
@@ -23,7 +22,7 @@ beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 8, items: { [COINS]: 5000 } } }));
 });
 
-const spent = () => server.sum(server.world.byOpenId('tester') as Player, 'spend', COINS);
+const spent = () => server.sum(player.record, 'spend', COINS);
 const chosen = () => {
   const { array, selectedIndex } = player.find<List>('listContent');
   return array[selectedIndex] as DressShopItemInfo;
@@ -43,7 +42,7 @@ it('opens at the garment whose page led there, and sells it for its price', asyn
 });
 
 it('begins with a garment that she lacks, beside the coins that it costs', async () => {
-  server.give(server.world.byOpenId('tester') as Player, [[HAIR, 1]]);
+  server.give(player.record, [[HAIR, 1]]);
   ShopProxy.re.openShopViewById(eShopId.ClothesShop);
   await player.wait(500);
   const { array } = player.find<List>('listContent');

@@ -1,8 +1,6 @@
 /** Advice for a contest, a look shown to others, and suits for a growing wardrobe. */
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it } from 'vitest';
-import type { GameServer } from '../../../../sandbox/game/GameServer';
-import type { Player } from '../../../../sandbox/game/Player';
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
 import { eGameServerMsgRefId } from '../../../core/defs/eGameServerMsgRefId';
@@ -26,8 +24,6 @@ beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 8 } }));
 });
 
-const me = () => (server as GameServer).world.byOpenId('tester') as Player;
-
 it('puts a garment on that the contest recommends, once she has it', async () => {
   await player.open('DressMainView', [DressType.Level, CONTEST]);
   await player.tap('viewTarget');
@@ -35,7 +31,7 @@ it('puts a garment on that the contest recommends, once she has it', async () =>
   const lacking = (player.find('btn', row) as unknown as { label: string }).label;
   const name = player.text('txtName', row);
   const garment = ClothingRefMgr.it.getAllRefs().find((one) => one.name === name);
-  server.give(me(), [[garment?.refId ?? 0, 1]]);
+  server.give(player.record, [[garment?.refId ?? 0, 1]]);
   await player.wait(100);
   await player.tap('btn', row);
   const worn = (player.find('btn', row) as unknown as { label: string }).label;
@@ -72,7 +68,7 @@ it('leaves out of a shared look what no table has', async () => {
 });
 
 it('pays a target with a whole suit, once', async () => {
-  server.count(me(), 'dress', 2);
+  server.count(player.record, 'dress', 2);
   // What can be claimed stands after what is still to do, and is chosen.
   await player.open('ClothesTargetView');
   const [name, wanted] = [player.text('lblItemName'), player.text('lblTargetNum')];

@@ -1,7 +1,6 @@
 /** Suits: their list, their reward, and how they rise for the price shown. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
-import type { Player } from '../../../../sandbox/game/Player';
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import type { RichText } from '../../../engine';
@@ -25,16 +24,15 @@ beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView' }));
 });
 
-const me = () => server.world.byOpenId('tester') as Player;
 const pieces = () => ClothingSuitRefMgr.it.getClothingSuitRefById(SUIT)?.clothingRefIds ?? [];
 async function own(goods: [refId: number, count: number][] = []) {
-  server.give(me(), [...pieces().map((refId) => [refId, 1] as const), ...goods]);
+  server.give(player.record, [...pieces().map((refId) => [refId, 1] as const), ...goods]);
   await player.wait(100);
 }
 
 it('presents the suit of a garment that was just gained', async () => {
   const [first] = pieces();
-  server.give(me(), [[first, 1]]);
+  server.give(player.record, [[first, 1]]);
   await player.open('DressDetailView', [first, 2]);
   await player.tap('btnNext');
   await player.wait(500);
@@ -84,7 +82,7 @@ it('raises the income of all shops by the skill that the suit and the overview n
   for (let stage = 0; stage < 3; stage++) await SuitProxy.re.sendSuitStageUp(SUIT);
   await player.open('SuitPropDialog');
   const [line] = player.find('boxSkill').children as RichText[];
-  expect([before, skill(), BuildingProfit.total()]).toEqual([undefined, 2, server.income(me())]);
+  expect([before, skill(), BuildingProfit.total()]).toEqual([undefined, 2, server.income(player.record)]);
   expect([skillText(SUIT, 3), line.html]).toEqual([expect.stringContaining('1.5%'), expect.stringContaining('1.5%')]);
 });
 
@@ -96,7 +94,7 @@ it('takes no more material than the highest level can use', async () => {
   await player.open('DressSuitUpgradeView', [DressProxy.re.getMySuit(), 0, true]);
   await player.tap('btnMax', { list: 'listItem', row: 0 });
   // It leaves her choice as it is.
-  server.give(me(), [[DIAMONDS, 1]]);
+  server.give(player.record, [[DIAMONDS, 1]]);
   await player.wait(100);
   await player.tap('btn');
   const { level, curExp } = SuitProxy.re.getInfo(SUIT);

@@ -1,6 +1,5 @@
 /** The garment sale sells what she lacks, once, for tickets or money. */
 import { beforeEach, expect, it } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -30,7 +29,7 @@ it('redeems a garment for tickets, and none twice', async () => {
   const { garmentId } = offerOf(first);
   await player.wait(1000);
   const isNew = RPMgr.isShow(RPPathMgr.prePath(eFnId.DressSale));
-  server.give(server.world.byOpenId('tester') as Player, [[eItem.DressSaleCost, 5]]);
+  server.give(player.record, [[eItem.DressSaleCost, 5]]);
   await player.open('DressSale');
   const left = player.text('lbCount');
   await player.tap('btnBuy');
@@ -49,7 +48,7 @@ it('redeems a garment for tickets, and none twice', async () => {
 });
 
 it('puts its badge out with the last garment that she may have', async () => {
-  server.give(server.world.byOpenId('tester') as Player, [[eItem.DressSaleCost, 100]]);
+  server.give(player.record, [[eItem.DressSaleCost, 100]]);
   await player.open('DressSale');
   const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.DressSale));
   const offers = sale()

@@ -3,7 +3,6 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { type Letter, sendLetter } from '../../../../sandbox/game/features/email';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
-import type { Player } from '../../../../sandbox/game/Player';
 import { MailRef } from '../../../../sandbox/tables/email';
 import { Day, Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -34,8 +33,7 @@ beforeEach(async () => {
 const titles = () => player.find<List>('listEmail').array.map(({ vo }) => vo.title);
 
 async function send(...letters: Letter[]) {
-  const reader = server.world.byOpenId('tester') as Player;
-  for (const letter of letters) sendLetter(server, reader, letter);
+  for (const letter of letters) sendLetter(server, player.record, letter);
   await player.wait(20);
 }
 
@@ -131,8 +129,9 @@ it('has no badge left once the unread letters are deleted', async () => {
 });
 
 it('keeps letters for who is away', async () => {
+  const { record } = player;
   await player.leave();
-  await send(NOTICE);
+  sendLetter(server, record, NOTICE);
   await player.enter('tester');
   await player.open('EmailView');
   expect(titles()[0]).toBe('告示');

@@ -26,8 +26,6 @@ beforeEach(async () => {
 const [DRESS, TOP, SKIRT] = [506004, 504002, 505002];
 
 const fc = () => FashionCompetitionProxy.re;
-const me = () => server.world.byOpenId('tester') as Player;
-
 it('enters a look, and asks before another takes its place', async () => {
   const putOn = (...ids: number[]) => AppFacade.it.sendNotification(NotifyName.DRESS_PUT_ON_CLOTHES, ids);
   await player.open('FashionCompetitionView');
@@ -66,7 +64,7 @@ it('dresses her for what pleases, and has the town vote by it', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const votes = [1, 2].map(() => server.neighbours.act(103, 'fashionCompetition'));
   expect([tags, fc().getFcDressClothes().length > 1, votes]).toEqual([3, true, [true, false]]);
-  expect(me().features.competition.entry.score).toBe(1);
+  expect(player.record.features.competition.entry.score).toBe(1);
 });
 
 it('gives a vote to one of a pair, and pays for ten', async () => {
@@ -125,7 +123,7 @@ it('likes a friend once a day, and only friends', async () => {
     .sendCmdFashionCompetitionLikeReqMsg(LikeType.Friend, her.playerId)
     .catch(() => {});
   const asStranger = fc().targetIsLike(her.playerId);
-  circleOf(server, me()).friends[her.playerId] = { value: 0, gift: false };
+  circleOf(server, player.record).friends[her.playerId] = { value: 0, gift: false };
   await fc().sendCmdFashionCompetitionLikeReqMsg(LikeType.Friend, her.playerId);
   expect([asStranger, fc().targetIsLike(her.playerId), fc().getFriendLikeCount()]).toEqual([false, true, 1]);
   expect(friend.heard(CmdCode.FashionCompetitionFriendLikeBc)).toHaveLength(1);

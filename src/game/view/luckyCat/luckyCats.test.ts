@@ -1,6 +1,5 @@
 /** Lucky cats: bells raise them, each gives its luck once a day, and further ones are bought. */
 import { expect, test } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import type { Node } from '../../../engine';
@@ -36,8 +35,11 @@ test('bells picked up in the shop raise its cat, and the cat earns what the serv
   expect([places(), player.text('lblCost')]).toEqual([[4, 5], '3/3']);
   await player.tap('btnConsecrate');
   await player.close();
-  const me = server.world.byOpenId('tester') as Player;
-  expect([player.text('lblLevel'), incomePerMinute(), server.income(me)]).toEqual(['2', income + 2, income + 2]);
+  expect([player.text('lblLevel'), incomePerMinute(), server.income(player.record)]).toEqual([
+    '2',
+    income + 2,
+    income + 2,
+  ]);
   // New ones turn up, until as many lie there as before.
   await player.wait(3_600_000);
   expect(places()).toEqual([4, 5, 6, 7, 8]);

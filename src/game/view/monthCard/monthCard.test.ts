@@ -1,6 +1,5 @@
 /** Month cards, as a player buys and uses them until they run out. */
 import { beforeEach, expect, it } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
 import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -59,7 +58,7 @@ it('pays every day and raises the income until the card runs out, which can be p
   expect([player.owns(eItem.DIAMONDS), player.text('btnGet')]).toEqual([400, '今日已领']);
 
   // Its last days have come.
-  const terms = server.stateOf(server.world.byOpenId('tester') as Player, 'monthCardTerms', () => ({
+  const terms = server.stateOf(player.record, 'monthCardTerms', () => ({
     days: {} as Record<number, number>,
   }));
   terms.days[silver] = 2;

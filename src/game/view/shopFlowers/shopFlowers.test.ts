@@ -1,6 +1,5 @@
 /** Flowers for shops: a neighbour brings a basket, and one can be given back. */
 import { expect, test } from 'vitest';
-import type { Player } from '../../../../sandbox/game/Player';
 import { eItem } from '../../../core/defs/eItem';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { IndustryProxy } from '../../../model/building/IndustryProxy';
@@ -21,14 +20,13 @@ const others = (playerId: number) => ({
 
 test('a basket raises the income on both sides until it withers', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 4 } });
-  const me = server.world.byOpenId('tester') as Player;
   // So many workers that a hundredth is a coin.
-  server.give(me, [[eItem.DOLLAR, 10_000]]);
+  server.give(player.record, [[eItem.DOLLAR, 10_000]]);
   const income = BuildingProfit.total();
   expect([server.neighbours.act(101, 'shopFlowers'), server.neighbours.act(101, 'shopFlowers')]).toEqual([true, false]);
   expect(server.neighbours.act(102, 'shopFlowers')).toBe(true);
   await player.wait(100);
-  expect([player.tip(), BuildingProfit.total(), server.income(me)]).toEqual([
+  expect([player.tip(), BuildingProfit.total(), server.income(player.record)]).toEqual([
     '收到来自温小炉赠送的鲜花篮',
     income + 1,
     income + 1,
@@ -36,7 +34,7 @@ test('a basket raises the income on both sides until it withers', async () => {
   await player.open('IndustryGiveFlower', 1);
   expect([player.text('lblEffect'), player.text('lblName', { list: 'list', row: 0 })]).toEqual(['+2%', '温小炉']);
   await player.wait(25 * 3_600_000);
-  expect([BuildingProfit.total(), server.income(me)]).toEqual([income, income]);
+  expect([BuildingProfit.total(), server.income(player.record)]).toEqual([income, income]);
 });
 
 test('she leaves one basket a day with each, the first ones free', async () => {

@@ -32,12 +32,11 @@ beforeEach(async () => {
 });
 
 const spokesman = () => SpokesmanProxy.re;
-const me = () => server.world.byOpenId('tester') as Player;
 const isLit = (badge: string) => RPMgr.isShow(RPPathMgr.p2(RPPathMgr.prePath(eFnId.spokesman), badge));
 
 /** As if she had won the last settlement. */
 async function reign() {
-  officeOf(server).terms.at(-1)?.places.unshift({ playerId: me().playerId, score: 1000 });
+  officeOf(server).terms.at(-1)?.places.unshift({ playerId: player.id, score: 1000 });
   await spokesman().sendSpokesmanInfo();
   await spokesman().sendSpokesmanHistory();
   await player.wait(500);
@@ -62,7 +61,7 @@ it('lets her like the holder once a day, and open her red packet', async () => {
 
 it('gives the title to who leads in wealth, after some hours without a holder', async () => {
   // She wins a contest.
-  server.count(me(), 'recruit', 1000);
+  server.count(player.record, 'recruit', 1000);
   server.ahead(nextSettlement(server) - server.now() + 5 * Hour);
   const street = TabArgs.create({ tabIndex: MainCityTab.Building });
   ({ player } = await game({ open: 'MainCityView', args: street, server }));
@@ -80,7 +79,7 @@ it('gives the title to who leads in wealth, after some hours without a holder', 
 });
 
 it('hands the title over to who is there at six, and lets her wear it at once', async () => {
-  server.count(me(), 'recruit', 1000);
+  server.count(player.record, 'recruit', 1000);
   await player.wait(nextSettlement(server) - server.now() + 7 * Hour);
   const title = PlayerProxy.re.getDesignationInfo(1900119);
   await PlayerProxy.re.requestChangePlayerPersonality(4, 1900119);
@@ -101,7 +100,7 @@ it('has the server keep the punished from the chat and from flowers, until it is
     clothingRefIds: lookOf(server, server.world.byOpenId('other') as Player),
   };
   const share = () => refusal(CmdCode.ClothingShare, { ...outfit, channel: ChatChannel.World });
-  const basket = () => refusal(CmdCode.BuildingFlowerSend, { playerId: me().playerId, buildingId: 1, count: 1 });
+  const basket = () => refusal(CmdCode.BuildingFlowerSend, { playerId: player.id, buildingId: 1, count: 1 });
   const asCitizen = await spokesman()
     .sendSpokesmanShutup(other.id)
     .catch(() => 'refused');
@@ -130,8 +129,8 @@ it('tells of a second punishment until that one is over, not the first', async (
 it('hands out red packets, one to each friend', async () => {
   const friend = await server.join('friend', { level: 14 });
   const her = server.world.byOpenId('friend') as Player;
-  circleOf(server, me()).friends[her.playerId] = { value: 5, gift: false };
-  circleOf(server, her).friends[me().playerId] = { value: 5, gift: false };
+  circleOf(server, player.record).friends[her.playerId] = { value: 5, gift: false };
+  circleOf(server, her).friends[player.id] = { value: 5, gift: false };
   ({ player } = await game({ open: 'MainCityView', server }));
   await reign();
   const lit = [isLit('rp'), isLit('global'), isLit('wish')];

@@ -27,7 +27,6 @@ beforeEach(async () => {
 });
 
 const show = () => ClothingSuitShowProxy.re.getClothingSuitShowBO();
-const me = () => (server as GameServer).world.byOpenId('tester') as Player;
 const cheapest = (isOfTheme: boolean) => {
   const suits = ClothingSuitRefMgr.it.getAllRefs().filter((suit) => (suit.suitTypeRefId === theme) === isOfTheme);
   return suits.sort((a, b) => a.star - b.star)[0];
@@ -40,8 +39,8 @@ const gives = (who: Player, { clothingRefIds }: ClothingSuitRef) =>
 
 it('seats the best suits, earns what it says up to the cap, and pays once', async () => {
   const [own, other] = [cheapest(true), cheapest(false)];
-  gives(me(), own);
-  gives(me(), other);
+  gives(player.record, own);
+  gives(player.record, other);
   await player.open('ClothingSuitShowView');
   const isBetter = player.hasBadge('btnGointobattle');
   await player.tap('btnGointobattle');
@@ -60,7 +59,7 @@ it('seats the best suits, earns what it says up to the cap, and pays once', asyn
 });
 
 it('seats nobody in a theme that she turns to while figures of another are dressed', async () => {
-  for (const suit of [cheapest(true), cheapest(false)]) gives(me(), suit);
+  for (const suit of [cheapest(true), cheapest(false)]) gives(player.record, suit);
   await player.open('ClothingSuitShowView');
   await player.tap('btnGointobattle');
   await player.wait(1000);
@@ -100,9 +99,9 @@ it('pays from its opening on, with suits or without, and whatever was refused be
 
 it('earns what destiny adds from its purchase on', async () => {
   const own = cheapest(true);
-  gives(me(), own);
-  me().level = 12;
-  server.give(me(), [[eItem.DIAMONDS, 3_000]]);
+  gives(player.record, own);
+  player.record.level = 12;
+  server.give(player.record, [[eItem.DIAMONDS, 3_000]]);
   await player.open('ClothingSuitShowView');
   await player.tap('btnGointobattle');
   await player.wait(10 * Minute);
@@ -124,8 +123,8 @@ it('borrows one suit from a friend for the theme, until the next one comes', asy
   const her = server.world.byOpenId('friend') as Player;
   const suit = cheapest(true);
   gives(her, suit);
-  circleOf(server, me()).friends[her.playerId] = { value: 0, gift: false };
-  circleOf(server, her).friends[me().playerId] = { value: 0, gift: false };
+  circleOf(server, player.record).friends[her.playerId] = { value: 0, gift: false };
+  circleOf(server, her).friends[player.id] = { value: 0, gift: false };
   await player.open('ClothingSuitShowView');
   await player.open('ClothingSuitShowHelpDialog');
   const { length } = player.text('labMinute', { list: 'list', row: 0 });
@@ -155,10 +154,10 @@ it('borrows one suit from a friend for the theme, until the next one comes', asy
 it('hears of friends who ask for one of hers, at once or when she comes back', async () => {
   const friend = await server.join('friend', { level: 11 });
   const suit = cheapest(true);
-  gives(me(), suit);
+  gives(player.record, suit);
   const her = server.world.byOpenId('friend') as Player;
-  circleOf(server, me()).friends[her.playerId] = { value: 0, gift: false };
-  circleOf(server, her).friends[me().playerId] = { value: 0, gift: false };
+  circleOf(server, player.record).friends[her.playerId] = { value: 0, gift: false };
+  circleOf(server, her).friends[player.id] = { value: 0, gift: false };
   await player.open('ClothingSuitShowHelpDialog');
   await player.choose('listTab', 1);
   await friend.ask(CmdCode.ClothingSuitShowAskForHelp, { targetId: player.id, suitRefId: suit.refId });
@@ -180,6 +179,6 @@ it('refuses suits that are not whole or do not fit the theme', async () => {
       () => player.tip(),
     );
   const lacking = await refusal(cheapest(true).refId);
-  gives(me(), other);
+  gives(player.record, other);
   expect([lacking, await refusal(other.refId)]).toEqual(['这套服装还没有集齐', '此展台只收本期主题的服装']);
 });
