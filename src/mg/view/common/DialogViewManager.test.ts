@@ -14,6 +14,9 @@ const screen = (name: string) =>
   class extends BaseMediator {
     static override readonly NAME = name;
     override readonly layout = pages.includes(name) ? View : Dialog;
+    override getCloseBtn() {
+      return name === Shop ? this.view : undefined;
+    }
     override onInitUI() {
       if (name === 'Broken') throw new Error('it has no layout');
       if (name === 'Empty') this.destroy();
@@ -89,6 +92,20 @@ it('goes on where she is once she has left what it shows for another page', () =
     ViewMgr.it.pop();
   }
   expect(seen).toEqual(['Suit new', 'Rank left', 'Rank new']);
+});
+
+it('shows at once what she gets on a page that such a screen has led her to, and there what waited behind it', () => {
+  const queue = DialogViewManager.ins();
+  ViewMgr.it.pushByName(City);
+  ViewMgr.it.pushByName(Gift, 'looked at');
+  ViewMgr.it.pushByName(Shop);
+  queue.push(Gift, 'bought there');
+  pass(200);
+  const bought = [...open(), ViewMgr.it.getTop()?.getMediatorName()];
+  queue.push(Rank, 'next');
+  ViewMgr.it.pushByName(Shop);
+  pass(200);
+  expect([bought, ViewMgr.it.getTop()?.getMediatorName()]).toEqual([['Gift bought there', Gift], Rank]);
 });
 
 it('shows one at a time, the urgent first, each once the last one is really gone', () => {

@@ -147,8 +147,7 @@ export class DialogViewManager {
     while (this.waiting.length && (!this.isShown(this.shown) || ViewMgr.it.hasLeft(this.shown))) {
       const [next] = this.waiting;
       const { view, args } = next;
-      // The same screen is open already: shown again now, it would lose what it tells.
-      if (ViewMgr.it.getMediator(view)) return this.bringBack(view);
+      if (this.mustWaitFor(view)) return;
       this.waiting.shift();
       if (next.holds?.() === false) continue;
       this.followHer();
@@ -169,11 +168,17 @@ export class DialogViewManager {
     }
   }
 
-  /** It has to be closed before the next one: she sees it again where she is now. */
-  private bringBack(view: ScreenName) {
-    if (!ViewMgr.it.hasLeft(view)) return;
-    this.shown = view;
-    ViewMgr.it.bringBack(view);
+  /** The same screen is open already: shown again now, it would lose what it tells. What she only looked at and has left may. */
+  private mustWaitFor(view: ScreenName) {
+    const open = ViewMgr.it.getMediator(view);
+    const hasLeft = ViewMgr.it.hasLeft(view);
+    if (!open || (hasLeft && !open.linesUp)) return false;
+    // Its news has to be closed before the next: she sees it again where she is now.
+    if (hasLeft) {
+      this.shown = view;
+      ViewMgr.it.bringBack(view);
+    }
+    return true;
   }
 
   // ---- few in a row
@@ -182,6 +187,7 @@ export class DialogViewManager {
   private onOpened(view: string) {
     this.later = this.later.filter((one) => one.view !== view || one.priority > OFFER);
     this.followHer();
+    this.showSoon();
   }
 
   /** On every other page the count begins anew. */

@@ -208,10 +208,11 @@ export class ViewMgr {
     return state.close;
   }
 
-  /** It tells news, and she has gone on to another page from there. */
+  /** She has gone on to another page from there; battles and results have no way back, and end by themselves. */
   hasLeft(name: string) {
-    const index = this.mediators.findIndex((screen) => screen.linesUp && screen.getMediatorName() === name);
-    return index >= 0 && this.mediators.some((screen, place) => place > index && !screen.isDialog());
+    const index = this.getIndexByMediatorName(name);
+    const isPage = (screen: BaseMediator) => !screen.isDialog() && screen.waysOut.length > 0;
+    return index >= 0 && this.mediators.some((screen, place) => place > index && isPage(screen));
   }
 
   bringBack(name: string) {
