@@ -577,13 +577,12 @@ export class GuildProxy extends BaseProxy {
   /** A quick one shows only what it brought. */
   async sendGuildBossBattleReqMsg(isFast = false) {
     const reply = await SocketClient.it.send(CmdCode.GuildBossBattle, { isFast });
-    const reward = ItemUtils.server2itemList(reply.reward);
-    if (isFast) UIHelper.showTipsItemRewards(reward);
+    if (isFast) showGainTips(reply.reward);
     else {
       const info = new GuildFightInfoShowVO();
       info.setData(reply.bossInfo);
       info.setDamage(longToNumber(reply.damage));
-      info.setReward(reward);
+      info.setReward(ItemUtils.server2itemList(reply.reward));
       this.fightInfo = info;
       const { battleResult: result, operationId } = reply;
       FightProxy.re.hand(FightType.guildBattle, { result, operationId } as { result: typeof result }, reply.reward);

@@ -24,7 +24,7 @@ import { CmdPlayerGuildPublicityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
-import { showGains } from '../item/showGains';
+import { showGains, showGainTips } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { GuildPublicityConfigRefMgr } from './config/GuildPublicityConfigRefMgr';
 import { GuildPublicityRefMgr } from './config/GuildPublicityRefMgr';
@@ -170,9 +170,8 @@ export class GuildPublicityProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.GuildPublicityStart, { isOneKey });
     this.guildPublicityInfo = reply.guildInfo;
     this.playerGuildPublicityInfo = reply.playerInfo;
-    const reward = ItemUtils.server2itemList(reply.reward);
-    if (isOneKey) showGains(reward);
-    else UIHelper.showTipsItemRewards(reward);
+    if (isOneKey) showGains(reply.reward);
+    else showGainTips(reply.reward);
     EventCenter.eventAll(CmdCode.GuildPublicityStart);
   }
 

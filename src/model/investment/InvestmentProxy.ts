@@ -28,7 +28,7 @@ import type { Init } from '../../runtime/net/protocol/protocol';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
-import { showGains } from '../item/showGains';
+import { showGains, showGainTips } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { InvestmentHistoryInfoVO } from './InvestmentHistoryInfoVO';
 import { InvestmentInfoVO } from './InvestmentInfoVO';
@@ -223,7 +223,7 @@ export class InvestmentProxy extends BaseProxy {
   async send1655(uniqueId: number) {
     const reply = await SocketClient.it.send(CmdCode.InvestmentInjection, { uniqueId: BigInt(uniqueId) });
     this.replace(reply.info);
-    this.tellGains(reply.reward);
+    showGainTips(reply.reward);
     if (reply.reward.length) this.sendNotification(CmdCode.InvestmentInjection, reply);
   }
 
@@ -240,10 +240,6 @@ export class InvestmentProxy extends BaseProxy {
     const injection = this.getInvestmentInfoVO(Number(reply.uniqueId))?.injectionInfo;
     if (injection) injection.autoFlag = reply.autoFlag;
     this.sendNotification(CmdCode.InvestmentAutoFlag);
-  }
-
-  private tellGains(reward: Parameters<typeof ItemUtils.server2itemList>[0]) {
-    for (const item of ItemUtils.server2itemList(reward)) UIHelper.showTipsItemReward(item);
   }
 
   // ---- a product and its partner
@@ -331,7 +327,7 @@ export class InvestmentProxy extends BaseProxy {
       // From now on a project takes as long as everybody's.
       if (resultType === Quick_Result_Type_Success || resultType === Quick_Result_Type_Success_Coop)
         this.isFirst = false;
-      this.tellGains(reward);
+      showGainTips(reward);
       if (coopType.includes(elistType.Friend)) void this.send1668();
     }
     this.fill(info);

@@ -34,7 +34,7 @@ import { DressType } from '../dress/DressType';
 import { IdentityUtil } from '../identity/IdentityUtil';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
-import { showGains } from '../item/showGains';
+import { showGains, showGainTips } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { UserLocalStore } from '../player/UserLocalStore';
 import { DialogueRefMgr } from '../plot/config/DialogueRefMgr';
@@ -529,7 +529,7 @@ export class MainlineProxy extends BaseProxy {
 
 /** What an event brings is told, and flies to its counter. */
 export function tellGains(items: readonly ItemVO[]) {
-  UIHelper.showTipsItemRewards(items);
+  showGainTips(items);
   GameUtil.showItemCountFlyEffectByItemVO(items);
 }
 

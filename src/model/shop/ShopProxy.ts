@@ -33,7 +33,7 @@ import { DressUtil } from '../dress/DressUtil';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
-import { showGains } from '../item/showGains';
+import { showGains, showGainTips } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { UserLocalStore } from '../player/UserLocalStore';
 import { TalentProxy } from '../talent/TalentProxy';
@@ -157,9 +157,8 @@ export class ShopProxy extends BaseProxy {
   private postShopPurchaseItem(reply: CmdShopPurchaseItemRspMsg) {
     const { shopId, reward } = reply;
     if (reward.length && reward[0].itemType !== CmdItemType.talentReward) {
-      const items = ItemUtils.server2itemList(reward);
-      if (showyShops.includes(shopId)) showGains(items, { queued: false });
-      else UIHelper.showTipsItemRewards(items);
+      if (showyShops.includes(shopId)) showGains(reward, { queued: false });
+      else showGainTips(reward);
     }
     this.getShopExchangeVO(shopId).setCmdShopPurchaseItem(reply);
     this.checkBadges(shopId);

@@ -14,7 +14,6 @@ import type {
   CmdTaskInfoVoBC,
 } from '../../gen/proto/task_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
 import { CmdCode } from '../../runtime/net/CmdCode';
@@ -23,7 +22,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
-import { showGains } from '../item/showGains';
+import { showGains, showGainTips } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { TalentRecruitProxy } from '../talent/TalentRecruitProxy';
 import { AchievementTaskRefMgr } from './AchievementTaskRefMgr';
@@ -357,7 +356,7 @@ function showReward(reward: readonly CmdItemVO[], isQuiet: boolean) {
     items,
     ItemUtils.server2itemList(reward).filter(({ itemRefId }) => !points.includes(itemRefId)),
   );
-  if (isQuiet) UIHelper.showTipsItemRewards(items);
+  if (isQuiet) showGainTips(items);
   else showGains(items);
 }
 

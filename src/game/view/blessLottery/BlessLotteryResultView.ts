@@ -9,11 +9,11 @@ import { NodeEvent } from '../../../engine';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { BlessLotteryResultViewUI } from '../../../gen/ui/ui/blessLottery/BlessLotteryResultViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BlessLotteryMgr } from '../../../model/blessLottery/BlessLotteryMgr';
 import { BlessLotteryProxy } from '../../../model/blessLottery/BlessLotteryProxy';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
+import { showGainTips } from '../../../model/item/showGains';
 import { LwLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { listGoods } from '../item/item/listGoods';
@@ -85,7 +85,7 @@ export class BlessLotteryResultView extends BaseMediator<BlessLotteryResultViewU
   override onClose() {
     const { re } = CommonProxy;
     if (BlessLotteryMgr.it.lotteryRefId) {
-      if (re.getIsDayFirst(CommonName.BlessLottery)) UIHelper.showTipsItemRewards(BlessLotteryMgr.it.rewards);
+      if (re.getIsDayFirst(CommonName.BlessLottery)) showGainTips(BlessLotteryMgr.it.rewards);
       re.sendPlayerAppendInfoSave(CommonName.BlessLottery, String(TimerUtils.serverTime));
     }
     super.onClose();
