@@ -1,7 +1,6 @@
 /** What places of the heat rank bring: to be claimed while the play is on. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, timer } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
@@ -20,7 +19,7 @@ import { BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/Bui
 import { CommonRankVO } from '../../../model/common/CommonRankVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
-import { hasMedal } from '../common/showRank';
+import { hasMedal, placeName } from '../common/showRank';
 import { StarTierItem } from './item/StarTierItem';
 
 const GAP = 12;
@@ -60,7 +59,7 @@ export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarR
     const { rank } = this;
     const isTaken = BuildingStarNewProxy.re.getBuildingNewStarMainVO().getRankReward();
     const canClaim = !isTaken && rank > 0 && this.hasBegun;
-    lbRank.text = rank > 0 ? TextFormatUtil.format(Lang.p508, rank) : Lang.p174;
+    lbRank.text = placeName(rank);
     imgDone.visible = isTaken;
     btnClaim.visible = !isTaken;
     btnClaim.gray = !canClaim;

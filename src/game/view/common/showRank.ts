@@ -1,5 +1,6 @@
 /** How boards mark a place: the first three by their medal, others by their number, and who has none by saying so. */
 import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
 import type { Image, Label } from '../../../engine';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 
@@ -16,6 +17,9 @@ interface Look {
 
 /** A place as text; who has none reads so. */
 export const placeText = (rank = 0) => (rank > 0 ? String(rank) : Lang.p174);
+
+/** The same where no heading says that it is a place: "第3名". */
+export const placeName = (rank = 0) => (rank > 0 ? StringUtil.format(Lang.p508, rank) : Lang.p174);
 
 export const hasMedal = (rank: number) => rank > 0 && rank <= MEDALS;
 

@@ -3,7 +3,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { StringUtil } from '../../../core/util/StringUtil';
 import { type Label, NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { InvestBuildingViewUI } from '../../../gen/ui/ui/invest/InvestBuildingViewUI';
@@ -19,6 +18,7 @@ import { InvestRankMgr } from '../../../model/invest/InvestRankMgr';
 import type { InvestRankVO } from '../../../model/invest/InvestRankVO';
 import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { placeName } from '../common/showRank';
 import { InvestBuildingItem } from './item/InvestBuildingItem';
 
 const { InvestRankInfo, InvestGuildRankInfo, InvestGuildInfo, InvestGuildPointBc } = CmdCode;
@@ -88,5 +88,5 @@ export class InvestBuildingView extends BaseMediator<InvestBuildingViewUI> {
 
 function showPlace(score: Label, rank: Label, place: InvestRankVO | null) {
   score.text = MathUtil.brief(place?.score ?? 0);
-  rank.text = place && place.rank > 0 ? StringUtil.format(Lang.p508, place.rank) : Lang.p174;
+  rank.text = placeName(place?.rank);
 }

@@ -1,8 +1,6 @@
 /** What places in the war earn; on the day of settlement, last week's are paid here. */
 import { eFnId } from '../../../core/defs/eFnId';
-import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { StringUtil } from '../../../core/util/StringUtil';
 import { Handler, NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -14,6 +12,7 @@ import { InvestRankMgr } from '../../../model/invest/InvestRankMgr';
 import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { InvestState } from '../../../runtime/net/protocol/enums';
+import { placeName } from '../common/showRank';
 import { InvestRankGRewardItem } from './item/InvestRankGRewardItem';
 import { InvestRankPRewardItem } from './item/InvestRankPRewardItem';
 import { GUILD, PERSONAL, RPInvestPath } from './RPInvestPath';
@@ -71,8 +70,7 @@ export class InvestRankRewardDialog extends BaseMediator<InvestRankRewardDialogU
     const { place, isSettling } = this;
     const info = InvestProxy.re.getInvestInfoVO();
     const isTaken = this.tab === GUILD ? info?.guildRankReward : info?.rankReward;
-    const text = place && place.rank > 0 ? StringUtil.format(Lang.p508, place.rank) : Lang.p174;
-    lblPlace.text = `${isSettling ? '上周' : '本周'}：${text}`;
+    lblPlace.text = `${isSettling ? '上周' : '本周'}：${placeName(place?.rank)}`;
     btnGet.visible = isSettling;
     btnGet.label = isTaken ? '已领取' : '领 取';
     btnGet.disabled = btnGet.gray = !!isTaken || !place?.getRankIsReward();

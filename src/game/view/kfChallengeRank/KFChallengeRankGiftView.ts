@@ -16,7 +16,7 @@ import type {
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { hasMedal } from '../common/showRank';
+import { hasMedal, placeName } from '../common/showRank';
 import { RankTierItem, type Tier } from '../rankActivity/item/RankTierItem';
 import { KFChallengeRankPage } from './KFChallengeRankPage';
 
@@ -92,7 +92,7 @@ export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityR
     const { view } = this;
     const { caption, place } = this.own;
     view.lbOwnTitle.text = `${caption}:`;
-    view.lbRank.text = place > 0 ? Lang.p194 + place + Lang.p195 : Lang.p185;
+    view.lbRank.text = placeName(place);
     this.showClaim();
     view.panel.destroyChildren();
     let y = 0;

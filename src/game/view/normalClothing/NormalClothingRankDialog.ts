@@ -9,6 +9,7 @@ import type { NormalClothingActivityVO } from '../../../model/normalClothing/Nor
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
+import { placeName } from '../common/showRank';
 import { NormalClothingRankItem } from './item/NormalClothingRankItem';
 import { NormalClothingRankTopItem } from './item/NormalClothingRankTopItem';
 
@@ -47,7 +48,7 @@ export class NormalClothingRankDialog extends BaseMediator<NormalClothingRankDia
     const place = own.getRank();
     this.showTiers(place);
     this.view.lbScore.text = String(own.myScore());
-    this.view.lbRank.text = place > 0 ? Lang.p194 + place + Lang.p195 : Lang.p174;
+    this.view.lbRank.text = placeName(place);
   }
 
   private showTiers(place: number) {

@@ -18,7 +18,7 @@ import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityP
 import type { DyRankActivityVO } from '../../../model/rankActivity/DyRankActivityVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
-import { hasMedal } from '../common/showRank';
+import { hasMedal, placeName } from '../common/showRank';
 import { RankTierItem, type Tier } from './item/RankTierItem';
 import { openStrategy } from './strategy';
 
@@ -116,7 +116,7 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     const { type, rankActivitytitleRefId } = activityRef;
     const ranks = RankProxy.re.getRanks(rankType) ?? [];
     this.showState();
-    this.view.lbRank.text = rankText(this.rank);
+    this.view.lbRank.text = placeName(this.rank);
     this.showTiers(
       this.state.getRankRewardList().map((row, index) => ({
         row,
@@ -133,7 +133,7 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     const { rankInfos = [], curRank = -1 } = DyRankActivityProxy.re.getInfo(activityId) ?? {};
     const members = rankInfos.map((member, index) => new CommonRankVO(member, rankType, index));
     this.showState();
-    this.view.lbRank.text = rankText(curRank);
+    this.view.lbRank.text = placeName(curRank);
     this.showTiers(
       this.state
         .getGuildRewardList()
@@ -202,7 +202,6 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
 }
 
 const timeText = (left: number) => TimerUtils.leftTime(left, left > Day ? `d${Lang.p71} hh:mm:ss` : 'hh:mm:ss');
-const rankText = (rank: number) => (rank > 0 ? Lang.p194 + rank + Lang.p195 : Lang.p185);
 
 /** The first three tiers show who has their places. */
 const holderOf = (ranks: readonly CommonRankVO[], index: number) =>

@@ -17,6 +17,7 @@ import { KFChallengeGuildRankProxy } from '../../../../model/kfRankActivity/KFCh
 import { KFChallengeRankProxy } from '../../../../model/kfRankActivity/KFChallengeRankProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
+import { placeText } from '../../common/showRank';
 import { scoreName } from '../contestScore';
 
 const { kfGuildRankActivity } = CmdEnumActivityType;
@@ -53,15 +54,14 @@ export class KFChallengeRankItem extends DyRankActivityItemUI {
     return this.isGuild ? KFChallengeGuildRankProxy.re : KFChallengeRankProxy.re;
   }
 
-  private own(activity: DynamicActivityVO): { rank: number | string; score: number } {
+  private own(activity: DynamicActivityVO): { rank: string; score: number } {
     if (this.isGuild) {
       const own = KFChallengeGuildRankProxy.re.getCommonKfRankVO(activity.activityId);
       return { rank: own?.getRankDesc() ?? Lang.p174, score: own?.myScore() ?? 0 };
     }
     const refId = activity.rows('kfRankActivityConfigRef')[0]?.refId ?? 0;
     const own = KFChallengeRankProxy.re.getRankInfo(refId)?.selfPersonInfo;
-    const rank = own?.getRank() ?? -1;
-    return { rank: rank < 0 ? Lang.p174 : rank, score: own?.value ?? 0 };
+    return { rank: placeText(own?.getRank()), score: own?.value ?? 0 };
   }
 
   private showLeader(name: string, activity: DynamicActivityVO) {
