@@ -53,6 +53,16 @@ export class TestPlayer {
     return record;
   }
 
+  /** What she is told as the server refuses a request; nothing where it doesn't. */
+  async refusal(request: Promise<unknown>) {
+    const isRefused = await request.then(
+      () => false,
+      () => true,
+    );
+    await this.wait(FRAME);
+    return isRefused ? this.tip() : undefined;
+  }
+
   // ---- in and out
 
   /** Logs an account in, with a new role at its first time, and has all start-up data when it resolves. */

@@ -31,13 +31,6 @@ const friends = () => FriendProxy.re.getFriendList().map(({ playerId }) => playe
 const applied = () => FriendProxy.re.getList(FriendListType.Invite).map(({ playerId }) => playerId);
 const me = () => ({ player: { playerId: player.id } });
 
-/** A refused request has told the player why. */
-async function told(request: Promise<unknown>) {
-  await request.catch(() => {});
-  await player.wait(20);
-  return player.tip();
-}
-
 async function befriend() {
   await friend.ask(CmdCode.FriendApply, me());
   await player.wait(20);
@@ -65,8 +58,11 @@ it('finds players by name, of another server too, and asks each once', async () 
   expect([found.serverId, found.level, found.hadApplied]).toEqual([2, 13, false]);
   await proxy.requestFriendApply(found.playerId, found.serverId);
   expect(found.hadApplied).toBe(true);
-  expect(await told(proxy.requestFriendApply(found.playerId, found.serverId))).toBe('你已向该玩家发出好友请求');
-  expect(await told(proxy.requestFriendFind('无名氏', 1))).toBe('你查找的玩家不存在');
+  expect(await player.refusal(proxy.requestFriendApply(found.playerId, found.serverId))).toBe(
+    '你已向该玩家发出好友请求',
+  );
+  await proxy.requestFriendFind('无名氏', 1);
+  expect(player.tip()).toBe('你查找的玩家不存在');
   // She thinks it over.
   await player.wait(Minute / 2);
   expect(friends()).toEqual([found.playerId]);
@@ -86,8 +82,8 @@ describe('between friends', () => {
     await FriendProxy.re.requestFriendRewardGift(her.playerId);
     expect([her.canSendGift, her.canRewardGift, points() - before]).toEqual([false, false, 10]);
     expect(friend.heard(CmdCode.FriendRewardGiftBc)).toMatchObject([{ playerId: player.id }]);
-    expect(await told(FriendProxy.re.requestFriendSendGift(her.playerId))).toBe('次数已用完');
-    expect(await told(FriendProxy.re.requestFriendRewardGift(her.playerId))).toBe('暂无送礼可领');
+    expect(await player.refusal(FriendProxy.re.requestFriendSendGift(her.playerId))).toBe('次数已用完');
+    expect(await player.refusal(FriendProxy.re.requestFriendRewardGift(her.playerId))).toBe('暂无送礼可领');
   });
 
   it('flowers leave the bag, bring both closer, raise their charm, and stand in both logs', async () => {
@@ -142,7 +138,7 @@ it('looks again who asks once somebody has thought better of it', async () => {
   await player.wait(50);
   const before = applied();
   await friend.ask(CmdCode.FriendOpera, { type: FriendDeed.Ban, players: [{ playerId: player.id }] });
-  expect(await told(FriendProxy.re.requestFriendApplyOpera(FriendApplyDeed.Accept, friend.id))).toBe(
+  expect(await player.refusal(FriendProxy.re.requestFriendApplyOpera(FriendApplyDeed.Accept, friend.id))).toBe(
     '这份申请已不在了',
   );
   await player.wait(50);
@@ -159,6 +155,8 @@ it('accepts all who asked, or none where one is too many', async () => {
     server.stateOf<object>(her, 'friend', () => ({})),
     { friends: friends50, banned: [], applicants: [] },
   );
-  expect(await told(FriendProxy.re.requestFriendApplyOpera(FriendApplyDeed.AcceptAll))).toBe('对方的好友数已达到上限');
+  expect(await player.refusal(FriendProxy.re.requestFriendApplyOpera(FriendApplyDeed.AcceptAll))).toBe(
+    '对方的好友数已达到上限',
+  );
   expect([applied().length, friends()]).toEqual([3, []]);
 });

@@ -23,11 +23,6 @@ let server: GameServer;
 let guild: GuildProxy;
 
 const own = () => guild.guildInfoData?.baseInfo;
-const refused = async (asked: Promise<unknown>) => {
-  await asked.catch(() => {});
-  await player.wait(20);
-  return player.tip();
-};
 const found = (name = '青梅社') => guild.sendGuildCreateReqMsg(1, name, '煮酒论价', false);
 
 beforeEach(async () => {
@@ -42,7 +37,7 @@ describe('a guild of the town', () => {
     ['one that thinks for half a minute', QUICK, 30 * Second, [QUICK, '云来会']],
     ['a full one', FULL, Minute, [0, '']],
   ])('%s', async (_, id, patience, expected) => {
-    await refused(guild.sendGuildApplyReqMsg(id));
+    await player.refusal(guild.sendGuildApplyReqMsg(id));
     await player.wait(patience);
     await guild.sendGuildInfoReqMsg().catch(() => {});
     expect([GlobalData.player.guildId, guild.getGuildName()]).toEqual(expected);
@@ -70,15 +65,15 @@ describe('a guild of the town', () => {
 
 describe('her own', () => {
   it('costs its price once, and people soon ask to come in', async () => {
-    const tips = [await refused(guild.sendGuildCreateReqMsg(1, '云来会', '…', false))];
+    const tips = [await player.refusal(guild.sendGuildCreateReqMsg(1, '云来会', '…', false))];
     await found();
-    tips.push(await refused(found('另一家')));
+    tips.push(await player.refusal(found('另一家')));
     await player.wait(Minute);
     await guild.sendGuildApplyListReqMsg();
     const [first, second] = guild.applyListData;
     await guild.sendGuildProcessApplyReqMsg(CmdApplyAction.ALLOW, first.playerId);
     await guild.sendGuildProcessApplyReqMsg(CmdApplyAction.REJECT, second.playerId);
-    tips.push(await refused(guild.sendGuildProcessApplyReqMsg(CmdApplyAction.ALLOW, second.playerId)));
+    tips.push(await player.refusal(guild.sendGuildProcessApplyReqMsg(CmdApplyAction.ALLOW, second.playerId)));
     expect(tips).toEqual(['这个商会名已有人用了', '您已经加入商会了', '这份申请已经处理过了']);
     expect([own()?.memberCount, guild.applyListCount, player.owns(eItem.DIAMONDS)]).toEqual([2, 0, 1_800]);
   });
@@ -113,7 +108,7 @@ describe('her own', () => {
     await guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Announcement, '今夜有茶');
     await guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.AutoApply, 'true');
     await guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Name, '青梅大社');
-    const tip = await refused(guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Name, '云来会'));
+    const tip = await player.refusal(guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Name, '云来会'));
     expect([guild.guildInfoData?.bulletin, own()?.autoApply, own()?.name, tip]).toEqual([
       '今夜有茶',
       true,
@@ -144,7 +139,7 @@ describe('her own', () => {
   it('costs half of the contribution and a day to leave', async () => {
     await found();
     await guild.sendGuildExitReqMsg();
-    const tip = await refused(guild.sendGuildApplyReqMsg(OPEN));
+    const tip = await player.refusal(guild.sendGuildApplyReqMsg(OPEN));
     const left = player.owns(eItem.GUILD_CONTRIBUTION);
     await player.wait(Day);
     await guild.sendGuildApplyReqMsg(OPEN);

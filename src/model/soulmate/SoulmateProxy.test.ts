@@ -38,12 +38,6 @@ const powers = () => {
   ];
 };
 
-async function refusal(request: Promise<unknown>) {
-  await request.catch(() => {});
-  await player.wait(20);
-  return player.tip();
-}
-
 it('has one companion from the first day, at home and as her favourite', () => {
   const { soulmateRefId, clothingRefId, soulmateIntimacyInfoVO } = proxy.getFavorite()!;
   expect([soulmateRefId, clothingRefId, soulmateIntimacyInfoVO, proxy.isHasSoulmate(SGMY)]).toEqual([
@@ -167,7 +161,10 @@ describe('says why it is refused, and nothing is spent', () => {
     ['a story not yet told', '这段往事他还不肯说', () => proxy.sendSoulmateBiographyReward(12)],
   ])('%s', async (_, reason, request) => {
     const bag = [CAKE, BLUE, eItem.DIAMONDS, 100131].map(player.owns);
-    expect([await refusal(request()), [CAKE, BLUE, eItem.DIAMONDS, 100131].map(player.owns)]).toEqual([reason, bag]);
+    expect([await player.refusal(request()), [CAKE, BLUE, eItem.DIAMONDS, 100131].map(player.owns)]).toEqual([
+      reason,
+      bag,
+    ]);
   });
 });
 

@@ -178,18 +178,11 @@ it('spends nothing on what the server refuses', async () => {
     () => re.send3605(false),
   ];
   const tips: unknown[] = [];
-  for (const ask of refused) {
-    await ask().catch(() => {});
-    await player.wait(20);
-    tips.push(player.tip());
-  }
+  for (const ask of refused) tips.push(await player.refusal(ask()));
   await re.send3603(2);
   const foreign = [1, 2, 3, 4, 5].find((id) => !re.info?.trickRefId.includes(id)) as number;
-  for (const ask of [() => re.send3604(foreign), () => re.send3605(true), () => re.send3603(1), () => re.send3609(1)]) {
-    await ask().catch(() => {});
-    await player.wait(20);
-    tips.push(player.tip());
-  }
+  for (const ask of [() => re.send3604(foreign), () => re.send3605(true), () => re.send3603(1), () => re.send3609(1)])
+    tips.push(await player.refusal(ask()));
   expect([...tips, spent() - before, player.owns(eItem.BargainNum)]).toEqual([
     '关卡尚未解锁',
     '没有这一关',

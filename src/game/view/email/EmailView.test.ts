@@ -78,14 +78,8 @@ it('gives each gift once, singly or with all others', async () => {
   const afterAll = player.owns(eItem.DIAMONDS);
   await player.tap('btnGetAll');
   const tips = [player.tip()];
-  await EmailProxy.re.cmdEmailReceiveReqMsg(2).catch(() => {});
-  await player.wait(20);
-  expect([afterAll, player.owns(eItem.DIAMONDS), ...tips, player.tip()]).toEqual([
-    570,
-    570,
-    '当前无邮件领取',
-    '附件已经领取过了',
-  ]);
+  tips.push(await player.refusal(EmailProxy.re.cmdEmailReceiveReqMsg(2)));
+  expect([afterAll, player.owns(eItem.DIAMONDS), ...tips]).toEqual([570, 570, '当前无邮件领取', '附件已经领取过了']);
 });
 
 it('says why it is refused, and takes the next tap', async () => {

@@ -32,15 +32,6 @@ const clear = async () => {
   while (player.screen !== 'FeastMain') await player.close();
 };
 
-async function refusal(request: Promise<unknown>) {
-  const isRefused = await request.then(
-    () => false,
-    () => true,
-  );
-  await player.wait(20);
-  return isRefused && player.tip();
-}
-
 async function enter(items: Record<number, number> = {}) {
   const start = { level: 14, items: { [eItem.DIAMONDS]: 5000, [SILVER]: 20_000, ...items } };
   ({ player, server } = await game({ open: 'MainCityView', player: start }));
@@ -103,7 +94,7 @@ it('finds chests to choose from, people to help, and a search again after an hou
   // Who looks away from somebody finds her there again.
   await search(0);
   await player.close();
-  expect([await refusal(re().sendReceptionEventSearch()), await search(0)]).toEqual([
+  expect([await player.refusal(re().sendReceptionEventSearch()), await search(0)]).toEqual([
     '先把眼前的事办妥，再去寻找',
     'EventSelect',
   ]);
@@ -146,18 +137,18 @@ it('has a guild talk a supplier down together', async () => {
     await re().sendReceptionNegotiaveList();
   }
   await player.wait(500);
-  expect([lit('event', 'info', 'self'), await refusal(re().sendReceptionNegotiaveBattle(id))]).toEqual([
+  expect([lit('event', 'info', 'self'), await player.refusal(re().sendReceptionNegotiaveBattle(id))]).toEqual([
     true,
     '谈判已结束',
   ]);
   await player.tap('btnInfo');
   await player.tap('btnTake');
   await clear();
-  expect([player.owns(wine), re().getSelf().length, await refusal(re().sendReceptionNegotiaveGetReward(id))]).toEqual([
-    4,
-    0,
-    '奖励已经领取过了',
-  ]);
+  expect([
+    player.owns(wine),
+    re().getSelf().length,
+    await player.refusal(re().sendReceptionNegotiaveGetReward(id)),
+  ]).toEqual([4, 0, '奖励已经领取过了']);
 });
 
 it('lays tables with what all bring, and pays each member once for them', async () => {
@@ -178,11 +169,10 @@ it('lays tables with what all bring, and pays each member once for them', async 
   await player.tap('btnReward');
   await player.tap('btnTake', { list: 'list', row: 0 });
   await clear();
-  expect([player.owns(eItem.DIAMONDS) - diamonds, await refusal(re().sendReceptionFeastCountReward(1))]).toEqual([
-    20,
-    '奖励已经领取过了',
-  ]);
-  expect(await refusal(re().sendReceptionFeastCountReward(6))).toBeTruthy();
+  expect([player.owns(eItem.DIAMONDS) - diamonds, await player.refusal(re().sendReceptionFeastCountReward(1))]).toEqual(
+    [20, '奖励已经领取过了'],
+  );
+  expect(await player.refusal(re().sendReceptionFeastCountReward(6))).toBeTruthy();
   // What is missing is sold; the tab shows it at once.
   await player.tap('btnDonate', { list: 'list', row: 4 });
   expect([player.screen, player.sees('list2')]).toEqual(['FeastShop', true]);
@@ -213,7 +203,7 @@ it('brings the merchant on the hour: rivals talk, rob and are robbed', async () 
     expect.stringContaining('漫天要价'),
   ]);
   await player.tap('btnTalk');
-  expect([player.tip(), await refusal(re().sendReceptionBossBattle(re().getBoss()!.refId))]).toEqual([
+  expect([player.tip(), await player.refusal(re().sendReceptionBossBattle(re().getBoss()!.refId))]).toEqual([
     '谈判冷却中',
     '谈判冷却中',
   ]);
@@ -248,7 +238,10 @@ it('brings the merchant on the hour: rivals talk, rob and are robbed', async () 
   await clear();
   expect([re().getBoss()!.lootCount, re().getBossLogs()[0].srcUuid]).toEqual([2, robbery.uuid]);
   await player.wait(40 * Minute);
-  expect([player.sees('boxWaiting'), await refusal(re().sendReceptionBossBattle(2))]).toEqual([true, '神秘商人不在']);
+  expect([player.sees('boxWaiting'), await player.refusal(re().sendReceptionBossBattle(2))]).toEqual([
+    true,
+    '神秘商人不在',
+  ]);
   expect(lit('boss')).toBe(false);
   await player.wait(5 * Hour);
   expect([player.sees('boxFight'), lit('boss', 'battle')]).toEqual([true, true]);
@@ -279,7 +272,7 @@ it('stays open as long as it is prolonged', async () => {
 it('pays places once it is over', async () => {
   await enter({ [spice]: 400 });
   await re().sendReceptionFeastDonate(spice, 400);
-  expect(await refusal(re().sendReceptionRankReward())).toBeTruthy();
+  expect(await player.refusal(re().sendReceptionRankReward())).toBeTruthy();
   await player.wait(4 * Day);
   expect([lit('event', 'event'), lit('event', 'rankReward', 'self')]).toEqual([false, true]);
   await player.open('FeastRankReward');
@@ -289,7 +282,7 @@ it('pays places once it is over', async () => {
   expect([
     player.owns(eItem.DIAMONDS) > before,
     player.sees('btn'),
-    await refusal(re().sendReceptionRankReward()),
+    await player.refusal(re().sendReceptionRankReward()),
   ]).toEqual([true, false, '奖励已经领取过了']);
   await player.wait(Day);
   expect([re().info, lit()]).toEqual([null, false]);
@@ -318,12 +311,15 @@ it('takes nothing, and ends nothing, where she cannot pay', async () => {
   server.give(player.record, [[SILVER, 150]]);
   await player.tap('btnConfirm');
   await clear();
-  expect([player.owns(greens), await refusal(re().sendReceptionBuySearchCount())]).toEqual([12, expect.any(String)]);
+  expect([player.owns(greens), await player.refusal(re().sendReceptionBuySearchCount())]).toEqual([
+    12,
+    expect.any(String),
+  ]);
   server.give(player.record, [[eItem.DIAMONDS, 40]]);
   await re().sendReceptionBuySearchCount();
   expect([
     player.owns(eItem.DIAMONDS),
-    await refusal(re().sendReceptionShopBuy(3, 6)),
+    await player.refusal(re().sendReceptionShopBuy(3, 6)),
     player.owns(eItem.DIAMONDS),
   ]).toEqual([20, expect.any(String), 20]);
 });
@@ -334,5 +330,5 @@ it('is for members of a guild', async () => {
   expect(lit()).toBe(false);
   await player.open('FeastMain');
   await player.wait(500);
-  expect(await refusal(re().sendReceptionEventSearch())).toBeTruthy();
+  expect(await player.refusal(re().sendReceptionEventSearch())).toBeTruthy();
 });

@@ -36,15 +36,6 @@ const clear = async () => {
   while (player.screen !== 'ObservatoryMain') await player.close();
 };
 
-async function refusal(request: Promise<unknown>) {
-  const isRefused = await request.then(
-    () => false,
-    () => true,
-  );
-  await player.wait(20);
-  return isRefused && player.tip();
-}
-
 async function enter(items: Record<number, number> = {}) {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 12, items } }));
   id = re().getActivityVO(eFnId.Observatory1)?.activityId ?? '';
@@ -62,7 +53,7 @@ it('pays each level once its stars are there, and the paid row once it is bought
   // The tasks stay on their own tab.
   expect([player.screen, player.sees('btnSign'), player.sees('listTask')]).toEqual(['ObservatoryWelfare', true, false]);
   await clear();
-  expect([player.owns(STAR), lit('Welfare', 0), await refusal(re().sendObservatorySign(id))]).toEqual([
+  expect([player.owns(STAR), lit('Welfare', 0), await player.refusal(re().sendObservatorySign(id))]).toEqual([
     410,
     false,
     '今日已经签到过了',
@@ -72,9 +63,9 @@ it('pays each level once its stars are there, and the paid row once it is bought
   expect([
     player.owns(pieces[0]),
     lit('EasyPass'),
-    await refusal(re().sendObservatoryEasyPassReward(id, 1)),
-    await refusal(re().sendObservatoryEasyPassReward(id, 2)),
-    await refusal(re().sendObservatoryEasyPassReward(id, 3)),
+    await player.refusal(re().sendObservatoryEasyPassReward(id, 1)),
+    await player.refusal(re().sendObservatoryEasyPassReward(id, 2)),
+    await player.refusal(re().sendObservatoryEasyPassReward(id, 3)),
   ]).toEqual([1, false, '奖励已经领取过了', '珍藏星轨尚未解锁', '星芒还不够']);
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
@@ -97,17 +88,19 @@ it('leads from scene to scene, with looks judged between; what was won is swept,
   expect([id, encore].map((one) => re().isCanOpenFeast(re().getObservatoryVO(one)!))).toEqual([true, false]);
   const look = (refId: number) =>
     DressUtil.getBestList(state().refMgr.getStageRef(refId)!.conditionRefId).map((garment) => garment.refId);
-  expect(await refusal(re().sendObservatoryStageBattle(id, 102, look(102), 0))).toBe('通关前置关卡后可解锁下一关卡');
+  expect(await player.refusal(re().sendObservatoryStageBattle(id, 102, look(102), 0))).toBe(
+    '通关前置关卡后可解锁下一关卡',
+  );
   await player.tap('btnSeek');
   await player.tap('node2');
   expect([player.screen, player.tip()]).toEqual(['ObservatorySeek', '通关前置关卡后可解锁下一关卡']);
   await player.tap('node1');
   await player.tap('node2');
-  expect([player.screen, state().stageCount, await refusal(re().sendObservatoryStageBattle(id, 102, [], 2))]).toEqual([
-    'ObservatoryLevelDetails',
-    5,
-    '赢得一颗星后才能扫荡',
-  ]);
+  expect([
+    player.screen,
+    state().stageCount,
+    await player.refusal(re().sendObservatoryStageBattle(id, 102, [], 2)),
+  ]).toEqual(['ObservatoryLevelDetails', 5, '赢得一颗星后才能扫荡']);
   for (const refId of contests.slice(0, 2)) await re().sendObservatoryStageBattle(id, refId, look(refId), 0);
   expect([state().getStageInfo(103)?.starCount, state().stageCount, player.owns(STAR)]).toEqual([3, 3, 72]);
   // What they have brought would come up over the stars.
@@ -125,8 +118,8 @@ it('leads from scene to scene, with looks judged between; what was won is swept,
   await re().sendObservatoryStageBattle(id, 102, [], 3);
   expect([state().stageCount, player.owns(STAR), lit('Seek')]).toEqual([0, 97 + 3 * 47, false]);
   expect([
-    await refusal(re().sendObservatoryStageBattle(id, 102, [], 1)),
-    await refusal(re().sendObservatoryAstrology(id, '1#4#1')),
+    await player.refusal(re().sendObservatoryStageBattle(id, 102, [], 1)),
+    await player.refusal(re().sendObservatoryAstrology(id, '1#4#1')),
     player.owns(STAR),
   ]).toEqual([expect.stringContaining('寻星帖'), expect.any(String), 238]);
   await player.wait(Day);
@@ -141,8 +134,8 @@ it('counts no purchase that she could not pay', async () => {
     .find((row) => row.cost)!;
   const before = state().astrologyCount;
   expect([
-    await refusal(re().sendObservatoryAstrologyBuyCount(id, 1)),
-    await refusal(re().sendObservatoryShopBuy(id, goods.refId, 1)),
+    await player.refusal(re().sendObservatoryAstrologyBuyCount(id, 1)),
+    await player.refusal(re().sendObservatoryShopBuy(id, goods.refId, 1)),
   ]).toEqual([expect.any(String), expect.any(String)]);
   await re().sendObservatoryInfo(id);
   expect([state().astrologyCount, state().getShopInfo(goods.refId)?.count ?? 0]).toEqual([before, 0]);
@@ -162,8 +155,8 @@ it('asks for a feast with the last piece; guests come, and it ends on time', asy
     state().feastGiftCount,
     player.owns(STAR),
     lit('Building'),
-    await refusal(re().sendObservatoryFeastGetGift(id, neighbour.playerId)),
-    await refusal(re().sendObservatoryFeastStart(id, pieces)),
+    await player.refusal(re().sendObservatoryFeastGetGift(id, neighbour.playerId)),
+    await player.refusal(re().sendObservatoryFeastStart(id, pieces)),
   ]).toEqual([1, 12, false, '这份彩头您已经领过了', '套装还未集齐']);
   await clear();
   server.give(player.record, [[pieces[0], 1]]);
@@ -179,12 +172,12 @@ it('asks for a feast with the last piece; guests come, and it ends on time', asy
   await player.wait(13 * Minute);
   expect([re().getFeastVO(player.id, id)?.giftCount, player.text('lbGuests')]).toEqual([3, '3']);
   await player.tap('btnAction');
-  expect([player.find('btnAction').gray, await refusal(re().sendObservatoryFeastInvite(id))]).toEqual([
+  expect([player.find('btnAction').gray, await player.refusal(re().sendObservatoryFeastInvite(id))]).toEqual([
     true,
     '请帖刚刚发出，稍后再来',
   ]);
   await player.wait(2 * Hour);
-  expect([player.text('lbTime'), await refusal(re().sendObservatoryFeastStart(id, pieces))]).toEqual([
+  expect([player.text('lbTime'), await player.refusal(re().sendObservatoryFeastStart(id, pieces))]).toEqual([
     '已结束',
     '庆功宴已经办过了',
   ]);
@@ -202,7 +195,7 @@ it('ends its games before its levels, pays those by letter at last, and hands ov
     '领奖中',
   ]);
   await player.tap('btnWelfare');
-  expect([player.tip(), await refusal(re().sendObservatorySign(id))]).toEqual(['活动已结束', '活动已结束']);
+  expect([player.tip(), await player.refusal(re().sendObservatorySign(id))]).toEqual(['活动已结束', '活动已结束']);
   // A list that was left open still takes what she has done.
   await player.open('ObservatoryWelfare', id);
   player.find<Tab>('tab').selectedIndex = 1;

@@ -10,7 +10,6 @@ import { SoulmateStageRefMgr } from '../../../model/soulmate/config/SoulmateStag
 import { RPSoulmatePath } from '../../../model/soulmate/RPSoulmatePath';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { game } from '../../../testing/game';
-import type { TestPlayer } from '../../../testing/TestPlayer';
 
 const { MY } = ESoulmateId;
 const CHAPTER = 11;
@@ -28,12 +27,6 @@ const best = (stageRefId: number) =>
   DressUtil.getBestList(SoulmateStageRefMgr.it.getSoulmateStageRefById(stageRefId)?.conditionRefId ?? 0).map(
     ({ refId }) => refId,
   );
-
-async function refusal(player: TestPlayer, request: Promise<unknown>) {
-  await request.catch(() => {});
-  await player.wait(20);
-  return player.tip();
-}
 
 it('leads through scenes and contests; stars gather, each reward pays once, and the next chapter waits for his heart', async () => {
   const { player } = await open();
@@ -56,8 +49,8 @@ it('leads through scenes and contests; stars gather, each reward pays once, and 
   );
   await proxy.sendSoulmateChapterReward(MY, CHAPTER);
   expect([
-    await refusal(player, proxy.sendSoulmateChapterReward(MY, CHAPTER)),
-    await refusal(player, proxy.sendSoulmateStageReward(CONTEST)),
+    await player.refusal(proxy.sendSoulmateChapterReward(MY, CHAPTER)),
+    await player.refusal(proxy.sendSoulmateStageReward(CONTEST)),
     player.owns(eItem.MemoryHourglass),
   ]).toEqual(['奖励已经领取过了', '奖励已经领取过了', 6]);
 
@@ -98,12 +91,12 @@ it('ranks her among rivals, and shows her nothing where she has not played', asy
 it('refuses what is out of order, without plays or badly dressed, and spends nothing', async () => {
   const { player, server } = await open();
   const proxy = SoulmateProxy.re;
-  const reasons = [await refusal(player, proxy.sendSoulmateStageBattle(CONTEST, best(CONTEST)))];
+  const reasons = [await player.refusal(proxy.sendSoulmateStageBattle(CONTEST, best(CONTEST)))];
   await proxy.sendSoulmateStageBattle(FIRST, [], false);
   reasons.push(
-    await refusal(player, proxy.sendSoulmateStageBattle(CONTEST, [])),
-    await refusal(player, proxy.sendSoulmateStageQuickBattle(CONTEST, 1)),
-    await refusal(player, proxy.sendSoulmateStageReward(CONTEST)),
+    await player.refusal(proxy.sendSoulmateStageBattle(CONTEST, [])),
+    await player.refusal(proxy.sendSoulmateStageQuickBattle(CONTEST, 1)),
+    await player.refusal(proxy.sendSoulmateStageReward(CONTEST)),
   );
   expect([reasons, player.owns(eItem.PHYSICAL)]).toEqual([
     ['前置关卡未通关', expect.any(String), '通关评价不足，不能扫荡', '还没有可以领取的奖励'],

@@ -52,20 +52,15 @@ it('is bought, opened section by section, read and paid for, and lends its stren
 it('keeps the order of its sections, and says why', async () => {
   const { player } = await open({ [RAIN]: 1, [KEY]: 3 });
   const proxy = SoulmateProxy.re;
-  const refused = async (request: Promise<unknown>) => {
-    await request.catch(() => {});
-    await player.wait(20);
-    return player.tip();
-  };
   const reasons = [
-    await refused(proxy.sendSoulmateCardLevelUnlock(BOOK)),
-    await refused(proxy.sendSoulmateCardLevelUp(RAIN)),
+    await player.refusal(proxy.sendSoulmateCardLevelUnlock(BOOK)),
+    await player.refusal(proxy.sendSoulmateCardLevelUp(RAIN)),
   ];
   await proxy.sendSoulmateCardLevelUnlock(RAIN);
   reasons.push(
-    await refused(proxy.sendSoulmateCardLevelUnlock(RAIN)),
-    await refused(proxy.sendSoulmateLevelReward(RAIN, 1)),
-    await refused(proxy.sendSoulmateCardColorEgg(RAIN, true)),
+    await player.refusal(proxy.sendSoulmateCardLevelUnlock(RAIN)),
+    await player.refusal(proxy.sendSoulmateLevelReward(RAIN, 1)),
+    await player.refusal(proxy.sendSoulmateCardColorEgg(RAIN, true)),
   );
   expect([reasons, player.owns(KEY)]).toEqual([
     ['您还没有这张卡牌', '请先解锁前置章节', '请先解锁前置章节', '还没有读到这一节', '还没有读到这一节'],
