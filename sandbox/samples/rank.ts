@@ -19,7 +19,7 @@ export const RankMain$empty = () => {
       if (board !== CmdRankType.charmRank) return send2203.call(RankProxy.re, board);
       RankProxy.re.setRankDataInfo([], board);
       RankProxy.re.updateMyRankVo(board);
-      RankProxy.re.sendNotification(CmdCode.RankInfo);
+      RankProxy.re.sendNotification(CmdCode.RankInfo, board);
     },
   });
   return { subArgs: CmdRankType.charmRank };
