@@ -30,7 +30,14 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
   }
 
   protected override readonly reactions = drawsAt(
-    [CmdCode.ItemBc, CmdCode.BuildingStarNewInfo, CmdCode.BuildingStarNewInfoBc, CmdCode.DynamicActivityAddOrUpdate],
+    [
+      CmdCode.ItemBc,
+      CmdCode.BuildingStarNewInfo,
+      CmdCode.BuildingStarNewInfoBc,
+      // Asked for at midnight, which may have ended the auditions.
+      CmdCode.BuildingStarNewPlayInfo,
+      CmdCode.DynamicActivityAddOrUpdate,
+    ],
     () => this.draw(),
   );
 

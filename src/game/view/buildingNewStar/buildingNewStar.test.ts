@@ -14,6 +14,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { PlotItem } from '../plot/item/PlotItem';
+import type { BuildingNewStarMainNameItem } from './item/BuildingNewStarMainNameItem';
 
 let player: TestPlayer;
 let server: Awaited<ReturnType<typeof game>>['server'];
@@ -77,6 +78,15 @@ it('leaves her the smallest role when she loses a duel', async () => {
   (player.record.features.stars as { duels: number }).duels = 5;
   await stars().sendBuildingStarNewPKMatch();
   expect(player.owns(eItem.AUDITION_HEAT)).toBe(50);
+});
+
+it('leads to the play from the midnight on that ends the auditions', async () => {
+  await player.open('BuildingNewStarMainView');
+  const way = () => player.find<BuildingNewStarMainNameItem>('viewAudition').lbName.text;
+  const before = way();
+  server.ahead(12 * Hour);
+  await player.wait(1000);
+  expect([before, way()]).toEqual(['新星海选', '戏剧演出']);
 });
 
 it('performs a story with a choice, and a costume that is judged', async () => {
