@@ -5,11 +5,13 @@ import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import { EasyPassBuyLevelViewUI } from '../../../gen/ui/ui/easyPass/EasyPassBuyLevelViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { listGoods } from '../item/item/listGoods';
 import { levelRewards } from './levelRewards';
 
@@ -58,6 +60,9 @@ export class EasyPassBuyLevelView extends BaseMediator<EasyPassBuyLevelViewUI> {
     listGoods(list, levelRewards(bought, ['baseReward', 'advancedReward']));
     this.showPrice();
   }
+
+  /** She may have got what she lacked. */
+  protected override readonly reactions = onAny([CmdCode.ItemBc], () => this.showPrice());
 
   private showPrice() {
     const { imgPrice, lbPrice } = this.view;

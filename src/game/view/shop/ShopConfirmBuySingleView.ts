@@ -1,6 +1,7 @@
 /** Asks how many of some goods to buy, and shows what that costs. */
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent } from '../../../engine';
+import { onAny } from '../../../framework/Mediator';
 import type { CmdShopItemVO } from '../../../gen/proto/shop_pb';
 import { ShopConfirmBuySingleViewUI } from '../../../gen/ui/ui/shop/ShopConfirmBuySingleViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -9,6 +10,7 @@ import { discounted } from '../../../model/shop/discounted';
 import { ShopItemPriceRefMgr } from '../../../model/shop/ShopItemPriceRefMgr';
 import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CountField } from '../common/component/CountField';
 import { growWith } from '../common/component/growWith';
 
@@ -62,6 +64,9 @@ export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleV
     btnConfirm.on(NodeEvent.Tap, this, this.onConfirm);
     growWith(this.view, boxParts);
   }
+
+  /** She may have got what she lacked. */
+  protected override readonly reactions = onAny([CmdCode.ItemBc], () => this.showPrice(this.counter.count));
 
   private showPrice(count: number) {
     const { imgPrice, lblPrice } = this.view;

@@ -6,7 +6,7 @@ import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
 import { eShopType } from '../../../core/defs/eShopType';
-import type { List } from '../../../engine';
+import type { Label, List } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
@@ -85,6 +85,20 @@ it('asks before much is spent on a pack', async () => {
   expect(player.screen).toBe('ShopConfirmBuyPackageView');
   await player.tap('btnConfirm');
   expect([player.screen, player.owns(eItem.DIAMONDS)]).toEqual(['ItemRewardDialog', 620]);
+});
+
+it('shows what she can pay as soon as the money comes in', async () => {
+  const { player, server } = await game({ player: { level: 8, items: { [eItem.DIAMONDS]: 0 } }, open: 'MainCityView' });
+  ShopProxy.re.openShopViewById(eShopId.HundredGoodsShop);
+  await player.wait(1000);
+  const colors = () => new Set([1, 2, 3, 4].map((row) => player.find<Label>('txtPrice', { row }).color)).size;
+  const before = colors();
+  server.give(player.record, [
+    [eItem.DIAMONDS, 10_000],
+    [eItem.DOLLAR, 1e6],
+  ]);
+  await player.wait(100);
+  expect([before, colors()]).toEqual([2, 1]);
 });
 
 it('draws the goods anew, first for free, and by itself at midnight', async () => {

@@ -101,7 +101,11 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.ItemBc]: () => this.showCurrencies(),
+    [CmdCode.ItemBc]: (changed: readonly number[]) => {
+      this.showCurrencies();
+      // Of its money she may have enough by now, or too little.
+      if (this.shop?.consumeResources.some((refId) => changed.includes(refId))) this.refreshGoods();
+    },
     ...onAny(
       [
         CmdCode.ShopInfo,
@@ -160,6 +164,12 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
     const { listRefresh, listFixed, listGift, boxRefresh } = this.view;
     listRefresh.visible = listFixed.visible = listGift.visible = boxRefresh.visible = false;
     this.refresher.stop();
+  }
+
+  /** As they stand. */
+  private refreshGoods() {
+    const { listRefresh, listFixed, listGift } = this.view;
+    for (const list of [listRefresh, listFixed, listGift]) if (list.visible) list.refresh();
   }
 
   private showGoods() {
