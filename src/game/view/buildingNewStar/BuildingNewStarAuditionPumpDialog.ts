@@ -14,6 +14,7 @@ import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNe
 import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
 import { BuildingStarNewTimeRefMgr } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { serverName } from '../../../model/kfRankActivity/serverName';
+import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { BuildingNewStarPumpItem } from './item/BuildingNewStarPumpItem';
 
@@ -56,9 +57,9 @@ export class BuildingNewStarAuditionPumpDialog extends BaseMediator<BuildingNewS
     },
   };
 
-  /** Enough for today. */
+  /** Enough for today, unless it goes because she leaves the game. */
   override onClose() {
     super.onClose();
-    DynamicActivityProxy.re.setActivityPumpSelect(String(TimerUtils.serverTime));
+    if (GlobalData.isPlayer) DynamicActivityProxy.re.setActivityPumpSelect(String(TimerUtils.serverTime));
   }
 }
