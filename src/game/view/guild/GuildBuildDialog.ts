@@ -37,6 +37,7 @@ export class GuildBuildDialog extends BaseMediator<GuildBuildDialogUI> {
         CmdCode.GuildConstruct,
         CmdCode.GuildConstructBoxReward,
         CmdCode.ItemUse,
+        CmdCode.ItemBc,
         CmdCode.MonthlyCardBc,
       ],
       () => this.updateBox(),

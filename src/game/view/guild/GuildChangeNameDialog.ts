@@ -22,16 +22,18 @@ export class GuildChangeNameDialog extends BaseMediator<GuildChangeNameDialogUI>
   static override readonly fnId = eFnId.guild;
   override readonly layout = GuildChangeNameDialogUI;
 
-  private canPay = false;
-
   override onInitUI() {
     const { input, imgItem, lbCount, btnConfirm } = this.view;
     const price = GuildConst.GUILD_CHANGE_NAME_DIAMOND;
-    this.canPay = ItemUtils.getResItemNum(price.itemRefId) >= price.count;
     input.prompt = StringUtil.format(Lang.p456, GuildConst.GUILD_NAME_MAX_LEN);
     showStack(imgItem, lbCount, price);
     if (!this.canPay) lbCount.color = '#b23a22';
     btnConfirm.on(NodeEvent.Tap, this, this.save);
+  }
+
+  private get canPay() {
+    const { itemRefId, count } = GuildConst.GUILD_CHANGE_NAME_DIAMOND;
+    return ItemUtils.getResItemNum(itemRefId) >= count;
   }
 
   protected override readonly reactions = onAny([CmdCode.GuildChangeBaseInfo, CmdCode.GuildExit], () => this.destroy());

@@ -25,7 +25,7 @@ const LAST = 999;
 /** What changes the list, and what only its numbers. */
 export const teamNews = {
   teams: [CmdCode.InvestBreakupTeam, CmdCode.InvestSaveTeam] as string[],
-  attacks: [CmdCode.InvestBuyAtkCount, NotifyName.InvestAtkCountRecoveryFinish] as string[],
+  attacks: [CmdCode.InvestBuyAtkCount, NotifyName.InvestAtkCountRecoveryFinish, CmdCode.ItemBc] as string[],
 };
 
 export class TeamChooser extends TeamChooserUI {
