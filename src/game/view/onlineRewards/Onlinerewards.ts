@@ -6,7 +6,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { OnlinerewardsUI } from '../../../gen/ui/ui/onlineRewards/OnlinerewardsUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -40,8 +40,7 @@ export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
 
   protected override readonly reactions: Reactions = {
     // Each midnight asks for it anew.
-    [CmdCode.OnlineRewardInfo]: () => this.refresh(),
-    [CmdCode.OnlineRewardGet]: () => this.refresh(),
+    ...onAny([CmdCode.OnlineRewardInfo, CmdCode.OnlineRewardGet], () => this.refresh()),
     [CmdCode.MonthlyCardBc]: () => showCardLine(this.view),
   };
 
