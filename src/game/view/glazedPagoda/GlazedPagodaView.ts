@@ -4,6 +4,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
 import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
 import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Image, type List, NodeEvent, type PointerEvent, timer } from '../../../engine';
@@ -96,9 +97,7 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     for (const layer of LAYERS) {
       const rows = re.getRewardRefsByLayer(layer);
       const list = this.listOf(layer);
-      list.itemRender = GlazedPagodaRewardItem;
-      list.renderHandler = (cell: GlazedPagodaRewardItem, index: number) => cell.setData(rows[index]);
-      list.array = rows;
+      GameUtil.setList(list, rows, GlazedPagodaRewardItem);
       const frame = controlOf<Image>(view, `imgLayer${layer}`);
       frame.skin = layer === re.layer ? 'ui/common/row_on.png' : 'ui/common/row.png';
     }

@@ -3,6 +3,7 @@ import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { drawsAt } from '../../../framework/Mediator';
@@ -103,9 +104,7 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI> {
       .getGlobalTalentRefByCity(refId)
       .filter(({ talentRefId }) => !hidden.includes(String(talentRefId)))
       .sort((a, b) => a.sort - b.sort);
-    view.listTalent.itemRender = GlobalTalentItem;
-    view.listTalent.renderHandler = (cell: GlobalTalentItem, index: number) => cell.setData(rows[index]);
-    view.listTalent.array = rows;
+    GameUtil.setList(view.listTalent, rows, GlobalTalentItem);
   }
 
   private callOnSoulmate(click: PointerEvent) {

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { GlobalTalentFollowDialogUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentFollowDialogUI';
@@ -58,9 +59,7 @@ export class GlobalTalentFollowDialog extends BaseMediator<GlobalTalentFollowDia
   private show() {
     const { followed } = this;
     const { listTalent, lbCost } = this.view;
-    listTalent.itemRender = GlobalTalentFollowTalentItem;
-    listTalent.renderHandler = (cell: GlobalTalentFollowTalentItem, index: number) => cell.setData(followed[index]);
-    listTalent.array = followed;
+    GameUtil.setList(listTalent, followed, GlobalTalentFollowTalentItem);
     EmptyTip.checkTip(!followed.length, '在城中点亮星星，便可关注名士', listTalent);
     const visits = followed.reduce((sum, talent) => sum + visitsLeft(talent), 0);
     lbCost.text = String(Math.min(visits, ItemProxy.re.getCount(eItem.POSTCARD)));

@@ -1,6 +1,7 @@
 /** The guild's buildings in the war, and what they and the player are worth. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Label, NodeEvent } from '../../../engine';
@@ -32,10 +33,8 @@ export class InvestBuildingView extends BaseMediator<InvestBuildingViewUI> {
   override onInitUI() {
     const { list, btnDonate, btnRank } = this.view;
     const buildings = InvestRefMgr.it.getGuildPointRefs();
-    list.itemRender = InvestBuildingItem;
-    list.renderHandler = (row: InvestBuildingItem, index: number) => row.setData(buildings[index]);
+    GameUtil.setList(list, buildings, InvestBuildingItem);
     hearTaps(list, (index, event) => ViewMgr.it.pushFrom(event.target, 'InvestBuildingMsgView', buildings[index]));
-    list.array = [...buildings];
     btnDonate.on(NodeEvent.Tap, this, this.donate);
     opens(btnRank, 'InvestRankDialog');
     this.draw();

@@ -2,12 +2,10 @@
 import type { List } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { ItemVO } from '../../../model/item/ItemVO';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 
 export function showItems(list: List, items: readonly ItemVO[]) {
-  list.itemRender = ItemBox;
-  list.renderHandler = (cell: ItemBox, index: number) => cell.setData(items[index]);
   list.repeatX = Math.max(1, items.length);
-  list.array = [...items];
+  listGoods(list, items);
   UIHelper.setListSize(list);
 }

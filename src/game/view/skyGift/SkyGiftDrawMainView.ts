@@ -12,7 +12,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdBuyType } from '../../../runtime/net/protocol/enums';
 import { openContest } from '../activity/openContest';
 import { placePicture } from '../activity/placePicture';
-import { ItemBox } from '../item/item/ItemBox';
+import { listGoods } from '../item/item/listGoods';
 import { SkyGiftPage } from './SkyGiftPage';
 
 export class SkyGiftDrawMainView extends SkyGiftPage<SkyGiftDrawMainViewUI> {
@@ -23,9 +23,7 @@ export class SkyGiftDrawMainView extends SkyGiftPage<SkyGiftDrawMainViewUI> {
     const { view, activityId } = this;
     const rewards = state.getSkyGiftLotteryRefs().map(({ reward }) => ItemUtils.design2itemList(reward)[0]);
     const config = state.getSkyGiftDrawConfigRef();
-    view.listReward.itemRender = ItemBox;
-    view.listReward.renderHandler = (cell: ItemBox, index: number) => cell.setData(rewards[index]);
-    view.listReward.array = rewards;
+    listGoods(view.listReward, rewards);
     this.prepare(view.btnOne, view.imgOne, view.lblOne, config?.oneItemCost, CmdBuyType.One_Times);
     this.prepare(view.btnTen, view.imgTen, view.lblTen, config?.tenItemCost, CmdBuyType.Ten_Times);
     placePicture(view.imgBig, config?.spine ?? '', config?.pos ?? '');

@@ -1,6 +1,7 @@
 /** The bonds that tie a talent to others. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';
 import { TalentFettersDialogUI } from '../../../gen/ui/ui/talent/TalentFettersDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -28,9 +29,7 @@ export class TalentFettersDialog extends BaseMediator<TalentFettersDialogUI> {
     const ids = ref.fettersList ? ref.fettersList.split(',').map(Number) : [];
     const rows = Math.min(MOST, Math.max(1, ids.length));
     view.height = AROUND + rows * (ROW + GAP);
-    view.listFetters.itemRender = TalentGooutItem;
-    view.listFetters.renderHandler = (cell: TalentGooutItem, index: number) => cell.setData(ids[index]);
-    view.listFetters.array = ids;
+    GameUtil.setList(view.listFetters, ids, TalentGooutItem);
     EmptyTip.checkTip(!ids.length, Lang.p623, view.listFetters);
   }
 

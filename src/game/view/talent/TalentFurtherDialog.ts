@@ -3,6 +3,7 @@ import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { HtmlUtil } from '../../../core/util/HtmlUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -90,9 +91,7 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
     view.lbTip.visible = !next;
     const [texts, nextTexts] = [linesOf(now), next ? linesOf(next) : []];
     const rows = texts.map(([label, value], index) => [`${label}:${value}`, nextTexts[index]?.[1] ?? ''] as const);
-    view.listDesc.itemRender = TalentStarPreviewItem;
-    view.listDesc.renderHandler = (cell: TalentStarPreviewItem, index: number) => cell.setData(rows[index]);
-    view.listDesc.array = rows;
+    GameUtil.setList(view.listDesc, rows, TalentStarPreviewItem);
     [this.cost = null] = ItemUtils.design2itemList(talent.levelCost);
     this.showCost();
   }

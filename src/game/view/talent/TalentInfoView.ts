@@ -5,6 +5,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { ITEM_QUALITY } from '../../../core/defs/ITEM_QUALITY';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { clock, type Image, type List, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -193,9 +194,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
   private showChannels() {
     const { listChannel } = this.view;
     const ways = ConstantRefMgr.it.getConstantRefById('talentAcquisition')?.value.split(',') ?? [];
-    listChannel.itemRender = ItemFucitem1;
-    listChannel.renderHandler = (cell: ItemFucitem1, index: number) => cell.setData(ways[index]);
-    listChannel.array = ways;
+    GameUtil.setList(listChannel, ways, ItemFucitem1);
     return listChannel.y + listChannel.height;
   }
 

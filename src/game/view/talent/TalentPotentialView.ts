@@ -3,6 +3,7 @@ import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eTalentPotentialType } from '../../../core/defs/eTalentPotentialType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -162,9 +163,7 @@ export class TalentPotentialView extends BaseMediator<TalentPotentialViewUI> {
       now.getAttrVOByType(type),
       next?.getAttrVOByType(type),
     ]);
-    listEffect.itemRender = TalentPotentialEffectItem;
-    listEffect.renderHandler = (cell: TalentPotentialEffectItem, index: number) => cell.setData(pairs[index]);
-    listEffect.array = pairs;
+    GameUtil.setList(listEffect, pairs, TalentPotentialEffectItem);
   }
 
   private showCosts() {

@@ -1,4 +1,5 @@
 /** What the zodiac boards give to the talents of each country. */
+import { GameUtil } from '../../../core/util/GameUtil';
 import { ZodiacAttributeDialogUI } from '../../../gen/ui/ui/zodiac/ZodiacAttributeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ZodiacAttributeItem1 } from './item/ZodiacAttributeItem1';
@@ -15,8 +16,6 @@ export class ZodiacAttributeDialog extends BaseMediator<ZodiacAttributeDialogUI>
 
   override onReopen() {
     const { listCountry } = this.view;
-    listCountry.itemRender = ZodiacAttributeItem1;
-    listCountry.renderHandler = (cell: ZodiacAttributeItem1, index: number) => cell.setData(COUNTRIES[index]);
-    listCountry.array = COUNTRIES;
+    GameUtil.setList(listCountry, COUNTRIES, ZodiacAttributeItem1);
   }
 }

@@ -1,6 +1,7 @@
 /** What a talent has of all maps up to this one. */
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { ITEM_QUALITY } from '../../../../core/defs/ITEM_QUALITY';
+import { GameUtil } from '../../../../core/util/GameUtil';
 import { TalentPotentialStarMapPreviewItemUI } from '../../../../gen/ui/ui/talent/item/TalentPotentialStarMapPreviewItemUI';
 import { TalentProficiencyRefMgr } from '../../../../model/talent/config/TalentProficiencyRefMgr';
 import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
@@ -20,9 +21,7 @@ export class TalentPotentialStarMapPreviewItem extends TalentPotentialStarMapPre
     ).flat();
     const values = FightAttributionVO.sum(rows.map(({ effect }) => FightAttributionVO.parseByArr(effect)));
     const entries = values.attrs.filter(({ attrRefId }) => attrRefId !== eAttributeType.operate);
-    listEffect.itemRender = TalentPotentialPreviewItem;
-    listEffect.renderHandler = (cell: TalentPotentialPreviewItem, index: number) => cell.setData(entries[index]);
-    listEffect.array = entries;
+    GameUtil.setList(listEffect, entries, TalentPotentialPreviewItem);
     const isHigh = (TalentRefMgr.it.getTalentRefById(talentRefId)?.order ?? 0) >= ITEM_QUALITY.RED;
     lbTip.text = isHigh ? desc2 : desc;
   }

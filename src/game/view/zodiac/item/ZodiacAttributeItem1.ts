@@ -1,6 +1,7 @@
 /** What the boards of one country give to its talents. */
 import { Country } from '../../../../core/defs/Labels';
 import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
 import { ZodiacAttributeItem1UI } from '../../../../gen/ui/ui/zodiac/item/ZodiacAttributeItem1UI';
 import { FightUtil } from '../../../../model/talent/FightUtil';
 import { ZodiacMgr } from '../../../../model/zodiac/ZodiacMgr';
@@ -27,8 +28,6 @@ export class ZodiacAttributeItem1 extends ZodiacAttributeItem1UI {
         ...(tenThousand > 0 ? [[`${name + Lang.t38}:`, `+${own.tenThousand / 100}%`]] : []),
       ];
     });
-    listAttr.itemRender = ZodiacAttributeLine;
-    listAttr.renderHandler = (cell: ZodiacAttributeLine, index: number) => cell.setData(lines[index]);
-    listAttr.array = lines;
+    GameUtil.setList(listAttr, lines, ZodiacAttributeLine);
   }
 }
