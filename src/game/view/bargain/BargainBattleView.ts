@@ -4,9 +4,10 @@ import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent, type PointerEvent, stage, Tween } from '../../../engine';
+import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { BargainBattleViewUI } from '../../../gen/ui/ui/bargain/BargainBattleViewUI';
@@ -157,7 +158,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
     const flying = Object.assign(new ItemCountChangedFlyItem(), { speed: FLIGHT });
     flying.imgItem.visible = false;
     flying.txtValue.text = Lang.y3 + gain;
-    flying.flyFrom(ScreenAdapter.middle, stage.toLocal({ x: 0, y: 0 }, shpTrack), 0, RISE);
+    flying.flyFrom(ScreenAdapter.middle, GameUtil.localToGlobal(shpTrack), 0, RISE);
   }
 
   private showUnlockTip() {

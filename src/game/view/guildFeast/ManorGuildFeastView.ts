@@ -10,7 +10,7 @@ import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, stage, Tween, timer } from '../../../engine';
+import { NodeEvent, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdGuildFeastEnterOrLeaveBC, CmdGuildFeastFireworkBC } from '../../../gen/proto/guildFeast_pb';
@@ -194,7 +194,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
 
   private flyItems(changes: readonly ItemCountChangedVO[]) {
     const { viewRes } = this.view;
-    const target = () => stage.toLocal({ x: viewRes.width / 2, y: viewRes.height / 2 }, viewRes);
+    const target = () => GameUtil.localToGlobal(viewRes, viewRes.width / 2, viewRes.height / 2);
     const find = (itemId: number) => (itemId === viewRes.refId ? target() : null);
     GameUtil.showBatchItemCountFlyEffect(changes, find, false, () => UIHelper.doBlin(viewRes));
   }

@@ -3,9 +3,9 @@ import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { stage } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdInvestmentInjectionRspMsg } from '../../../gen/proto/investment_pb';
+import { LayerMgr } from '../../../mg/view/common/LayerMgr';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { InvestmentHost, sales } from './InvestmentHost';
@@ -43,7 +43,8 @@ export class InvestmentStepMainMediator extends InvestmentHost {
     const silver = reward.find(({ itemRefId }) => itemRefId === eItem.GOLD);
     if (!silver) return;
     const { viewRes2 } = this.view;
-    const start = { x: stage.width / 2, y: stage.height / 2 - ABOVE };
+    const { width, height } = LayerMgr.it.container;
+    const start = { x: width / 2, y: height / 2 - ABOVE };
     const target = GameUtil.localToGlobal(viewRes2, viewRes2.width / 2 - ABOVE, viewRes2.height / 2);
     GameUtil.customItemCountFlyEffect(eItem.GOLD, Number(silver.count), start, target);
   }

@@ -9,7 +9,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Point } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Node, type PointerEvent, stage, Tween, timer } from '../../../engine';
+import { type Node, type PointerEvent, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { LeafEventViewUI } from '../../../gen/ui/ui/leafEvent/LeafEventViewUI';
@@ -159,7 +159,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     const city = isPlain ? ViewMgr.it.getMediator<MainCityView>('MainCityView') : null;
     const node = counters[itemId] ?? city?.getBagItem();
     // Ahead of the gauge's way in.
-    const target = node ? stage.toLocal({ x: node.width / 2, y: node.height / 2 }, node) : null;
+    const target = node ? GameUtil.localToGlobal(node, node.width / 2, node.height / 2) : null;
     if (itemId === eItem.MARKETING_POINT) this.showGauge();
     return target;
   }

@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../../sandbox/game/GameServer';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
 import { clock, type Label } from '../../../../engine';
 import { tap } from '../../../../engine/testing/pointer';
 import { AppFacade } from '../../../../framework/AppFacade';
@@ -15,6 +16,7 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { isShown } from '../../../../testing/controls';
 import { game } from '../../../../testing/game';
 import type { TestPlayer } from '../../../../testing/TestPlayer';
+import type { LeafEventView } from '../../leafEvent/LeafEventView';
 import { ItemCountChangedFlyItem } from './ItemCountChangedFlyItem';
 import { TitleResInfoItem } from './TitleResInfoItem';
 
@@ -168,5 +170,18 @@ describe('an amount on its way', () => {
     await player.close();
     await player.wait(100);
     expect([seen, flying.destroyed, waiting.destroyed]).toEqual([true, true, true]);
+  });
+
+  it('reaches its counter on a screen that is wider than the page', async () => {
+    const fly = vi.spyOn(ItemCountChangedFlyItem.prototype, 'fly');
+    await player.open('LeafEventView');
+    const { viewMoney } = ViewMgr.it.getMediator<LeafEventView>('LeafEventView')!.view;
+    const { container } = LayerMgr.it;
+    const { x } = container;
+    container.x = x + 500;
+    GameUtil.showItemCountFlyEffectByItemVO([new ItemVO(eItem.DOLLAR, 500)]);
+    container.x = x;
+    const [, , target] = fly.mock.calls[0];
+    expect(target.x).toBe(viewMoney.toGlobal({ x: viewMoney.width / 2, y: 0 }).x - x);
   });
 });
