@@ -38,7 +38,7 @@ export class TalentAureoleDialog extends BaseMediator<TalentAureoleDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    this.fitItemsTopHeight = [view.boxTitle, view.boxMoney];
+    this.fitItemsTopHeight = [view.boxTitle, view.boxMoney, view.imgQualityBg, view.imgPlayer];
     view.btnHelp.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       BeMgr.it.bindView('CommonHelpDialog', BeTransVO.create(target));
       UIHelper.showSysDescView(eSysType.talentAureole);

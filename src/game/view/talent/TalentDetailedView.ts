@@ -42,8 +42,8 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI> {
   }
 
   override onInitUI() {
-    const { boxTitle, tab, boxGet } = this.view;
-    this.fitItemsTopHeight = [boxTitle];
+    const { boxTitle, imgQualityBg, imgTalent, boxCard, tab, boxGet } = this.view;
+    this.fitItemsTopHeight = [boxTitle, imgQualityBg, imgTalent, boxCard, boxGet];
     tab.selectHandler = (index: number) => this.showTab(index);
     boxGet.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(target));

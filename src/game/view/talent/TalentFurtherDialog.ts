@@ -45,7 +45,7 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    this.fitItemsTopHeight = [view.boxTitle];
+    this.fitItemsTopHeight = [view.boxTitle, view.imgQualityBg, view.imgPlayer, view.viewInfo];
     view.btnFurther.on(NodeEvent.Tap, this, this.starUp);
     opens(view.btnHelp, STAR_BONUS, () => this.talentId);
     view.imgLeftArrow.on(NodeEvent.Tap, this, () => this.switchTo(left));

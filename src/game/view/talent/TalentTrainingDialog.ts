@@ -50,7 +50,7 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
 
   override onInitUI() {
     const { view } = this;
-    this.fitItemsTopHeight = [view.boxTitle, view.viewTraing];
+    this.fitItemsTopHeight = [view.boxTitle, view.viewTraing, view.imgQualityBg, view.imgPlayer];
     this.buttons.forEach((button, index) => {
       const { type, name } = trainedAttributes[index];
       button.setTitle(name);
