@@ -9,6 +9,7 @@ import { longToNumber } from '../../../core/util/longToNumber';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Callback, type Node, NodeEvent, type PointerEvent, runCallback, Tween, timer } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import type { CmdStallPageInfoRspMsg } from '../../../gen/proto/stall_pb';
 import { StallStreetInfoView1UI } from '../../../gen/ui/ui/stall/item/StallStreetInfoView1UI';
 import { StallStreetInfoView2UI } from '../../../gen/ui/ui/stall/item/StallStreetInfoView2UI';
@@ -77,6 +78,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     const { view } = this;
     this.setTitle(FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.stall)?.name ?? '');
     buildStallPage(view, StallStreetView.NAME, REPORTS);
+    view.imgStreet.bottom = -ScreenAdapter.footH;
     view.btnLeft.on(NodeEvent.Tap, this, () => this.step(-1));
     view.btnRight.on(NodeEvent.Tap, this, () => this.step(1));
     view.listStreet.itemRender = StallStreetNameItem;

@@ -15,6 +15,7 @@ import type { Node, PointerEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { TalentBattleViewUI } from '../../../gen/ui/ui/talent/TalentBattleViewUI';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../mg/effect/EffectParams';
@@ -87,6 +88,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   private swipes!: LeftRightScrollHelper;
 
   override onInitUI() {
+    this.view.imgBg.bottom = -ScreenAdapter.footH;
     this.bindButtons();
     this.updateBattleList();
     this.open();

@@ -2,6 +2,7 @@
 import { Lang } from '../../../core/text/Lang';
 import type { Point } from '../../../core/util/MathUtil';
 import { type Label, type Node, NodeEvent, Shape } from '../../../engine';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../mg/effect/EffectParams';
 
@@ -24,7 +25,8 @@ export class WishStroke {
 
   constructor(private readonly sheet: Sheet) {
     const { boxDraw, boxInk } = sheet;
-    const shade = new Shape().drawRect(0, 0, boxDraw.width, boxDraw.height, { fill: '#000000', alpha: 0.5 });
+    const height = boxDraw.height + ScreenAdapter.footH;
+    const shade = new Shape().drawRect(0, 0, boxDraw.width, height, { fill: '#000000', alpha: 0.5 });
     boxDraw.addChildAt(shade, 0);
     boxInk.addChild(this.line);
     boxDraw.on(NodeEvent.Down, this, this.begin);

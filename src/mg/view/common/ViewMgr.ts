@@ -4,6 +4,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Cover, clock, Image, type Node, NodeEvent, nodeAt, takesTaps, tapNode, timer } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { single } from '../../../framework/single';
 import type { ScreenName } from '../../../gen/screens';
 import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
@@ -575,7 +576,8 @@ export class ViewMgr {
 export function newDefaultBg() {
   const background = new Cover();
   background.skin = 'ui/jgg/jgg_35.png';
-  background.top = background.bottom = background.left = background.right = 0;
+  background.top = background.left = background.right = 0;
+  background.bottom = -ScreenAdapter.footH;
   return background;
 }
 
