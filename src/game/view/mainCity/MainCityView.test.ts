@@ -2,10 +2,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { Minute } from '../../../core/defs/Constants';
 import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_STATE';
 import { eItem } from '../../../core/defs/eItem';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { clock, stage } from '../../../engine';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -78,6 +80,24 @@ describe('every five seconds the money grows', () => {
     await player.wait(5000 + NUMBERS_RUN);
     expect([player.owns(eItem.DOLLAR) - before, bars()[1]]).toEqual([growth, String(before + growth)]);
   });
+});
+
+it('counts what the shops earned while the page slept, but for what the server has told', async () => {
+  const gains: number[] = [];
+  const sleep = async (toldAfter?: number) => {
+    const before = player.owns(eItem.DOLLAR);
+    if (toldAfter) {
+      clock.move(toldAfter);
+      server.push(player.id, CmdCode.ItemBc, { itemList: [{ itemRefId: eItem.DOLLAR, count: BigInt(before + 1000) }] });
+      await vi.waitUntil(() => player.owns(eItem.DOLLAR) > before);
+    }
+    clock.move(10 * Minute);
+    stage.step();
+    gains.push(player.owns(eItem.DOLLAR) - before);
+  };
+  await sleep();
+  await sleep(20 * Minute);
+  expect(gains).toEqual([600, 1600]);
 });
 
 it('leads to its parts, and shows a way only where there is one', async () => {

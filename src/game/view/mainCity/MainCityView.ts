@@ -13,7 +13,7 @@ import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
 import type { ItemCountChangedVO } from '../../../core/util/ItemCountChangedVO';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { loader, type Node, timer } from '../../../engine';
+import { clock, loader, type Node, timer } from '../../../engine';
 import { attempt } from '../../../framework/attempt';
 import { EventCenter } from '../../../framework/EventCenter';
 import { onAny, type Reactions } from '../../../framework/Mediator';
@@ -113,6 +113,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 
   /** What all shops earn in a minute. */
   private _dollarNum = 0;
+  /** When the money grew last, or the server told how much there is. */
+  private countedAt = clock.now();
   private _oldBattlePower = 0;
   private _oldClothingNum = 0;
   /** Where the last tab change came from. */
@@ -292,7 +294,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
       this.updatePlayerInfo();
       this.fightAttrChange();
     },
-    [CmdCode.ItemBc]: () => {
+    [CmdCode.ItemBc]: (changed?: readonly number[]) => {
+      if (changed?.includes(eItem.DOLLAR)) this.countedAt = clock.now();
       this.updatePlayerInfo();
       timer.once(CLOTHES_DELAY, this, this.updateClothing);
     },
@@ -379,9 +382,12 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     BuildingUtil.showMakeMoneySpeedUpper(before, after, Lang.p541);
   }
 
-  /** The money grows between two words of the server, which stay the truth. */
+  /** The money grows between two words of the server, which stay the truth. It did so, too, while the page slept. */
   private dollarRefresh() {
-    ItemProxy.re.setItemNum(eItem.DOLLAR, Math.floor((this._dollarNum / 60) * TICK_SECONDS));
+    const now = clock.now();
+    const ticks = Math.max(1, Math.floor((now - this.countedAt) / (TICK_SECONDS * Second)));
+    this.countedAt = now;
+    ItemProxy.re.setItemNum(eItem.DOLLAR, Math.floor((this._dollarNum / 60) * TICK_SECONDS * ticks));
     if (TimerUtils.timeFormat(TimerUtils.serverTime, 'hh:mm:ss') === '00:00:00') this.updateIcon();
   }
 
