@@ -1,5 +1,4 @@
 /** The stages of bargaining, one at a time: what each asks and brings, and the ways to play it. */
-import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { BargainStar } from '../../../core/defs/BargainStar';
@@ -300,10 +299,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     const stage = this.shown - 1;
     const tell = (text: string) => () => UIHelper.showTips(text);
     if (stage < 1) return tell(Lang.w159);
-    const vip = Number.parseInt(
-      ConstantRefMgr.it.getConstantRefById('AcquisitionQuickNeedVipLevel')?.value ?? 'NaN',
-      10,
-    );
+    const vip = GameUtil.getConstantRefNumber('AcquisitionQuickNeedVipLevel');
     if (!FuncOpenProxy.re.isOpen(eFnId.BargainQuick) && !(GlobalData.player.vipLevel >= vip))
       return tell(lockText(eFnId.BargainQuick));
     if (!re.isLevelOpen(stage)) return tell(Lang.p858);

@@ -1,6 +1,6 @@
 /** The six whom she sends against a stall, at home or across servers, and what that costs. */
-import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Image, type Label, type List, type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -43,7 +43,7 @@ export class StallAttack {
   }
 
   private get cost() {
-    return ConstantRefMgr.it.getConstantRefById('stallPowerConsume')?.value ?? '';
+    return GameUtil.getConstantRefValue('stallPowerConsume');
   }
 
   private start(event: PointerEvent) {

@@ -1,5 +1,4 @@
 /** One of her talents: what she can do, how strong she is, and every way to make her stronger. */
-import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
@@ -9,6 +8,7 @@ import { eRetouchType } from '../../../core/defs/eRetouchType';
 import { Country } from '../../../core/defs/Labels';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { Node, PointerEvent } from '../../../engine';
@@ -157,7 +157,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
 
   private checkTipsAureole() {
     if (TalentProxy.re.isAureoleLevelUp(this.talentRefId)) return true;
-    const unlock = ConstantRefMgr.it.getConstantRefById('AureoleUnlock')?.value ?? '';
+    const unlock = GameUtil.getConstantRefValue('AureoleUnlock');
     UIHelper.showTips(StringUtil.format(Lang.y111, unlock));
     return false;
   }

@@ -1,11 +1,11 @@
 /** The talents' badges: who can grow in which way, who can be recruited, which place on battle is free. */
-import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';
 import { Global } from '../../../core/defs/Global';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { timer } from '../../../engine';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -147,7 +147,7 @@ class TalentCtrl extends RPBaseCtrl {
   }
 
   private checkAureoles() {
-    const from = Number(ConstantRefMgr.it.getConstantRefById('AureoleUnlock')?.value ?? 0);
+    const from = Number(GameUtil.getConstantRefValue('AureoleUnlock'));
     this.eachTalent([eFnId.talentAureole], ({ talentRefId, ref, level, onBattle, aureole }) => {
       const canRise = aureole.some(({ refId, level }) => {
         const [now, next] = [level, level + 1].map((at) => TalentAureoleRefMgr.it.getRefById(ref.order, refId, at));

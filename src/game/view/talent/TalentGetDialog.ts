@@ -1,5 +1,4 @@
 /** Somebody joins her: who she is, with a feast that a tap cuts short. */
-import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Country, TalentGrowingType, TalentOrderCharacter } from '../../../core/defs/Labels';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -68,7 +67,7 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
     view.lbGrowing.text = `${Lang.p139}:${TalentGrowingType[row.growingType]}`;
     view.lbBuilding.visible = recommendBuild > 0;
     view.lbBuilding.text = `擅长:${BuildingRefMgr.it.getBuildingRefById(recommendBuild)?.name ?? ''}`;
-    const shareFrom = Number(ConstantRefMgr.it.getConstantRefById('globalRef')?.value ?? 0);
+    const shareFrom = Number(GameUtil.getConstantRefValue('globalRef'));
     view.btnShare.visible = view.btnShare.visible && order >= shareFrom && SdkPlatform.hostCan('enterInvite');
     this.showPower();
   }

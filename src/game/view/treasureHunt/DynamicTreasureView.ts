@@ -1,10 +1,10 @@
 /** The treasure hunt, a page of the welfare screen: a light runs round the ring and stops on what she has drawn. */
-import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { HtmlUtil } from '../../../core/util/HtmlUtil';
 import { meansToPay } from '../../../core/util/meansToPay';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -175,7 +175,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
 
   /** What a draw takes can be bought. */
   private offer({ itemRefId }: ItemVO, event: PointerEvent) {
-    const [price] = ItemUtils.design2itemList(ConstantRefMgr.it.getConstantRefById('treasureBuyCost')?.value);
+    const [price] = ItemUtils.design2itemList(GameUtil.getConstantRefValue('treasureBuyCost'));
     const buy = (count: number) => {
       const total = new ItemVO(price.itemRefId, price.count * count);
       if (!ItemUtils.checkAndShowConsumeEnoughWithLog([total], event)) return;

@@ -1,8 +1,8 @@
 /** A stall of the market with a single seat: whoever holds it stands there in her clothes. */
-import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { drawsAt } from '../../../../framework/Mediator';
@@ -53,7 +53,7 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI>
     view.viewRes.dataSource = eItem.STALL_STRENGTH;
     view.btnAdd.on(NodeEvent.Tap, this, (event: PointerEvent) => StallProxy.re.buyStallStrength(event));
     view.btnGrab.on(NodeEvent.Tap, this, this.grab);
-    const [cost] = ItemUtils.design2itemList(ConstantRefMgr.it.getConstantRefById('kfStallPowerConsume')?.value);
+    const [cost] = ItemUtils.design2itemList(GameUtil.getConstantRefValue('kfStallPowerConsume'));
     view.imgCost.skin = cost?.getItemIcon() ?? '';
     view.lbCost.text = `${cost?.count ?? 0} ${Lang.c99}`;
     this.show();
