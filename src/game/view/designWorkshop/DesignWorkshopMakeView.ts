@@ -24,7 +24,6 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { DressLabelItem } from '../dress/item/DressLabelItem';
 import { DressStyleRatedItem } from '../dress/item/DressStyleRatedItem';
 import { FittingRoom } from '../dress/sub/FittingRoom';
-import { isMaterial } from './isMaterial';
 import { DesignWorkshopCostItem } from './item/DesignWorkshopCostItem';
 import { DesignWorkshopMakeItem } from './item/DesignWorkshopMakeItem';
 
@@ -166,7 +165,10 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
       this.showProgress();
     },
     [CmdCode.ItemBc]: (changed: number[]) => {
-      if (changed.some(isMaterial)) this.showPiece();
+      const { piece } = this;
+      // Thread comes from the wardrobe, not only from the workshop.
+      const costs = ItemUtils.design2itemList(piece?.cost);
+      if (piece && costs.some(({ itemRefId }) => changed.includes(itemRefId))) this.showState(piece);
     },
   };
 }

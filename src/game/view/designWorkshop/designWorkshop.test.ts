@@ -1,5 +1,6 @@
 /** The workshop makes a suit's pieces in their order, for what they cost. */
 import { beforeEach, expect, it } from 'vitest';
+import { eItem } from '../../../core/defs/eItem';
 import { DesignWorkshopProxy } from '../../../model/designWorkshop/DesignWorkshopProxy';
 import { DesignWorkshoRefMgr } from '../../../model/designWorkshop/DesignWorkshoRefMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -24,12 +25,13 @@ const costOf = (cost: string) =>
 it('makes the first piece once its materials are there, and goes on to the next', async () => {
   const [first, second] = pieces();
   const [garment] = ItemUtils.design2itemList(first.reward);
+  server.take(player.record, [[eItem.NEEDLEWORK, player.owns(eItem.NEEDLEWORK)]]);
   await player.open('DesignWorkshopView');
   await player.choose('list', 0);
   await player.tap('btnMake');
   const lacking = player.tip();
   // The thread comes last.
-  for (const cost of costOf(first.cost).reverse()) {
+  for (const cost of costOf(first.cost)) {
     server.give(player.record, [cost]);
     await player.wait(500);
   }
