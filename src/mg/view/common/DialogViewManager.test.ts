@@ -1,7 +1,10 @@
 /** The queue of pop-ups over the real view stack. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Global } from '../../../core/defs/Global';
+import { NotifyName } from '../../../core/defs/NotifyName';
 import { clock, Dialog, stage, View } from '../../../engine';
 import { pass } from '../../../engine/testing/pass';
+import { EventCenter } from '../../../framework/EventCenter';
 import { forgetSingles } from '../../../framework/single';
 import { LwLog } from '../../../runtime/log/loggers';
 import { BaseMediator } from './BaseMediator';
@@ -160,6 +163,18 @@ it('makes an offer once, and not after what the view stack has kept for the city
   ViewMgr.it.updateBackMainCityOpen({ view: Gift, args: 'visitor' } as ScreenOpening);
   for (let times = 0; times < 2; times++) DialogViewManager.ins().pushOffer(Rank);
   expect([visit(), visit(), visit()]).toEqual([['Gift visitor'], ['Rank null'], []]);
+});
+
+it('keeps an offer back while fireworks burst over the city', () => {
+  ViewMgr.it.pushByName(City);
+  Global.isPlayingFire = true;
+  DialogViewManager.ins().pushOffer(Gift, 'visitor');
+  pass(2000);
+  expect(open()).toEqual([]);
+  Global.isPlayingFire = false;
+  EventCenter.event(NotifyName.FIRE_WORKS_EFFECT_VIEW_END);
+  pass(600);
+  expect(open()).toEqual(['Gift visitor']);
 });
 
 it('gives the place of an offer that is over, or closes itself at once, to the next one', () => {

@@ -2,6 +2,7 @@
  * The queue of pop-ups: shows them one at a time, each once the one before is gone. Few come in a row: news beyond that,
  * and every offer that follows something else, wait until she is back in the city.
  */
+import { Global } from '../../../core/defs/Global';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { timer } from '../../../engine';
@@ -51,6 +52,7 @@ export class DialogViewManager {
   constructor() {
     EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.onClosed);
     EventCenter.ED.on(NotifyName.OpenView, this, this.onOpened);
+    EventCenter.ED.on(NotifyName.FIRE_WORKS_EFFECT_VIEW_END, this, this.showSoon);
   }
 
   push<Name extends ScreenName>(view: Name, ...opening: Opening<Name>) {
@@ -204,8 +206,9 @@ export class DialogViewManager {
     return this.inARow > 0 || !this.isInCity;
   }
 
+  /** Fireworks over the city have no screen of their own. */
   private get isInCity() {
-    return ViewMgr.it.getTop()?.getMediatorName() === LogEventConst.MAIN_CITY_VIEW;
+    return !Global.isPlayingFire && ViewMgr.it.getTop()?.getMediatorName() === LogEventConst.MAIN_CITY_VIEW;
   }
 
   private get isAtTask() {
