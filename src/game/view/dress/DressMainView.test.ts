@@ -121,6 +121,13 @@ it('stays with its look while the server refuses to save it', async () => {
   expect([player.screen, look().includes(DRESS), player.tip()]).toEqual(['DressMainView', true, '尚未拥有这件服饰']);
 });
 
+it('closes again where the server refuses to tell what she wears: there would be no button to leave by', async () => {
+  server.answer(CmdCode.ClothingInfo, error(1));
+  await player.open('DressMainView', [DressType.Normal]);
+  await player.wait(500);
+  expect(player.screen).toBe('MainCityView');
+});
+
 it('follows the live score of a contest, and hands the look over once', async () => {
   const looks: number[][] = [];
   const handler = (clothes: number[]) => looks.push(clothes);

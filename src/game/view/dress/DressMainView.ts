@@ -126,7 +126,8 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     this.closeSearch();
     view.viewClothes.setItemCallback((clothes: Ids, isSuit: boolean) => this.choose(clothes, isSuit));
     view.boxUI.visible = false;
-    DressProxy.re.requestClothingInfo();
+    // Without an answer she would stand there without a single button.
+    DressProxy.re.requestClothingInfo().catch(() => !this._isClose && this.destroy());
     DressProxy.re.requestClothingCustomizeInfoList();
     this.setMusic(eBackgroundMusic.dress);
     const fights = MainLineAutoFightMgr.it;
