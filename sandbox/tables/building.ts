@@ -74,7 +74,7 @@ export const BuildingRef: Shop[] = shops.map(([name, imgBuilding, desc, playerLe
   taskDesc: `角色等级${playerLevel}级`,
   playerLevel,
   cost: stack(eItem.DOLLAR, price),
-  targetLocation: eGetWay.Daily_Task,
+  targetLocation: eGetWay.RENOWN_PATH,
   rankType: CmdRankType.buildingFurnitureValue1 + index,
   industryRefId: industryOf(index + 1),
   workerProfit,

@@ -58,6 +58,12 @@ it('buys the next shop for its price, and the income rises on both sides', async
   expect(GlobalData.player.makeMoneySpeed).toBe(server.income(merchant));
 });
 
+it('tells what raises her where a shop asks for a higher level', async () => {
+  await player.open('BuildingBuildlDialog', [8]);
+  await player.tap('btnGoto');
+  expect([player.screen, player.text('txtName', { list: 'listChannel', row: 1 })]).toEqual(['ItemInfoDialog', '剧情']);
+});
+
 it('leads from the news of another shop to that shop, and offers it', async () => {
   const hall = player.find('mainPanel') as Panel;
   const isInSight = (refId: number) => {
