@@ -17,6 +17,7 @@ import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
 import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ManorFurnitureCoordinate } from '../../../model/manor/ManorFurnitureCoordinate';
 import { ManorProxy } from '../../../model/manor/ManorProxy';
 import { CELL } from '../../../model/manor/manorPlan';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
@@ -116,6 +117,24 @@ describe('furnishing', () => {
     const inHand = [0.1, 0.95].map(reaches);
     await player.tap('btnConfirm');
     expect([inHand, reaches(0.95)]).toEqual([[true, true], false]);
+  });
+
+  it('moves what is in her hand, also where it stands behind something else', async () => {
+    await takes(LAMP, GARDEN);
+    await player.tap('btnConfirm');
+    await takes(PLANT, GARDEN);
+    await player.tap('btnConfirm');
+    await takes(LAMP, 0);
+    await player.wait(2000);
+    const [lamp, plant] = [LAMP, PLANT].map((refId) => room().getFurniture(refId, 0) as ManorFurniture);
+    const { x, y } = plant.getCoordinate();
+    lamp.setCoordinate(new ManorFurnitureCoordinate(x - 1, y - 1));
+    const from = press(lamp);
+    const [now, next] = [0, 2 * CELL.width].map((left) => lamp.toGlobal({ x: left, y: 0 }).x);
+    move(from.x + next - now, from.y);
+    await player.wait(100);
+    release(from.x + next - now, from.y);
+    expect(String(lamp.getCoordinate())).toBe(String(new ManorFurnitureCoordinate(x, y - 2)));
   });
 
   it('takes up from the list what stands there while its like is in hand', async () => {

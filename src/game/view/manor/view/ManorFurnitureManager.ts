@@ -256,7 +256,7 @@ export class ManorFurnitureManager {
       reverse: () => this.reverse(),
       remove: () => this.removePicked(),
     });
-    this.view.addChild(this.operation);
+    this.view.parent?.addChild(this.operation);
     this.moved();
   }
 

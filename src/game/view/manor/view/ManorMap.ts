@@ -23,13 +23,14 @@ const LOCK = 56;
 const ABOVE = 24;
 
 /** From back to front. */
-enum Depth {
+export enum Depth {
   Ground,
   Behind = 10,
   Rooms = 20,
   Before = 100,
   People = 110,
   Signs = 120,
+  Hand = 130,
 }
 
 export class ManorMap extends Box {

@@ -1,7 +1,11 @@
-/** The buttons below the piece in hand: take away, turn, put down. They are as large at any zoom. */
-import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+/**
+ * The buttons below the piece in hand: take away, turn, put down. They are as large at any zoom, and stand before all of
+ * the manor, as does what the finger grasps the piece by.
+ */
+import { Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { ManorOperationUI } from '../../../../gen/ui/ui/manor/ManorOperationUI';
 import type { ManorFurniture } from './ManorFurniture';
+import { Depth } from './ManorMap';
 
 const BELOW = 16;
 
@@ -14,6 +18,8 @@ export class ManorOperation extends ManorOperationUI {
   ) {
     super();
     this.anchorX = 0.5;
+    this.zOrder = Depth.Hand;
+    this.addGrip();
     for (const [button, act] of [
       [this.btnConfirm, acts.confirm],
       [this.btnReverse, acts.reverse],
@@ -26,6 +32,19 @@ export class ManorOperation extends ManorOperationUI {
     }
   }
 
+  /** Lies over the piece, which itself may stand behind others. */
+  private addGrip() {
+    const { piece } = this;
+    const grip = new Node();
+    const contains = (x: number, y: number) => {
+      const at = piece.toLocal({ x, y }, grip);
+      return !!piece.hitArea?.contains(at.x, at.y);
+    };
+    grip.hitArea = { contains };
+    grip.on(NodeEvent.Down, this, (event: PointerEvent) => piece.event(NodeEvent.Down, event));
+    this.addChildAt(grip, 0);
+  }
+
   setFits(fits: boolean) {
     this.btnConfirm.gray = !fits;
   }
@@ -35,7 +54,7 @@ export class ManorOperation extends ManorOperationUI {
     if (!parent) return;
     const scale = 1 / scaleOf(parent);
     this.scale.set(scale);
-    const { x, y } = piece.getBottomPosition();
+    const { x, y } = parent.toLocal(piece.getBottomPosition(), piece.parent as Node);
     this.pos(x, y + BELOW * scale);
   }
 }
