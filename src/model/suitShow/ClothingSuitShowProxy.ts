@@ -35,9 +35,10 @@ export class ClothingSuitShowProxy extends BaseProxy {
 
   override onRegister() {
     const socket = SocketClient.it;
-    socket.on(CmdCode.ClothingSuitShowGlobalInfoChangeBc, this, (push: SuitShowNews) =>
-      this.take(push, CmdCode.ClothingSuitShowGlobalInfoChangeBc),
-    );
+    socket.on(CmdCode.ClothingSuitShowGlobalInfoChangeBc, this, (push: SuitShowNews) => {
+      this.take(push, CmdCode.ClothingSuitShowGlobalInfoChangeBc);
+      badges()?.checkAllRedPoint();
+    });
     socket.on(CmdCode.ClothingSuitShowHelpChangeBc, this, (push: SuitShowNews) =>
       this.take(push, CmdCode.ClothingSuitShowHelpChangeBc),
     );

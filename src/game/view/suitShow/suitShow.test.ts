@@ -135,14 +135,16 @@ it('borrows one suit from a friend for the theme, until the next one comes', asy
   await friend.ask(CmdCode.ClothingSuitShowHelpOperate, { agree: true, askId: player.id, suitRefId: suit.refId });
   await player.wait(100);
   const isLent = player.text('labRequest', { list: 'list', row: 0 });
+  gives(player.record, cheapest(false));
   await ClothingSuitShowProxy.re.sendCmdClothingSuitShowOneKeyPutOnReqMsg(theme);
   const seated = show().getSuitRefIdClothingSuitShowSeatInfo(theme, suit.refId)?.playerName;
   // Nor is any figure told to its fifteenth decimal.
   expect([isAsked, isUnlit, isLent, seated, length < 10]).toEqual(['已请求', false, '已借取', her.nickname, true]);
   await player.close();
   await player.wait(7 * Day);
-  // She has the next one before her.
-  expect([show().getGlobalInfo().type === theme, player.sees('boxOpen')]).toEqual([false, true]);
+  // She has the next one before her, and nothing on its seats yet.
+  const isOld = show().getGlobalInfo().type === theme;
+  expect([isOld, player.sees('boxOpen'), player.hasBadge('btnGointobattle')]).toEqual([false, true, true]);
   expect(show().getSuitRefIdClothingSuitShowSeatInfo(theme, suit.refId)).toBeUndefined();
   expect(
     show()
