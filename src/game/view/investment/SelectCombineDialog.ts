@@ -29,6 +29,7 @@ export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI> {
   override readonly layout = SelectCombineDialogUI;
 
   private partner: InvestmentWorldInfoVO | null = null;
+  private isListed = false;
 
   override onInitUI() {
     const { btnSee, listTotal } = this.view;
@@ -44,8 +45,12 @@ export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.InvestmentPersonalInvited]: () => this.draw(),
-    [CmdCode.InvestmentListingTogether]: () => this.destroy(),
+    // While it fades away, it hears that the accepted invitation is gone.
+    [CmdCode.InvestmentPersonalInvited]: () => !this.isListed && this.draw(),
+    [CmdCode.InvestmentListingTogether]: () => {
+      this.isListed = true;
+      this.destroy();
+    },
   };
 
   private draw() {

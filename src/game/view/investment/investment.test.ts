@@ -44,6 +44,22 @@ async function develop() {
   return id;
 }
 
+/** A friend's product, which she would like to list together with one of the player's. */
+async function invites(friend: Awaited<ReturnType<GameServer['join']>>) {
+  const [own] = (await friend.ask(CmdCode.InvestmentList, { state: [notAccepted] })).info;
+  const uniqueId = own.baseInfo?.uniqueId;
+  await friend.ask(CmdCode.InvestmentBegin, { uniqueId });
+  server.give(server.world.byId(friend.id) as Player, [[DOLLAR, 9_000]]);
+  for (let click = 0; click < 12; click++) await friend.ask(CmdCode.InvestmentInjection, { uniqueId });
+  await friend.ask(CmdCode.InvestmentEnd, { uniqueId });
+  const friends = [player.record, server.world.byId(friend.id) as Player];
+  for (const [one, other] of [friends, [...friends].reverse()])
+    circleOf(server, one).friends[other.playerId] = { value: 0, gift: false };
+  await friend.ask(CmdCode.InvestmentSendInvitation, { type: elistType.Friend, uniqueId, friendId: player.id });
+  await player.wait(Second);
+  return uniqueId;
+}
+
 it('a dozen taps make the first product, and a partner pays for it', async () => {
   GetWayMgr.it.pushMediatorOfId(eGetWay.investor);
   await player.wait(Second);
@@ -126,17 +142,7 @@ it('two players find each other', async () => {
   await InvestmentProxy.re.send1658(elistType.server, id);
   const { info } = await friend.ask(CmdCode.InvestmentInWorld, {});
   expect(info.find(({ playerId }) => playerId === player.id)?.baseInfo?.uniqueId).toBe(BigInt(id));
-  const [own] = (await friend.ask(CmdCode.InvestmentList, { state: [notAccepted] })).info;
-  const uniqueId = own.baseInfo?.uniqueId;
-  await friend.ask(CmdCode.InvestmentBegin, { uniqueId });
-  server.give(server.world.byId(friend.id) as Player, [[DOLLAR, 9_000]]);
-  for (let click = 0; click < 12; click++) await friend.ask(CmdCode.InvestmentInjection, { uniqueId });
-  await friend.ask(CmdCode.InvestmentEnd, { uniqueId });
-  const friends = [player.record, server.world.byId(friend.id) as Player];
-  for (const [one, other] of [friends, [...friends].reverse()])
-    circleOf(server, one).friends[other.playerId] = { value: 0, gift: false };
-  await friend.ask(CmdCode.InvestmentSendInvitation, { type: elistType.Friend, uniqueId, friendId: player.id });
-  await player.wait(Second);
+  const uniqueId = await invites(friend);
   const invited = () => InvestmentProxy.re.getInvitedsInfoVOs().filter(({ playerId }) => playerId === friend.id).length;
   const before = invited();
   await player.open('InviteDialog', {
@@ -157,6 +163,16 @@ it('two players find each other', async () => {
   expect(InvestmentProxy.re.getCount(friend.id)).toBe(0);
   await InvestmentProxy.re.send1650();
   expect(InvestmentProxy.re.getCount(friend.id)).toBe(1);
+});
+
+it('a friend’s invitation is accepted without a word of regret', async () => {
+  await develop();
+  await invites(await server.join('friend', { level: 10 }));
+  await player.open('InvestmentMainView');
+  await player.open('ApplyDialog');
+  await player.tap('btnInvitation', { row: 0 });
+  await player.tap('btnJoin', { row: 0 });
+  expect([player.screen, player.tip() === Lang.w73]).toEqual(['SuccessDialog', false]);
 });
 
 it('a quick run costs what tapping costs, and stops with the reason', async () => {
