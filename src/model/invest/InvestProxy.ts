@@ -212,6 +212,12 @@ export class InvestProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestRead);
   }
 
+  /** How her stationed teams fare by now: a calm city sends no news of them. */
+  async sendInvestOwnPoints() {
+    const { pointInfo, outputInfos } = await SocketClient.it.send(CmdCode.InvestInfo);
+    this.onPoints({ vos: pointInfo, battleLogs: [], outputInfos });
+  }
+
   // ---- teams
 
   /** Whoever was in the team is free once the new one stands. */
@@ -373,7 +379,7 @@ export class InvestProxy extends BaseProxy {
     void this.sendInvestInfo();
   }
 
-  private onPoints({ vos, battleLogs, outputInfos }: CmdInvestPointBC) {
+  private onPoints({ vos, battleLogs, outputInfos }: Pick<CmdInvestPointBC, 'vos' | 'battleLogs' | 'outputInfos'>) {
     if (!this.info) return;
     this.info.outputInfos = outputInfos;
     this.setPointInfoVOs(vos);

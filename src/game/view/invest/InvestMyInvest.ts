@@ -24,6 +24,7 @@ export class InvestMyInvest extends BaseMediator<InvestMyInvestUI> {
 
   override onInitUI() {
     this.draw();
+    void InvestProxy.re.sendInvestOwnPoints();
   }
 
   private draw() {

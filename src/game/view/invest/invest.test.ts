@@ -173,6 +173,8 @@ describe('a stationed team', () => {
     const [cost, output] = [InvestUtils.investCostCoin(refId), InvestUtils.investOutput(refId)];
     expect(cost).toBe(priceOf(server, post));
     await player.wait(2 * Minute);
+    await player.open('InvestMyInvest');
+    expect(player.text('lblReward', { row: 0 })).toBe(String(2 * output));
     const [coins, silk] = [server.sum(player.record, 'gain', eItem.DOLLAR), player.owns(SILK)];
     await InvestProxy.re.sendInvestEvacuation(refId);
     expect([server.sum(player.record, 'gain', eItem.DOLLAR) - coins, player.owns(SILK) - silk]).toEqual([
