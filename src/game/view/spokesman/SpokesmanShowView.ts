@@ -70,12 +70,13 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.SpokesmanInfo]: () => this.showServers(),
-    [CmdCode.SpokesmanRank]: () => this.showRank(),
-    [CmdCode.SpokesmanSettlementBc]: () => {
-      this.tellEnd();
+    // At midnight, when another race may begin, and once it is told who has won the last one.
+    [CmdCode.SpokesmanInfo]: () => {
+      this.showServers();
       return SpokesmanProxy.re.sendSpokesmanRank();
     },
+    [CmdCode.SpokesmanRank]: () => this.showRank(),
+    [CmdCode.SpokesmanSettlementBc]: () => this.tellEnd(),
   };
 
   /** Further pages, which the whole rank asks for, change nothing here. */

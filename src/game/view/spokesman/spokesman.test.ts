@@ -182,6 +182,21 @@ it('tells how the race ended on top of the hub that leads there', async () => {
   expect([first, player.screen]).toEqual(['SpokesmanPunchDialog', 'DyRankActivityNewView']);
 });
 
+it('shows her place in the new race as soon as one is settled, also on an open page', async () => {
+  server.ahead(nextSettlement(server) - server.now() - Minute);
+  ({ player } = await game({ open: 'MainCityView', server }));
+  officeOf(server).wealth[player.id] = 5_000;
+  await player.open('DyRankActivityNewView', TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') }));
+  await player.closeUntil('DyRankActivityNewView');
+  const place = () => [player.text('lbOwnRank'), player.text('lbOwnScore')];
+  const before = place();
+  await player.wait(2 * Minute);
+  expect([before, place()]).toEqual([
+    ['第1名', '5000'],
+    [expect.stringContaining('未进前'), '0'],
+  ]);
+});
+
 it('stands in the street for those who know of spokesmen, whoever wins meanwhile', async () => {
   const isThere = [];
   for (const level of [4, 14]) {
