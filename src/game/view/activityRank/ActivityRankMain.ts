@@ -49,7 +49,14 @@ export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
     if (this._isClose || !re.info) return;
     if (re.info.title) this.setTitle(re.info.title);
     this.view.tab.visible = true;
-    this.initTabs();
+    this.initTabs(this._tabArgs.tabIndex || this.litOutOfSight);
+  }
+
+  /** The door's badge may mean a tab that she would have to look for; without one the first. */
+  private get litOutOfSight() {
+    const path = RPPathMgr.prePath(eFnId.ForwardRank);
+    const lit = this.getSubNameList().findIndex((_, index) => RPMgr.isShow(RPPathMgr.p2(path, index)));
+    return (lit + 1) * TAB > this.view.panelTabs.width ? lit : 0;
   }
 
   override isTabOpen() {

@@ -7,6 +7,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { type Tab, tapNode } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
+import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -73,6 +74,21 @@ it('stops the hand on the prize that was drawn, and takes the price shown', asyn
 
   await turnTo(5);
   expect(player.text('lbCount', { row: 0, list: 'list' })).toBe('(80/200)');
+});
+
+it('begins where something waits, if that tab is out of sight', async () => {
+  const { player } = await enter(0);
+  const begins = async () => {
+    await player.open(HUB);
+    await player.wait(500);
+    const { selectedIndex } = player.find<Tab>('tab');
+    await player.close();
+    return selectedIndex;
+  };
+  const before = await begins();
+  await DestinyProxy.re.sendDestinyPrivilegeBuyReqMsg(4);
+  await player.wait(1_000);
+  expect([before, await begins()]).toEqual([0, 5]);
 });
 
 it('sends her by letter what she has earned and left lying', async () => {
