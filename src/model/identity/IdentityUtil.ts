@@ -23,10 +23,9 @@ export class IdentityUtil {
     IdentityUtil.waiting.push({ isGrading, from, to });
   }
 
-  /** The oldest of them; the functions that it opened follow. */
+  /** All of them, one after another; the functions that they opened follow. */
   static showWaitingLevelUp() {
-    const next = IdentityUtil.waiting.shift();
-    if (next) IdentityUtil.show(next);
+    for (const next of IdentityUtil.waiting.splice(0)) IdentityUtil.show(next);
     FuncOpenProxy.re.showWaitingDialog();
   }
 

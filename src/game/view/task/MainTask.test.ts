@@ -6,6 +6,7 @@ import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { keptOf } from '../../../../sandbox/game/tasks';
 import { table } from '../../../../sandbox/tables';
+import { eFnId } from '../../../core/defs/eFnId';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { MainTaskRef } from '../../../model/task/MainTaskRefMgr';
@@ -93,18 +94,25 @@ it('comes after the news that she was spared on the page before', async () => {
   expect(player.screen).toBe('MainTaskDialogView');
 });
 
-it('comes after the level that she has reached on a page over the story', async () => {
+it('comes after all levels that she has reached on a page over the story, and what they open', async () => {
   await player.open('PetBag');
   await player.close();
   await player.wait(3000);
   await player.open('MainlineChapterView');
   await player.open('PetBag');
   await fulfil(road[0]);
-  server.push(player.id, CmdCode.LevelUpBc, { oldLevel: LEVEL - 1, newLevel: LEVEL });
+  for (const newLevel of [LEVEL - 1, LEVEL])
+    server.push(player.id, CmdCode.LevelUpBc, { oldLevel: newLevel - 1, newLevel });
+  server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: eFnId.pet, openTime: 5n }] });
   await player.wait(400);
   await player.close();
   await player.close();
-  expect(await player.closeUntil('MainTaskDialogView')).toEqual(['IdentityPromoteDialog']);
+  const levels: string[] = [];
+  for (await player.wait(600); player.screen === 'IdentityPromoteDialog'; await player.wait(600)) {
+    levels.push(player.text('lblNew'));
+    await player.close();
+  }
+  expect([levels, await player.closeUntil('MainTaskDialogView')]).toEqual([['LV.29', 'LV.30'], ['FuncOpenDialog']]);
 });
 
 it('leaves the stage to who comes in, and tells of the finished task afterwards', async () => {
