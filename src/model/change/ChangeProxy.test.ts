@@ -8,7 +8,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { game } from '../../testing/game';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import { ChangeProxy, ChangeType } from './ChangeProxy';
+import { ChangeProxy, ChangeType, RankNews } from './ChangeProxy';
 
 it('keeps a log of baskets that wither, and marks what is new', async () => {
   const { player, server } = await game();
@@ -45,4 +45,21 @@ it('tells of one lost place before all that are near, and of none in a contest t
   expect(seen).toEqual([true, true, undefined]);
   await player.wait(10 * Second);
   expect([player.sees('lbNews'), ChangeProxy.re.isShowTip]).toEqual([false, false]);
+});
+
+it('drops what waits for the city and no longer holds: she has caught up meanwhile', async () => {
+  const { player, server } = await game({ open: 'MainCityView', player: { level: 8 } });
+  const her = player.record;
+  await player.open('BagView');
+  server.tell(her, CmdCode.ActivityRankScoreChangeBc, {
+    reduces: [{ activityId: 'recruitRace_0', oldRank: 3, nowRank: 7 }],
+    nextRewards: ['serversPower_0', 'powerRace_0', 'serversIncome_0'].map((activityId) => {
+      return { activityId, needScore: 5n, targetRank: 10 };
+    }),
+  });
+  server.count(her, 'recruit', 5_000);
+  server.figure(her, 'power', 5_000_000);
+  await player.wait(Second);
+  const left = [ChangeProxy.re.getRankInfo(), ChangeProxy.re.getRankInfo()];
+  expect(left).toEqual([[RankNews.Near, 'serversIncome_0', 5, 10], undefined]);
 });

@@ -114,6 +114,13 @@ export class ChangeProxy extends BaseProxy {
     }
   }
 
+  /** Her place now, 0 or less without one: what waits for the city goes once she has caught up. */
+  dropReached(activityId: string, place = 0) {
+    if (place <= 0) return;
+    if (place <= (this.lost.get(activityId)?.oldRank ?? 0)) this.lost.delete(activityId);
+    if (place <= (this.near.get(activityId)?.targetRank ?? 0)) this.near.delete(activityId);
+  }
+
   /** Takes the next notice; lost places come first. */
   getRankInfo(): RankNotice | undefined {
     const [lost] = this.lost.values();

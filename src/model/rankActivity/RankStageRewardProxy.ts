@@ -7,6 +7,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { ChangeProxy } from '../change/ChangeProxy';
 import { showGains } from '../item/showGains';
 import { KFChallengeGuildRankProxy } from '../kfRankActivity/KFChallengeGuildRankProxy';
 import { KFChallengeRankProxy } from '../kfRankActivity/KFChallengeRankProxy';
@@ -68,6 +69,7 @@ export class RankStageRewardProxy extends BaseProxy {
     const state = DyRankActivityProxy.re.getDyRankActivityVO(activityId);
     if (state) {
       await RankProxy.re.send2203(state.rankType);
+      ChangeProxy.re.dropReached(activityId, RankProxy.re.myRankVO(state.rankType)?.getRank());
       // Her milestones count what she brought herself.
       if (state.isGuild) await DyRankActivityProxy.re.sendGuildMemberRank(activityId, state.rankType);
       return true;
@@ -75,7 +77,10 @@ export class RankStageRewardProxy extends BaseProxy {
     const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
     if (!activity?.noClose) return false;
     if (activity.activityType === CmdEnumActivityType.kfRankActivity) {
-      await KFChallengeRankProxy.re.sendBoardOf(activity);
+      const { re } = KFChallengeRankProxy;
+      await re.sendBoardOf(activity);
+      const ranked = activity.rows('kfRankActivityConfigRef')[0]?.refId ?? 0;
+      ChangeProxy.re.dropReached(activityId, re.getRankInfo(ranked)?.selfPersonInfo?.getRank());
       return true;
     }
     if (activity.activityType !== CmdEnumActivityType.kfGuildRankActivity) return false;
