@@ -54,6 +54,8 @@ export class OpeningView2 extends BaseMediator<OpeningViewUI> {
     this.animation.scaleY = 1 / Global.adaptScreenScale;
     boxContent.addChild(this.animation);
     this.animation.playOnce(() => this.finish());
+    // Meanwhile the line is free, and she may tap the story away.
+    void LoadManager.ins().loadGrounds();
   }
 
   private askToSkip() {

@@ -21,6 +21,7 @@ import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { GetWayMgr } from '../model/jump/GetWayMgr';
 import { UserLocalStore } from '../model/player/UserLocalStore';
 import { GameMgr } from '../model/session/GameMgr';
+import { BigResPathUtils } from '../runtime/assets/BigResPathUtils';
 import { LoadManager } from '../runtime/assets/LoadManager';
 import { CmdCode } from '../runtime/net/CmdCode';
 import { handleBack } from '../start/backKey';
@@ -73,12 +74,13 @@ describe('a new player', () => {
     expect(road).toEqual([...walk, 'MainCityView', 0, 'OpeningView2']);
   });
 
-  it('may leave the story out', async () => {
+  it('may leave the story out: the streets have their ground by then', async () => {
     const { player } = await game();
     await arrive(player);
+    const ground = loader.getTexture(BigResPathUtils.getMainShopBg('01'));
     await player.tap('panel');
     await player.tap('btnConfirm');
-    expect(player.screen).toBe('MainCityView');
+    expect([player.screen, !!ground]).toEqual(['MainCityView', true]);
   });
 
   it('goes on where she left', async () => {

@@ -15,6 +15,7 @@ import { EventCenter } from '../../framework/EventCenter';
 import { host } from '../../framework/host';
 import { LogEvent } from '../../runtime/log/LogEvent';
 import { bbLog, LoginLog } from '../log/loggers';
+import { BigResPathUtils } from './BigResPathUtils';
 import { loadTextFont } from './loadTextFont';
 import { openingFiles } from './openingFiles';
 import { PathUtil } from './PathUtil';
@@ -294,6 +295,16 @@ export class LoadManager extends BaseManager {
 
   loadEnterMainCityRes() {
     for (const path of MAIN_CITY_FILES) this.loadNext(path);
+  }
+
+  /** What the city's pages stand on, in the order of her first steps: until it has come, another town would show through. */
+  async loadGrounds() {
+    const grounds = [
+      ['01', '02', '03'].map((tile) => BigResPathUtils.getMainHallBg(tile)),
+      ['01', '02', '03', '04'].map((tile) => BigResPathUtils.getMainShopBg(tile)),
+      ['01', '02'].map((tile) => BigResPathUtils.getHomeBg(tile)),
+    ];
+    for (const tiles of grounds) await loader.loadAsync(tiles, { priority: 4 });
   }
 
   private moduleLoadComplete(viewName: string) {

@@ -13,7 +13,7 @@ import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
 import type { ItemCountChangedVO } from '../../../core/util/ItemCountChangedVO';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { clock, loader, type Node, timer } from '../../../engine';
+import { clock, type Node, timer } from '../../../engine';
 import { attempt } from '../../../framework/attempt';
 import { EventCenter } from '../../../framework/EventCenter';
 import { onAny, type Reactions } from '../../../framework/Mediator';
@@ -41,7 +41,7 @@ import { incomePerMinute } from '../../../model/player/incomePerMinute';
 import { CustomerProxy } from '../../../model/service/CustomerProxy';
 import { ResultsLagMgr } from '../../../model/session/ResultsLagMgr';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
-import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
+import { LoadManager } from '../../../runtime/assets/LoadManager';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TabActivityRank } from '../activityRank/TabActivityRank';
@@ -171,14 +171,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     timer.loop(TICK_SECONDS * Second, this, this.dollarRefresh);
     timer.once(Second, this, () => EventCenter.eventAll(NotifyName.BUILDING_STAR_OPEN_AUDITION));
     timer.frameOnce(2, this, () => TeshanProxy.re.showPtvqMainSVDialog());
-    timer.once(3 * Second, this, this.fetchGrounds);
-  }
-
-  /** What the other pages stand on: until it has come, another town would show through. */
-  private fetchGrounds() {
-    const streets = ['01', '02', '03', '04'].map((tile) => BigResPathUtils.getMainShopBg(tile));
-    const home = ['01', '02'].map((tile) => BigResPathUtils.getHomeBg(tile));
-    loader.load([...streets, ...home], { priority: 4 });
+    timer.once(3 * Second, this, () => LoadManager.ins().loadGrounds());
   }
 
   override onClose() {
