@@ -76,11 +76,14 @@ describe('a new player', () => {
 
   it('may leave the story out: the streets have their ground by then', async () => {
     const { player } = await game();
+    const ground = BigResPathUtils.getMainShopBg('01');
+    // The games before have fetched it.
+    loader.drop(ground);
     await arrive(player);
-    const ground = loader.getTexture(BigResPathUtils.getMainShopBg('01'));
+    const isIn = !!loader.getTexture(ground);
     await player.tap('panel');
     await player.tap('btnConfirm');
-    expect([player.screen, !!ground]).toEqual(['MainCityView', true]);
+    expect([player.screen, isIn]).toEqual(['MainCityView', true]);
   });
 
   it('goes on where she left', async () => {
