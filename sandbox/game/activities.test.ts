@@ -10,6 +10,7 @@ import { CmdBuyType, CmdEnumActivityType, CmdPayType, TreasureCostType } from '.
 import { type Sky, skies } from '../tables/support/skies';
 import { stack } from '../tables/support/stacks';
 import { OVER, type Round, rounds, roundsOf } from './activities';
+import { joined } from './allFeatures';
 import { pay } from './features/recharge';
 import { GameServer } from './GameServer';
 import type { Player } from './Player';
@@ -85,6 +86,10 @@ it('sends what she has earned and left lying of every activity by letter', async
   // Points of the round that is over give no start in the next.
   const goods = lan.heard(CmdCode.EmailAddBc).map(({ email }) => email?.attachment);
   expect(goods.join()).not.toContain(`1_${eItem.SEVEN_DAY_ACTIVITY_SCORE}_`);
+  // Nor do tickets come whose event is back in weeks.
+  const tickets = weeks.flat().flatMap((name) => joined.activities[name].currency ?? []);
+  const sent = goods.flatMap((text) => text?.split(',') ?? []).map((entry) => Number(entry.split('_')[1]));
+  expect(sent.filter((refId) => tickets.includes(refId))).toEqual([]);
   // However many rewards a letter brings, each item lies in it once.
   const items = goods.map((text) => text?.split(',').map((entry) => entry.split('_')[1]) ?? []);
   expect(items.map((all) => new Set(all).size)).toEqual(items.map((all) => all.length));

@@ -52,3 +52,12 @@ export function leftOf(
   const left = tasks.filter((task) => taskIn(server, player, round, task, claimed).state === TaskState.Achieved);
   return left.map(({ reward }) => reward).join(',');
 }
+
+/** The same for a letter at the close: nobody takes its tickets any more, so each brings what it would have drawn. */
+export function drawnOut(goods: string, draws: Readonly<Record<number, () => string>>) {
+  const drawn = goods.split(',').flatMap((entry) => {
+    const [, refId, count] = entry.split('_').map(Number);
+    return draws[refId] ? Array.from({ length: count }, draws[refId]) : entry;
+  });
+  return drawn.join(',');
+}

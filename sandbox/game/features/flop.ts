@@ -10,6 +10,7 @@ import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import {
   FLOP_PRODUCT,
   flopGiftRef,
+  flopPrizes,
   flopRewardRef,
   flopStageRef,
   flopSuit,
@@ -23,7 +24,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { BAD_REQUEST, NOT_DONE, USED_UP } from '../refusals';
-import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
+import { claimIn, drawnOut, kindsOf, leftOf, taskIn } from '../roundTasks';
 import { diamondsToday } from './recharge';
 
 const { Flop } = CmdEnumActivityType;
@@ -39,6 +40,7 @@ interface Board {
 }
 
 const tasks = flopTaskRef.map((row) => ({ ...row, condition: row.finishCondition }));
+const tickets = { [eItem.FlopCost]: () => any(flopPrizes) };
 
 export const activities: Feature['activities'] = {
   flop: {
@@ -54,7 +56,8 @@ export const activities: Feature['activities'] = {
       const taskInfos = tasksOf(server, player, round).filter(({ state }) => state !== TaskState.Finished);
       server.tell(player, CmdCode.FlopTaskUpdateBc, { taskInfos });
     },
-    unclaimed: (server, player, round) => leftOf(server, player, round, tasks, boardOf(server, player, round).claimed),
+    unclaimed: (server, player, round) =>
+      drawnOut(leftOf(server, player, round, tasks, boardOf(server, player, round).claimed), tickets),
     currency: [eItem.FlopCost],
     tables: { flopStageRef, flopRewardRef, flopTaskRef, flopGiftRef },
   },

@@ -13,7 +13,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { BAD_REQUEST, NOT_DONE, USED_UP } from '../refusals';
-import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
+import { claimIn, drawnOut, kindsOf, leftOf, taskIn } from '../roundTasks';
 import { isOpen } from './funcOpen';
 import { diamondsToday } from './recharge';
 
@@ -26,6 +26,10 @@ interface Climb {
 
 const tasks = pagoda.glazedPagodaTaskRef.map((row) => ({ ...row, condition: row.finishCondition }));
 
+/** One draws from the lowest layer. */
+const lowest = pagoda.glazedPagodaRewardRef.filter(({ layer }) => layer === 1);
+const tickets = { [eItem.XiangNang]: () => lowest[Math.floor(Math.random() * lowest.length)].reward };
+
 export const activities: Feature['activities'] = {
   glazedPagoda: {
     type: GlazedPagoda,
@@ -35,7 +39,8 @@ export const activities: Feature['activities'] = {
     counted(server, player, round) {
       server.tell(player, CmdCode.GlazedPagodaTaskUpdateBc, { taskInfos: tasksOf(server, player, round) });
     },
-    unclaimed: (server, player, round) => leftOf(server, player, round, tasks, climbOf(server, player, round).claimed),
+    unclaimed: (server, player, round) =>
+      drawnOut(leftOf(server, player, round, tasks, climbOf(server, player, round).claimed), tickets),
     currency: [eItem.XiangNang],
     tables: pagoda,
   },

@@ -21,7 +21,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { BAD_REQUEST, NOT_DONE, USED_UP } from '../refusals';
-import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
+import { claimIn, drawnOut, kindsOf, leftOf, taskIn } from '../roundTasks';
 import { weighted } from '../weighted';
 
 declare global {
@@ -35,6 +35,7 @@ const { LimitLottery } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
 const tasks = magpieTasks.map((row) => ({ ...row, condition: row.finishCondition }));
 const [settings] = magpieTables.limitLotteryConfigRef;
+const tickets = { [eItem.LimitLotteryRing]: () => weighted(magpieTables.limitLotteryPoolRef).reward };
 
 interface Wishes {
   tasks: number[];
@@ -78,7 +79,8 @@ export const activities: Feature['activities'] = {
       wishes.told = vipExp;
       server.tell(player, CmdCode.LimitLotteryVipExpChangeBc, { vipExp });
     },
-    unclaimed: (server, player, round) => leftOf(server, player, round, tasks, wishesOf(server, player, round).tasks),
+    unclaimed: (server, player, round) =>
+      drawnOut(leftOf(server, player, round, tasks, wishesOf(server, player, round).tasks), tickets),
     currency: [eItem.LimitLotteryRing, eItem.LimitLotteryPearl],
     tables: magpieTables,
   },

@@ -4,7 +4,14 @@ import { eItem } from '../../../src/core/defs/eItem';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdBuyType, CmdEnumActivityType, CmdKfRankType } from '../../../src/runtime/net/protocol/enums';
 import { luckyDrawTasks } from '../../tables/luckyDraw';
-import { luckyDraw, mansionWheel, talentWheel, treasureWheel } from '../../tables/support/wheelRounds';
+import {
+  LUCKY_TOKEN,
+  luckyDraw,
+  MANSION_TOKEN,
+  mansionWheel,
+  talentWheel,
+  treasureWheel,
+} from '../../tables/support/wheelRounds';
 import { acrossServers } from '../acrossServers';
 import { checkRound, findRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Call, Handlers } from '../Call';
@@ -14,7 +21,7 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { placeAmong, ranking } from '../ranking';
 import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
-import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
+import { claimIn, drawnOut, kindsOf, leftOf, taskIn } from '../roundTasks';
 import { weighted } from '../weighted';
 import { freeOf, timesOf, turnWheel } from '../wheel';
 import { entry } from './rank';
@@ -28,6 +35,13 @@ declare global {
 
 const { LuckyDraw, LuckyTurn, HouseTurntable } = CmdEnumActivityType;
 const tasks = luckyDrawTasks.map((row) => ({ ...row, condition: row.finshConditior }));
+
+/** The wheels close with the draw. */
+const tickets = {
+  [eItem.LUCK_DRAE_QUAN]: () => weighted(luckyDraw.luckyDrawLotteryRef).reward,
+  [LUCKY_TOKEN]: () => weighted(treasureWheel.luckyTurnLotteryRef).reward,
+  [MANSION_TOKEN]: () => weighted(mansionWheel.luckyMansionLotteryRef).reward,
+};
 
 interface Draws {
   count: number;
@@ -52,7 +66,8 @@ export const activities: Feature['activities'] = {
       const taskInfo = { activityId: round.activityId, luckyDrawTaskInfo: tasksOf(server, player, round) };
       server.tell(player, CmdCode.LuckyDrawTaskBc, { taskInfo });
     },
-    unclaimed: (server, player, round) => leftOf(server, player, round, tasks, drawsOf(server, player, round).claimed),
+    unclaimed: (server, player, round) =>
+      drawnOut(leftOf(server, player, round, tasks, drawsOf(server, player, round).claimed), tickets),
     currency: [eItem.LUCK_DRAE_QUAN],
     tables: { ...luckyDraw, luckyDrawTaskRef: luckyDrawTasks },
   },

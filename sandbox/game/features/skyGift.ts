@@ -24,7 +24,7 @@ import type { GameServer } from '../GameServer';
 import { levelOf } from '../gates';
 import type { Player } from '../Player';
 import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
-import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
+import { claimIn, drawnOut, kindsOf, leftOf, taskIn } from '../roundTasks';
 import { dayOf } from '../serverZone';
 import { weighted } from '../weighted';
 import { timesOf } from '../wheel';
@@ -38,6 +38,11 @@ declare global {
 
 const { SkyGift } = CmdEnumActivityType;
 const LANTERNS = 3;
+const tickets = {
+  [eItem.SKY_DRAW_ITEM]: () => weighted(skyGift.skyGiftDrawLotteryRef).reward,
+  // Two are exchanged for twice as much.
+  [PETAL]: () => stack(eItem.GOLD, 100),
+};
 
 interface Gift {
   wish: number;
@@ -143,7 +148,8 @@ function leftLying(server: GameServer, player: Player, round: Round) {
     return day <= continuityDays && !rewardedCountIds.includes(refId);
   });
   const others = [...done, ...closed, ...milestones].map(({ reward }) => reward);
-  return [leftOf(server, player, round, tasks, claimed), ...others].filter(Boolean).join(',');
+  const left = [leftOf(server, player, round, tasks, claimed), ...others].filter(Boolean).join(',');
+  return drawnOut(left, tickets);
 }
 
 const packKey = ({ activityId }: Round, refId: number) => `${activityId} pack ${refId}`;

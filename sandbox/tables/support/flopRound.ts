@@ -11,7 +11,8 @@ export const flopSuit = suitsOfClothes[20];
 
 const cards = (count: number) => stack(eItem.FlopCost, count);
 
-const small = [
+/** Beside the piece, and more cards. */
+export const flopPrizes = [
   '1_100005_200',
   '1_100005_200',
   '1_100005_300',
@@ -30,7 +31,6 @@ const small = [
   '1_200128_1',
   '1_200069_1',
   '1_200070_1',
-  cards(2),
 ];
 
 export const flopStageRef = flopSuit.garments.map((_, index) => ({
@@ -40,7 +40,7 @@ export const flopStageRef = flopSuit.garments.map((_, index) => ({
 
 /** The first of each stage is the piece. */
 export const flopRewardRef: FlopRewardRef[] = flopSuit.garments.flatMap(({ refId }, stage) =>
-  [stack(refId, 1), ...small].map((reward, index) => ({
+  [stack(refId, 1), ...flopPrizes, cards(2)].map((reward, index) => ({
     refId: (stage + 1) * 100 + index,
     stageRefId: stage + 1,
     reward,

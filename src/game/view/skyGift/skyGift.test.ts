@@ -1,5 +1,5 @@
 /** The sky gift, from its draws to the last of its pages. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { Player } from '../../../../sandbox/game/Player';
 import { PETAL } from '../../../../sandbox/tables/support/skyGiftRound';
 import { Day } from '../../../core/defs/Constants';
@@ -81,11 +81,13 @@ it('sells its daily pack once a day, and counts days with a recharge', async () 
 
 it('sends by letter what she has left lying, with the chests that her points open', async () => {
   for (const deed of ['visitor', 'purchase', 'skyDraw'] as const) server.count(her, deed, 5);
+  // Every lantern draws the first prize.
+  vi.spyOn(Math, 'random').mockReturnValue(0);
   const left = leavings('skyGift');
   await player.wait(7 * Day);
   const letter = EmailProxy.re.getEmailList().find(({ vo }) => vo.content.includes('天赐福礼'));
-  // Three tasks, and two chests.
-  const [silver, lanterns] = [`1_${eItem.GOLD}_600`, `1_${eItem.SKY_DRAW_ITEM}_3`];
-  expect(left().split(',')).toEqual(expect.arrayContaining([silver, lanterns]));
-  expect(letter?.vo.attachment).toContain(lanterns);
+  // Three tasks, a petal, and the lanterns of two chests beside a first draw's diamonds.
+  const [silver, diamonds] = [`1_${eItem.GOLD}_700`, `1_${eItem.DIAMONDS}_${3 * 300 + 11}`];
+  expect(left().split(',')).toEqual(expect.arrayContaining([silver, diamonds]));
+  expect(letter?.vo.attachment).toContain(`1_${eItem.DIAMONDS}_`);
 });
