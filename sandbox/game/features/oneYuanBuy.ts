@@ -1,4 +1,4 @@
-/** Small packs every day: some free, the others for money, singly or all at once. */
+/** Small packs every day: one free, the others for money, singly or all at once. */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { elimitBuyGift } from '../../../src/core/defs/elimitBuyGift';
@@ -26,7 +26,10 @@ interface Offer {
   after?: eFnId;
   /** Its products count from here; the last buys all. */
   products: number;
-  /** What the packs bring: the first is free, each other costs its price in hundredths. */
+  /**
+   * What the packs bring, and their price in hundredths. None is free where another offer follows: this one goes with
+   * the last that is paid.
+   */
   packs: readonly (readonly [name: string, price: number, reward: string])[];
   gift: string;
 }
@@ -38,7 +41,7 @@ const offered: Record<string, Offer> = {
     fnId: eFnId.dyOneYuanBuy,
     products: 2510,
     packs: [
-      ['每日小礼', 0, '1_100005_100'],
+      ['每日小礼', 0, '1_100005_100,1_200127_1'],
       ['招贤小包', 100, '1_200118_1,1_100005_300'],
       ['扩建小包', 300, '1_200002_20,1_100005_500'],
       ['金银小包', 600, '1_200012_1,1_100002_60'],
@@ -49,11 +52,8 @@ const offered: Record<string, Offer> = {
     name: '早市特惠',
     index: elimitBuyGift.BuyGift2,
     fnId: eFnId.DyOneYuanBuy70,
-    products: 2520,
-    packs: [
-      ['早市清茶', 0, '1_200127_1'],
-      ['早市花篮', 100, '1_200127_5,1_100005_200'],
-    ],
+    products: 2521,
+    packs: [['早市花篮', 100, '1_200127_5,1_200128_1,1_100005_200']],
     gift: '',
   },
   oneYuanEvening: {
@@ -61,11 +61,8 @@ const offered: Record<string, Offer> = {
     index: elimitBuyGift.BuyGift3,
     fnId: eFnId.DyOneYuanBuy71,
     after: eFnId.DyOneYuanBuy70,
-    products: 2530,
-    packs: [
-      ['夜市灯笼', 0, '1_200128_1'],
-      ['夜市百宝箱', 300, '1_200118_2,1_100005_500'],
-    ],
+    products: 2531,
+    packs: [['夜市百宝箱', 300, '1_200118_2,1_100005_500']],
     gift: '',
   },
 };

@@ -66,12 +66,9 @@ it('unlocks packs behind others, up to their limit', async () => {
 it('shows one one-yuan offer after the other, and sells all packs or single ones, never both', async () => {
   const { re } = DyOneYuanBuyProxy;
   expect([eFnId.DyOneYuanBuy70, eFnId.DyOneYuanBuy71].map(hasIcon)).toEqual([true, false]);
-  const evening = re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy71)?.activityId ?? '';
-  // Who has it open past midnight still takes what is free.
-  await re.requestOneYuanBuyReward(evening, 1);
-  await expect(re.requestOneYuanBuyReward(evening, 1)).rejects.toBeTruthy();
+  const morning = re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy70);
   // A single pack needs no second button that buys it.
-  const ids = [re.findFirstOpenActivity()?.activityId, re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy70)?.activityId];
+  const ids = [re.findFirstOpenActivity()?.activityId, morning?.activityId];
   const sellsAll: boolean[] = [];
   for (const id of ids) {
     await player.open('DyOneYuanBuyNewDialog', id);
@@ -81,6 +78,8 @@ it('shows one one-yuan offer after the other, and sells all packs or single ones
   expect(sellsAll).toEqual([true, false]);
   await pay(2521, CmdPayType.DynamicOneYuanBuy);
   expect([eFnId.DyOneYuanBuy70, eFnId.DyOneYuanBuy71].map(hasIcon)).toEqual([false, true]);
+  // Nothing free is left behind the icon that has gone.
+  expect(morning?.hasRedPoint()).toBe(false);
   const state = re.findFirstOpenActivity()!;
   await pay(2511, CmdPayType.DynamicOneYuanBuy);
   expect([state.isAllowBuyAll(), state.isBuyAll(), state.hasRedPoint()]).toEqual([false, false, true]);
@@ -94,18 +93,26 @@ it('shows one one-yuan offer after the other, and sells all packs or single ones
 });
 
 it('marks an offer’s own icon, not the recharge screen, while a free pack waits there', async () => {
-  const { re } = DyOneYuanBuyProxy;
-  const isLit = (fnId: eFnId) => RPMgr.isShow(RPPathMgr.prePath(fnId));
-  await player.wait(1000);
-  const [inRecharge, morning] = [re.findFirstOpenActivity(), re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy70)];
-  const seen = [isLit(eFnId.DyOneYuanBuy70)];
-  for (const state of [morning, inRecharge]) {
-    await re.requestOneYuanBuyReward(state?.activityId ?? '', 1);
+  const [{ re: gifts }, { re: packs }] = [DyLimitBuyGiftProxy, DyOneYuanBuyProxy];
+  const holiday = gifts.getActivityDyDyLimitBuyGiftVO(eFnId.dyLimitBuyGift3680)!;
+  const icon = RPPathMgr.p2(RPPathMgr.prePath(eFnId.dyLimitBuyGift3680), holiday.activityId);
+  const inRecharge = RPPathMgr.p2(RPPathMgr.prePath(eFnId.diamondsRecharge), RPPathMgr.fnId(eFnId.dyOneYuanBuy));
+  const lit = async () => {
     await player.wait(1000);
-    seen.push(isLit(eFnId.DyOneYuanBuy70));
-  }
-  const root = RPPathMgr.p2(RPPathMgr.prePath(eFnId.diamondsRecharge), RPPathMgr.fnId(eFnId.dyOneYuanBuy));
-  expect([...seen, RPMgr.isShow(root)]).toEqual([true, false, false, false]);
+    return [icon, inRecharge].map((path) => RPMgr.isShow(path));
+  };
+  const seen = [await lit()];
+  await gifts.sendLimitBuyGiftBuy(holiday, 51, 1);
+  seen.push(await lit());
+  const packId = packs.findFirstOpenActivity()?.activityId ?? '';
+  await packs.requestOneYuanBuyReward(packId, 1);
+  await expect(packs.requestOneYuanBuyReward(packId, 1)).rejects.toBeTruthy();
+  seen.push(await lit());
+  expect(seen).toEqual([
+    [true, true],
+    [false, true],
+    [false, false],
+  ]);
 });
 
 it('rewards what was recharged today, and days with a recharge', async () => {
