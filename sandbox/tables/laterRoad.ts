@@ -1,6 +1,6 @@
 /**
  * The main task's road behind the story's third chapter: what she has learnt by then, on a larger scale, until her level
- * opens the fourth, and on a larger one still until it opens the fifth. The targets count from her first day.
+ * opens the fourth, and on larger ones still until it opens the fifth and the sixth. The targets count from her first day.
  */
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -49,21 +49,58 @@ const toFifth: readonly Row[] = [
   ['驼铃响了，往西走走，通关剧情6-1', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 601],
 ];
 
-const road = [...toFourth, ...toFifth];
+/**
+ * Until her level opens the sixth chapter. Visitors raise her, and bring the points for fireworks: both keep pace with
+ * her level, however often she plays.
+ */
+const toSixth: readonly Row[] = [
+  ['议事堂的门槛又矮了一截，共接待400位访客', 'visitor', 400, eGetWay.LeafEvent, CGuideUid.uid70],
+  ['金石堂的拓片挂不下了，把它扩建到3级', 'shopLevel', 3, eGetWay.BUILDING_8, CGuideUid.uid49, 8],
+  ['夜空也认得您的招牌，共放25场烟花', 'firework', 25, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
+  ['擂台边的茶摊都认得您，共切磋40场', 'arenaFight', 40, eGetWay.arena, CGuideUid.uid68],
+  ['远近都来讨一句主意，共接待650位访客', 'visitor', 650, eGetWay.LeafEvent, CGuideUid.uid70],
+  ['富豪们先问您再掏钱，共说动30位', 'bargain', 30, eGetWay.Bargain, CGuideUid.uid64],
+  ['邻城的人搬着凳子来看，共放40场烟花', 'firework', 40, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
+  ['天下的能人都想来坐坐，共招募200次', 'recruit', 200, eGetWay.TalentRecruit, CGuideUid.uid53],
+  ['门外的长凳又添了两条，共接待950位访客', 'visitor', 950, eGetWay.LeafEvent, CGuideUid.uid70],
+  ['沙上的脚印踩成了路，在丝路上共卖出60批货', 'silkSale', 60, eGetWay.SilkRoad, CGuideUid.uid174],
+  ['月亮也往旁边让了让，共放55场烟花', 'firework', 55, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
+  ['一盏灯下聊到天亮，与知己共相遇100次', 'date', 100, eGetWay.Yuan_You_Tian_Ding, CGuideUid.uid98],
+  ['孩子们学着您的口气待客，共接待1250位访客', 'visitor', 1250, eGetWay.LeafEvent, CGuideUid.uid70],
+  ['君山会上总留着您的座，共拜访45次', 'visit', 45, eGetWay.Global_Talent, CGuideUid.uid111],
+];
 
-/** Levels are far apart now, and ever farther. A purse holds what her shops earn in some minutes, or in an hour. */
-const bringing = (index: number): [own: string, renown: number] =>
-  index < toFourth.length ? [stack(eItem.SILVER_SURFACE, 5), 400] : [stack(eItem.GOLD_SURFACE, 1), 1_000];
+/** Some days more. */
+const beyond: readonly Row[] = [
+  ['守夜的更夫不用提灯了，共放70场烟花', 'firework', 70, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
+  ['铃声一路响到西市，一路通关到剧情6-5', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 605],
+  ['满城的事都绕不开您，共接待1550位访客', 'visitor', 1550, eGetWay.LeafEvent, CGuideUid.uid70],
+  ['一城的人等您点火，共放90场烟花', 'firework', 90, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
+  ['来客的马车排过了桥，共接待1850位访客', 'visitor', 1850, eGetWay.LeafEvent, CGuideUid.uid70],
+  ['灯一熄，天上还亮着，共放115场烟花', 'firework', 115, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
+];
 
-/** One each three minutes. */
-const idOf = (index: number) => 11_071 + 30 * index;
+/**
+ * Levels are far apart now, and ever farther. A purse holds what her shops earn in some minutes, or in an hour. There is
+ * a task each three minutes; those that stand close together were put in before 6-1.
+ */
+const stretches = [
+  { rows: toFourth, first: 11_071, apart: 30, own: stack(eItem.SILVER_SURFACE, 5), renown: 400 },
+  { rows: toFifth, first: 11_521, apart: 30, own: stack(eItem.GOLD_SURFACE, 1), renown: 1_000 },
+  { rows: toSixth, first: 11_942, apart: 1, own: stack(eItem.GOLD_SURFACE, 1), renown: 3_000 },
+  { rows: beyond, first: 12_001, apart: 30, own: stack(eItem.GOLD_SURFACE, 1), renown: 3_000 },
+];
 
-export const MainTaskRef = road.map(([desc, type, target, place, , condition], index) =>
-  mainTask(idOf(index), desc, { type, target, ...(condition && { condition }) }, place, ...bringing(index)),
+const road = stretches.flatMap(({ rows, first, apart, ...gains }) =>
+  rows.map((row, index) => ({ id: first + apart * index, row, ...gains })),
+);
+
+export const MainTaskRef = road.map(({ id, row: [desc, type, target, place, , condition], own, renown }) =>
+  mainTask(id, desc, { type, target, ...(condition && { condition }) }, place, own, renown),
 );
 
 export const GuideNewRef = hints(
   MainTaskRef,
   0,
-  Object.fromEntries(road.map(([, , , , control], index) => [idOf(index), control])),
+  Object.fromEntries(road.map(({ id, row: [, , , , control] }) => [id, control])),
 );

@@ -15,6 +15,7 @@ import { LayerMgr } from '../../../mg/view/common/LayerMgr';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import type { ChapterRef } from '../../../model/mainline/config/ChapterRefMgr';
 import type { MainTaskRef } from '../../../model/task/MainTaskRefMgr';
 import { game } from '../../../testing/game';
 
@@ -27,6 +28,10 @@ function renownOf({ finishCondition: { type, condition = 0, target } }: MainTask
   if (type === 'identity') return 120;
   return type === 'visitor' ? 10 : 0;
 }
+
+/** What the story's chapters ask for. A level that is missing takes her some days. */
+const openFrom = new Map(table<ChapterRef>('ChapterRef').map(({ refId, identityId }) => [refId, identityId]));
+const MISSING = 1;
 
 /** Visitors and extended shops bring so much on the way, in each minute; tasks are numbered by theirs. */
 const BESIDES = 15;
@@ -50,6 +55,9 @@ it('leads on to places that are open by then, and points at what is tapped there
   for (const task of [...table<MainTaskRef>('MainTaskRef')].sort((a, b) => a.id - b.id)) {
     const { type, condition, target } = task.finishCondition;
     const place = Number(task.targetLocation);
+    const asked = type === 'story' ? (openFrom.get(Math.floor(Number(condition) / 100)) ?? 0) : 0;
+    if (asked > her.level + MISSING)
+      wrong.push(`${task.id} ${task.desc}: opens at level ${asked}, not at ${her.level}`);
     // News of her rise would cover what she is led to.
     for (let news = 0; news < 5; news++) {
       ViewMgr.it.popAllWithoutMainUI();
