@@ -2,6 +2,7 @@
 import { Component, type Node, Shape, Tween } from '../../engine';
 import { GuideAimUI } from '../../gen/ui/ui/guide/GuideAimUI';
 import type { GuideMainUI } from '../../gen/ui/ui/guide/GuideMainUI';
+import { wholeScreen } from '../../mg/view/common/ViewMask';
 import type { GuideVO } from '../GuideVO';
 
 export interface Area {
@@ -61,12 +62,12 @@ export abstract class GuideStyle extends Component {
     if (!mask.parent) view.boxBg.addChild(mask);
     mask.clear();
     if (!this.step.needMask) return;
-    mask.context.rect(0, 0, view.width, view.height).fill(MASK);
-    // A hole that reaches over the edge tears the shade.
-    const [left, top] = [Math.max(1, area.x), Math.max(1, area.y)];
-    const width = Math.min(view.width - 1, area.x + area.width) - left;
-    const height = Math.min(view.height - 1, area.y + area.height) - top;
-    if (width > 0 && height > 0) mask.context.roundRect(left, top, width, height, CORNER).cut();
+    const { x, y, width, height } = area;
+    mask.context
+      .rect(...wholeScreen(view))
+      .fill(MASK)
+      .roundRect(x, y, width, height, CORNER)
+      .cut();
   }
 
   private placeRing() {

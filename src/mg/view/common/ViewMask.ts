@@ -1,5 +1,8 @@
 /** A dark sheet over a whole layer that takes every touch while it is shown. */
-import { Shape } from '../../../engine';
+import { type Node, Shape } from '../../../engine';
+
+/** What a shade over the page must cover: what lies beside it too, on the widest screens, and what lies above and below. */
+export const wholeScreen = ({ width, height }: Node) => [-width * 4, -height, width * 9, height * 3] as const;
 
 export class ViewMask extends Shape {
   private fillAlpha = -1;
@@ -28,11 +31,6 @@ export class ViewMask extends Shape {
   }
 
   private repaint() {
-    // Covers what lies beside the page too, on the widest screens.
-    if (this.hasWidth)
-      this.clear().drawRect(-this.width * 4, -this.height, this.width * 9, this.height * 3, {
-        fill: 0x0e0906,
-        alpha: this.fillAlpha,
-      });
+    if (this.hasWidth) this.clear().drawRect(...wholeScreen(this), { fill: 0x0e0906, alpha: this.fillAlpha });
   }
 }
