@@ -34,6 +34,7 @@ const ACTIVE = 1;
 export class AccountDialog extends BaseMediator<AccountDialogUI> {
   static override readonly NAME = 'AccountDialog';
   override readonly layout = AccountDialogUI;
+  override readonly fillsScreen = true;
 
   /** The cover is its background. */
   override addDefaultBg() {}

@@ -75,6 +75,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
   static override readonly NAME = 'LoginView';
   override readonly layout = LoginViewUI;
   protected override _isEventSwitch = true;
+  override readonly fillsScreen = true;
 
   private bar!: LoadingBar;
   private story: LoginStoryLabel | null = null;

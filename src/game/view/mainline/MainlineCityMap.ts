@@ -1,7 +1,7 @@
 /** The town on which she walks the story's levels: who stands by the way, what they say, and where the camera looks. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { type Image, Node, NodeEvent, Image as Picture, Shape, type Skeleton, Tween, timer } from '../../../engine';
+import { type Image, Node, NodeEvent, Image as Picture, type Skeleton, Tween, timer } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { MainlineCityMap2UI } from '../../../gen/ui/ui/mainline/MainlineCityMap2UI';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -67,20 +67,12 @@ export class MainlineCityMap extends MainlineCityMap2UI {
     const stage = MainlineProxy.re.getCurrentChapterRef();
     this.path = StagePathRefMgr.it.getStagePathRefById(stage?.pathId ?? 0)?.path ?? [];
     this.clearFigures();
-    this.clip();
     this.update();
     this.onFrame();
     this.loadTown();
     timer.frameLoop(1, this, this.onFrame);
     timer.callLater(this, this.loadWalker);
     timer.frameOnce(2, this, this.loadNpcs);
-  }
-
-  /** The town is wider than the page: on a wide screen it would lie over the bars beside it. */
-  private clip() {
-    const { spContainer } = this;
-    const frame = () => new Shape().drawRect(0, 0, ScreenAdapter.contentW, spContainer.height, { fill: 0xffffff });
-    spContainer.mask ??= this.addChild(frame());
   }
 
   private loadTown() {

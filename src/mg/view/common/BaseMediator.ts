@@ -163,6 +163,9 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     return this.opensAnew || !(this.hearsReopen || saysNothing(args) || this.shows(args));
   }
 
+  /** A full screen that reaches past the page's sides on wide screens, too; others are cut there. */
+  readonly fillsScreen: boolean = false;
+
   /** It tells news of its own: what comes while it is open waits for its turn, and takes nothing from it. */
   readonly linesUp: boolean = false;
 

@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { clock, Dialog, Image, Node, stage } from '../../../engine';
+import { clock, Dialog, Image, Node, NodeEvent, stage } from '../../../engine';
 import { pass } from '../../../engine/testing/pass';
 import { tap } from '../../../engine/testing/pointer';
 import { AppFacade } from '../../../framework/AppFacade';
@@ -430,6 +430,35 @@ it('covers a page that grows, as when a browser hides its address bar', () => {
   });
   ScreenAdapter.init();
   expect(heights).toEqual([1400, 1600]);
+});
+
+it('cuts full screens at the sides of the page once a window is wider, and gives dialogs and the whole cover their room', () => {
+  const tapped: string[] = [];
+  const reachingOut = (name: string, dialog = false, fillsScreen = false) =>
+    screen(name, {
+      dialog,
+      onInitUI: (self) => {
+        Object.assign(self, { fillsScreen });
+        const part = self.view.addChild(new Node().size(1000, 100));
+        part.on(NodeEvent.Tap, part, () => tapped.push(name));
+      },
+    });
+  const tapAt = (x: number) => {
+    pass(500);
+    tap(views().getTop()!.view, x, 50);
+  };
+  const [inside, beside] = [500, 600];
+  views().push(reachingOut('Page'));
+  ScreenAdapter.init(1024, 768);
+  stage.hooks.event('resize');
+  for (const x of [inside, beside]) tapAt(x);
+  views().push(reachingOut('Dialog', true));
+  tapAt(beside);
+  views().push(reachingOut('Cover', false, true));
+  tapAt(beside);
+  ScreenAdapter.init();
+  stage.hooks.event('resize');
+  expect(tapped).toEqual(['Page', 'Dialog', 'Cover']);
 });
 
 it.each([

@@ -1,7 +1,7 @@
 /** The one stack of open screens: opens and closes them, hides what a full screen covers, and keeps the mask under the top dialog. */
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { Cover, clock, Image, type Node, NodeEvent, nodeAt, takesTaps, tapNode, timer } from '../../../engine';
+import { Cover, clock, Image, type Node, NodeEvent, nodeAt, Shape, takesTaps, tapNode, timer } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
@@ -176,6 +176,7 @@ export class ViewMgr {
     this.pushCompleted(screen);
     // A dialog is as high as what it says, which may change.
     if (screen.isDialog()) view.on(NodeEvent.Resize, this, () => centerInLayer(screen));
+    cutSides(screen);
     if (closeAtOnce) {
       this.popMediator(screen, false);
     } else if (screen.isEnableEffect()) {
@@ -430,6 +431,7 @@ export class ViewMgr {
     for (const screen of this.mediators) {
       screen.fitSafeArea();
       if (screen.isAdustBg) screen.setBg();
+      cutSides(screen);
     }
   }
 
@@ -590,6 +592,21 @@ function closes(node: Node | null, screen: BaseMediator): boolean {
 function setInput(screen: BaseMediator, on: boolean) {
   const view = screen.getViewComponent();
   if (view && !view.destroyed) view.mouseEnabled = on;
+}
+
+/** What slides past a full screen's sides would stay in sight on wide screens, and take taps. What reaches above and below the page stays. */
+function cutSides(screen: BaseMediator) {
+  const view: Node | null = screen.getViewComponent();
+  const layer = view?.parent;
+  if (!layer || screen.isDialog() || screen.fillsScreen) return;
+  const before = view.mask as unknown as Node | undefined;
+  view.mask = null as never;
+  before?.destroy();
+  const { contentW, contentH, renderW } = ScreenAdapter;
+  // Phones have nothing beside the page, and are spared the drawing.
+  if (renderW <= contentW) return;
+  const frame = new Shape().drawRect(0, -contentH, contentW, contentH * 3, { fill: 0xffffff });
+  view.mask = layer.addChild(frame);
 }
 
 /** Turns and scales about its middle, in the middle of its layer, on whole units. */
