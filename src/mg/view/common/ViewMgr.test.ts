@@ -449,6 +449,9 @@ it('cuts full screens at the sides of the page once a window is wider, and gives
   };
   const [inside, beside] = [500, 600];
   views().push(reachingOut('Page'));
+  ScreenAdapter.init(360, 640);
+  stage.hooks.event('resize');
+  expect(views().getTop()!.view.mask).toBeUndefined();
   ScreenAdapter.init(1024, 768);
   stage.hooks.event('resize');
   for (const x of [inside, beside]) tapAt(x);

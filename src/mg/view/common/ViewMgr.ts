@@ -603,8 +603,8 @@ function cutSides(screen: BaseMediator) {
   view.mask = null as never;
   before?.destroy();
   const { contentW, contentH, renderW } = ScreenAdapter;
-  // Phones have nothing beside the page, and are spared the drawing.
-  if (renderW <= contentW) return;
+  // Phones have less than a point beside the page, and are spared the drawing.
+  if (renderW - contentW < 1) return;
   const frame = new Shape().drawRect(0, -contentH, contentW, contentH * 3, { fill: 0xffffff });
   view.mask = layer.addChild(frame);
 }
