@@ -4,6 +4,7 @@ import { afterEach, expect, it } from 'vitest';
 import { clock, loader, timer } from '../engine';
 import { LineError } from '../engine/assets/fetchFile';
 import { CmdClothingBattleInfoSchema } from '../gen/proto/clothing_pb';
+import { CmdGuildNoctivagantClothingBattleRspMsgSchema } from '../gen/proto/guildNoctivagant_pb';
 import { DressUtil } from '../model/dress/DressUtil';
 import { game } from '../testing/game';
 import type { TestPlayer } from '../testing/TestPlayer';
@@ -46,7 +47,9 @@ async function secondsUntil(isSo: () => boolean) {
   return (clock.now() - begin) / 1000;
 }
 
-const verdict = create(CmdClothingBattleInfoSchema, { star: 2, scoreInfo: [{ styleRefId: 1, score: 12n }] });
+const scoreInfo = [{ styleRefId: 1, score: 12n }];
+const verdict = create(CmdClothingBattleInfoSchema, { star: 2, scoreInfo });
+const nightTour = create(CmdGuildNoctivagantClothingBattleRspMsgSchema, { scoreInfo });
 
 it.each([
   ['a silent line', silence],
@@ -60,6 +63,8 @@ it.each([
   expect(await secondsUntil(() => player.sees('btnNext'))).toBeLessThan(6);
   await player.wait(1000);
   expect(['boxRank1', 'boxRank2', 'boxRank3'].map((sign) => player.find(sign).gray)).toEqual([true, false, false]);
+  await player.open('GuildNoctivagantDressResultView', [nightTour]);
+  expect(await secondsUntil(() => player.sees('boxUI'))).toBeLessThan(6);
   await player.open('OpeningView2');
   expect(await secondsUntil(() => player.screen !== 'OpeningView2')).toBeLessThan(6);
 });

@@ -2,7 +2,7 @@
 import { ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { longToNumber } from '../../../core/util/longToNumber';
-import { type Label, type Node, NodeEvent, Tween, timer } from '../../../engine';
+import { type Label, loader, type Node, NodeEvent, Tween, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import type { CmdGuildNoctivagantClothingBattleRspMsg } from '../../../gen/proto/guildNoctivagant_pb';
 import { GuildNoctivagantDressResultViewUI } from '../../../gen/ui/ui/guild/GuildNoctivagantDressResultViewUI';
@@ -56,7 +56,7 @@ export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivaga
 
   /** Without the effects' files it goes on all the same. */
   private async play() {
-    const hasEffects = await this.effects.fetch([GATHERING, SUM]).catch(() => false);
+    const hasEffects = await loader.soon(this.effects.fetch([GATHERING, SUM])).catch(() => false);
     if (this._isClose) return;
     const scores = this.result.scoreInfo.slice(0, STYLES);
     for (const [index, score] of scores.entries()) {
