@@ -11,6 +11,7 @@ import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import type { Panel } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import { AtlasEffect } from '../../../mg/effect/AtlasEffect';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
 import { LayerMgr } from '../../../mg/view/common/LayerMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -62,6 +63,12 @@ it('tells what raises her where a shop asks for a higher level', async () => {
   await player.open('BuildingBuildlDialog', [8]);
   await player.tap('btnGoto');
   expect([player.screen, player.text('txtName', { list: 'listChannel', row: 1 })]).toEqual(['ItemInfoDialog', '剧情']);
+});
+
+it('leaves no coins in the air over her shop', async () => {
+  const coins = player.find('labInexactEnunciation1').children.filter((child) => child instanceof AtlasEffect);
+  await player.wait(2000);
+  expect(coins.map(({ visible }) => visible)).toEqual([false, false]);
 });
 
 it('leads from the news of another shop to that shop, and offers it', async () => {

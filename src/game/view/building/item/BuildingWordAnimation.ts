@@ -16,6 +16,8 @@ export class BuildingWordAnimation extends BuildingWordAnimationUI {
   private readonly coins = Object.entries(COINS).map(([name, file]) => {
     const coin = DisplayUtils.playAni(file, `${ATLASES}${name}.atlas`, this, false, false, null, false);
     coin.pos(48, -86);
+    // The number stands before them.
+    this.setChildIndex(coin, 0);
     return coin;
   });
 
@@ -26,7 +28,9 @@ export class BuildingWordAnimation extends BuildingWordAnimationUI {
   playAni() {
     for (const coin of this.coins) {
       coin.visible = true;
-      coin.play(0, false);
+      coin.play(0, false, () => {
+        coin.visible = false;
+      });
     }
   }
 
