@@ -25,6 +25,8 @@ declare global {
 const SLIDE = 250;
 const SHOWN = 1500;
 const HEAD = 68;
+/** What the row of heads has, up to the page's edge. */
+const ROOM = 412;
 
 export class FightSkillView extends BaseMediator<FightSkillViewUI> {
   static override readonly NAME = 'FightSkillView';
@@ -61,6 +63,7 @@ export class FightSkillView extends BaseMediator<FightSkillViewUI> {
       head.size(HEAD, HEAD);
       boxTargets.addChild(head);
     }
+    boxTargets.scale.set(Math.min(1, ROOM / boxTargets.width));
     boxBand.x = -boxBand.width;
     Tween.clearAll(boxBand);
     Tween.to(boxBand, { x: 0 }, SLIDE, { ease: 'quadOut' });

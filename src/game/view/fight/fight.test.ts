@@ -126,3 +126,10 @@ it('lets her skip from within a skill, too, as soon as that opens', async () => 
   await player.wait(20);
   expect([before, player.find('btnSkip').gray]).toEqual([true, false]);
 });
+
+it('keeps all whom a skill reaches within the page', async () => {
+  const reached = Array.from({ length: 7 }, () => ({ talentRefId: 1 }));
+  await player.open('FightSkillView', [undefined, 0, 1, reached]);
+  const { x, displayWidth } = player.find('boxTargets');
+  expect(x + displayWidth).toBeLessThan(750);
+});
