@@ -14,6 +14,7 @@ import { EventCenter } from '../../../../framework/EventCenter';
 import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { ERPIconType } from '../../../../framework/RPFactory';
 import { RPMgr } from '../../../../framework/RPMgr';
+import { ScreenAdapter } from '../../../../framework/ScreenAdapter';
 import { ManorMainUI } from '../../../../gen/ui/ui/manor/ManorMainUI';
 import { GuideMgr } from '../../../../guide/GuideMgr';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
@@ -511,6 +512,8 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     boxBrowse.visible = true;
     for (const hidden of [btnFond, imgFond, boxLeft, boxRight, boxBottom, boxOther, viewManage]) hidden.visible = false;
     for (const hidden of [boxTitle, boxRes, boxTop]) hidden.visible = false;
+    // Without its foot the manor itself reaches behind the home bar.
+    this.view.map.bottom = -ScreenAdapter.footH;
     this._sliderValue = slider.value;
     slider.value = CLOSEST;
     this.scene?.enterBrowseModel();
@@ -529,6 +532,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     boxRight.visible = boxTitle.visible = boxTop.visible = true;
     boxLeft.visible = boxBottom.visible = boxRes.visible = isOwn;
     boxOther.visible = !isOwn;
+    this.view.map.bottom = 0;
     slider.value = this._sliderValue;
     this.showFavourite();
     this.scene?.exitBrowseModel();
