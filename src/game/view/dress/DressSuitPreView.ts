@@ -94,10 +94,16 @@ export class DressSuitPreView extends DressSuitUpgradeView {
     pieces.setData(playerId, look);
     Object.assign(pieces, { centerX: 0, bottom: PANEL_OUT });
     let isOpen = false;
+    // Folded they would stand under the home bar.
+    const showList = () => {
+      pieces.list.visible = isOpen;
+    };
+    showList();
     pieces.boxClick.on(NodeEvent.Tap, this, () => {
       isOpen = !isOpen;
+      if (isOpen) showList();
       pieces.imgArrow.rotation = isOpen ? 180 : 0;
-      slide(pieces, { bottom: isOpen ? PANEL_IN : PANEL_OUT });
+      slide(pieces, { bottom: isOpen ? PANEL_IN : PANEL_OUT }, showList);
     });
   }
 
@@ -120,7 +126,7 @@ export class DressSuitPreView extends DressSuitUpgradeView {
   }
 }
 
-function slide(node: Node, to: { left: number } | { bottom: number }) {
+function slide(node: Node, to: { left: number } | { bottom: number }, complete?: () => void) {
   Tween.clearAll(node);
-  Tween.to(node, to, SLIDE);
+  Tween.to(node, to, SLIDE, { complete });
 }

@@ -181,14 +181,19 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
   // ---- the panel and its tabs
 
   private slide(isOpen: boolean) {
-    const { boxPanel, boxAvatar, boxHeader, lbPanel, imgArrow, subPart, subLv, subStage } = this.view;
+    const { boxPanel, boxAvatar, boxHeader, lbPanel, imgArrow, listTab, subPart, subLv, subStage } = this.view;
     this.isOpen = isOpen;
     boxHeader.visible = !isOpen;
     lbPanel.text = (isOpen && this.suit?.name) || '套装培养';
     Tween.clearAll(boxAvatar);
     Tween.to(boxAvatar, isOpen ? FIGURE.open : FIGURE.closed, SLIDE, { ease: 'quadOut' });
     Tween.clearAll(boxPanel);
-    Tween.to(boxPanel, { bottom: isOpen ? OPEN : CLOSED }, SLIDE, { ease: 'quadOut' });
+    // Folded they would stand under the home bar.
+    const showTabs = () => {
+      listTab.visible = isOpen;
+    };
+    if (isOpen) showTabs();
+    Tween.to(boxPanel, { bottom: isOpen ? OPEN : CLOSED }, SLIDE, { ease: 'quadOut', complete: showTabs });
     imgArrow.rotation = isOpen ? 180 : 0;
     this.showArrows();
     if (!isOpen) return;

@@ -118,3 +118,14 @@ it('keeps the pages for raising shut until the suit is whole', async () => {
     true,
   ]);
 });
+
+it('folds the tabs away with their panel: they would stand under the home bar', async () => {
+  await player.open('DressSuitUpgradeView', [ClothingSuitRefMgr.it.getAllRefs(), 0]);
+  const seen: boolean[] = [];
+  for (let look = 0; look < 3; look++) {
+    seen.push(player.sees('listTab'));
+    await player.tap('boxClick');
+    await player.wait(500);
+  }
+  expect(seen).toEqual([false, true, false]);
+});
