@@ -4,10 +4,10 @@ import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRef
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eSysType } from '../../src/core/defs/eSysType';
-import { event, stands } from './support/functions';
+import { sellingEvent, stands } from './support/functions';
 
 export const FunctionOpenRef = [
-  stands(eFnId.Pucky, { ...event, name: '奇趣盲盒', icon: 'pucky', order: 43, getWayRefId: eGetWay.PUCKY }),
+  stands(eFnId.Pucky, { ...sellingEvent, name: '奇趣盲盒', icon: 'pucky', order: 43, getWayRefId: eGetWay.PUCKY }),
 ];
 
 export const GetAwayRef: Jump[] = [{ id: eGetWay.PUCKY, name: '奇趣盲盒', jumpClass: eFnId.Pucky, showJump: 1 }];

@@ -22,6 +22,7 @@ import { showGains } from '../item/showGains';
 import { KFChallengeRankListVO } from '../kfRankActivity/KFChallengeRankListVO';
 import { serverName } from '../kfRankActivity/serverName';
 import { GlobalData } from '../player/GlobalData';
+import { forSale } from '../recharge/forSale';
 import type { KfLimitRankShopRef } from './consumeRankTables';
 import { KfLimitRankVO } from './KfLimitRankVO';
 import { showUsed } from './LimitTimeConsumeProxy';
@@ -119,7 +120,7 @@ export class KfLimitRankProxy extends BaseProxy {
   }
 
   getShopList(activityId: string) {
-    return this.rowsOf(activityId, 'kfLimitRankShopRef');
+    return forSale(this.rowsOf(activityId, 'kfLimitRankShopRef'));
   }
 
   getExchangeList(activityId: string) {
@@ -142,7 +143,7 @@ export class KfLimitRankProxy extends BaseProxy {
   }
 
   getUseList(activityId: string) {
-    return this.getShopList(activityId).flatMap(({ refId }) => {
+    return this.rowsOf(activityId, 'kfLimitRankShopRef').flatMap(({ refId }) => {
       const item = ItemProxy.re.getItemVO(refId);
       return item && item.count > 0 ? [item] : [];
     });

@@ -21,6 +21,7 @@ import { CommonMyRankVO } from '../common/CommonMyRankVO';
 import { CommonRankVO } from '../common/CommonRankVO';
 import { ItemUtils } from '../item/ItemUtils';
 import { showGains } from '../item/showGains';
+import { forSale } from '../recharge/forSale';
 
 const { ForwardRank } = CmdEnumActivityType;
 const KEPT = 20;
@@ -142,7 +143,7 @@ export class ActivityRankProxy extends BaseProxy {
   }
 
   getAccPayProcessRef() {
-    return this.rows('forwardRankAccPayRef');
+    return forSale(this.rows('forwardRankAccPayRef'));
   }
 
   getCostProcessRef() {

@@ -11,6 +11,7 @@ import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { SdkUtils } from '../../../sdk/SdkUtils';
 import { SubConsume } from './sub/SubConsume';
 import { SubDiscount } from './sub/SubDiscount';
 import { SubGift } from './sub/SubGift';
@@ -20,6 +21,7 @@ import { SubSale } from './sub/SubSale';
 import { SubTurn } from './sub/SubTurn';
 
 const TAB = 136;
+const RECHARGE = 4;
 
 export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
   static override readonly NAME = 'ActivityRankMain';
@@ -59,13 +61,14 @@ export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
     return (lit + 1) * TAB > this.view.panelTabs.width ? lit : 0;
   }
 
-  override isTabOpen() {
-    return !!ActivityRankProxy.re.info;
+  override isTabOpen(index: number) {
+    return !!ActivityRankProxy.re.info && !(index === RECHARGE && SdkUtils.hideRecharge);
   }
 
   override addTabItems() {
     const { tab } = this.view;
     tab.labels = Lang.ActivityRankName.join(',');
+    tab.items[RECHARGE].visible = !SdkUtils.hideRecharge;
     for (const item of tab.items) item.width = TAB;
   }
 

@@ -2,7 +2,9 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { table } from '../../../../sandbox/tables';
 import type { GetAwayRef } from '../../../core/config/GetAwayRefMgr';
-import { stage } from '../../../engine';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { stage, Tab, tapNode } from '../../../engine';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { isShown, textOf, within } from '../../../testing/controls';
@@ -10,7 +12,12 @@ import { game } from '../../../testing/game';
 
 afterEach(() => vi.restoreAllMocks());
 
-it('leads to no price in money, whatever is on', async () => {
+const asksForMoney = () => [...within(stage)].some((node) => /￥|充值|累充/.test(textOf(node)) && isShown(node));
+
+/** The pages of the screen in sight, but for the first. */
+const tabs = () => [...within(stage)].find((node): node is Tab => node instanceof Tab && isShown(node))?.items.slice(1);
+
+it('leads to no price in money and no word of recharging, whatever is on', async () => {
   vi.spyOn(SdkUtils, 'hideRecharge', 'get').mockReturnValue(true);
   const { player } = await game({ open: 'MainCityView', player: { level: 25 } });
   const priced = new Set<string>();
@@ -20,8 +27,14 @@ it('leads to no price in money, whatever is on', async () => {
     GetWayMgr.it.pushMediatorOfId(id);
     await player.wait(200);
     seen.add(player.screen);
-    for (const node of within(stage))
-      if (textOf(node).includes('￥') && isShown(node)) priced.add(`${id} ${player.screen}`);
+    const place = `${id} ${player.screen}`;
+    if (asksForMoney()) priced.add(place);
+    for (const item of tabs() ?? []) {
+      if (item.destroyed || !isShown(item)) continue;
+      tapNode(item);
+      await player.wait(200);
+      if (asksForMoney()) priced.add(`${place} ${item.label}`);
+    }
     await player.closeUntil('MainCityView');
   }
   expect([...priced]).toEqual([]);
@@ -36,4 +49,28 @@ it.each(['FlopGiftView', 'GlazedPagodaGiftView'])('asks nobody to recharge for a
   vi.spyOn(SdkUtils, 'hideRecharge', 'get').mockReturnValue(true);
   await player.open(screen);
   expect([before, player.sees('btnGo'), player.sees('btnTake')]).toEqual([true, false, true]);
+});
+
+it('asks nobody to recharge for tea, nor for a second sign-in', async () => {
+  const { player } = await game({ open: 'MainCityView', player: { level: 25 } });
+  const goShopping = async () => {
+    GetWayMgr.it.pushMediatorOfId(eGetWay.KfLimitRank2);
+    await player.wait(500);
+    await player.tap('btnShop');
+    const isAsked = asksForMoney();
+    await player.closeUntil('MainCityView');
+    return isAsked;
+  };
+  const signIn = async () => {
+    await player.open('WelfareDialog', [eFnId.monthSignIn]);
+    await player.choose('list', 0);
+    await player.closeUntil('WelfareDialog');
+    await player.choose('list', 0);
+    const { screen } = player;
+    await player.closeUntil('MainCityView');
+    return screen;
+  };
+  const before = [await goShopping(), await signIn()];
+  vi.spyOn(SdkUtils, 'hideRecharge', 'get').mockReturnValue(true);
+  expect([before, await goShopping(), await signIn()]).toEqual([[true, 'CommonAlertDialog'], false, 'ItemInfoDialog']);
 });

@@ -17,6 +17,7 @@ import type { ItemVO } from '../../../../model/item/ItemVO';
 import { type MonthSignInRef, ROUND } from '../../../../model/welfare/MonthSignInRefMgr';
 import { WelfareProxy } from '../../../../model/welfare/WelfareProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { SdkUtils } from '../../../../sdk/SdkUtils';
 
 const { NO_TO_RECEIVE, SIGNAED, CAN_RECEIVE, SIGNATURE, CONTINUE_RECEIVE } = eMonthSignlnState;
 const PER_ROW = 5;
@@ -61,7 +62,9 @@ export class WelfareMonthSignInItem extends WelfareMonthSignInItemUI {
     if (!month) return NO_TO_RECEIVE;
     const { signIn, todayRefId, currRefId, progressRefId, signInAgain } = month;
     const isToday = this.refId === todayRefId;
-    if (isToday && signIn && signInAgain !== eMonthSignlnSignInAgain.YI_CHECK_IN) return CONTINUE_RECEIVE;
+    const isPaid = signInAgain === eMonthSignlnSignInAgain.IS_CHECK_IN;
+    const isForSale = signInAgain !== eMonthSignlnSignInAgain.YI_CHECK_IN && !SdkUtils.hideRecharge;
+    if (isToday && signIn && (isPaid || isForSale)) return CONTINUE_RECEIVE;
     if (currRefId >= this.refId) return SIGNAED;
     if (isToday && !signIn) return CAN_RECEIVE;
     return signIn && this.refId === currRefId + 1 && currRefId < progressRefId ? SIGNATURE : NO_TO_RECEIVE;
