@@ -35,6 +35,10 @@ async function playerAfter(others: number, file?: string) {
   return player;
 }
 
+const beats = (player: OtherPlayer) => async () => {
+  for (let beat = 0; beat < BEATS; beat++) await player.ask(CmdCode.HeartBeat);
+};
+
 /** What is asked of all players at once. */
 const lists = (player: OtherPlayer) => async () => {
   for (const type of [CmdRankType.makeMoney, CmdRankType.power, CmdRankType.arena])
@@ -66,15 +70,14 @@ export async function figures() {
     await playerAfter(0),
     await playerAfter(MANY),
   ];
-  const beats = players.map((player) => async () => {
-    for (let beat = 0; beat < BEATS; beat++) await player.ask(CmdCode.HeartBeat);
-  });
-  const [one, many, oneUnkept, manyUnkept] = await quickest(ROUNDS, ...beats);
+  const [one, many, oneUnkept, manyUnkept] = await quickest(ROUNDS, ...players.map(beats));
   rmSync(folder, { recursive: true });
-  const [listsOfSome, listsOfMany] = await quickest(
+  const last = await playerAfter(3 * MANY);
+  const [listsOfSome, listsOfMany, beatsOfMany] = await quickest(
     ROUNDS,
     lists(await playerAfter(SOME)),
-    lists(await playerAfter(3 * MANY)),
+    lists(last),
+    beats(last),
   );
   const [aDay, aDayOfMany] = await quickestOf(DAYS, ...[MANY / 2, 2 * MANY].map((others) => () => dayAfter(others)));
   const [login] = await quickest(LOGINS, newWorld);
@@ -83,7 +86,8 @@ export async function figures() {
     { name: `the same after ${MANY} others have played and left`, ratio: many / one, goal: 1.2 },
     { name: 'the same without a file', ratio: manyUnkept / oneUnkept, goal: 1.2 },
     { name: `three boards and the recommended friends after ${SOME} others`, value: listsOfSome, unit: ' ms' },
-    { name: `the same after ${3 * MANY}`, ratio: listsOfMany / listsOfSome, goal: 2 },
+    // Against the same after fewer, what makes each player dearer wouldn't show.
+    { name: `the same after ${3 * MANY}, against ${BEATS} heartbeats`, ratio: listsOfMany / beatsOfMany, goal: 2 },
     { name: `a day that passes at once after ${MANY / 2} others`, value: aDay, unit: ' ms' },
     { name: 'the same with four times as many', ratio: aDayOfMany / aDay, goal: 4 },
     { name: 'a new world with its first login and the market’s board', value: login, unit: ' ms' },
