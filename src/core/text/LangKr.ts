@@ -1,4 +1,4 @@
 /** The Korean texts, as far as they are written. */
-import type { Lang } from './Lang';
+import type { Wordings } from './Lang';
 
-export const LangKr: Partial<typeof Lang> = {};
+export const LangKr: Partial<Wordings> = {};

@@ -1,4 +1,4 @@
 /** The Vietnamese texts, as far as they are written. */
-import type { Lang } from './Lang';
+import type { Wordings } from './Lang';
 
-export const LangVn: Partial<typeof Lang> = {};
+export const LangVn: Partial<Wordings> = {};

@@ -2,7 +2,7 @@
 import { eWebsiteType } from '../../core/defs/eWebsiteType';
 import { Global } from '../../core/defs/Global';
 import { ProductCode } from '../../core/defs/ProductCode';
-import { Lang } from '../../core/text/Lang';
+import { Lang, type Wordings } from '../../core/text/Lang';
 import { LangMgr } from '../../core/text/LangMgr';
 import { gameContext } from '../../core/util/gameContext';
 import { loader, textDefaults } from '../../engine';
@@ -138,9 +138,10 @@ export class GameConfig {
     for (const rules of environment.rules ?? []) callByName('Localization', rules);
     if (environment.hidesErrors) GameConfig.setErrLogAlert(false);
     if (environment.dollars) {
-      Lang.local_money_signal = Lang.dollar_signal;
-      Lang.local_money_name = Lang.dollar_name;
-      for (const key of inYuan) Lang[key] = Lang[key].replaceAll('元', Lang.dollar_name);
+      const wordings: Wordings = Lang;
+      wordings.local_money_signal = Lang.dollar_signal;
+      wordings.local_money_name = Lang.dollar_name;
+      for (const key of inYuan) wordings[key] = wordings[key].replaceAll('元', Lang.dollar_name);
     }
     if (environment.productCode) ProductCode.productCode = environment.productCode;
     GameConfig.channelPackage = safeName(params, environment.channelPackage);

@@ -35,7 +35,8 @@ export const tierState = (isReached: boolean, isClaimed: boolean) =>
 export const stillCounts = (activityId: string) => DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
 
 /** What is under way leads to where it is done, if it can; else the button waits. Some have words of their own on it. */
-export function showState(row: Row, state: TaskState, canGo = false, { claim = Lang.p793, waits = Lang.p703 } = {}) {
+export function showState(row: Row, state: TaskState, canGo = false, words: { claim?: string; waits?: string } = {}) {
+  const { claim = Lang.p793, waits = Lang.p703 } = words;
   const [canClaim, isDone] = [state === TaskState.Achieved, state === TaskState.Finished];
   row.imgBg.skin = canClaim ? 'ui/common/row_on.png' : 'ui/common/row.png';
   row.imgDone.skin = 'ui/common/seal_got.png';

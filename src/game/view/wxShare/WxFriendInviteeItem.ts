@@ -35,7 +35,7 @@ export class WxFriendInviteeItem extends WxFriendInviteeItemUI {
     this.lbVip.text = StringUtil.format(Lang.hx11, invitee.vipLevel);
   }
 
-  protected get emptyText() {
+  protected get emptyText(): string {
     return Lang.c54;
   }
 
