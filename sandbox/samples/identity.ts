@@ -1,7 +1,10 @@
 /** The player's card, her ranks, and what she wears beside her name. */
+
+import { create } from '@bufbuild/protobuf';
 import { sleep } from '../../src/core/util/sleep';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
 import type { IdentityInfoView as Card } from '../../src/game/view/identity/IdentityInfoView';
+import { CmdPrankHistorySchema, CmdPrankQueryRspMsgSchema } from '../../src/gen/proto/friend_pb';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { IdentityProxy } from '../../src/model/identity/IdentityProxy';
 import { DesignationRefMgr } from '../../src/model/player/DesignationRefMgr';
@@ -37,13 +40,15 @@ export const IdentityInteractInfoDialog = () => undefined;
 export const IdentityInteractInfoDialog$full = async () => {
   ViewMgr.it.pushByName('IdentityInteractInfoDialog');
   await sleep(500);
-  const history = ['临江第一大商会', '听雨', ''].map((guildName, index) => ({
-    baseInfo: { playerId: 101 + index, nickname: '名字最长的掌柜娘子'.slice(0, 9 - 3 * index), playerPersonality: [] },
-    guildName,
-    refId: 1 + index,
-    time: TimerUtils.serverTime - index * 3_600_000,
-  }));
-  IdentityProxy.re.sendNotification(CmdCode.PrankQuery, { history });
+  const history = ['临江第一大商会', '听雨', ''].map((guildName, index) =>
+    create(CmdPrankHistorySchema, {
+      baseInfo: { playerId: 101 + index, nickname: '名字最长的掌柜娘子'.slice(0, 9 - 3 * index) },
+      guildName,
+      refId: 1 + index,
+      time: BigInt(TimerUtils.serverTime - index * 3_600_000),
+    }),
+  );
+  IdentityProxy.re.sendNotification(CmdCode.PrankQuery, create(CmdPrankQueryRspMsgSchema, { history }));
   await sleep(500);
 };
 export const PlayerPersonalityActiveView = () => [CmdPlayerPersonalityType.designation, title()];

@@ -222,7 +222,7 @@ const choosing = (screen: string, open: () => unknown) => async () => {
   const args = await open();
   const chosen = InvestProxy.re.getInvestInfoVO()?.getTeamInfos()[1];
   timer.once(500, InvestProxy.re, () => {
-    AppFacade.it.sendNotification(NotifyName.InvestSelectTeam, chosen);
+    if (chosen) AppFacade.it.sendNotification(NotifyName.InvestSelectTeam, chosen);
     (ViewMgr.it.getMediator(screen)?.view as InvestOccupyUI | undefined)?.coins.btnCostTips.event(NodeEvent.Tap);
   });
   return args;

@@ -67,7 +67,7 @@ export const NormalClothingRankDialog$ended = () => {
   const { re } = RankProxy;
   re.send2203 = async (type: number) => {
     re.updateMyRankVo(type, { myRank: 3, myScore: 1280 });
-    re.sendNotification(CmdCode.RankInfo);
+    re.sendNotification(CmdCode.RankInfo, type);
     Reflect.deleteProperty(re, 'send2203');
   };
   return season;

@@ -1,4 +1,5 @@
 /** The observatories under all eight skies, as somebody sees them who has come for a few days. */
+
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
@@ -8,6 +9,7 @@ import type { Dictionary } from '../../src/framework/Dictionary';
 import {
   CmdObservatoryFeastListRspMsgSchema,
   CmdObservatoryInfoRspMsgSchema,
+  CmdObservatoryQuickRewardSchema,
   type CmdObsInfo,
 } from '../../src/gen/proto/observatory_pb';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
@@ -126,7 +128,7 @@ export const ObservatorySweepDialog$swept = () => {
     { itemRefId: skies[6].starId, count: 36n },
     { itemRefId: 100005, count: 300n },
   ];
-  const plays = [1, 2, 3].map((count) => ({ count, reward }));
+  const plays = [1, 2, 3].map((count) => create(CmdObservatoryQuickRewardSchema, { count, reward }));
   ObservatoryProxy.re.sendNotification('ObservatoryAutoReward', plays);
 };
 

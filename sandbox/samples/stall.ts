@@ -1,4 +1,5 @@
 /** The stalls: at home with one that is hers, and in the market. */
+
 import { create } from '@bufbuild/protobuf';
 import { Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
@@ -9,7 +10,9 @@ import {
   CmdKFStallEnemySchema,
   CmdKFStallInfoSchema,
   CmdKFStallTipSchema,
+  CmdKfStallBattleReportRspMsgSchema,
   CmdKfStallBattleRspMsgSchema,
+  CmdKfStallEnemyListRspMsgSchema,
 } from '../../src/gen/proto/kfStall_pb';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { ItemProxy } from '../../src/model/item/ItemProxy';
@@ -93,7 +96,10 @@ export const StallHistoryView$full = () => {
     });
   });
   KFStallProxy.re.sendKFStallBattleReport = async () =>
-    KFStallProxy.re.sendNotification(CmdCode.KfStallBattleReport, { reports });
+    KFStallProxy.re.sendNotification(
+      CmdCode.KfStallBattleReport,
+      create(CmdKfStallBattleReportRspMsgSchema, { reports }),
+    );
   KFStallProxy.re.sendKFStallEnemyList = async () => {
     const enemies = [1, 2, 3, 4, 12].map((count, index) =>
       create(CmdKFStallEnemySchema, {
@@ -105,7 +111,7 @@ export const StallHistoryView$full = () => {
         guildName: index % 2 ? '四海商会' : '',
       }),
     );
-    KFStallProxy.re.sendNotification(CmdCode.KfStallEnemyList, { enemies });
+    KFStallProxy.re.sendNotification(CmdCode.KfStallEnemyList, create(CmdKfStallEnemyListRspMsgSchema, { enemies }));
   };
 };
 export const StallTeamView = async () => {

@@ -1,4 +1,5 @@
 /** Holds the registered proxies, mediators and commands, and carries named notifications between them. */
+
 import { comesOfTap, EventDispatcher } from '../engine';
 import { attempt } from './attempt';
 import type { BaseProxy } from './BaseProxy';
@@ -6,6 +7,7 @@ import type { Command } from './Command';
 import { EventCenter } from './EventCenter';
 import type { Mediator } from './Mediator';
 import { Notification } from './Notification';
+import type { Telling } from './news';
 import { single } from './single';
 
 type CommandClass = new () => Command;
@@ -30,7 +32,7 @@ export class AppFacade {
   private readonly interested = new Map<string, Mediator[]>();
   private isQuiet = false;
 
-  sendNotification(name: string, body?: unknown, type?: string) {
+  sendNotification<Name extends string>(name: Name, ...[body, type]: Telling<Name>) {
     const command = this.commands.get(name);
     const mediators = this.interested.get(name);
     if (!command && !mediators) return;
@@ -54,7 +56,7 @@ export class AppFacade {
     }
   }
 
-  eventAll(name: string, ...values: unknown[]) {
+  eventAll<Name extends string>(name: Name, ...values: Telling<Name, unknown[]>) {
     EventCenter.eventAll(name, ...values);
   }
 

@@ -1,5 +1,7 @@
 /** The base of every feature's proxy: its state, its requests, its pushes. */
+
 import { AppFacade } from './AppFacade';
+import type { Named, Telling } from './news';
 
 /** A request of the start-up batch and what takes its reply. */
 export interface InitRequest {
@@ -21,8 +23,8 @@ export abstract class BaseProxy {
     return AppFacade.it;
   }
 
-  sendNotification(name: string, body?: unknown, type?: string) {
-    this.facade.sendNotification(name, body, type);
+  sendNotification<Name extends string>(name: Named<Name>, ...told: Telling<Name>) {
+    this.facade.sendNotification<string>(name, ...told);
   }
 
   /** Subscribes to pushes and events. */

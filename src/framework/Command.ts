@@ -1,14 +1,16 @@
 /** A reaction to a notification; a new instance runs for each one. */
+
 import { AppFacade } from './AppFacade';
 import type { Notification } from './Notification';
+import type { Named, Telling } from './news';
 
 export abstract class Command {
   get facade() {
     return AppFacade.it;
   }
 
-  sendNotification(name: string, body?: unknown, type?: string) {
-    this.facade.sendNotification(name, body, type);
+  sendNotification<Name extends string>(name: Named<Name>, ...told: Telling<Name>) {
+    this.facade.sendNotification<string>(name, ...told);
   }
 
   abstract execute(notification: Notification): unknown;

@@ -1,6 +1,7 @@
 /** In-process events with arguments, heard by whoever subscribed, and by screens too when broadcast. */
 import { EventDispatcher, type Listener } from '../engine';
 import { AppFacade } from './AppFacade';
+import type { Telling } from './news';
 
 export class EventCenter {
   /** The dispatcher: `on`, `once`, `off`, `offAllCaller`, `event`. */
@@ -12,9 +13,9 @@ export class EventCenter {
   }
 
   /** Reaches listeners as `event` does, then commands and screens with the first value whole. */
-  static eventAll(name: string, ...values: unknown[]) {
+  static eventAll<Name extends string>(name: Name, ...values: Telling<Name, unknown[]>) {
     EventCenter.event(name, ...values);
-    AppFacade.it.sendNotification(name, values[0]);
+    AppFacade.it.sendNotification<string>(name, values[0]);
   }
 
   /** Resolves at the first event of that name whose value passes the test. */

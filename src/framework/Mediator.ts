@@ -1,18 +1,25 @@
 /** A named listener to notifications that may hold a view; every screen is one. */
 import { AppFacade } from './AppFacade';
 import type { Notification } from './Notification';
+import type { BodyOf, Named, NewsName, Telling } from './news';
 
 /** What to do at each notification, with its body. */
-export type Reactions = Readonly<Record<string, (body: any) => unknown>>;
+export type Reactions = { readonly [Name in NewsName]?: (body: BodyOf<Name>) => unknown };
 
 /** The same at any of several: `...onAny([CmdCode.PetBreak, CmdCode.PetReset], () => this.update())`. */
-export const onAny = (names: readonly string[], react: Reactions[string]): Reactions =>
-  Object.fromEntries(names.map((name) => [name, react]));
+export const onAny = <Name extends NewsName>(
+  names: readonly Name[],
+  react: (body: BodyOf<Name>) => unknown,
+): Reactions => Object.fromEntries(names.map((name) => [name, react]));
 
-const draws = new WeakSet<Reactions[string]>();
+/** Does what is to be done at a notification, if anything is. */
+export const reactTo = (reactions: Reactions, notification: Notification) =>
+  (reactions as { [name: string]: (body: unknown) => unknown })[notification.getName()]?.(notification.getBody());
+
+const draws = new WeakSet<() => unknown>();
 
 /** The same for who draws itself anew: a screen does so, too, when it is on top again. */
-export function drawsAt(names: readonly string[], draw: () => unknown): Reactions {
+export function drawsAt(names: readonly NewsName[], draw: () => unknown): Reactions {
   draws.add(draw);
   return onAny(names, draw);
 }
@@ -40,8 +47,8 @@ export class Mediator<View = unknown> {
     return this.viewComponent;
   }
 
-  sendNotification(name: string, body?: unknown, type?: string) {
-    this.facade.sendNotification(name, body, type);
+  sendNotification<Name extends string>(name: Named<Name>, ...told: Telling<Name>) {
+    this.facade.sendNotification<string>(name, ...told);
   }
 
   listNotificationInterests(): string[] {
@@ -49,12 +56,13 @@ export class Mediator<View = unknown> {
   }
 
   handleNotification(notification: Notification): unknown {
-    return this.reactions[notification.getName()]?.(notification.getBody());
+    return reactTo(this.reactions, notification);
   }
 
   /** Does what `drawsAt` names, without any news. */
   drawAnew() {
-    for (const react of new Set(Object.values(this.reactions))) if (draws.has(react)) react(undefined);
+    const reactions = Object.values(this.reactions as { [name: string]: () => unknown });
+    for (const react of new Set(reactions)) if (draws.has(react)) react();
   }
 
   onRegister() {}

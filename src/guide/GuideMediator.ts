@@ -8,7 +8,6 @@ import { UserLocalStore } from '../model/player/UserLocalStore';
 import { GuideMgr } from './GuideMgr';
 import { GuideNewProxy } from './GuideNewProxy';
 import { GuideNewRefMgr } from './GuideNewRefMgr';
-import type { GuideVO } from './GuideVO';
 
 /** From the third login on it makes no difference. */
 const MOST_LOGINS = 3;
@@ -57,7 +56,7 @@ export class GuideMediator extends Mediator {
 
   protected override readonly reactions: Reactions = {
     [NotifyName.GuideUIShow]: () => GuideMgr.it.run(),
-    [NotifyName.GuideNext]: (guide: GuideVO) => GuideMgr.it.next(guide),
+    [NotifyName.GuideNext]: (guide) => GuideMgr.it.next(guide),
     [NotifyName.GuideEnd]: () => GuideMgr.it.end(),
   };
 }

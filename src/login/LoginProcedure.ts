@@ -45,6 +45,12 @@ import {
   verifyAccount,
 } from './loginCalls';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.LOGIN_VIEW_BTN_VISIBLE]: boolean;
+  }
+}
+
 const MOST_CONFIG_REQUESTS = 10;
 const CONFIG_PAUSE = 500;
 const MOST_LIST_RETRIES = 3;

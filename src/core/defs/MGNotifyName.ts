@@ -23,7 +23,7 @@ export const MGNotifyName = {
 } as const;
 
 /** The notification that opens a window. */
-export const getOpenName = (window: EMGWinType) => `Open_${EMGWinType[window]}`;
+export const getOpenName = (window: EMGWinType) => `Open_${EMGWinType[window] as keyof typeof EMGWinType}` as const;
 
 /** The notification that closes a window. */
 export const getCloseName = (window: EMGWinType) => `Close_${EMGWinType[window]}`;

@@ -7,6 +7,12 @@ import { ItemCountChangedVO } from './ItemCountChangedVO';
 import type { Long } from './longToNumber';
 import type { Point } from './MathUtil';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.ITEM_COUNT_CHANGED]: [ItemCountChangedVO[]];
+  }
+}
+
 /** The flying widget, as far as it is used here. */
 interface FlyItem {
   /** Runs with the item id when the widget goes. */

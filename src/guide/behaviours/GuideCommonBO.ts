@@ -4,10 +4,16 @@ import { EventCenter } from '../../framework/EventCenter';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { GuideBehaviour } from './GuideBehaviour';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.SceneBuildingScroll]: string;
+  }
+}
+
 export class GuideCommonBO extends GuideBehaviour {
   override exeUI() {
     const { buildingName, closeAllMediatorName } = this.info;
-    if (buildingName) EventCenter.eventAll(NotifyName.SceneBuildingScroll, buildingName);
+    if (buildingName) EventCenter.eventAll(NotifyName.SceneBuildingScroll, String(buildingName));
     if (closeAllMediatorName === 'All') ViewMgr.it.popAllWithoutMainUI();
   }
 

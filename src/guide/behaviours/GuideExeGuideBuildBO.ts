@@ -12,6 +12,6 @@ export class GuideExeGuideBuildBO extends GuideBehaviour {
     if (!buildingName) return;
     // The tree's long animation would keep the player from the next step.
     if (buildingName === WISH_TREE) UserLocalStore.setSkipWishAni(true);
-    EventCenter.eventAll(NotifyName.SceneBuildingScroll, buildingName);
+    EventCenter.eventAll(NotifyName.SceneBuildingScroll, String(buildingName));
   }
 }

@@ -13,6 +13,12 @@ import { GuideNewRefMgr } from '../GuideNewRefMgr';
 import { GuideNodeUtils } from '../GuideNodeUtils';
 import type { GuideVO } from '../GuideVO';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.GuideNext]: GuideVO;
+  }
+}
+
 export abstract class GuideTrigger {
   /** Taps towards the step's `exeCount`. */
   clickCount = 0;

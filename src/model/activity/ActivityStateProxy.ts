@@ -2,11 +2,13 @@
  * The base of proxies that keep a state for each activity of a kind: it follows the list of activities, asks for what the
  * player has in each, again at midnight, and drops what is over.
  */
+
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { DynamicActivityState } from '../../core/defs/DynamicActivityState';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import { NetLog } from '../../runtime/log/loggers';
 import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
@@ -49,7 +51,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
   }
 
   /** Everybody hears what has changed, the player sees what it brought, and the city's icons follow. */
-  protected announce(code: string, rewards: readonly CmdItemVO[] = []) {
+  protected announce(code: PlainNews, rewards: readonly CmdItemVO[] = []) {
     this.sendNotification(code);
     if (rewards.length) showGains(rewards);
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);

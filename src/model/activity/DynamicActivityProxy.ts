@@ -42,6 +42,13 @@ import { ActivityEntry } from './ActivityEntry';
 import { praisedNow } from './activityPump';
 import { DynamicActivityVO } from './DynamicActivityVO';
 
+declare global {
+  interface NewsBodies {
+    [DynamicActivityNames.ACTIVITY_ADD_UPDATE]: DynamicActivityVO;
+    [DynamicActivityNames.ACTIVITY_REMOVE]: DynamicActivityVO;
+  }
+}
+
 /** A pack of the travelling merchant. */
 export interface TravelMerchantGiftRef {
   refId: number;

@@ -9,6 +9,7 @@ import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
 import { registered } from '../../framework/registered';
 import type {
   CmdArenaChallengeRspMsg,
+  CmdArenaFastChallengeRspMsg,
   CmdArenaInfoRspMsg,
   CmdArenaRankBC,
   CmdArenaRankVO,
@@ -22,6 +23,12 @@ import { showGainTips } from '../item/showGains';
 import { ArenaChallengeHistoryVO } from './ArenaChallengeHistoryVO';
 import { ArenaPlayerVO } from './ArenaPlayerVO';
 import { ArenaRankRefMgr } from './ArenaRankRefMgr';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.ArenaFastChallenge]: CmdArenaFastChallengeRspMsg;
+  }
+}
 
 export class ArenaProxy extends BaseProxy {
   static override readonly NAME = 'ArenaProxy';

@@ -6,10 +6,17 @@ import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
-import type { CmdDynamicBanquetInfoRspMsg } from '../../gen/proto/rankActivity_pb';
+import type { CmdDynamicBanquetInfoRspMsg, CmdDynamicBanquetTakeRewardRspMsg } from '../../gen/proto/rankActivity_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { showGainTips } from '../item/showGains';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.DynamicBanquetInfo]: CmdDynamicBanquetInfoRspMsg;
+    [CmdCode.DynamicBanquetTakeReward]: CmdDynamicBanquetTakeRewardRspMsg;
+  }
+}
 
 export class BanquetProxy extends BaseProxy {
   static override readonly NAME = 'BanquetProxy';

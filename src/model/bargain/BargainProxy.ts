@@ -5,6 +5,7 @@ import { eItem } from '../../core/defs/eItem';
 import { FightType } from '../../core/defs/FightType';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
+import type { CmdBargainFastFinishRspMsg } from '../../gen/proto/bargain_pb';
 import {
   type CmdBargainFinishRspMsg,
   type CmdBargainInfoRspMsg,
@@ -22,6 +23,13 @@ import { ItemUtils } from '../item/ItemUtils';
 import { GlobalData } from '../player/GlobalData';
 import { TalentProxy } from '../talent/TalentProxy';
 import { BargainRefMgr, type BargainStageRef } from './BargainRefMgr';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.BargainFastFinish]: CmdBargainFastFinishRspMsg;
+    [CmdCode.BargainOneKeyPass]: CmdBargainOneKeyPassRspMsg;
+  }
+}
 
 export class BargainProxy extends BaseProxy {
   static override readonly NAME = 'BargainProxy';

@@ -1,6 +1,8 @@
 /** Activities that sell big gift packs, several at once. */
+
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdBigGiftPayBC } from '../../gen/proto/bigGift_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';
@@ -55,7 +57,7 @@ export class BigGiftProxy extends ActivityStateProxy<BigGiftVO> {
     this.tell(CmdCode.BigGiftPayBc);
   }
 
-  private tell(news: string, activityId?: string) {
+  private tell(news: PlainNews, activityId?: string) {
     this.sendNotification(news, activityId);
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }

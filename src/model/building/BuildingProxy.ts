@@ -27,6 +27,7 @@ import type {
   CmdIndustryRecruitmentBC,
   CmdIndustryTalentOperaRspMsg,
   CmdPositionVO,
+  CmdStartActivityRspMsg,
   CmdUnlockIndustryRspMsg,
 } from '../../gen/proto/building_pb';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
@@ -49,6 +50,13 @@ import { IndustryProxy } from './IndustryProxy';
 import { tellIncome, withIncomeFrame } from './incomeFrame';
 import { LuckyCatProxy } from './LuckyCatProxy';
 import { RandomEvents } from './RandomEvents';
+
+declare global {
+  interface NewsBodies {
+    [NotifyName.BUILDING_SHOW_BUILDING_DETAIL]: number | readonly [refId: number, origin: string];
+    [NotifyName.FIRE_WORKS]: CmdStartActivityRspMsg;
+  }
+}
 
 const UNLOCK_TIPS = 'IndustryUnlockTips';
 /** Where a notice about a new shop is welcome. */

@@ -26,6 +26,12 @@ import { FlowerInfoVO, flowerEnd } from './FlowerInfoVO';
 import { tellIncome } from './incomeFrame';
 import type { ShopBonus } from './shopIncome';
 
+declare global {
+  interface NewsBodies {
+    [CmdCode.BuildingFlowerSend]: CmdFlowerRecordVO | undefined;
+  }
+}
+
 type Slot = Pick<CmdFurnitureSlotVO, 'furnitureSlotId' | 'furnitureRefId'>;
 
 export class IndustryProxy extends BaseProxy {

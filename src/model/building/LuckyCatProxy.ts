@@ -1,6 +1,8 @@
 /** The lucky cats of the player's shops. */
+
 import { Lang } from '../../core/text/Lang';
 import { BaseProxy } from '../../framework/BaseProxy';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdBuildingCatInfo } from '../../gen/proto/building_pb';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
@@ -91,7 +93,7 @@ export class LuckyCatProxy extends BaseProxy {
     this.take(CmdCode.BuildingBellReward, reply);
   }
 
-  private take(code: string, news: CatNews) {
+  private take(code: PlainNews, news: CatNews) {
     const { cat } = news;
     if (cat) withIncomeFrame(() => this.setLuckyCatInfos([cat]));
     this.sendNotification(code, news);

@@ -13,6 +13,12 @@ import type {
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import { type BuildingRandomEventRef, BuildingRandomEventRefMgr } from './config/BuildingRandomEventRefMgr';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.REMOVE_RANDOM_EVENT]: [buildingRefId: number, eventRefId: number];
+  }
+}
+
 /** A visitor of the council hall. */
 export interface QueuedEvent {
   readonly eventRef: BuildingRandomEventRef;

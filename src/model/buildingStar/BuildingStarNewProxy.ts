@@ -13,7 +13,11 @@ import type {
   CmdBuildingStarNewInfoRspMsg,
   CmdBuildingStarNewPlayInfoRspMsg,
   CmdBuildingStarNewRankPlayer,
+  CmdBuildingStarNewReport,
+  CmdBuildingStarNewTarget,
+  CmdBuildingStarNewTopHistory,
 } from '../../gen/proto/buildingStarNew_pb';
+import type { CmdClothingBattleInfo } from '../../gen/proto/clothing_pb';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
@@ -28,6 +32,16 @@ import { showGains, showGainTips } from '../item/showGains';
 import { BuildingNewStarMainVO } from './BuildingNewStarMainVO';
 import { BuildingStarLevelRefMgr } from './BuildingStarLevelRefMgr';
 import { BuildingStarNewPlayVO } from './BuildingStarNewPlayVO';
+
+declare global {
+  interface NewsBodies {
+    [NotifyName.BuildingStarNewPlayBattle]: CmdClothingBattleInfo;
+    [CmdCode.BuildingStarNewViewRankPlayer]: CmdBuildingStarNewTarget | undefined;
+    [CmdCode.BuildingStarNewBattleReport]: CmdBuildingStarNewReport[];
+    [CmdCode.BuildingStarNewViewReportTarget]: CmdBuildingStarNewTarget | undefined;
+    [CmdCode.BuildingStarNewRankTopHistory]: CmdBuildingStarNewTopHistory[];
+  }
+}
 
 type Ids = readonly number[];
 

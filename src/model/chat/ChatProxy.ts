@@ -37,6 +37,13 @@ import { createCmdChat, createPlayer } from './chatRecords';
 import { reportChat } from './chatReport';
 import { MsgUtil } from './MsgUtil';
 
+declare global {
+  interface NewsBodies {
+    [CmdCode.PlayerPrankBc]: CmdPrankInfo;
+    [CmdCode.ChatBc]: CmdChatBC | undefined;
+  }
+}
+
 const { World, Guild, Private, System, Rolling, Horn, RollingAndWorld, RollingAndSystem, privateRolling } = ChatChannel;
 const { kuaFu, kuaFuRankActivity } = ChatChannel;
 

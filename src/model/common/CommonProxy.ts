@@ -15,6 +15,12 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { CommonName } from './CommonName';
 
+declare global {
+  interface NewsBodies {
+    [CmdCode.HourRefreshBc]: number;
+  }
+}
+
 type Texts = Dictionary<string>;
 
 export class CommonProxy extends BaseProxy {

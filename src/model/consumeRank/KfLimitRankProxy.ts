@@ -1,4 +1,5 @@
 /** The consumption ranks across servers: using what their shops sell brings places to her and her city, and points to exchange. */
+
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { DynamicActivityState } from '../../core/defs/DynamicActivityState';
 import { eItem } from '../../core/defs/eItem';
@@ -6,6 +7,7 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdKfLimitRankInfoRspMsg } from '../../gen/proto/kfLimitRank_pb';
@@ -236,7 +238,7 @@ export class KfLimitRankProxy extends BaseProxy {
     this.tell(CmdCode.KfLimitRankReward, reply.reward);
   }
 
-  private tell(code: string, reward: CmdItemVO[]) {
+  private tell(code: PlainNews, reward: CmdItemVO[]) {
     if (reward.length) showGains(reward);
     this.sendNotification(code);
     this.checkBadges();

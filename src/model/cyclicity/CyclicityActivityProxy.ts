@@ -1,9 +1,11 @@
 /** The cyclic activity, of which one runs at a time: what the player has on each of its pages. */
+
 import type { CyclicityType } from '../../core/defs/CyclicityType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { longToNumber } from '../../core/util/longToNumber';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type {
   CmdCyclicityActivityChargeUpdateBC,
@@ -282,7 +284,7 @@ export class CyclicityActivityProxy extends BaseProxy {
     await SocketClient.it.send(CmdCode.CyclicityActivityCollectEnter, { activityId: this.activityId });
   }
 
-  private tell(code: string, reward: CmdItemVO[], body?: unknown) {
+  private tell(code: PlainNews, reward: CmdItemVO[], body?: unknown) {
     if (reward.length) showGains(reward);
     this.sendNotification(code, body);
   }

@@ -1,5 +1,7 @@
 /** The player's destiny: what she has bought of it, and what that adds elsewhere. */
+
 import { BaseProxy } from '../../framework/BaseProxy';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdDestinyInfoRspMsg } from '../../gen/proto/destiny_pb';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
@@ -89,7 +91,7 @@ export class DestinyProxy extends BaseProxy {
     this.show(CmdCode.DestinyPrivilegeDailyReward, reward);
   }
 
-  private show(news: string, reward: readonly CmdItemVO[]) {
+  private show(news: PlainNews, reward: readonly CmdItemVO[]) {
     showGains(reward);
     this.sendNotification(news);
   }

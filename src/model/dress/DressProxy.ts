@@ -22,8 +22,10 @@ import type {
   CmdClothingSuitActiveBC,
   CmdClothingSuitInfo,
   CmdClothingSuitInfoListRspMsg,
+  CmdGetPlayerClothingRspMsg,
   CmdNewClothingBC,
   CmdNewClothingRspMsg,
+  CmdOtherPlayerClothingListRspMsg,
 } from '../../gen/proto/clothing_pb';
 import type { CmdClothingCustomizeInfo, CmdPlayerMansionInfoRspMsg } from '../../gen/proto/player_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
@@ -39,6 +41,15 @@ import { Catalogue } from './catalogue';
 import { LEFT_OUT_TYPES, SUIT_TAB } from './figure';
 import { bestOutfit } from './outfits';
 import { SuitProxy } from './SuitProxy';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.GetPlayerClothing]: CmdGetPlayerClothingRspMsg;
+    [NotifyName.DRESS_CLOTHES_CHANGED]: number[] | [number];
+    [CmdCode.OtherPlayerClothingList]: CmdOtherPlayerClothingListRspMsg;
+    [CmdCode.OtherPlayerClothingDelete]: number;
+  }
+}
 
 type Ids = readonly number[];
 

@@ -1,5 +1,7 @@
 /** The garment sale: what is on offer while it lasts, and what she has bought there. */
+
 import { NotifyName } from '../../core/defs/NotifyName';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdGarmentShopBuyBC, CmdGarmentShopVO } from '../../gen/proto/garmentShop_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';
@@ -120,7 +122,7 @@ export class DressSaleProxy extends ActivityStateProxy<Sale> {
     this.take(CmdCode.GarmentShopItemBuy, await SocketClient.it.send(CmdCode.GarmentShopItemBuy, request));
   }
 
-  private take(code: string, { reward, shopInfo }: Pick<CmdGarmentShopBuyBC, 'reward' | 'shopInfo'>) {
+  private take(code: PlainNews, { reward, shopInfo }: Pick<CmdGarmentShopBuyBC, 'reward' | 'shopInfo'>) {
     this.keep(shopInfo);
     showGains(reward);
     this.sendNotification(code);

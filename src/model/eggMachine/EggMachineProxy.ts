@@ -1,4 +1,5 @@
 /** The egg machine: a stock of prizes, from which all players draw, and a jackpot of which some prizes are a share. */
+
 import { ItemColorOnDark } from '../../core/defs/Colors';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { Lang } from '../../core/text/Lang';
@@ -8,6 +9,7 @@ import { StringUtil } from '../../core/util/StringUtil';
 import { escapeMarkup } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type {
   CmdEggMachineChangeBC,
@@ -86,7 +88,7 @@ export class EggMachineProxy extends BaseProxy {
     if (this.activity) this.sendEggMachineInfo(this.activity.activityId);
   }
 
-  private take(info: CmdEggMachineInfo | undefined, code: string) {
+  private take(info: CmdEggMachineInfo | undefined, code: PlainNews) {
     this.info = info ?? null;
     this.sendNotification(code);
   }

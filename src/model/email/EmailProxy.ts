@@ -6,11 +6,17 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
 import { registered } from '../../framework/registered';
-import type { CmdEmailAddBC, CmdEmailListRspMsg, CmdEmailVO } from '../../gen/proto/email_pb';
+import type { CmdEmailAddBC, CmdEmailListRspMsg, CmdEmailReceiveRspMsg, CmdEmailVO } from '../../gen/proto/email_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { showGains } from '../item/showGains';
 import { EmailData } from './EmailData';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.EmailReceive]: CmdEmailReceiveRspMsg;
+  }
+}
 
 export class EmailProxy extends BaseProxy {
   static override readonly NAME = 'EmailProxy';

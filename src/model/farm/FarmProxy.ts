@@ -4,7 +4,12 @@ import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
-import type { CmdFarmInfoRspMsg, CmdFarmLandVO } from '../../gen/proto/farm_pb';
+import type {
+  CmdFarmHarvestRspMsg,
+  CmdFarmInfoRspMsg,
+  CmdFarmLandVO,
+  CmdFarmPlantTreeRspMsg,
+} from '../../gen/proto/farm_pb';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
@@ -13,6 +18,15 @@ import { GlobalData } from '../player/GlobalData';
 import { FarmLandVO } from './FarmLandVO';
 import { type FarmUnlockRef, FarmUnlockRefMgr } from './FarmUnlockRefMgr';
 import { mayUnlock, nextPlot } from './plotRules';
+
+declare global {
+  interface NewsBodies {
+    [RIPE]: undefined;
+    [CmdCode.FarmHarvest]: CmdFarmHarvestRspMsg;
+    [CmdCode.FarmPlantTree]: CmdFarmPlantTreeRspMsg;
+    [CmdCode.FarmUseFood]: FarmLandVO;
+  }
+}
 
 /** Told when a crop has become so. */
 export const RIPE = 'FarmRipe';

@@ -13,7 +13,13 @@ import { timer } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
-import type { CmdFashionCompetitionInfoRspMsg } from '../../gen/proto/fashionCompetition_pb';
+import type {
+  CmdFashionCompetitionFriendRankRspMsg,
+  CmdFashionCompetitionInfoRspMsg,
+  CmdFashionCompetitionLikeRspMsg,
+  CmdFashionCompetitionQueryRspMsg,
+  CmdFashionCompetitionRankQueryRspMsg,
+} from '../../gen/proto/fashionCompetition_pb';
 import type { CmdRankInfoVO } from '../../gen/proto/rank_pb';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
@@ -27,6 +33,16 @@ import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 import { FashionCompetitionRefMgr } from './FashionCompetitionRefMgr';
 import { FashionCompetitionRoundRefMgr } from './FashionCompetitionRoundRefMgr';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.FashionCompetitionInfo]: CmdFashionCompetitionInfoRspMsg;
+    [CmdCode.FashionCompetitionQuery]: CmdFashionCompetitionQueryRspMsg;
+    [CmdCode.FashionCompetitionLike]: CmdFashionCompetitionLikeRspMsg;
+    [CmdCode.FashionCompetitionFriendRank]: CmdFashionCompetitionFriendRankRspMsg;
+    [CmdCode.FashionCompetitionRankQuery]: CmdFashionCompetitionRankQueryRspMsg;
+  }
+}
 
 export enum LikeType {
   /** For one of a pair. */

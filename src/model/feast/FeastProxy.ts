@@ -1,4 +1,5 @@
 /** The reception: what she finds for it, what her guild has laid on its tables, and the merchant who calls every day. */
+
 import { Minute } from '../../core/defs/Constants';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { FightType } from '../../core/defs/FightType';
@@ -7,6 +8,7 @@ import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdBattleResult } from '../../gen/proto/battle_pb';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
@@ -19,6 +21,7 @@ import type {
   CmdReceptionFeastRankRspMsg,
   CmdReceptionInfoRspMsg,
   CmdReceptionNegotiave,
+  CmdReceptionRankInfo,
   CmdReceptionShopChargeBC,
 } from '../../gen/proto/reception_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';
@@ -28,9 +31,18 @@ import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { FightProxy } from '../fight/FightProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import type { ItemVO } from '../item/ItemVO';
 import { showGains } from '../item/showGains';
 import { forSale } from '../recharge/forSale';
 import type { ReceptionBossRef } from './receptionTables';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.ReceptionEventChoose]: ItemVO[];
+    [CmdCode.ReceptionFeastDonate]: CmdReceptionDonation | undefined;
+    [CmdCode.ReceptionFeastGuildPersonRank]: CmdReceptionRankInfo[];
+  }
+}
 
 const { reception } = CmdEnumActivityType;
 
@@ -591,7 +603,7 @@ export class FeastProxy extends BaseProxy {
     this.tell(CmdCode.ReceptionShopChargeBc, rewards);
   }
 
-  private tell(code: string, rewards: readonly CmdItemVO[]) {
+  private tell(code: PlainNews, rewards: readonly CmdItemVO[]) {
     showGains(rewards);
     this.sendNotification(code);
   }

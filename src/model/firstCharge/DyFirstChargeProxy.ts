@@ -1,7 +1,9 @@
 /** The first-charge activity: tiers that are bought once and bring something on three days. */
+
 import type { eFirstType } from '../../core/defs/eFirstType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdDynamicFirstChargeActiveBC, CmdDynamicFirstChargeRewardRspMsg } from '../../gen/proto/welfare_pb';
 import { badgeControllers } from '../../redpoint/badgeControllers';
@@ -70,7 +72,7 @@ export class DyFirstChargeProxy extends ActivityStateProxy<DyFirstChargeVO> {
     this.tell(CmdCode.DynamicFirstChargeActiveBc);
   }
 
-  private tell(code: string) {
+  private tell(code: PlainNews) {
     this.sendNotification(code);
     badgeControllers.get('dyFirstChargeCtrl')?.init();
   }

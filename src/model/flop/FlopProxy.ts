@@ -1,8 +1,10 @@
 /** The card-flip activity: turns cards, and claims for tasks and packs. */
+
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdFlopChargeBC, CmdFlopInfoRspMsg, CmdFlopTaskUpdateBC } from '../../gen/proto/flop_pb';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
@@ -122,7 +124,7 @@ export class FlopProxy extends DayTasksProxy<FlopState> {
     this.tell(CmdCode.FlopTakeTaskReward, reward);
   }
 
-  private tell(code: string, reward: CmdItemVO[]) {
+  private tell(code: PlainNews, reward: CmdItemVO[]) {
     if (reward.length) showGains(reward);
     this.sendNotification(code);
   }

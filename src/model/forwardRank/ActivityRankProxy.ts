@@ -1,9 +1,11 @@
 /** The forward rank: her score and place, the turntable, the sales, and the tiers for what she pays and spends. */
+
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { longToNumber } from '../../core/util/longToNumber';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type {
   CmdForwardRankBuyInfo,
@@ -20,8 +22,16 @@ import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { CommonMyRankVO } from '../common/CommonMyRankVO';
 import { CommonRankVO } from '../common/CommonRankVO';
 import { ItemUtils } from '../item/ItemUtils';
+import type { ItemVO } from '../item/ItemVO';
 import { showGains } from '../item/showGains';
 import { forSale } from '../recharge/forSale';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.ForwardRankLottery]: [ItemVO[], number[]];
+    [CmdCode.ForwardRankLotteryRank]: [CommonRankVO[], { myRank: number; myScore: number }];
+  }
+}
 
 const { ForwardRank } = CmdEnumActivityType;
 const KEPT = 20;
@@ -262,7 +272,7 @@ export class ActivityRankProxy extends BaseProxy {
     this.claimed(CmdCode.ForwardRankAccCostReward, this.cost, reply);
   }
 
-  private claimed(code: string, process: Process | null, { refId, reward }: { refId: number; reward: CmdItemVO[] }) {
+  private claimed(code: PlainNews, process: Process | null, { refId, reward }: { refId: number; reward: CmdItemVO[] }) {
     if (process) process.processIds = [...process.processIds, refId];
     this.tell(code, reward);
   }
@@ -282,12 +292,12 @@ export class ActivityRankProxy extends BaseProxy {
     this.sold(CmdCode.ForwardRankBenefitBuy, 'benefit', reply);
   }
 
-  private sold(code: string, sale: Sale, { info, reward }: { info?: CmdForwardRankBuyInfo; reward: CmdItemVO[] }) {
+  private sold(code: PlainNews, sale: Sale, { info, reward }: { info?: CmdForwardRankBuyInfo; reward: CmdItemVO[] }) {
     if (info) this.bought[sale] = [...this.bought[sale].filter(({ refId }) => refId !== info.refId), info];
     this.tell(code, reward);
   }
 
-  private tell(code: string, reward: CmdItemVO[]) {
+  private tell(code: PlainNews, reward: CmdItemVO[]) {
     showGains(reward);
     this.sendNotification(code);
   }

@@ -13,11 +13,20 @@ import type {
   CmdFriendApplyBC,
   CmdFriendApplyListRspMsg,
   CmdFriendApplyOperaRspMsg,
+  CmdFriendApplyRspMsg,
   CmdFriendBecomeBC,
   CmdFriendCountVO,
   CmdFriendListRspMsg,
   CmdFriendReceiveFlowerBC,
   CmdFriendValueBC,
+  CmdOtherBattleTalentRspMsg,
+  CmdOtherBuildInfoRspMsg,
+  CmdOtherHomeInfoRspMsg,
+  CmdOtherPlayerDescVO,
+  CmdOtherPlayerModelRspMsg,
+  CmdRemoteOtherBattleTalentRspMsg,
+  CmdRemoteOtherBuildInfoRspMsg,
+  CmdRemoteOtherHomeInfoRspMsg,
 } from '../../gen/proto/friend_pb';
 import type { CmdClothingCustomizeInfo } from '../../gen/proto/player_pb';
 import { AccountManager } from '../../login/account/AccountManager';
@@ -32,6 +41,17 @@ import { GlobalData } from '../player/GlobalData';
 import { FriendApplyDeed, FriendDeed } from './deeds';
 import { FriendFlowerVO } from './FriendFlowerVO';
 import { FriendInfo, type FriendRecord } from './FriendInfo';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.OtherPlayerDesc]: [card: CmdOtherPlayerDescVO | undefined, isHere: boolean];
+    [CmdCode.OtherPlayerModel]: CmdOtherPlayerModelRspMsg;
+    [CmdCode.OtherBuildInfo]: CmdOtherBuildInfoRspMsg | CmdRemoteOtherBuildInfoRspMsg;
+    [CmdCode.OtherBattleTalent]: CmdOtherBattleTalentRspMsg | CmdRemoteOtherBattleTalentRspMsg;
+    [CmdCode.FriendApply]: CmdFriendApplyRspMsg;
+    [CmdCode.OtherHomeInfo]: CmdOtherHomeInfoRspMsg | CmdRemoteOtherHomeInfoRspMsg;
+  }
+}
 
 /** A player, with 0 for the own server. */
 export interface PlayerRef {

@@ -1,7 +1,9 @@
 /** Draws furniture for tickets, and buys in the lottery's gift shops. */
+
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdFurnitureLotteryBuyBC, CmdFurnitureLotteryBuyRspMsg } from '../../gen/proto/furnitureLottery_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
@@ -81,7 +83,7 @@ export class FurnitureLotteryProxy extends BaseProxy {
 
   private onBought(
     { activityId, buyInfo, reward }: CmdFurnitureLotteryBuyRspMsg | CmdFurnitureLotteryBuyBC,
-    code: string,
+    code: PlainNews,
   ) {
     if (buyInfo) this.state.setCmdFurnitureLotteryBuyReq(activityId, buyInfo);
     showGainTips(reward);

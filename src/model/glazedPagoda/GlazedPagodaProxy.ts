@@ -4,6 +4,7 @@ import { registered } from '../../framework/registered';
 import type {
   CmdGlazedPagodaGiftVO,
   CmdGlazedPagodaInfoRspMsg,
+  CmdGlazedPagodaSummonRspMsg,
   CmdGlazedPagodaTaskUpdateBC,
   CmdGlazedPagodaTaskVO,
 } from '../../gen/proto/glazedPagoda_pb';
@@ -15,6 +16,12 @@ import { DayTasksProxy } from '../activity/DayTasksProxy';
 import type { DayGiftRef } from '../activity/dayTaskTables';
 import { ItemUtils } from '../item/ItemUtils';
 import { showGains } from '../item/showGains';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.GlazedPagodaSummon]: CmdGlazedPagodaSummonRspMsg;
+  }
+}
 
 const { GlazedPagoda } = CmdEnumActivityType;
 

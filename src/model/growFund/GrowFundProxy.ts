@@ -16,9 +16,16 @@ import { ActivityState } from '../activity/ActivityState';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import { BargainProxy } from '../bargain/BargainProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import type { ItemVO } from '../item/ItemVO';
 import { showGains } from '../item/showGains';
 import { MainlineProxy } from '../mainline/MainlineProxy';
 import { GlobalData } from '../player/GlobalData';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.DynamicGrowFundReward]: [boolean, ItemVO[]];
+  }
+}
 
 /** What a fund's `openFunc` can ask for. */
 const isReached: Partial<Record<string, (target: number) => boolean>> = {

@@ -15,6 +15,7 @@ import type {
   CmdGuildFeastHostChangeBC,
   CmdGuildFeastInfoRspMsg,
   CmdGuildFeastPlayerInfoVO,
+  CmdGuildFeastRankRspMsg,
   CmdGuildFeastSetTimeBC,
   CmdGuildFeastTaskBC,
 } from '../../gen/proto/guildFeast_pb';
@@ -28,6 +29,14 @@ import { GlobalData } from '../player/GlobalData';
 import { GuildFeastRefMgr } from './config/GuildFeastRefMgr';
 import { GuildFeastVO } from './GuildFeastVO';
 import { isMember } from './isMember';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.GuildFeastEnjoyCuisine]: number;
+    [CmdCode.GuildFeastRank]: CmdGuildFeastRankRspMsg;
+    [CmdCode.GuildFeastEnterOrLeaveBc]: CmdGuildFeastEnterOrLeaveBC;
+  }
+}
 
 const MONDAY = 1;
 

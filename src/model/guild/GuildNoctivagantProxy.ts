@@ -1,4 +1,5 @@
 /** The guild's night tour: who walks tonight, and when the street is lit. */
+
 import { Second } from '../../core/defs/Constants';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { GameUtil } from '../../core/util/GameUtil';
@@ -10,6 +11,7 @@ import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
 import { registered } from '../../framework/registered';
 import type {
   CmdGuildNoctivagantChangeBC,
+  CmdGuildNoctivagantClothingBattleRspMsg,
   CmdGuildNoctivagantInfoRspMsg,
   CmdGuildNoctivagantPlayerVO,
 } from '../../gen/proto/guildNoctivagant_pb';
@@ -17,6 +19,12 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { GlobalData } from '../player/GlobalData';
 import { isMember } from './isMember';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.GuildNoctivagantClothingBattle]: CmdGuildNoctivagantClothingBattleRspMsg;
+  }
+}
 
 export class GuildNoctivagantProxy extends BaseProxy {
   static override readonly NAME = 'GuildNoctivagantProxy';

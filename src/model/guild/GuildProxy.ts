@@ -1,4 +1,5 @@
 /** The player's guild: what it is, who belongs to it, and what its members build, learn and fight together. */
+
 import { eGuildInfo } from '../../core/defs/eGuildInfo';
 import { eGuildSkill } from '../../core/defs/eGuildSkill';
 import { FightType } from '../../core/defs/FightType';
@@ -9,6 +10,7 @@ import { longToNumber } from '../../core/util/longToNumber';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type {
   CmdGuildApplyBC,
@@ -18,8 +20,11 @@ import type {
   CmdGuildBossListRspMsg,
   CmdGuildBossUpdateBC,
   CmdGuildChangeBaseInfoBC,
+  CmdGuildConstructHistoryRspMsg,
   CmdGuildConstructInfoRspMsg,
+  CmdGuildConstructTipsRspMsg,
   CmdGuildConstructVO,
+  CmdGuildDetailedInfoRspMsg,
   CmdGuildExitBC,
   CmdGuildInfo,
   CmdGuildInfoListRspMsg,
@@ -60,6 +65,14 @@ import { GuildMemberListItemShowVO } from './GuildMemberListItemShowVO';
 import { GuildNoctivagantProxy } from './GuildNoctivagantProxy';
 import { GuildUtil } from './GuildUtil';
 import { isMember } from './isMember';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.GuildConstructHistory]: CmdGuildConstructHistoryRspMsg;
+    [CmdCode.GuildConstructTips]: CmdGuildConstructTipsRspMsg;
+    [CmdCode.GuildDetailedInfo]: CmdGuildDetailedInfoRspMsg;
+  }
+}
 
 const MAIN = 'GuildMainView';
 const { PRESIDENT, VICE_PRESIDENT } = CmdMemberType;
@@ -290,7 +303,7 @@ export class GuildProxy extends BaseProxy {
     this.tellLogs(CmdCode.GuildLogInfoBc);
   }
 
-  private tellLogs(name: string) {
+  private tellLogs(name: PlainNews) {
     EventCenter.event(NotifyName.CmdGuildLogInfoListRspMsg, this.logs);
     this.sendNotification(name);
   }

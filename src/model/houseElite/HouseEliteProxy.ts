@@ -1,7 +1,9 @@
 /** The house elite: an activity that rewards what is paid, by the day and in all. */
+
 import type { eHouseElite } from '../../core/defs/eHouseElite';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdHouseEliteBC, CmdHouseEliteInfo } from '../../gen/proto/houseElite_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';
@@ -74,7 +76,7 @@ export class HouseEliteProxy extends ActivityStateProxy<HouseEliteActivityVO> {
     this.take(CmdCode.HouseEliteBc, info);
   }
 
-  private take(news: string, info: CmdHouseEliteInfo | undefined) {
+  private take(news: PlainNews, info: CmdHouseEliteInfo | undefined) {
     if (info) this.info = HouseEliteInfoVO.create(info);
     this.sendNotification(news);
   }

@@ -14,6 +14,12 @@ import { ItemUtils } from '../item/ItemUtils';
 import type { WheelResult } from '../luckyTurn/LuckyTurnProxy';
 import { HouseTurntableRefMgr } from './HouseTurntableRefMgr';
 
+declare global {
+  interface NewsBodies {
+    [CmdCode.HouseTurntableDigs]: WheelResult;
+  }
+}
+
 const { HouseTurntable } = CmdEnumActivityType;
 
 export class HouseTurntableProxy extends BaseProxy {

@@ -4,6 +4,7 @@ import { Lang } from '../../core/text/Lang';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
+import type { CmdPrankQueryRspMsg } from '../../gen/proto/friend_pb';
 import type { CmdLevelUpBC } from '../../gen/proto/player_pb';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
@@ -20,6 +21,12 @@ import { PlayerProxy } from '../player/PlayerProxy';
 import { ZeroBuyProxy } from '../zeroBuy/ZeroBuyProxy';
 import { ZeroBuyRefMgr } from '../zeroBuy/ZeroBuyRefMgr';
 import { IdentityUtil } from './IdentityUtil';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.PrankQuery]: CmdPrankQueryRspMsg;
+  }
+}
 
 /** No promotion may cover these. */
 const covering = [

@@ -33,6 +33,12 @@ import { InvestPointInfoVO } from './InvestPointInfoVO';
 import { InvestRankMgr } from './InvestRankMgr';
 import { InvestRefMgr } from './InvestRefMgr';
 
+declare global {
+  interface NewsBodies {
+    [CmdCode.InvestPointBc]: CmdInvestPointVO[];
+  }
+}
+
 const PAGE = 20;
 const firstPage = { index: 1, pageSize: PAGE };
 

@@ -14,11 +14,13 @@ import type {
   CmdInvestmentHistoryRspMsg,
   CmdInvestmentInfo,
   CmdInvestmentInfoBC,
+  CmdInvestmentInjectionRspMsg,
   CmdInvestmentInvitedBC,
   CmdInvestmentInWorldRspMsg,
   CmdInvestmentListRspMsg,
   CmdInvestmentPersonalInvitedRspMsg,
   CmdInvestmentQuickConfig,
+  CmdInvestmentQuickResult,
   CmdInvestmentWorldInfo,
 } from '../../gen/proto/investment_pb';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
@@ -33,6 +35,15 @@ import { GlobalData } from '../player/GlobalData';
 import { InvestmentHistoryInfoVO } from './InvestmentHistoryInfoVO';
 import { InvestmentInfoVO } from './InvestmentInfoVO';
 import { InvestmentWorldInfoVO } from './InvestmentWorldInfoVO';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.InvestmentInvitedBc]: boolean;
+    [CmdCode.InvestmentPersonalInvited]: InvestmentWorldInfoVO[];
+    [CmdCode.InvestmentQuickStart]: CmdInvestmentQuickResult[];
+    [CmdCode.InvestmentInjection]: CmdInvestmentInjectionRspMsg;
+  }
+}
 
 const { Quick_Result_Type_Success, Quick_Result_Type_Success_Coop } = CmdInvestmentQuickResultType;
 const STATES = [1, 2, 3, 4, 5];

@@ -22,6 +22,14 @@ import { type CdkInfo, ItemVO } from './ItemVO';
 import { readGiftCode } from './readGiftCode';
 import { showGains } from './showGains';
 
+declare global {
+  interface NewsBodies {
+    [CmdCode.ItemBc]: number[];
+    [CmdCode.ItemUse]: [number, number];
+    [NotifyName.ItemRefresh]: ItemVO;
+  }
+}
+
 /** Using these only says so; what they give shows by itself. */
 const quietItems: number[] = [eItem.INJECTION_CARD, eItem.CUOSHANGMENGPIAO];
 

@@ -19,6 +19,12 @@ import { ItemVO } from './ItemVO';
 import { type Click, showCommonItemDetail, showCustomItemDetail } from './itemDetails';
 import { RewardGroupRefMgr } from './RewardGroupRefMgr';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.ITEM_NOT_ENOUGH]: number | eItem;
+  }
+}
+
 /** What something costs: stacks, or an item string. */
 export type Costs = readonly ItemVO[] | string | null | undefined;
 

@@ -1,7 +1,9 @@
 /** Keeps what the player has bought of the limited benefits, and buys. */
+
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdLimitBenefitsBuyRspMsg, CmdLimitBenefitsPurchaseBC } from '../../gen/proto/limitGift_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';
@@ -63,7 +65,7 @@ export class LimitBeneProxy extends BaseProxy {
     this.take(CmdCode.LimitBenefitsBuy, reply);
   }
 
-  private take(code: string, { info, rewards }: CmdLimitBenefitsBuyRspMsg | CmdLimitBenefitsPurchaseBC) {
+  private take(code: PlainNews, { info, rewards }: CmdLimitBenefitsBuyRspMsg | CmdLimitBenefitsPurchaseBC) {
     if (info) this.state.setCmdLimitBenefitsVO(info);
     showGains(rewards);
     this.sendNotification(code);

@@ -1,5 +1,7 @@
 /** The limit-buy gift activities: packs that are free, cost items or money, and some that bring something every day. */
+
 import { NotifyName } from '../../core/defs/NotifyName';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type {
   CmdLimitBuyGiftActivityBuyBC,
@@ -89,13 +91,13 @@ export class DyLimitBuyGiftProxy extends PackActivityProxy<DyLimitBuyGiftVO> {
     this.take(CmdCode.LimitBuyGiftActivityBuyBc, push);
   }
 
-  private take(code: string, { activityId, giftInfo, dayInfo, reward }: Bought) {
+  private take(code: PlainNews, { activityId, giftInfo, dayInfo, reward }: Bought) {
     this.activityMap.get(activityId)?.merge(giftInfo, dayInfo);
     if (reward.length) showGains(reward);
     this.tell(code, activityId);
   }
 
-  private tell(code: string, activityId: string) {
+  private tell(code: PlainNews, activityId: string) {
     this.sendNotification(code);
     this.sendNotification(NotifyName.DyLimitBuyGiftRP, activityId);
   }

@@ -16,6 +16,12 @@ import { showGains } from '../item/showGains';
 import { LimitGiftRefMgr } from './LimitGiftRefMgr';
 import { LimitGiftVO } from './LimitGiftVO';
 
+declare global {
+  interface NewsBodies {
+    [CmdCode.LimitGiftBc]: number;
+  }
+}
+
 /** Shows the gifts that follow one another. */
 const CHAIN = 'LimitGiftDialog1';
 

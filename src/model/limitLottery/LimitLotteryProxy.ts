@@ -1,7 +1,9 @@
 /** The limited lottery: draws for clothes, and what is exchanged, done and bought around them. */
+
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { BaseProxy } from '../../framework/BaseProxy';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type {
@@ -113,7 +115,7 @@ export class LimitLotteryProxy extends BaseProxy {
     this.tell(CmdCode.LimitLotteryBuy, reward);
   }
 
-  private tell(code: string, reward: CmdItemVO[]) {
+  private tell(code: PlainNews, reward: CmdItemVO[]) {
     if (reward.length) showGains(reward);
     this.sendNotification(code);
   }

@@ -1,4 +1,5 @@
 /** The limited-time reward activities: how far the player is in each, and what she has claimed. */
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdDyLimitRewardActivityUpdateBC, CmdDyLimitRewardVO } from '../../gen/proto/limitReward_pb';
 import { badgeControllers } from '../../redpoint/badgeControllers';
@@ -78,7 +79,7 @@ export class DyLimitTimeActivityProxy extends ActivityStateProxy<DyLimitTimeActi
     showGains(reward);
   }
 
-  private take(code: string, infos: readonly CmdDyLimitRewardVO[]) {
+  private take(code: PlainNews, infos: readonly CmdDyLimitRewardVO[]) {
     for (const info of infos) this.activityMap.get(info.activityId)?.setData(info);
     this.sendNotification(code);
     badgeControllers.get('limitActivityCtrl')?.init();

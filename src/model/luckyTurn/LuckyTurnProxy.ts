@@ -1,6 +1,8 @@
 /** The lucky wheels: two may run at once, each with a free turn a day. */
+
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdConsumeRankShopItemVO } from '../../gen/proto/activity_pb';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
@@ -16,6 +18,12 @@ import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
 import { showGains } from '../item/showGains';
 import { LuckyTurnRefMgr } from './LuckyTurnRefMgr';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.LuckyTurnDigs]: WheelResult;
+  }
+}
 
 /** What a wheel has brought; its hand stops on the first of the slots. */
 export interface WheelResult {
@@ -135,7 +143,7 @@ export class LuckyTurnProxy extends ActivityStateProxy<LuckyTurnRefMgr> {
     this.tell(CmdCode.LuckyTurnPurchaseUpdateBc, reward);
   }
 
-  private tell(code: string, reward: readonly CmdItemVO[], body?: unknown) {
+  private tell(code: PlainNews, reward: readonly CmdItemVO[], body?: unknown) {
     if (reward.length) showGains(reward);
     this.sendNotification(code, body);
   }

@@ -19,6 +19,7 @@ import type {
   CmdMainGetCurrentStageRspMsg,
   CmdMainOptSelectRspMsg,
   CmdMainStageCompleteBC,
+  CmdMainTakePassRewardRspMsg,
   CmdMainTalentSelectRspMsg,
 } from '../../gen/proto/mainline_pb';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
@@ -55,6 +56,13 @@ import { MainLineAutoFightMgr } from './MainLineAutoFightMgr';
 import { MainLineUtil } from './MainLineUtil';
 import { MainlineEventBase } from './MainlineEventBase';
 import { MainlineEventInfo } from './MainlineEventInfo';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.MainTakePassReward]: CmdMainTakePassRewardRspMsg;
+    [CmdCode.MainStageCompleteBc]: CmdMainStageCompleteBC;
+  }
+}
 
 const AUTO_FIGHT = 'MainLineAutoFight';
 const LAST_POWER = 'MainlineLastPowerRecord';

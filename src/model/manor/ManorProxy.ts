@@ -1,4 +1,5 @@
 /** Her manor and the one that she visits: rooms, likes, pranks, formulas, suits and what they give. */
+
 import type { eAttributeType } from '../../core/defs/eAttributeType';
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -9,6 +10,7 @@ import { TimerUtils } from '../../core/util/TimerUtils';
 import type { Node } from '../../engine';
 import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type {
   CmdHomeContentVO,
@@ -43,6 +45,12 @@ import { ManorFurnitureProxy } from './ManorFurnitureProxy';
 import { ManorFurnitureSize } from './ManorFurnitureSize';
 import { ManorOtherCountInfo } from './ManorOtherCountInfo';
 import { addCollects, addSuits, type CollectLevel, type SuitSteps } from './manorBonus';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.HomeContentInfo]: CmdHomeContentVO[];
+  }
+}
 
 type Rooms = Map<number, ManorDecoration>;
 type Visit = CmdHomeVisitOtherRspMsg | CmdRemoteHomeVisitOtherRspMsg;
@@ -368,7 +376,7 @@ export class ManorProxy extends ManorFurnitureProxy {
   }
 
   /** False where nobody lives yet. */
-  private enter(reply: Visit, news: string) {
+  private enter(reply: Visit, news: PlainNews) {
     if (!reply.open && !reply.home.length) {
       UIHelper.showTips(Lang.x144);
       return false;

@@ -1,6 +1,8 @@
 /** The clothing activities: each shows one suit, whose pieces she gets for the coins of their tasks, packs and shops. */
+
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdNormalClothingDirectBuyBC, CmdNormalClothingTaskBC } from '../../gen/proto/normalClothing_pb';
@@ -135,7 +137,7 @@ export class NormalClothingProxy extends ActivityStateProxy<NormalClothingActivi
     this.sendNotification(CmdCode.NormalClothingTakeTaskReward);
   }
 
-  private tell(code: string, reward: CmdItemVO[]) {
+  private tell(code: PlainNews, reward: CmdItemVO[]) {
     if (reward.length) showGains(reward);
     this.sendNotification(code);
   }

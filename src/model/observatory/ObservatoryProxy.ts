@@ -1,4 +1,5 @@
 /** The observatories: signing in, tasks, the star track, stages, readings and feasts, all of it by the activity's id. */
+
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
@@ -7,6 +8,7 @@ import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type {
@@ -16,9 +18,11 @@ import type {
   CmdObservatoryFeastListRspMsg,
   CmdObservatoryFeastStartBC,
   CmdObservatoryInfoRspMsg,
+  CmdObservatoryQuickReward,
   CmdObservatoryShopChargeBC,
   CmdObservatoryTaskBC,
 } from '../../gen/proto/observatory_pb';
+import type { CmdRankInfoVO } from '../../gen/proto/rank_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdItemType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
@@ -30,6 +34,13 @@ import { GlobalData } from '../player/GlobalData';
 import { ObservatoryFeastVO } from './ObservatoryFeastVO';
 import { ObservatoryRefMgr } from './ObservatoryRefMgr';
 import { ObservatoryVO } from './ObservatoryVO';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.ObservatoryStageRank]: CmdRankInfoVO[];
+    [NotifyName.ObservatoryAutoReward]: CmdObservatoryQuickReward[];
+  }
+}
 
 type Feasts = Map<number, ObservatoryFeastVO>;
 
@@ -374,7 +385,7 @@ export class ObservatoryProxy extends BaseProxy {
     }
   }
 
-  private tell(code: string, about: string | string[], rewards: readonly CmdItemVO[] = []) {
+  private tell(code: PlainNews, about: string | string[], rewards: readonly CmdItemVO[] = []) {
     if (rewards.length) showGains(rewards);
     this.sendNotification(code, about);
   }

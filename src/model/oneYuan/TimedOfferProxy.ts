@@ -1,7 +1,9 @@
 /** The base of offers that run as activities: keeps what she has in each, and opens its screen by itself once. */
+
 import type { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import type { ScreenFor } from '../../mg/view/common/screenArgs';
@@ -30,7 +32,7 @@ export abstract class TimedOfferProxy<
     EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, this.onOpened);
   }
 
-  protected take(records: readonly (Message | undefined)[], news?: string, reward: readonly CmdItemVO[] = []) {
+  protected take(records: readonly (Message | undefined)[], news?: PlainNews, reward: readonly CmdItemVO[] = []) {
     for (const record of records) if (record) this.stateOf(record.activityId).take(record);
     if (reward.length) showGains(reward);
     if (!news) return;

@@ -1,7 +1,9 @@
 /** The puzzle of payments: each day with a recharge uncovers a piece of each picture. */
+
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdPayPuzzleTaskChangeBC } from '../../gen/proto/payPuzzle_pb';
@@ -138,7 +140,7 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
     this.show(CmdCode.PayPuzzleBigReward, reward);
   }
 
-  private show(news: string, reward: readonly CmdItemVO[]) {
+  private show(news: PlainNews, reward: readonly CmdItemVO[]) {
     showGains(reward);
     this.sendNotification(news);
   }

@@ -13,7 +13,12 @@ import type { PointerEvent } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
-import type { CmdPetCreateBC, CmdPetInfoRspMsg, CmdPetInfoVO } from '../../gen/proto/pet_pb';
+import type {
+  CmdPetCreateBC,
+  CmdPetInfoRspMsg,
+  CmdPetInfoVO,
+  CmdPetPutOnOrTakeOffRspMsg,
+} from '../../gen/proto/pet_pb';
 import type { CmdWishTreeInfo } from '../../gen/proto/wishTree_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
@@ -41,6 +46,12 @@ import { capOf, petsOf, targetsOf } from './PetStrength';
 import { petBadges } from './petBadges';
 import { byPower, getCommonSortResult, getPetAttribution, getPetPower, ownerOf, type Pet } from './petPower';
 import { petRules } from './petRules';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.PetPutOnOrTakeOff]: CmdPetPutOnOrTakeOffRspMsg;
+  }
+}
 
 const SALE = 'ItemRecoveryDialog';
 const POOL = WishType.PET;

@@ -39,6 +39,13 @@ import type { Personality, PlayerData } from './PlayerData';
 import { fetchStartupData } from './startupBatch';
 import { attrLines, type FightAttributes, fillAttributes, sumBonuses } from './titleBonuses';
 
+declare global {
+  interface NewsBodies {
+    [CmdCode.PlayerGetTempData]: CmdPlayerDataVO | undefined;
+    [CmdCode.PlayerMansionInfo]: CmdPlayerMansionInfoRspMsg;
+  }
+}
+
 /** A title that the player holds. */
 export interface TitleRecord {
   refId: number;

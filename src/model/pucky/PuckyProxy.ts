@@ -7,11 +7,18 @@ import type {
   CmdPuckyHistoryVO,
   CmdPuckyInfoRspMsg,
   CmdPuckyPushBC,
+  CmdPuckySummonRspMsg,
 } from '../../gen/proto/pucky_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.PuckySummon]: CmdPuckySummonRspMsg;
+  }
+}
 
 export interface PuckyRewardRef {
   refId: number;

@@ -1,7 +1,9 @@
 /** The boards that were fetched, of the own server and across servers, and which of them still owe today's reward. */
+
 import { eRankType } from '../../core/defs/eRankType';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdRankDailyRewardRspMsg, CmdRankListInfoRspMsg, CmdRankListReqInfo } from '../../gen/proto/rank_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
@@ -13,6 +15,12 @@ import { CommonMyRankVO, type MyRank } from '../common/CommonMyRankVO';
 import { CommonRankVO, type RankEntry } from '../common/CommonRankVO';
 import { showGainTips } from '../item/showGains';
 import { RankRefMgr } from './RankRefMgr';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.RankInfo]: number;
+  }
+}
 
 type Flags = Set<number>;
 
@@ -147,7 +155,7 @@ export class RankProxy extends BaseProxy {
     this.takeFlags(this._kfCanRewards, type, CmdCode.RemoteSystemRankDailyRewardInfo);
   }
 
-  private takeFlags(flags: Flags, types: readonly number[], news: string) {
+  private takeFlags(flags: Flags, types: readonly number[], news: PlainNews) {
     for (const type of types) flags.add(type);
     this.sendNotification(news);
   }

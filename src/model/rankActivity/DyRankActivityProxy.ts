@@ -23,6 +23,13 @@ import { showGains } from '../item/showGains';
 import { RankProxy } from '../rank/RankProxy';
 import { DyRankActivityVO } from './DyRankActivityVO';
 
+declare global {
+  interface NewsBodies {
+    [CmdCode.DynamicRankActivityBuyInfo]: string;
+    [CmdCode.DynamicRankActivityBuyBc]: string;
+  }
+}
+
 type Bought = Pick<CmdDynamicRankActivityBuyBC, 'activityId' | 'infos' | 'reward'>;
 
 const { RankActivity } = CmdEnumActivityType;

@@ -1,5 +1,7 @@
 /** The rewards for scores in rank activities; fetches a board anew when the server says that it has changed. */
+
 import { BaseProxy } from '../../framework/BaseProxy';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdDynamicRankActivityBC } from '../../gen/proto/rankActivity_pb';
@@ -55,7 +57,7 @@ export class RankStageRewardProxy extends BaseProxy {
     this.tell(CmdCode.RankStageAllReward, reply.reward);
   }
 
-  private tell(code: string, reward: CmdItemVO[]) {
+  private tell(code: PlainNews, reward: CmdItemVO[]) {
     showGains(reward);
     this.sendNotification(code);
   }

@@ -1,5 +1,7 @@
 /** The base of lasting offers whose packs can be had once a day, a week or ever: keeps which of them she has. */
+
 import { BaseProxy } from '../../framework/BaseProxy';
+import type { PlainNews } from '../../framework/news';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import { showGains } from '../item/showGains';
 
@@ -28,7 +30,7 @@ export abstract class ResetPackProxy<VO extends Pack> extends BaseProxy {
     return !refId || this.packs.get(refId)?.state === BOUGHT;
   }
 
-  protected take(news: string, packs: readonly (VO | undefined)[], reward: readonly CmdItemVO[] = []) {
+  protected take(news: PlainNews, packs: readonly (VO | undefined)[], reward: readonly CmdItemVO[] = []) {
     for (const pack of packs) if (pack) this.packs.set(pack.refId, pack);
     if (reward.length) showGains(reward);
     this.sendNotification(news);

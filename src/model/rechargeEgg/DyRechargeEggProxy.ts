@@ -1,8 +1,10 @@
 /** The recharge eggs: the balls in the player's machine, and the one that multiplies her next recharge. */
+
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { RechargeEggState } from '../../core/defs/RechargeEggState';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type {
   CmdDyRechargeEggInfo,
@@ -16,6 +18,12 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { showGains } from '../item/showGains';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.DyRechargeEggLotteryBc]: CmdDyRechargeEggLog | undefined;
+  }
+}
 
 export interface RechargeEggRef {
   refId: number;
@@ -148,7 +156,7 @@ export class DyRechargeEggProxy extends BaseProxy {
     return { activityId: this.activity?.activityId ?? '' };
   }
 
-  private take(news: string, info: CmdDyRechargeEggInfo | undefined) {
+  private take(news: PlainNews, info: CmdDyRechargeEggInfo | undefined) {
     if (info) this.own = info;
     this.sendNotification(news);
   }

@@ -17,6 +17,14 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { GlobalData } from '../player/GlobalData';
 import { RedpacketMgr } from './RedpacketMgr';
 
+declare global {
+  interface NewsBodies {
+    [CmdCode.RedPacketNewBc]: CmdRedPacketBaseInfo[];
+    [CmdCode.RedPacketSendBc]: CmdRedPacketInfo;
+    [CmdCode.RedPacketTakeReward]: CmdRedPacketInfo | null;
+  }
+}
+
 const SECOND = 1000;
 
 /** How a packet stands for the player, in the order of lists. */

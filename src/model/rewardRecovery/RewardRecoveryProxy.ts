@@ -1,8 +1,10 @@
 /** What the player missed on former days and can have back, all at once. */
+
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdRetrieveInfoRspMsg, CmdRetrieveVO } from '../../gen/proto/retrieve_pb';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
@@ -61,7 +63,7 @@ export class RewardRecoveryProxy extends BaseProxy {
     this.tell(CmdCode.RetrieveGet);
   }
 
-  private tell(code: string) {
+  private tell(code: PlainNews) {
     EventCenter.event(NotifyName.MAIN_CITY_UPDATE_ICON);
     this.sendNotification(code);
   }

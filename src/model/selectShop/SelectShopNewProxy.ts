@@ -1,5 +1,7 @@
 /** Shops where she chooses what is in a pack before she buys it: keeps the packs of the one that she looks at. */
+
 import { BaseProxy } from '../../framework/BaseProxy';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdSelectShopBuyBC, CmdSelectShopVO } from '../../gen/proto/selectShop_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';
@@ -92,7 +94,7 @@ export class SelectShopNewProxy extends BaseProxy {
     this.take(CmdCode.SelectShopBuyBc, info);
   }
 
-  private take(news: string, info: CmdSelectShopVO | undefined) {
+  private take(news: PlainNews, info: CmdSelectShopVO | undefined) {
     if (!info) return;
     this.infos.set(info.refId, info);
     this.sendNotification(news, info.refId);

@@ -45,6 +45,12 @@ import { type ShopRefreshRef, ShopRefreshRefMgr } from './ShopRefreshRefMgr';
 import { getStockLimitsName, getStockName } from './stock';
 import { isUnlocked } from './unlockRules';
 
+declare global {
+  interface NewsBodies {
+    [CmdCode.ShopPurchaseItem]: CmdShopPurchaseItemRspMsg;
+  }
+}
+
 type Click = PointerEvent | null;
 
 /** What these sell has a dialog of its own, all else floats by. */

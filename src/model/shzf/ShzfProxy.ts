@@ -1,4 +1,5 @@
 /** Hubs of offers that run as activities: tasks, an exchange, and rewards for days with a recharge. */
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type {
@@ -93,7 +94,7 @@ export class ShzfProxy extends ActivityStateProxy<ShzfActivityVO> {
 
   /** News of a hub that isn't kept any more change nothing. */
   private change(
-    code: string,
+    code: PlainNews,
     { activityId, rewards }: { activityId: string; rewards?: readonly CmdItemVO[] },
     apply: (state: ShzfActivityVO) => void,
   ) {

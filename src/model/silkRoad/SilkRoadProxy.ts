@@ -5,6 +5,7 @@ import { registered } from '../../framework/registered';
 import type { CmdMyRankInfoVO, CmdRankInfoVO } from '../../gen/proto/rank_pb';
 import type {
   CmdSilkRoadCityVO,
+  CmdSilkRoadDealEventRspMsg,
   CmdSilkRoadDealResult,
   CmdSilkRoadEventBC,
   CmdSilkRoadEventVO,
@@ -19,6 +20,13 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemVO } from '../item/ItemVO';
 import { showGains } from '../item/showGains';
 import { SilkRoadRefMgr } from './SilkRoadRefMgr';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.SilkRoadDealEvent]: CmdSilkRoadDealEventRspMsg;
+    [CmdCode.SilkRoadStart]: [number, number];
+  }
+}
 
 /** Other things are carried, too, but fill no room and are never sold. */
 const TRADE_GOODS = 1;

@@ -17,6 +17,7 @@ import type {
   CmdSoulmateInfoRspMsg,
   CmdSoulmateIntimacyInfoBC,
   CmdSoulmateListRspMsg,
+  CmdSoulmateQuickBattleVO,
   CmdSoulmateSkillUnlockBC,
   CmdSoulmateStageBattleRspMsg,
   CmdSoulmateUnlockBC,
@@ -46,6 +47,12 @@ import { SoulmateCardVO } from './SoulmateCardVO';
 import { SoulmateInfoVO } from './SoulmateInfoVO';
 import { SoulmateStages } from './SoulmateStages';
 import { soulmateBadges } from './soulmateBadges';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.SoulmateStageQuickBattle]: CmdSoulmateQuickBattleVO[];
+  }
+}
 
 const NOBODY = 0;
 

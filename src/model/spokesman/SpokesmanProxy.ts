@@ -1,4 +1,5 @@
 /** The spokesman: who leads in wealth on the 1st and the 15th holds the title, with its red packets and its punishments, until the next time. */
+
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
@@ -7,6 +8,7 @@ import { timer } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type {
   CmdSpokesmanHistoryRspMsg,
   CmdSpokesmanInfoRspMsg,
@@ -30,6 +32,15 @@ import { GlobalData } from '../player/GlobalData';
 import { SpokesmanHistoryVO } from './SpokesmanHistoryVO';
 import { Ban, SpokesmanInfoVO } from './SpokesmanInfoVO';
 import { SpokesmanRankVO } from './SpokesmanRankVO';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.SpokesmanRedPacketBc]: CmdSpokesmanRedPacket;
+    [CmdCode.SpokesmanRedPacketGet]: [packet: CmdSpokesmanRedPacket, rewards: CmdItemVO[]];
+    [CmdCode.SpokesmanPrankOtherBc]: number;
+    [CmdCode.SpokesmanPermissionBc]: CmdSpokesmanPermissionBC;
+  }
+}
 
 /** The term whose holder has been greeted. */
 const GREETED = 'spokesmanPri';

@@ -7,7 +7,13 @@ import { timer } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
-import type { CmdKfStallEnemyListBC, CmdKfStallUpdateBC } from '../../gen/proto/kfStall_pb';
+import type {
+  CmdKfStallBattleReportRspMsg,
+  CmdKfStallEnemyListBC,
+  CmdKfStallEnemyListRspMsg,
+  CmdKfStallTipsRspMsg,
+  CmdKfStallUpdateBC,
+} from '../../gen/proto/kfStall_pb';
 import type { ScreenOpening } from '../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
@@ -25,6 +31,15 @@ import { KFStallMgr } from './KFStallMgr';
 import { KFStallType } from './KFStallVO';
 import { StallProxy } from './StallProxy';
 import { StallRefMgr } from './StallRefMgr';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.KfStallTips]: CmdKfStallTipsRspMsg;
+    [CmdCode.KfStallBattleReport]: CmdKfStallBattleReportRspMsg;
+    [CmdCode.KfStallEnemyList]: CmdKfStallEnemyListRspMsg;
+    [CmdCode.KfStallEnemyInfo]: KFStallEnemyVO;
+  }
+}
 
 const STREET = 'KFStallStreetView';
 const LOCAL_STREET = 'StallStreetView';

@@ -17,7 +17,12 @@ import { EventCenter } from '../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
 import { registered } from '../../framework/registered';
 import type { CmdKFStallTeamInfo } from '../../gen/proto/kfStall_pb';
-import type { CmdStallBattleInfo, CmdStallBattleInfoRspMsg } from '../../gen/proto/stall_pb';
+import type {
+  CmdStallBattleInfo,
+  CmdStallBattleInfoRspMsg,
+  CmdStallInfoRspMsg,
+  CmdStallPageInfoRspMsg,
+} from '../../gen/proto/stall_pb';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
@@ -37,6 +42,13 @@ import { StallRefMgr } from './StallRefMgr';
 import { type StallTeamRef, StallTeamRefMgr } from './StallTeamRefMgr';
 import { earnedSince, perMinute, privilegeBonus } from './stallIncome';
 import { isAreaOpen, isTeamOpen } from './stallRules';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.StallInfo]: CmdStallInfoRspMsg;
+    [CmdCode.StallPageInfo]: [CmdStallPageInfoRspMsg, Then];
+  }
+}
 
 /** One of her teams, as the server or this proxy tells of it. */
 type AnyTeam = StallBattleInfoVO | CmdStallBattleInfo | CmdKFStallTeamInfo;

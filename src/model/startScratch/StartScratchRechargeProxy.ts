@@ -1,7 +1,9 @@
 /** The gift for who has recharged: claimed once. */
+
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdStartScratchRechargeGiftInfoRspMsg } from '../../gen/proto/scratchGift_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';
@@ -48,7 +50,7 @@ export class StartScratchRechargeProxy extends BaseProxy {
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
-  private take(news: string, refIds: readonly number[]) {
+  private take(news: PlainNews, refIds: readonly number[]) {
     this.refIds = refIds;
     this.sendNotification(news);
   }

@@ -1,4 +1,5 @@
 /** The suit show: her suits on their seats, what they earn, and those that friends lend each other. */
+
 import { Minute } from '../../core/defs/Constants';
 import { EnumRp } from '../../core/defs/EnumRp';
 import { eFnId } from '../../core/defs/eFnId';
@@ -7,6 +8,7 @@ import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdClothingSuitShowInfoRspMsg } from '../../gen/proto/suitShow_pb';
 import { badgeControllers } from '../../redpoint/badgeControllers';
@@ -72,7 +74,7 @@ export class ClothingSuitShowProxy extends BaseProxy {
     return this.ranks;
   }
 
-  private take(news: SuitShowNews, name: string) {
+  private take(news: SuitShowNews, name: PlainNews) {
     this.clothingSuitShowBO.take(news);
     this.sendNotification(name, news);
   }

@@ -18,6 +18,7 @@ import type {
   CmdTalentOnBattleBC,
   CmdTalentPowerBC,
   CmdTalentPowerVO,
+  CmdTalentProficiencyLevelUpRspMsg,
   CmdTalentResetInfoRspMsg,
   CmdTalentTrainingUpdateBC,
 } from '../../gen/proto/talent_pb';
@@ -46,6 +47,12 @@ import { TalentBookMgr } from './TalentBookMgr';
 import { TalentInfoVO } from './TalentInfoVO';
 import { talentBadges } from './talentBadges';
 import { trainingMedicines } from './trainingMedicines';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.TalentProficiencyLevelUp]: CmdTalentProficiencyLevelUpRspMsg;
+  }
+}
 
 const SUCCESS = 'TalentFurtherSucDialog';
 /** Until the server's word on the power, which follows a skill's, has come. */

@@ -160,7 +160,7 @@ export class TalentRecruitProxy extends BaseProxy {
     const points = ItemUtils.design2itemList(PoolInfoRefMgr.it.getPoolInfoRefById(reply.refId)?.point ?? '');
     const isPoint = ({ itemRefId }: ItemVO) => points.some((point) => point.itemRefId === itemRefId);
     const rewards = ItemUtils.server2itemList(reply.reward);
-    const result = [reply.costType, rewards.filter(isPoint), rewards.filter((item) => !isPoint(item))];
+    const result: DrawResult = [reply.costType, rewards.filter(isPoint), rewards.filter((item) => !isPoint(item))];
     this.sendNotification(CmdCode.WishTree, result);
   }
 

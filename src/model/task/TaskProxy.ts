@@ -31,6 +31,12 @@ import { DailyTaskRefMgr } from './DailyTaskRefMgr';
 import { TargetTaskRefMgr } from './TargetTaskRefMgr';
 import { TaskRecords } from './TaskRecords';
 
+declare global {
+  interface NewsBodies {
+    [CmdCode.TaskInfoVobc]: CmdTaskInfoVoBC;
+  }
+}
+
 const { dailyType, achievementType, mainType, identityTask, interactTarget, clothesTarget, targetTask } = CmdTaskType;
 
 /** The task screens show these by themselves. */

@@ -7,6 +7,7 @@ import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type {
   CmdDynamicTreasureInfoRspMsg,
+  CmdDynamicTreasureRspMsg,
   CmdTreasureIndexVO,
   CmdTreasureShowVO,
 } from '../../gen/proto/dynamicTreasure_pb';
@@ -16,6 +17,12 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { showGains } from '../item/showGains';
 import { DynamicTreasureRefMgr } from './DynamicTreasureRefMgr';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.DynamicTreasure]: CmdDynamicTreasureRspMsg;
+  }
+}
 
 const { Treasure } = CmdEnumActivityType;
 const SHOWN = 6;

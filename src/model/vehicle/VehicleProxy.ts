@@ -10,7 +10,15 @@ import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
-import type { CmdVehicleCreateBC, CmdVehicleInfoListRspMsg, CmdVehicleInfoVO } from '../../gen/proto/vehicle_pb';
+import type {
+  CmdVehicleCreateBC,
+  CmdVehicleInfoListRspMsg,
+  CmdVehicleInfoVO,
+  CmdVehicleLevelUpRspMsg,
+  CmdVehiclePutOnOrTakeOffRspMsg,
+  CmdVehicleRefinementRandomRspMsg,
+  CmdVehicleResetRspMsg,
+} from '../../gen/proto/vehicle_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { NetLog } from '../../runtime/log/loggers';
@@ -30,6 +38,16 @@ import { VehicleRefinementConsumeRefMgr } from './config/VehicleRefinementConsum
 import { VehicleRefMgr } from './config/VehicleRefMgr';
 import { canRefit, getMaxEnhanceLevel, getVehiclePower, isAluminiumEnough, sortResult } from './vehicleGrowth';
 import { vehicleRules } from './vehicleRules';
+
+declare global {
+  interface NewsBodies {
+    [CmdCode.VehicleLevelUp]: CmdVehicleLevelUpRspMsg;
+    [CmdCode.VehicleReset]: CmdVehicleResetRspMsg;
+    [CmdCode.VehiclePutOnOrTakeOff]: CmdVehiclePutOnOrTakeOffRspMsg;
+    [CmdCode.VehicleRefinementRandom]: CmdVehicleRefinementRandomRspMsg;
+    [CmdCode.VehicleRefinementConfirm]: number;
+  }
+}
 
 type Vehicle = CmdVehicleInfoVO;
 

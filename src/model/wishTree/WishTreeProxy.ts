@@ -1,4 +1,5 @@
 /** The wish tree's pools. The login brings the state of all pools at once: each goes to the feature that draws from it. */
+
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { WishType } from '../../core/defs/WishType';
@@ -14,8 +15,16 @@ import { presentDrawn } from '../dress/presentDrawn';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
 import { PetProxy } from '../pet/PetProxy';
+import type { DrawResult } from '../talent/TalentRecruitProxy';
 import { TalentRecruitProxy } from '../talent/TalentRecruitProxy';
 import { WishTreeVO } from './WishTreeVO';
+
+declare global {
+  interface NewsBodies {
+    /** Talents and pets are drawn by the same command, with more to tell. */
+    [CmdCode.WishTree]: DrawResult | readonly [costType: WishTreeCostType, pets: ItemVO[]] | undefined;
+  }
+}
 
 export class WishTreeProxy extends BaseProxy {
   static override readonly NAME = 'WishTreeProxy';

@@ -13,6 +13,12 @@ import { ArenaFastRewardItem } from './item/ArenaFastRewardItem';
 import { sweep } from './tickets';
 
 declare global {
+  interface NewsBodies {
+    [NotifyName.DIALOG_CLOSE]: string;
+  }
+}
+
+declare global {
   interface ScreenArgs {
     ArenaFastRewardDialog: readonly [reply: CmdArenaFastChallengeRspMsg];
   }

@@ -68,7 +68,7 @@ export class ItemComposeDialog extends BaseMediator<ItemComposeDialogUI> {
 
   protected override readonly reactions: Reactions = {
     // Other items come in all the time, and would undo the count she has chosen.
-    [CmdCode.ItemBc]: (changed: readonly number[]) => {
+    [CmdCode.ItemBc]: (changed) => {
       if ([this.source, this.target].some(({ itemRefId }) => changed.includes(itemRefId))) this.counter.show(1);
     },
   };

@@ -1,10 +1,7 @@
 /** The banquet, a page of the contests' hub: a place for each title, and who holds it. */
 import { longToNumber } from '../../../core/util/longToNumber';
 import { onAny } from '../../../framework/Mediator';
-import type {
-  CmdDynamicBanquetInfoRspMsg,
-  CmdDynamicBanquetTakeRewardRspMsg,
-} from '../../../gen/proto/rankActivity_pb';
+import type { CmdDynamicBanquetInfoRspMsg } from '../../../gen/proto/rankActivity_pb';
 import { BanquetViewUI } from '../../../gen/ui/ui/banquet/BanquetViewUI';
 import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
 import { controlOf } from '../../../mg/view/common/controlOf';
@@ -26,7 +23,7 @@ export class BanquetView extends BaseSubMediator<BanquetViewUI> {
 
   protected override readonly reactions = onAny(
     [CmdCode.DynamicBanquetInfo, CmdCode.DynamicBanquetTakeReward],
-    (reply: CmdDynamicBanquetInfoRspMsg | CmdDynamicBanquetTakeRewardRspMsg) => {
+    (reply) => {
       if ('info' in reply) this.places = placesOf(reply);
       for (const place of this.places) this.slotOf(place)?.setData(place, reply.index);
     },

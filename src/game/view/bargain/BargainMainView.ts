@@ -13,7 +13,6 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { cancelTap, NodeEvent, type PointerEvent, stagePoint, Tween, timer } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
-import type { CmdBargainFastFinishRspMsg, CmdBargainOneKeyPassRspMsg } from '../../../gen/proto/bargain_pb';
 import { BargainMainViewUI } from '../../../gen/ui/ui/bargain/BargainMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -310,13 +309,12 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.BargainFastFinish]: (reply: CmdBargainFastFinishRspMsg) =>
-      ViewMgr.it.pushByName('BargainFastRewardView', [reply]),
+    [CmdCode.BargainFastFinish]: (reply) => ViewMgr.it.pushByName('BargainFastRewardView', [reply]),
     [CmdCode.BargainIntoStage]: () => {
       this.destroy();
       ViewMgr.it.pushByName('BargainBattleView');
     },
-    [CmdCode.BargainOneKeyPass]: (reply: CmdBargainOneKeyPassRspMsg) => {
+    [CmdCode.BargainOneKeyPass]: (reply) => {
       ViewMgr.it.pushByName('BargainFinishDialog', [reply]);
       this.switchBy(0);
     },

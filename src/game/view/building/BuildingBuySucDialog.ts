@@ -10,6 +10,12 @@ import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 
 declare global {
+  interface NewsBodies {
+    [NotifyName.BUILDING_BUY_SUC_CLOSE]: number;
+  }
+}
+
+declare global {
   interface ScreenArgs {
     BuildingBuySucDialog: readonly [buildingRefId: number, from?: string];
   }

@@ -61,7 +61,7 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.ItemBc]: (items: readonly number[]) => {
+    [CmdCode.ItemBc]: (items) => {
       if (items?.includes(eItem.OLD_CITY_ITEM2)) this.showCost();
     },
   };

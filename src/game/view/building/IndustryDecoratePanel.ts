@@ -23,6 +23,12 @@ import { CommonTagBtn3 } from '../common/item/CommonTagBtn3';
 import { buildingCtrl } from './buildingCtrl';
 import { IndustryDecorateItem } from './item/IndustryDecorateItem';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.IndustrySelectedTab]: number;
+  }
+}
+
 const IndustryTypeTabName = ['普通', '高级', '装扮'];
 const TAB_WIDTH = 132;
 const SCROLL = { by: 560, ms: 300 };
@@ -207,7 +213,7 @@ export class IndustryDecorateScript extends SMediator<IndustryDecoratePanel> {
         this.showArrowsSoon();
       },
     ),
-    [NotifyName.IndustryFurniturePreview]: (furnitureId: number) => {
+    [NotifyName.IndustryFurniturePreview]: (furnitureId) => {
       if (this.slot) this.previews.set(this.slot.refId, furnitureId);
       this.markPreview();
     },

@@ -35,6 +35,12 @@ import { ShopScene } from './ShopScene';
 import { WorkerRecruiter } from './WorkerRecruiter';
 
 declare global {
+  interface NewsBodies {
+    [NotifyName.IndustrySceneClickSlot]: number;
+  }
+}
+
+declare global {
   interface ScreenArgs {
     IndustryMain: readonly [buildingRefId: number, ...from: unknown[]];
   }

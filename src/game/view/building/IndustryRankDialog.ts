@@ -5,7 +5,6 @@ import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
 import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
-import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
 import { IndustryRankDialogUI } from '../../../gen/ui/ui/building/IndustryRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -66,8 +65,8 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.RankInfo]: (board: number) => board === this.board && this.showBoard(),
-    [CmdCode.OtherPlayerDesc]: ([card]: [CmdOtherPlayerDescVO | undefined]) => {
+    [CmdCode.RankInfo]: (board) => board === this.board && this.showBoard(),
+    [CmdCode.OtherPlayerDesc]: ([card]) => {
       if (card && this.places.isShownOn(card)) this.view.stand.setOutfits(card.customizeInfo, card.favoriteIndex);
     },
   };

@@ -281,7 +281,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   // ---- ways in
 
   /** A task or a jump leads into a shop, and may say where from. */
-  private enterFrom(body: number | [refId: number, origin?: string]) {
+  private enterFrom(body: number | readonly [refId: number, origin: string]) {
     const [refId, origin = ''] = Array.isArray(body) ? body : [body];
     // She sees the house behind the dialog, and its opening afterwards.
     this.showHouse(refId);

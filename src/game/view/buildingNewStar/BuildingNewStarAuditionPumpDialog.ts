@@ -5,7 +5,6 @@ import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
-import type { CmdBuildingStarNewTarget } from '../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarAuditionPumpDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionPumpDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -52,7 +51,7 @@ export class BuildingNewStarAuditionPumpDialog extends BaseMediator<BuildingNewS
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.BuildingStarNewViewRankPlayer]: (target: CmdBuildingStarNewTarget | undefined) => {
+    [CmdCode.BuildingStarNewViewRankPlayer]: (target) => {
       if (target) this.view.stand.setLook(target.clothingRefIds);
     },
   };

@@ -1,7 +1,6 @@
 /** Her duels of this season, the latest first. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';
-import type { CmdBuildingStarNewReport } from '../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarReportDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarReportDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -19,7 +18,7 @@ export class BuildingNewStarReportDialog extends BaseMediator<BuildingNewStarRep
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.BuildingStarNewBattleReport]: (reports: readonly CmdBuildingStarNewReport[]) => {
+    [CmdCode.BuildingStarNewBattleReport]: (reports) => {
       GameUtil.setList(this.view.list, reports, BuildingNewStarReporItem);
       EmptyTip.checkTip(!reports.length, '本期还没有比试过，去海选里会一会新星吧', this.view.list);
     },

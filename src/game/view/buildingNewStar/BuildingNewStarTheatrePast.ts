@@ -7,6 +7,12 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BuildingNewStarTheatrePastItem } from './item/BuildingNewStarTheatrePastItem';
 
 declare global {
+  interface NewsBodies {
+    [NotifyName.BuildingStarNewTheatrePast]: number;
+  }
+}
+
+declare global {
   interface ScreenArgs {
     BuildingNewStarTheatrePast: readonly CmdBuildingStarNewTopHistory[];
   }

@@ -35,7 +35,7 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
       this.plays = plays;
       this.show(this.plays.length - 1);
     },
-    [NotifyName.BuildingStarNewTheatrePast]: (index: number) => {
+    [NotifyName.BuildingStarNewTheatrePast]: (index) => {
       if (index !== this.shown) this.show(index);
     },
   };

@@ -3,8 +3,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import type { Reactions } from '../../../framework/Mediator';
-import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
-import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
 import { BuildingStarRankDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingStarRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -32,11 +30,11 @@ export class BuildingStarRankDialog extends BaseMediator<BuildingStarRankDialogU
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.RankInfo]: (board: number) => board === popularity && this.showBoard(),
-    [CmdCode.GetPlayerClothing]: ({ clothingInfo }: CmdGetPlayerClothingRspMsg) => {
+    [CmdCode.RankInfo]: (board) => board === popularity && this.showBoard(),
+    [CmdCode.GetPlayerClothing]: ({ clothingInfo }) => {
       this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []);
     },
-    [CmdCode.OtherPlayerDesc]: ([card]: [CmdOtherPlayerDescVO | undefined]) => {
+    [CmdCode.OtherPlayerDesc]: ([card]) => {
       if (!card || !this.places.isShownOn(card)) return;
       this.view.stand.setOutfits(card.customizeInfo, card.favoriteIndex);
       this.view.title.setTitle(card.designationRefId, card.playerId);

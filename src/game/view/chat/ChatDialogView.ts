@@ -337,7 +337,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.RedPacketSendBc, CmdCode.RedPacketTakeReward], () => this.showPackets()),
-    [CmdCode.ChatBc]: (push?: CmdChatBC) => this.redraw(push),
+    [CmdCode.ChatBc]: (push) => this.redraw(push),
     ...onAny([CmdCode.ChatRevokeBc, CmdCode.GetChat], () => this.redraw()),
     [CmdCode.SendChat]: () => {
       this.dropSent();

@@ -6,7 +6,6 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
-import type { CmdPrankInfo } from '../../../gen/proto/player_pb';
 import { ChatInteractDialogUI } from '../../../gen/ui/ui/chat/ChatInteractDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -93,13 +92,13 @@ export class ChatInteractDialog extends BaseMediator<ChatInteractDialogUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.OtherPlayerDesc]: ([card]: [CmdOtherPlayerDescVO | undefined]) => {
+    [CmdCode.OtherPlayerDesc]: ([card]) => {
       // Screens behind it ask for other players.
       if (card?.playerId === this.player.playerId) this.info = card;
     },
     [CmdCode.BuildingFlowerSend]: () => this.showFlowers(),
     [CmdCode.PrankOther]: () => this.showTricks(),
-    [CmdCode.PlayerPrankBc]: ({ targetId }: CmdPrankInfo) => {
+    [CmdCode.PlayerPrankBc]: ({ targetId }) => {
       if (targetId === GlobalData.player.playerId) this.showTricks();
     },
     ...onAny(SpokesmanBans.news, () => this.bans.show()),

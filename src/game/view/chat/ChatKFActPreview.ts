@@ -7,7 +7,6 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
-import type { CmdChatBC } from '../../../gen/proto/chat_pb';
 import { ChatKFActPanelUI } from '../../../gen/ui/ui/chat/ChatKFActPanelUI';
 import { ChatPreviewViewUI } from '../../../gen/ui/ui/chat/ChatPreviewViewUI';
 import { SMediator } from '../../../mg/view/common/SMediator';
@@ -51,7 +50,7 @@ export class ChatKFActPreview extends SMediator {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.ChatBc]: (news: CmdChatBC | undefined) => {
+    [CmdCode.ChatBc]: (news) => {
       if (news?.chat && this.channels.includes(news.chat.channel)) this.show();
       else this.count();
     },

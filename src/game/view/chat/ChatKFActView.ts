@@ -4,7 +4,6 @@ import { Lang } from '../../../core/text/Lang';
 import { hearChoices } from '../../../core/util/listBinding';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
-import type { CmdChatBC } from '../../../gen/proto/chat_pb';
 import type { ChatKFActPanelUI } from '../../../gen/ui/ui/chat/ChatKFActPanelUI';
 import { opens } from '../../../mg/view/common/opens';
 import { SMediator } from '../../../mg/view/common/SMediator';
@@ -103,7 +102,7 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
   // ---- news, also while it is hidden
 
   protected override readonly reactions: Reactions = {
-    ...onAny([CmdCode.ChatBc, CmdCode.ChatRevokeBc], (news: CmdChatBC | undefined) => {
+    ...onAny([CmdCode.ChatBc, CmdCode.ChatRevokeBc], (news) => {
       const { channel } = this;
       if (channel) {
         this.pages.get(channel)?.onChangeTabChannel([channel], false);

@@ -1,8 +1,10 @@
 /** What the spokesman alone may do to others: keep them from the chat, or from everybody. */
+
 import { Hour } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { escapeMarkup, type Label, type Node, NodeEvent } from '../../../engine';
+import type { NewsName } from '../../../framework/news';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { Ban, lengthOf } from '../../../model/spokesman/SpokesmanInfoVO';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
@@ -32,7 +34,7 @@ interface Buttons {
 }
 
 export class SpokesmanBans {
-  static readonly news: readonly string[] = [
+  static readonly news: readonly NewsName[] = [
     CmdCode.SpokesmanPermissionCancelBc,
     CmdCode.SpokesmanRedPacketBc,
     CmdCode.SpokesmanPermissionBc,

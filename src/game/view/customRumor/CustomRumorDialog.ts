@@ -1,7 +1,6 @@
 /** Somebody with a title comes to town. Whoever has heard it often enough ticks the box, and hears no more of her today. */
 import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
-import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
 import type { CmdCustomRumorLoginBC } from '../../../gen/proto/customRumor_pb';
 import { CustomRumorDialogUI } from '../../../gen/ui/ui/customRumor/CustomRumorDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -32,8 +31,7 @@ export class CustomRumorDialog extends BaseMediator<CustomRumorDialogUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.GetPlayerClothing]: ({ clothingInfo }: CmdGetPlayerClothingRspMsg) =>
-      this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []),
+    [CmdCode.GetPlayerClothing]: ({ clothingInfo }) => this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []),
   };
 
   override onClose() {

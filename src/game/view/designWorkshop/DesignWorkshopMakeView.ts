@@ -164,7 +164,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
       this.showPiece();
       this.showProgress();
     },
-    [CmdCode.ItemBc]: (changed: number[]) => {
+    [CmdCode.ItemBc]: (changed) => {
       const { piece } = this;
       // Thread comes from the wardrobe, not only from the workshop.
       const costs = ItemUtils.design2itemList(piece?.cost);

@@ -62,7 +62,7 @@ export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.DesignWorkShopMakeClothes, CmdCode.DesignWorkShopSuitInfoChangeBc], () => this.rebuild()),
-    [CmdCode.ItemBc]: (changed: number[]) => {
+    [CmdCode.ItemBc]: (changed) => {
       if (changed.some(isMaterial)) this.view.list.refresh();
     },
   };

@@ -5,7 +5,6 @@ import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
-import type { CmdShopPurchaseItemRspMsg } from '../../../gen/proto/shop_pb';
 import { ColouredGlazeExchangeDialogUI } from '../../../gen/ui/ui/dream/ColouredGlazeExchangeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -65,7 +64,7 @@ export class ColouredGlazeExchangeDialog extends BaseMediator<ColouredGlazeExcha
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => this.showPrice(),
-    [CmdCode.ShopPurchaseItem]: ({ item }: CmdShopPurchaseItemRspMsg) => {
+    [CmdCode.ShopPurchaseItem]: ({ item }) => {
       if (item?.shopItemRefId === this.piece.shopItemId) this.destroy();
     },
   };

@@ -1,4 +1,5 @@
 /** The pavilions: suits that are bought piece by piece in their order, and goods that can be drawn anew. */
+import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it } from 'vitest';
 import { DreamTypeEnum } from '../../../core/defs/DreamTypeEnum';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -8,6 +9,7 @@ import { eShopId } from '../../../core/defs/eShopId';
 import type { List, Panel } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { RPMgr } from '../../../framework/RPMgr';
+import { CmdShopPurchaseItemRspMsgSchema } from '../../../gen/proto/shop_pb';
 import { DreamRefMgr } from '../../../model/dream/DreamRefMgr';
 import type { DressShopItemInfo } from '../../../model/dress/DressShopItemInfo';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
@@ -84,7 +86,7 @@ it('goes on after a suit has become complete while the shop sent its goods anew'
     pieces().map(({ refId }) => [refId, 1]),
   );
   await player.wait(300);
-  AppFacade.it.sendNotification(CmdCode.ShopPurchaseItem);
+  AppFacade.it.sendNotification(CmdCode.ShopPurchaseItem, create(CmdShopPurchaseItemRspMsgSchema));
   await player.wait(200);
   await ShopProxy.re.requestShopInfo(eShopId.buildingStarShop);
   await player.wait(2_000);

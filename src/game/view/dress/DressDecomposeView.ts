@@ -135,7 +135,7 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
 
   protected override readonly reactions: Reactions = {
     // Other items come in all the time, and would undo what she has chosen.
-    [CmdCode.ItemBc]: (changed: readonly number[]) => {
+    [CmdCode.ItemBc]: (changed) => {
       if (changed.some((refId) => ItemRefMgr.it.getItemRef(refId)?.type === eITEM_TYPE.clothes)) this.redraw();
     },
   };

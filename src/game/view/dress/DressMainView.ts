@@ -22,7 +22,6 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
-import type { CmdOtherPlayerClothingListRspMsg } from '../../../gen/proto/clothing_pb';
 import type { CmdClothingCustomizeInfo } from '../../../gen/proto/player_pb';
 import { DressMainViewUI } from '../../../gen/ui/ui/dress/DressMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -57,6 +56,13 @@ import { SdkUtils } from '../../../sdk/SdkUtils';
 import { dressCtrl } from './dressCtrl';
 import { dressModes } from './dressModes';
 import { DressClothTypeItem } from './item/DressClothTypeItem';
+
+declare global {
+  interface NewsBodies {
+    [NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_TYPE]: [tabId: number, stageId: number];
+    [NotifyName.DRESS_PUT_ON_CLOTHES]: number[];
+  }
+}
 
 declare global {
   interface ScreenArgs {
@@ -229,7 +235,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
   private readonly refreshTypes = () => this.view.listType.refresh();
 
   protected override readonly reactions: Reactions = {
-    [NotifyName.DRESS_PUT_ON_CLOTHES]: (clothes: Ids) => this.choose(clothes, false),
+    [NotifyName.DRESS_PUT_ON_CLOTHES]: (clothes) => this.choose(clothes, false),
     ...onAny(
       [
         NotifyName.DRESS_MAIN_VIEW_UPDATE_LIST,
@@ -250,11 +256,11 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
       this.refreshTypes();
     },
     [CmdCode.NewClothingBc]: () => this.levelId && DressProxy.re.calcBest(this.levelId),
-    [CmdCode.OtherPlayerClothingList]: (reply: CmdOtherPlayerClothingListRspMsg) => {
+    [CmdCode.OtherPlayerClothingList]: (reply) => {
       if (reply.infos.length) ViewMgr.it.pushByName('DressSaveListDialog', [reply, this.modelClothes]);
       else UIHelper.showTips(Lang.y195);
     },
-    [NotifyName.DRESS_SELECT_OTHER_PLAYER]: (clothes: Ids) => this.wear(clothes),
+    [NotifyName.DRESS_SELECT_OTHER_PLAYER]: (clothes) => this.wear(clothes),
     [CmdCode.RankInfo]: () => this.showNumbers(),
     [MGNotifyName.NetError]: () => {
       this.view.btnSave.mouseEnabled = true;

@@ -19,6 +19,12 @@ import { DressSaveClothingItem } from './item/DressSaveClothingItem';
 import { DressSaveNameItem } from './item/DressSaveNameItem';
 
 declare global {
+  interface NewsBodies {
+    [NotifyName.DRESS_SELECT_OTHER_PLAYER]: number[];
+  }
+}
+
+declare global {
   interface ScreenArgs {
     DressSaveListDialog: readonly [saved: CmdOtherPlayerClothingListRspMsg, look: readonly number[]];
   }

@@ -145,7 +145,7 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
       this.isSetUp ? this.update() : this.showPrice(),
     ),
     ...onAny([CmdCode.DynamicTaskInfoList, CmdCode.DynamicTaskInfoVobc], () => this.isSetUp && this.showTasks()),
-    [CmdCode.ItemBc]: (changed: readonly number[]) => this.isSetUp && this.onItems(changed),
+    [CmdCode.ItemBc]: (changed) => this.isSetUp && this.onItems(changed),
     // Heard to close with it.
     [DynamicActivityNames.ACTIVITY_REMOVE]: () => {},
   };

@@ -8,7 +8,6 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
-import type { CmdEmailReceiveRspMsg } from '../../../gen/proto/email_pb';
 import { EmailDetailViewUI } from '../../../gen/ui/ui/email/EmailDetailViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -82,7 +81,7 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.EmailReceive]: ({ receiveIds }: CmdEmailReceiveRspMsg) => {
+    [CmdCode.EmailReceive]: ({ receiveIds }) => {
       if (receiveIds.includes(this.emailId)) this.destroy();
     },
     ...onAny([CmdCode.EmailList, NotifyName.EmailExpire], () => {

@@ -6,7 +6,6 @@ import { Box, type Label, type Node, NodeEvent, Tween } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import type {
-  CmdFashionCompetitionInfoRspMsg,
   CmdFashionCompetitionLikeRspMsg,
   CmdFashionCompetitionPlayer,
   CmdFashionCompetitionQueryRspMsg,
@@ -214,8 +213,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
 
   protected override readonly reactions: Reactions = {
     /** On Monday others compete, for another theme. */
-    [CmdCode.FashionCompetitionInfo]: ({ round }: CmdFashionCompetitionInfoRspMsg) =>
-      round !== this.round && this.begin(round),
+    [CmdCode.FashionCompetitionInfo]: ({ round }) => round !== this.round && this.begin(round),
     [CmdCode.FashionCompetitionQuery]: (reply) => this.showPair(reply),
     [CmdCode.FashionCompetitionLike]: (reply) => this.showVote(reply),
     [CmdCode.FashionCompetitionLikeReward]: () =>

@@ -4,8 +4,6 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { hearTaps } from '../../../core/util/listBinding';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
-import type { CmdFashionCompetitionLikeRspMsg } from '../../../gen/proto/fashionCompetition_pb';
-import type { CmdRankInfoVO } from '../../../gen/proto/rank_pb';
 import { FashionCompetitionRankViewUI } from '../../../gen/ui/ui/fashionCompetition/FashionCompetitionRankViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -215,14 +213,11 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
       // The city asks for boards of its own.
       if (board === fashionCompetition) this.showRanks(!this.isFriends);
     },
-    ...onAny(
-      [CmdCode.FashionCompetitionFriendRank, CmdCode.FashionCompetitionRankQuery],
-      ({ rank }: { rank: CmdRankInfoVO[] }) => {
-        RankProxy.re.setRankDataInfo(rank, fashionCompetition);
-        this.showRanks(false);
-      },
-    ),
-    [CmdCode.FashionCompetitionLike]: ({ type }: CmdFashionCompetitionLikeRspMsg) => {
+    ...onAny([CmdCode.FashionCompetitionFriendRank, CmdCode.FashionCompetitionRankQuery], ({ rank }) => {
+      RankProxy.re.setRankDataInfo(rank, fashionCompetition);
+      this.showRanks(false);
+    }),
+    [CmdCode.FashionCompetitionLike]: ({ type }) => {
       if (type !== LikeType.Friend) return;
       this.showCount();
       this.raiseHeart();

@@ -8,7 +8,6 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { FeastProxy } from '../../../model/feast/FeastProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import type { ItemVO } from '../../../model/item/ItemVO';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { NamedItem } from './item/NamedItem';
@@ -42,7 +41,7 @@ export class EventHelp extends BaseMediator<EventHelpUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.ReceptionEventChoose]: (rewards: ItemVO[]) => {
+    [CmdCode.ReceptionEventChoose]: (rewards) => {
       if (rewards.length) ViewMgr.it.pushByName('FeastHelpRewardDialog', [rewards, this.eventRefId]);
       this.destroy();
     },

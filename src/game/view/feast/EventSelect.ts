@@ -58,7 +58,7 @@ export class EventSelect extends BaseMediator<EventSelectUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.ReceptionEventChoose]: (rewards: ItemVO[]) => {
+    [CmdCode.ReceptionEventChoose]: (rewards) => {
       if (rewards.length) showGains(rewards);
       this.sendNotification(NotifyName.FeastReward);
       this.destroy();

@@ -4,7 +4,6 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import type { Reactions } from '../../../framework/Mediator';
-import type { CmdOtherBuildInfoRspMsg } from '../../../gen/proto/friend_pb';
 import { BuildingMakeMoneyDialogUI } from '../../../gen/ui/ui/building/BuildingMakeMoneyDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
@@ -28,7 +27,7 @@ export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogU
 
   protected override readonly reactions: Reactions = { [CmdCode.OtherBuildInfo]: (reply) => this.showShops(reply) };
 
-  private showShops(shops: CmdOtherBuildInfoRspMsg) {
+  private showShops(shops: NewsBodies[typeof CmdCode.OtherBuildInfo]) {
     const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(shops.identityRefId)?.effect ?? 0;
     const { view } = this;
     view.labTotal.text = `${MathUtil.brief(shops.makeMoneySpeed)}/${Lang.p159}`;

@@ -71,7 +71,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
   protected override readonly reactions: Reactions = {
     [NotifyName.FRIEND_OPERATE]: () => this.refresh(),
     [NotifyName.FRIEND_INTERRACTION]: () => this.drawRows(),
-    [CmdCode.OtherPlayerDesc]: ([card]: [CmdOtherPlayerDescVO | undefined]) => this.showOutfits(card),
+    [CmdCode.OtherPlayerDesc]: ([card]) => this.showOutfits(card),
   };
 
   // ---- the list

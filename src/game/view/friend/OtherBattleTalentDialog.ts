@@ -3,12 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import type { Reactions } from '../../../framework/Mediator';
-import type {
-  CmdOtherBattleTalentRspMsg,
-  CmdOtherPetVO,
-  CmdOtherTalentVO,
-  CmdOtherVehicleVO,
-} from '../../../gen/proto/friend_pb';
+import type { CmdOtherPetVO, CmdOtherTalentVO, CmdOtherVehicleVO } from '../../../gen/proto/friend_pb';
 import { OtherBattleTalentDialogUI } from '../../../gen/ui/ui/friend/OtherBattleTalentDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -48,7 +43,7 @@ export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialo
     [CmdCode.OtherBattleTalent]: (reply) => this.showTalents(reply),
   };
 
-  private showTalents({ power, canBattleCount, talent }: CmdOtherBattleTalentRspMsg) {
+  private showTalents({ power, canBattleCount, talent }: NewsBodies[typeof CmdCode.OtherBattleTalent]) {
     const { lbPower, lbCount, listTalent } = this.view;
     this.talents = [...talent].sort((a, b) => Number(b.power - a.power));
     lbPower.text = Lang.Lang.l20 + MathUtil.brief(power);

@@ -8,7 +8,7 @@ import { hearTaps } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
-import type { CmdFriendApplyRspMsg, CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
+import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
 import type { ScreenName } from '../../../gen/screens';
 import { OtherPlayerDescDialogUI } from '../../../gen/ui/ui/friend/OtherPlayerDescDialogUI';
 import { AccountManager } from '../../../login/account/AccountManager';
@@ -80,8 +80,8 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.OtherPlayerDesc]: (reply: Parameters<typeof this.take>) => this.take(...reply),
-    [CmdCode.FriendApply]: (reply: CmdFriendApplyRspMsg) => {
+    [CmdCode.OtherPlayerDesc]: (reply) => this.take(...reply),
+    [CmdCode.FriendApply]: (reply) => {
       if (this.card?.playerId !== reply.playerId) return;
       this.card.isApply = true;
       this.showFriendship(this.card);

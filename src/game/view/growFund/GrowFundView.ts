@@ -206,7 +206,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
       ],
       () => this.update(),
     ),
-    [CmdCode.DynamicGrowFundReward]: ([isFree, items]: [boolean, ItemVO[]]) => {
+    [CmdCode.DynamicGrowFundReward]: ([isFree, items]) => {
       this.showReward(isFree, items);
       this.update(false);
     },
@@ -214,7 +214,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     [CmdCode.ItemBc]: () => {
       this.view.viewRes.dataSource = eItem.DIAMONDS;
     },
-    [NotifyName.DIALOG_CLOSE]: (dialog: string) => {
+    [NotifyName.DIALOG_CLOSE]: (dialog) => {
       if (dialog === 'ItemRewardDialog') this.offerNextPage();
       this.showTypes();
       this.update(false);

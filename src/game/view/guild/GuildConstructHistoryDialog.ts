@@ -3,7 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
-import type { CmdGuildConstructHistoryRspMsg, CmdGuildConstructHistoryVO } from '../../../gen/proto/guild_pb';
+import type { CmdGuildConstructHistoryVO } from '../../../gen/proto/guild_pb';
 import { GuildConstructHistoryDialogUI } from '../../../gen/ui/ui/guild/GuildConstructHistoryDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -38,7 +38,7 @@ export class GuildConstructHistoryDialog extends BaseMediator<GuildConstructHist
   }
 
   protected override readonly reactions: Reactions = {
-    ...onAny([GuildConstructHistory, GuildConstructTips], ({ history }: CmdGuildConstructHistoryRspMsg) => {
+    ...onAny([GuildConstructHistory, GuildConstructTips], ({ history }) => {
       const rows = [...history].sort((a, b) => a.type - b.type || Number(b.daily - a.daily));
       GameUtil.setList(this.view.listHistory, rows, GuildConstructHistoryItem);
       const { btnTipAll } = this.view;

@@ -52,7 +52,7 @@ export class GuildDetailedInfoDialog extends BaseMediator<GuildDetailedInfoDialo
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.GuildDetailedInfo]: (detail: CmdGuildDetailedInfoRspMsg) => {
+    [CmdCode.GuildDetailedInfo]: (detail) => {
       if (detail.guildId === this.opened[0]) this.show(detail);
     },
     // She has joined: nobody asks any more.

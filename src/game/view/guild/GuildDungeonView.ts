@@ -71,7 +71,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
 
   protected override readonly reactions: Reactions = {
     [GuildExit]: () => this.destroy(),
-    [CmdCode.HourRefreshBc]: (hour: number) => hour === 0 && this.beginDay(),
+    [CmdCode.HourRefreshBc]: (hour) => hour === 0 && this.beginDay(),
     [GuildBossBattle]: () => {
       this.askRanks();
       return GuildProxy.re.sendGuildBossListReqMsg();

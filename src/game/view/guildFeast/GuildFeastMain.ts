@@ -75,7 +75,7 @@ export class GuildFeastMain extends BaseMediator<GuildFeastMainUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.GuildFeastInfo]: () => this.show(GuildFeastProxy.re.getGuildFeastVO()?.status ?? 0),
-    [NotifyName.GuildFeastSelectTab]: (tab: number) => this.show(tab),
+    [NotifyName.GuildFeastSelectTab]: (tab) => this.show(tab),
     [CmdCode.GuildExit]: () => this.destroy(),
   };
 

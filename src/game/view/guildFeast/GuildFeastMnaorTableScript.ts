@@ -48,7 +48,7 @@ export class GuildFeastMnaorTableScript extends SMediator<GuildFeastMnaorTableUI
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.GuildFeastEnjoyCuisine]: (refId: number) => {
+    [CmdCode.GuildFeastEnjoyCuisine]: (refId) => {
       this.clearBubble(refId);
       this.showDishes();
     },

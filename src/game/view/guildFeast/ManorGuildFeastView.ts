@@ -177,13 +177,13 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.GuildFeastFirework, CmdCode.GuildFeastFireworkBc], () => this.burst()),
-    [CmdCode.GuildFeastEnterOrLeaveBc]: (news: CmdGuildFeastEnterOrLeaveBC) => this.onGuest(news),
-    [NotifyName.ITEM_COUNT_CHANGED]: ([changes]: [ItemCountChangedVO[]]) => this.flyItems(changes),
-    [CmdCode.HourRefreshBc]: (hour: number) => hour === 0 && this.destroy(),
+    [CmdCode.GuildFeastEnterOrLeaveBc]: (news) => this.onGuest(news),
+    [NotifyName.ITEM_COUNT_CHANGED]: ([changes]) => this.flyItems(changes),
+    [CmdCode.HourRefreshBc]: (hour) => hour === 0 && this.destroy(),
     [CmdCode.GuildFeastEnjoyCuisine]: () => this.showTask(),
     [CmdCode.GuildExit]: () => this.destroy(),
     // Another manor takes the rooms: it can't wait until this one has faded.
-    [NotifyName.OpenView]: (name: string) => name === MANOR && ViewMgr.it.popMediator(this, false),
+    [NotifyName.OpenView]: (name) => name === MANOR && ViewMgr.it.popMediator(this, false),
   };
 
   private onGuest({ isEnter, player }: CmdGuildFeastEnterOrLeaveBC) {

@@ -10,7 +10,6 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
-import type { CmdPlayerMansionInfoRspMsg } from '../../../gen/proto/player_pb';
 import { IdentityInfoViewUI } from '../../../gen/ui/ui/identity/IdentityInfoViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { opens } from '../../../mg/view/common/opens';
@@ -84,7 +83,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
     ...onAny([CmdCode.ActiveDesignation, CmdCode.DesignationNewBc, CmdCode.DesignationOverBc], () =>
       this.view.viewTitles.refresh(),
     ),
-    [CmdCode.PlayerMansionInfo]: ({ clothingInfo }: CmdPlayerMansionInfoRspMsg) => {
+    [CmdCode.PlayerMansionInfo]: ({ clothingInfo }) => {
       this.view.viewTitles.refresh();
       if (clothingInfo) this.dress(clothingInfo.look?.clothingRefId ?? []);
     },
@@ -96,7 +95,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
       if (viewPersonality.visible) viewPersonality.refresh();
     },
     [CmdCode.GlobalAppendInfoSave]: () => this.view.viewPlayer.showHead(),
-    [NotifyName.DRESS_CLOTHES_CHANGED]: (clothes: number[]) => this.dress(clothes),
+    [NotifyName.DRESS_CLOTHES_CHANGED]: (clothes) => this.dress(clothes),
   };
 
   private dress(clothes: readonly number[]) {

@@ -6,14 +6,12 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { escapeMarkup, NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
-import type { CmdInvestPointVO } from '../../../gen/proto/invest_pb';
 import { InvestOccupyUI } from '../../../gen/ui/ui/invest/InvestOccupyUI';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import type { InvestPointRef } from '../../../model/invest/InvestTables';
 import { InvestUtils } from '../../../model/invest/InvestUtils';
-import type { WarTeam } from '../../../model/invest/warRecords';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SendTeamDialog } from './SendTeamDialog';
@@ -52,8 +50,8 @@ export class InvestOccupy extends SendTeamDialog<InvestOccupyUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [NotifyName.InvestSelectTeam]: (team: WarTeam) => this.take(team, this.point),
-    [CmdCode.InvestPointBc]: (changed: CmdInvestPointVO[]) => {
+    [NotifyName.InvestSelectTeam]: (team) => this.take(team, this.point),
+    [CmdCode.InvestPointBc]: (changed) => {
       if (changed.some(({ refId }) => refId === this.point.refId)) this.lookAgain();
     },
   };

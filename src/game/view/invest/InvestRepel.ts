@@ -11,7 +11,6 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import type { InvestPointInfoVO } from '../../../model/invest/InvestPointInfoVO';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import type { InvestPointRef } from '../../../model/invest/InvestTables';
-import type { WarTeam } from '../../../model/invest/warRecords';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showMembers } from './item/InvestTeamItemCell';
@@ -75,13 +74,13 @@ export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [NotifyName.InvestSelectTeam]: (team: WarTeam) => {
+    [NotifyName.InvestSelectTeam]: (team) => {
       if (!this.point) return;
       this.take(team, this.point);
       this.showPost();
     },
     [CmdCode.InvestPointBc]: () => this.showEnemy(),
-    [NotifyName.InvestFightEnd]: (hasWon: boolean) => {
+    [NotifyName.InvestFightEnd]: (hasWon) => {
       const { point, team, enemyName } = this;
       if (!point) return;
       this.destroy();

@@ -74,7 +74,7 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemUse]: () => this.destroy(),
-    [CmdCode.ItemBc]: (changed: number[]) => {
+    [CmdCode.ItemBc]: (changed) => {
       if (this.flowers.some(({ refId }) => changed.includes(refId))) this.draw();
     },
   };

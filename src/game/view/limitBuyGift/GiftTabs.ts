@@ -1,13 +1,15 @@
 /** The tabs of a limit-buy gift activity with their packs, which the recharge screen's page and the dialog share. */
+
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import type { List } from '../../../engine';
+import type { NewsName } from '../../../framework/news';
 import type { DyLimitBuyGiftVO } from '../../../model/limitBuyGift/DyLimitBuyGiftVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
 import { DyLimitBuyGiftItem } from './item/DyLimitBuyGiftItem';
 
-export const giftNews: string[] = [
+export const giftNews: readonly NewsName[] = [
   CmdCode.LimitBuyGiftActivityInfo,
   CmdCode.ProductInfo,
   CmdCode.LimitBuyGiftActivityBuy,

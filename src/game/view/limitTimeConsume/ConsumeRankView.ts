@@ -145,8 +145,8 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
 
   /** Of both kinds of ranks. */
   protected override readonly reactions: Reactions = {
-    [CmdCode.PlayerGetTempData]: ({ dataName, data }: { dataName: string; data?: string }) => {
-      if (dataName === this.rank.tenKey) this.view.checkTen.selected = !!data;
+    [CmdCode.PlayerGetTempData]: (kept) => {
+      if (kept?.dataName === this.rank.tenKey) this.view.checkTen.selected = !!kept.data;
     },
     [CmdCode.ItemBc]: () => this.refreshItem(),
     ...onAny([CmdCode.LimitRankActivityRankInfo, CmdCode.KfLimitScoreRank], () => this.draw()),

@@ -53,7 +53,7 @@ export class LuckyCatConsecrate extends BaseMediator<LuckyCatConsecrateUI> {
 
   protected override readonly reactions: Reactions = {
     ...drawsAt([CmdCode.BuildingCatLevelUp, CmdCode.BuildingDailyReward], () => this.refresh()),
-    [CmdCode.ItemBc]: (changed: readonly number[]) => {
+    [CmdCode.ItemBc]: (changed) => {
       if (changed?.includes(this.bell)) this.refresh();
     },
   };

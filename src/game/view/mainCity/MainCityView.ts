@@ -65,6 +65,12 @@ import { MainTaskOffers } from './MainTaskOffers';
 import { MarketingIcon } from './MarketingIcon';
 import { SevenSignBubble } from './SevenSignBubble';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.MAIN_CITY_CHANGE_TAB]: [tab: MainCityTab, from?: string];
+  }
+}
+
 interface CityPart {
   /** The page that shows it. */
   page: SubClass;
@@ -287,7 +293,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
       this.updatePlayerInfo();
       this.fightAttrChange();
     },
-    [CmdCode.ItemBc]: (changed?: readonly number[]) => {
+    [CmdCode.ItemBc]: (changed) => {
       if (changed?.includes(eItem.DOLLAR)) this.countedAt = clock.now();
       this.updatePlayerInfo();
       timer.once(CLOTHES_DELAY, this, this.updateClothing);

@@ -1,6 +1,8 @@
 /** The news that the main city answers by itself: what redraws its icons, and which screens the server's pushes open over it. */
+
 import { NotifyName } from '../../../core/defs/NotifyName';
 import type { Reactions } from '../../../framework/Mediator';
+import type { NewsName } from '../../../framework/news';
 import type { CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -8,7 +10,7 @@ import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 /** After these an icon may have come or gone. */
-export const iconNews: readonly string[] = [
+export const iconNews: readonly NewsName[] = [
   CmdCode.SevenDaySign,
   CmdCode.ZeroBuyReturnReward,
   CmdCode.ZeroBuyDailyReward,
@@ -37,7 +39,7 @@ const isHers = ({ playerInfo }: CmdRedPacketInfo) => playerInfo?.playerId === Gl
 
 /** Screens that open over it. */
 export const popUps: Reactions = {
-  [CmdCode.RedPacketTakeReward]: (packet) => ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [packet]),
+  [CmdCode.RedPacketTakeReward]: (packet) => packet && ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [packet]),
   [CmdCode.RedPacketNewBc]: (packet) => ViewMgr.it.pushByName('RedpacketSendDialog', packet),
   [CmdCode.RedPacketSendBc]: (packet) => {
     // Others' packets wait at their icon: she may be in the middle of something.

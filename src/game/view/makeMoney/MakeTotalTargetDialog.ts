@@ -6,7 +6,6 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
-import type { CmdTaskInfoVoBC } from '../../../gen/proto/task_pb';
 import { MakeTotalTargetDialogUI } from '../../../gen/ui/ui/makeMoney/MakeTotalTargetDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -51,7 +50,7 @@ export class MakeTotalTargetDialog extends BaseMediator<MakeTotalTargetDialogUI>
 
   protected override readonly reactions: Reactions = {
     [CmdCode.TaskReward]: () => this.show(),
-    [CmdCode.TaskInfoVobc]: ({ taskInfo }: CmdTaskInfoVoBC) => {
+    [CmdCode.TaskInfoVobc]: ({ taskInfo }) => {
       // All other tasks get on, too, and would lead her back to one that can be claimed.
       if (taskInfo.some(({ type }) => type === CmdTaskType.targetTask)) this.show();
     },

@@ -127,7 +127,7 @@ export class ObservatoryLevelDetails extends BaseMediator<ObservatoryLevelDetail
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.ObservatoryStageRank]: (infos: readonly CmdRankInfoVO[]) => this.showRanks(infos),
+    [CmdCode.ObservatoryStageRank]: (infos) => this.showRanks(infos),
     ...onAny([CmdCode.ObservatoryStageBattle, CmdCode.ObservatoryInfo], () => this.draw()),
     [CmdCode.ItemBc]: () => this.showCost(),
   };

@@ -347,6 +347,6 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
       ],
       () => this.showFeasts(),
     ),
-    [CmdCode.ItemBc]: (changed: readonly number[]) => changed.includes(this.starId) && this.draw(),
+    [CmdCode.ItemBc]: (changed) => changed.includes(this.starId) && this.draw(),
   };
 }

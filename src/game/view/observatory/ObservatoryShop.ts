@@ -64,7 +64,7 @@ export class ObservatoryShop extends BaseMediator<ObservatoryShopUI> {
         if (this.starId) this.draw();
       },
     ),
-    [CmdCode.ItemBc]: (changed: number[]) => {
+    [CmdCode.ItemBc]: (changed) => {
       if (!this.starId) return;
       if (changed.includes(this.starId)) this.draw();
     },

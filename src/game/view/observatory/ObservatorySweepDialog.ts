@@ -4,7 +4,6 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
-import type { CmdObservatoryQuickReward } from '../../../gen/proto/observatory_pb';
 import { ObservatorySweepDialogUI } from '../../../gen/ui/ui/observatory/ObservatorySweepDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -85,7 +84,7 @@ export class ObservatorySweepDialog extends BaseMediator<ObservatorySweepDialogU
   }
 
   protected override readonly reactions: Reactions = {
-    [NotifyName.ObservatoryAutoReward]: (plays: CmdObservatoryQuickReward[]) => {
+    [NotifyName.ObservatoryAutoReward]: (plays) => {
       this.view.boxResult.visible = plays.length > 0;
       this.view.lbEmpty.visible = !plays.length;
       GameUtil.setList(this.view.list, plays, ObservatoryAutoRewardItem);

@@ -1,8 +1,10 @@
 /** The packs of a one-yuan buy activity with the button for all of them, which the recharge screen's page and the dialog share. */
+
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent } from '../../../engine';
+import type { NewsName } from '../../../framework/news';
 import type { OneYuanPacksUI } from '../../../gen/ui/ui/oneYuanBuy/OneYuanPacksUI';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -12,7 +14,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { DyOneYuanBuyItem } from './item/DyOneYuanBuyItem';
 
-export const packNews: string[] = [
+export const packNews: readonly NewsName[] = [
   CmdCode.DynamicOneYuanBuyInfoList,
   CmdCode.ProductInfo,
   CmdCode.DynamicOneYuanBuyReward,

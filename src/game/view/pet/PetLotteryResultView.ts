@@ -13,6 +13,13 @@ import { ItemBox } from '../item/item/ItemBox';
 import { PetEggItem } from './item/PetEggItem';
 
 declare global {
+  interface NewsBodies {
+    [NotifyName.PET_LOTTERY_SHOW_ITEM]: number;
+    [NotifyName.PET_LOTTERY_SHOW_END]: number;
+  }
+}
+
+declare global {
   interface ScreenArgs {
     PetLotteryResultView: readonly [costType: WishTreeCostType, items: ItemVO[], isSkipped?: boolean];
   }

@@ -38,12 +38,17 @@ import { countDown, stopCountDown } from '../common/countDown';
 import { showDrawCost } from './lotteryButton';
 import { tellShortage } from './tellShortage';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.PET_LOTTERY_AGAIN]: WishTreeCostType;
+  }
+}
+
 const { FreeSummon, OnceSummon, TenSummon } = WishTreeCostType;
 const TEN = 10;
 const BIG_EGG = { x: 0, y: 125 };
 
 type Draw = readonly [costType: WishTreeCostType, items: ItemVO[]];
-const isDraw = (body: unknown): body is Draw => Array.isArray(body) && body.length === 2;
 
 export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
   static override readonly NAME = 'PetLotteryView';
@@ -96,7 +101,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     [CmdCode.WishTree]: (reply) => {
       this.update();
       // The wish tree and the talents draw by the same command, with more to tell.
-      if (isDraw(reply)) this.showHatched(reply);
+      if (reply?.length === 2) this.showHatched(reply);
     },
     [NotifyName.PET_LOTTERY_AGAIN]: (costType) => this.draw(costType),
   };

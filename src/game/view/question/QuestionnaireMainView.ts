@@ -73,7 +73,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     [CmdCode.QuestionTakeReward]: () => this.destroy(),
     [NotifyName.QUESTION_RED_POINT_REFRESH]: () => this.endWithActivity(),
     [NotifyName.QUESTION_ADD_NEW]: ([titleId, followUp]) => this.addFollowUp(titleId, followUp),
-    [NotifyName.QUESTION_DELETE_NEW]: (titleId: number) => this.remove(titleId),
+    [NotifyName.QUESTION_DELETE_NEW]: (titleId) => this.remove(titleId),
     [NotifyName.QUESTION_REFRESH_MAIN_VIEW]: () => timer.frameOnce(1, this, this.scrollOn),
   };
 

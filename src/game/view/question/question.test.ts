@@ -74,6 +74,6 @@ it('goes straight to the reward once the answers are in', async () => {
 
 it('closes with its activity', () => {
   const activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Question);
-  EventCenter.eventAll(DynamicActivityNames.ACTIVITY_REMOVE, activity);
+  EventCenter.eventAll(DynamicActivityNames.ACTIVITY_REMOVE, activity!);
   expect([player.screen, player.tip()]).toEqual(['', '活动已结束']);
 });

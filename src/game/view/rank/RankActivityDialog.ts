@@ -4,7 +4,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { Reactions } from '../../../framework/Mediator';
-import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
 import { RankActivityDialogUI } from '../../../gen/ui/ui/rank/RankActivityDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -49,8 +48,7 @@ export class RankActivityDialog extends BaseMediator<RankActivityDialogUI> {
       this.showOwn();
     },
     [CmdCode.RankDailyReward]: () => this.showOwn(),
-    [CmdCode.GetPlayerClothing]: ({ clothingInfo }: CmdGetPlayerClothingRspMsg) =>
-      this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []),
+    [CmdCode.GetPlayerClothing]: ({ clothingInfo }) => this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []),
   };
 
   private showBoard() {

@@ -104,12 +104,12 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.RankInfo]: (board: number) => {
+    [CmdCode.RankInfo]: (board) => {
       // Activities ask for their own boards meanwhile, and she would lose the place that she looks at.
       if (!this.isKf && board === this.board) this.showBoard();
     },
     [CmdCode.RemoteSystemRankInfo]: () => this.showBoard(),
-    [CmdCode.OtherPlayerDesc]: ([card]: [CmdOtherPlayerDescVO | undefined]) => this.showOutfits(card),
+    [CmdCode.OtherPlayerDesc]: ([card]) => this.showOutfits(card),
     [CmdCode.GetPlayerClothing]: (reply) => this.showLook(reply),
     ...onAny([CmdCode.RankDailyReward, CmdCode.RemoteSystemRankDailyReward], () => {
       this.showWorship();

@@ -72,7 +72,7 @@ export class DyRankActivityShopView extends BaseActivityMediator<DyRankActivityS
 
   protected override readonly reactions = onAny(
     [CmdCode.DynamicRankActivityBuyInfo, CmdCode.DynamicRankActivityBuyBc],
-    (activityId: string) => {
+    (activityId) => {
       if (activityId === this.state.activityId) this.showGifts();
     },
   );

@@ -11,7 +11,6 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
-import type { CmdDyRechargeEggLog } from '../../../gen/proto/rechargeEgg_pb';
 import { WelfareRechargeEggViewUI } from '../../../gen/ui/ui/rechargeEgg/WelfareRechargeEggViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -204,7 +203,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
       ],
       () => this.refresh(),
     ),
-    [CmdCode.DyRechargeEggLotteryBc]: (log: CmdDyRechargeEggLog) => this.ticker?.add(log),
+    [CmdCode.DyRechargeEggLotteryBc]: (log) => log && this.ticker?.add(log),
     [DynamicActivityNames.ACTIVITY_ALL_REFRESH]: () => {
       // A new day changes the machine for free again, or brings another one.
       this.activity = this.running ?? this.activity;

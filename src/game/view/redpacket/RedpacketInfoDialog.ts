@@ -4,7 +4,6 @@ import { Lang } from '../../../core/text/Lang';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
-import type { CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
 import { RedpacketInfoDialogUI } from '../../../gen/ui/ui/redpacket/RedpacketInfoDialogUI';
 import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
@@ -64,8 +63,7 @@ export class RedpacketInfoDialog extends BaseTabMediator<RedpacketInfoDialogUI> 
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.RedPacketSend, CmdCode.RedPacketPersonalList, CmdCode.RedPacketNewBc], () => this.showMarks()),
-    [CmdCode.RedPacketTakeReward]: (packet: CmdRedPacketInfo) =>
-      ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [packet]),
+    [CmdCode.RedPacketTakeReward]: (packet) => packet && ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [packet]),
   };
 
   private forgetNews() {

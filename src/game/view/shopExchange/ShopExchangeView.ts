@@ -101,7 +101,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.ItemBc]: (changed: readonly number[]) => {
+    [CmdCode.ItemBc]: (changed) => {
       this.showCurrencies();
       // Of its money she may have enough by now, or too little.
       if (this.shop?.consumeResources.some((refId) => changed.includes(refId))) this.refreshGoods();

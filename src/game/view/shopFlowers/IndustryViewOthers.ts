@@ -218,7 +218,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
 
   /** Her new basket stands there; an older one of hers makes room. */
   protected override readonly reactions: Reactions = {
-    [CmdCode.BuildingFlowerSend]: (record) => this.take(record),
+    [CmdCode.BuildingFlowerSend]: (record) => record && this.take(record),
     // A new day has free baskets again.
     [CmdCode.BuildingFlowerSendBc]: () => this.showFlowers(),
   };

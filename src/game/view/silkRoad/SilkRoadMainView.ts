@@ -126,7 +126,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.SilkRoadBuy, CmdCode.SilkRoadSale, CmdCode.SilkRoadOneKeyDeal], () => this.showTrade()),
-    [CmdCode.SilkRoadStart]: ([from, to]: [number, number]) => {
+    [CmdCode.SilkRoadStart]: ([from, to]) => {
       this.choose(false);
       this.travel(from, to);
     },

@@ -117,7 +117,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
     [CmdCode.SoulmateStageScoreRank]: () => this.showRanks(),
     ...onAny([CmdCode.SoulmateStageBattle, CmdCode.SoulmateStageList], () => this.draw()),
     [CmdCode.SoulmateStageQuickBattle]: () => this.showCosts(),
-    [CmdCode.ItemBc]: (changed: number[]) => changed.includes(eItem.PHYSICAL) && this.showCosts(),
+    [CmdCode.ItemBc]: (changed) => changed.includes(eItem.PHYSICAL) && this.showCosts(),
   };
 
   /** Also when the boards close over it, which have asked for other stages. */

@@ -209,7 +209,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.ItemBc]: (changed: number[]) => changed.includes(eItem.PHYSICAL) && this.view.listStage.refresh(),
+    [CmdCode.ItemBc]: (changed) => changed.includes(eItem.PHYSICAL) && this.view.listStage.refresh(),
     ...onAny([CmdCode.SoulmateChapterList, CmdCode.SoulmateChapterReward, CmdCode.SoulmateChapterUnlockBc], () =>
       this.buildTabs(),
     ),

@@ -66,12 +66,12 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI>
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.SoulmateStageQuickBattle]: (plays: CmdSoulmateQuickBattleVO[]) => {
+    [CmdCode.SoulmateStageQuickBattle]: (plays) => {
       this.begin();
       this.showPlays(plays);
     },
     [CmdCode.SoulmateStageList]: () => this.begin(),
-    [CmdCode.ItemBc]: (changed: number[]) => {
+    [CmdCode.ItemBc]: (changed) => {
       if (changed.includes(eItem.PHYSICAL)) this.showCost();
     },
   };

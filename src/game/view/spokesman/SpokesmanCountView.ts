@@ -103,8 +103,8 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
       this.showButtons();
       ViewMgr.it.pushByName('SpokesmanWorshipView');
     },
-    [NotifyName.SpokesmanCountRefresh]: ([term, player]: [term: number, player: CmdSpokesmanPlayer]) => {
-      if (player.playerId !== this.shown?.playerId) this.show(player, term);
+    [NotifyName.SpokesmanCountRefresh]: ([term, player]) => {
+      if (player?.playerId !== this.shown?.playerId) this.show(player, term);
     },
   };
 

@@ -1,10 +1,17 @@
 /** All who held the title, the first one first. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { hearTaps } from '../../../core/util/listBinding';
+import type { CmdSpokesmanPlayer } from '../../../gen/proto/spokesman_pb';
 import { SpokesmanPreViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanPreViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
 import { SpokesmanPreItem } from './item/SpokesmanPreItem';
+
+declare global {
+  interface NewsBodies {
+    [NotifyName.SpokesmanCountRefresh]: [term: number, player: CmdSpokesmanPlayer | undefined];
+  }
+}
 
 export class SpokesmanPreView extends BaseMediator<SpokesmanPreViewUI> {
   static override readonly NAME = 'SpokesmanPreView';

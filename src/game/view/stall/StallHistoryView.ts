@@ -2,7 +2,6 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
-import type { CmdKfStallBattleReportRspMsg, CmdKfStallEnemyListRspMsg } from '../../../gen/proto/kfStall_pb';
 import { StallHistoryViewUI } from '../../../gen/ui/ui/stall/StallHistoryViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -33,14 +32,14 @@ export class StallHistoryView extends BaseMediator<StallHistoryViewUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.KfStallBattleReport]: ({ reports }: CmdKfStallBattleReportRspMsg) => {
+    [CmdCode.KfStallBattleReport]: ({ reports }) => {
       if (this.view.tab.selectedIndex === ENEMIES) return;
       this.show(
         [...reports].sort((a, b) => Number(b.time - a.time)),
         '还没有战报，去抢个摊位吧',
       );
     },
-    [CmdCode.KfStallEnemyList]: ({ enemies }: CmdKfStallEnemyListRspMsg) => {
+    [CmdCode.KfStallEnemyList]: ({ enemies }) => {
       if (this.view.tab.selectedIndex !== ENEMIES) return;
       const rows = enemies.filter(Boolean).sort((a, b) => b.count - a.count);
       this.show(rows, '还没有人抢过您的摊位');

@@ -4,7 +4,6 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import { onAny, type Reactions } from '../../../framework/Mediator';
-import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
 import { StallRankNewViewUI } from '../../../gen/ui/ui/stall/StallRankNewViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { CommonMyRankVO } from '../../../model/common/CommonMyRankVO';
@@ -83,9 +82,9 @@ export class StallRankNewView extends BaseMediator<StallRankNewViewUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.HourRefreshBc]: (hour: number) => this.beginDay(hour),
+    [CmdCode.HourRefreshBc]: (hour) => this.beginDay(hour),
     ...onAny([CmdCode.StallRankInfo, CmdCode.KfStallRankInfo], () => this.show()),
-    [CmdCode.OtherPlayerDesc]: ([card]: [CmdOtherPlayerDescVO | undefined]) => {
+    [CmdCode.OtherPlayerDesc]: ([card]) => {
       if (!card || card.playerId !== this.places[this.selected]?.getPlayerId()) return;
       this.view.stand.setLook(FriendProxy.re.findFavoriteLook(card.customizeInfo, card.favoriteIndex));
     },

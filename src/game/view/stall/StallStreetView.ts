@@ -128,7 +128,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.StallPageInfo]: ([page, then]: [CmdStallPageInfoRspMsg, Callback | undefined]) => this.show(page, then),
+    [CmdCode.StallPageInfo]: ([page, then]) => this.show(page, then),
     [CmdCode.StallStreetUpdateBc]: () => this.renew(),
     ...onAny([CmdCode.StallDelayBuy, CmdCode.StallBattleInfo], () => this.view.viewState.update()),
     ...onAny([CmdCode.StallBattle, CmdCode.StallReward], () => {

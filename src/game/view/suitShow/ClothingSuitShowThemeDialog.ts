@@ -80,7 +80,7 @@ export abstract class SeatDialog<View extends SeatDialogUI> extends BaseMediator
   protected abstract dress(suit: ClothingSuitRef, ready: Callback | null): void;
 
   protected override readonly reactions: Reactions = {
-    [NotifyName.Clothing_Suit_Show_Clothes]: (dressed: Callback) => {
+    [NotifyName.Clothing_Suit_Show_Clothes]: (dressed) => {
       this.waiting = dressed;
       this.view.list.refresh();
       this.showSuit(() => this.goOn());

@@ -36,6 +36,12 @@ import { fashionShowCtrl } from './fashionShowCtrl';
 import { ClothingSuitShowPicItem } from './item/ClothingSuitShowPicItem';
 import { fillSeats } from './seats';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.Clothing_Suit_Show_Clothes]: () => void;
+  }
+}
+
 const SEAT_DIALOGS = ['ClothingSuitShowThemeDialog', 'ClothingSuitShowThemeFreeDialog'];
 const HOURS = 'hh:mm:ss';
 const GAUGE = 56;

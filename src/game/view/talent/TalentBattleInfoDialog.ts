@@ -14,6 +14,12 @@ import type { TalentSkillItem1 } from './item/TalentSkillItem1';
 import { TalentBattleView } from './TalentBattleView';
 
 declare global {
+  interface NewsBodies {
+    [NotifyName.TALENT_VEHICLE_CHANGE]: [index: number, ...args: unknown[]];
+  }
+}
+
+declare global {
   interface ScreenArgs {
     TalentBattleInfoDialog: readonly [talentId: number, action?: eBATTLE];
   }

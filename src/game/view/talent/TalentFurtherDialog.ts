@@ -26,6 +26,12 @@ import { TalentStarPreviewItem } from './item/TalentStarPreviewItem';
 import { showTalentPortrait } from './talentBackground';
 
 declare global {
+  interface NewsBodies {
+    [NotifyName.CLOSE_MEDIATOR]: string;
+  }
+}
+
+declare global {
   interface ScreenArgs {
     TalentFurtherDialog: readonly [talentId: number];
   }

@@ -167,10 +167,10 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     ...onAny([CmdCode.WishListInfo, CmdCode.WishListChange, CmdCode.WishListBc], () => this.updateContent()),
     [CmdCode.WishTree]: (result) => {
       // The wish tree and the pets draw by the same command.
-      if (!Array.isArray(result) || result.length !== 3) return;
+      if (result?.length !== 3) return;
       this.refresh();
       this.updateTenRP();
-      this.showResult(result as unknown as DrawResult);
+      this.showResult(result);
     },
   };
 

@@ -8,7 +8,6 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
-import type { CmdTaskInfoVoBC } from '../../../gen/proto/task_pb';
 import { InteractTargetViewUI } from '../../../gen/ui/ui/task/InteractTargetViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -73,7 +72,7 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
     [CmdCode.TaskReward]: () => {
       if (this.isListed) this.update();
     },
-    [CmdCode.TaskInfoVobc]: ({ taskInfo }: CmdTaskInfoVoBC) => {
+    [CmdCode.TaskInfoVobc]: ({ taskInfo }) => {
       // All other tasks get on, too.
       if (this.isListed && taskInfo.some(({ type }) => type === interactTarget)) this.update();
     },

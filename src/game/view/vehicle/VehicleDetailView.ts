@@ -143,7 +143,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
       timer.callLater(this, this.update);
     },
     [CmdCode.VehicleReset]: ({ vehicleInfo }) => {
-      if (vehicleInfo?.uniqueId !== this.vo?.uniqueId) return;
+      if (!vehicleInfo || vehicleInfo.uniqueId !== this.vo?.uniqueId) return;
       this.show(vehicleInfo.uniqueId);
       this.update();
     },

@@ -132,12 +132,12 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.VehicleRefinementRandom]: (reply: CmdVehicleRefinementRandomRspMsg) => {
+    [CmdCode.VehicleRefinementRandom]: (reply) => {
       this.givenUp = 0;
       this.showKept();
       this.play(reply);
     },
-    [CmdCode.VehicleRefinementConfirm]: (before: number) => {
+    [CmdCode.VehicleRefinementConfirm]: (before) => {
       this.givenUp = 0;
       this.showKept();
       this.showPower();

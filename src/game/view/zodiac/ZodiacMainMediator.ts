@@ -86,7 +86,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ZodiacPointLevelUp]: () => this.onReopen(),
-    [CmdCode.ItemBc]: (changed: readonly number[]) => {
+    [CmdCode.ItemBc]: (changed) => {
       // Other items come in all the time, and she would lose the point that she looks at.
       if (changed.includes(JADE) || changed.includes(CORE)) this.onReopen();
     },

@@ -1,4 +1,5 @@
 /** The base of every screen and dialog: arguments, dialog mode, opening and closing, safe areas, guide targets. */
+
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import type { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { Global } from '../../../core/defs/Global';
@@ -23,6 +24,7 @@ import {
 } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { Mediator } from '../../../framework/Mediator';
+import type { PlainNews } from '../../../framework/news';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
@@ -359,7 +361,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     AutoAssetMgr.it.printLoadedMap();
   }
 
-  eventSwitch(name: string) {
+  eventSwitch(name: PlainNews) {
     if (!this._isEventSwitch) return;
     EventCenter.ED.event(name, this);
     this.sendNotification(name, this.fnId, name);

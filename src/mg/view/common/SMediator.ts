@@ -1,9 +1,11 @@
 /** The base of a node's script that hears notifications: `ViewTipsHelper.regScriptFlush(node, XScript)` attaches and draws it. */
+
 import { Component, type Node, timer } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
-import type { Reactions } from '../../../framework/Mediator';
+import { type Reactions, reactTo } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
+import type { Named, Telling } from '../../../framework/news';
 import { Ear } from './Ear';
 
 export abstract class SMediator<View extends Node = Node> extends Component {
@@ -24,8 +26,8 @@ export abstract class SMediator<View extends Node = Node> extends Component {
     return AppFacade.it;
   }
 
-  sendNotification(name: string, body?: unknown, type?: string) {
-    this.facade.sendNotification(name, body, type);
+  sendNotification<Name extends string>(name: Named<Name>, ...told: Telling<Name>) {
+    this.facade.sendNotification<string>(name, ...told);
   }
 
   /** Once, before anything else. */
@@ -43,7 +45,7 @@ export abstract class SMediator<View extends Node = Node> extends Component {
   }
 
   handleNotification(notification: Notification): unknown {
-    return this.reactions[notification.getName()]?.(notification.getBody());
+    return reactTo(this.reactions, notification);
   }
 
   /** The node is about to go, and still whole. */

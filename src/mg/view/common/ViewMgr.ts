@@ -22,6 +22,12 @@ import type { Opening, ScreenOpening } from './screenArgs';
 import { screenSettings } from './screenSettings';
 import { ViewMask } from './ViewMask';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.OpenView]: string;
+  }
+}
+
 export interface ScreenClass<T extends BaseMediator = BaseMediator> {
   new (name: string): T;
   readonly NAME: string;

@@ -18,6 +18,12 @@ import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { showStack } from '../../common/component/showStack';
 import { buyFurniture } from '../buyFurniture';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.IndustryFurniturePreview]: number;
+  }
+}
+
 export class IndustryDecorateItem extends IndustryDecorateItemUI {
   private get row() {
     return this.dataSource as FurnitureRef | null;
@@ -73,7 +79,7 @@ export class IndustryDecorateItem extends IndustryDecorateItemUI {
   /** The room shows it on trial; another tap tells more about it. */
   private tryOn({ target }: PointerEvent) {
     if (!this.imgSelect.visible) {
-      AppFacade.it.sendNotification(NotifyName.IndustryFurniturePreview, this.row?.refId);
+      AppFacade.it.sendNotification(NotifyName.IndustryFurniturePreview, this.row?.refId ?? 0);
       return;
     }
     ViewMgr.it.pushFrom(target, 'IndustryFurnitureInfo', this.row);

@@ -2,7 +2,13 @@
 import type { EBehaviorType } from '../../../../core/defs/EBehaviorType';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { EventCenter } from '../../../../framework/EventCenter';
-import type { Actor } from './Actor';
+import type { Actor, ActorVO } from './Actor';
+
+declare global {
+  interface NewsBodies {
+    [NotifyName.BehaviorFinish]: ActorVO;
+  }
+}
 
 export abstract class BaseBehavior {
   owner: Actor | null = null;
@@ -24,6 +30,6 @@ export abstract class BaseBehavior {
     const vo = this.owner?.vo;
     this.clear();
     this._isFinish = true;
-    EventCenter.eventAll(NotifyName.BehaviorFinish, vo);
+    if (vo) EventCenter.eventAll(NotifyName.BehaviorFinish, vo);
   }
 }

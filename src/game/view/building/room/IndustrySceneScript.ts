@@ -36,6 +36,13 @@ import type { IndustryScene } from './IndustryScene';
 import { IndustryUtils } from './IndustryUtils';
 import { TwinkleGlowScript } from './TwinkleGlowScript';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.SwitchFurnitureSkin]: [slotId: number, other: boolean];
+    [NotifyName.IndustryScenePoint]: [number, number];
+  }
+}
+
 const HOST = 'IndustryMain';
 const COUNTER = 3;
 const SIZE = { customer: 0.6, lead: 0.8 };
@@ -177,10 +184,10 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
       ],
       () => this.refurnish(),
     ),
-    [NotifyName.IndustryFurniturePreview]: (furnitureId: number) => this.preview(furnitureId),
-    [NotifyName.IndustrySelectedTab]: (slotId: number) => this.pointAt(slotId),
-    [NotifyName.BehaviorFinish]: (vo: ActorVO) => this.goOn(vo),
-    [NotifyName.SwitchFurnitureSkin]: ([slotId, other]: [number, boolean]) => this.switchParts(slotId, other),
+    [NotifyName.IndustryFurniturePreview]: (furnitureId) => this.preview(furnitureId),
+    [NotifyName.IndustrySelectedTab]: (slotId) => this.pointAt(slotId),
+    [NotifyName.BehaviorFinish]: (vo) => this.goOn(vo),
+    [NotifyName.SwitchFurnitureSkin]: ([slotId, other]) => this.switchParts(slotId, other),
     ...onAny([CmdCode.BuildingFlowerSendBc, NotifyName.IndustryFlowerEnd], () => this.showFlowers()),
     [CmdCode.BuildingCatActiveBc]: () => this.showCat(),
     ...onAny([CmdCode.BuildingBellReward, CmdCode.BuildingBellCreateBc], () => this.showBells()),

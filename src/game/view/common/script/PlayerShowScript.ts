@@ -1,6 +1,5 @@
 /** Shows a player of this server in a container, in the clothes she wears now: `update(playerId)`. */
 import type { Reactions } from '../../../../framework/Mediator';
-import type { CmdOtherPlayerModelRspMsg } from '../../../../gen/proto/friend_pb';
 import { SMediator } from '../../../../mg/view/common/SMediator';
 import { DressHelper } from '../../../../model/dress/DressHelper';
 import { FriendProxy } from '../../../../model/friend/FriendProxy';
@@ -22,7 +21,7 @@ export class PlayerShowScript extends SMediator {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.OtherPlayerModel]: ({ playerId, look }: CmdOtherPlayerModelRspMsg) => {
+    [CmdCode.OtherPlayerModel]: ({ playerId, look }) => {
       // Others ask for players of their own.
       if (playerId === this.playerId) DressHelper.putModelWithClothes(this.view, look?.clothingRefId ?? []);
     },

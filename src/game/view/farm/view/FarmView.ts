@@ -12,7 +12,6 @@ import { type Image, type Node, NodeEvent, type PointerEvent } from '../../../..
 import { EventCenter } from '../../../../framework/EventCenter';
 import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
-import type { CmdFarmHarvestRspMsg, CmdFarmPlantTreeRspMsg } from '../../../../gen/proto/farm_pb';
 import { FarmViewUI } from '../../../../gen/ui/ui/farm/FarmViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
@@ -141,16 +140,16 @@ export class FarmView extends BaseMediator<FarmViewUI> {
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.FarmInfo, CmdCode.FarmUnlockIndex], () => this.redrawAll()),
-    [CmdCode.FarmHarvest]: ({ farmland }: CmdFarmHarvestRspMsg) => {
+    [CmdCode.FarmHarvest]: ({ farmland }) => {
       this.choose(0);
       for (const { index } of farmland) this.drawPlot(index);
       this.redrawChoice();
     },
-    [CmdCode.FarmPlantTree]: ({ farmland }: CmdFarmPlantTreeRspMsg) => {
+    [CmdCode.FarmPlantTree]: ({ farmland }) => {
       this.drawPlot(farmland?.index ?? 0);
       this.goOnWith('imgPlant');
     },
-    [CmdCode.FarmUseFood]: (land: FarmLandVO) => {
+    [CmdCode.FarmUseFood]: (land) => {
       this.drawPlot(land.index);
       if (land.isRipe) this.goOnWith('imgFertilize');
     },

@@ -64,7 +64,7 @@ export class SubFeast extends BaseSubMediator<SubFeastUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ReceptionFeastBc]: () => this.draw(),
-    [CmdCode.ReceptionFeastDonate]: (log: CmdReceptionDonation | undefined) => {
+    [CmdCode.ReceptionFeastDonate]: (log) => {
       if (log) this.showDonation(log);
     },
   };

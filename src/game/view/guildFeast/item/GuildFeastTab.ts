@@ -6,6 +6,12 @@ import { GuildFeastTabUI } from '../../../../gen/ui/ui/guildFeast/item/GuildFeas
 import type { GuildFeastTimeRef } from '../../../../model/guild/config/GuildFeastRefMgr';
 import { GuildFeastProxy } from '../../../../model/guild/GuildFeastProxy';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.GuildFeastSelectTab]: number;
+  }
+}
+
 const [NOW, ELSE] = ['#b23a22', '#5a3a22'];
 
 export class GuildFeastTab extends GuildFeastTabUI {

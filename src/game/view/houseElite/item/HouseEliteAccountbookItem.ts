@@ -12,6 +12,12 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { TaskState } from '../../../../runtime/net/protocol/enums';
 import { stateOf } from '../sub/HouseElitePage';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.HouseEliteSelect]: HouseEliteTaskRef;
+  }
+}
+
 const { Achieved, Finished } = TaskState;
 
 export class HouseEliteAccountbookItem extends HouseEliteAccountbookItemUI {

@@ -37,7 +37,7 @@ export class HouseEliteAccountbookSub extends HouseElitePage<HouseEliteAccountbo
 
   protected override readonly reactions: Reactions = {
     ...onAny(eliteNews, () => this.show()),
-    [NotifyName.HouseEliteSelect]: (task: HouseEliteTaskRef) => this.praise(task),
+    [NotifyName.HouseEliteSelect]: (task) => this.praise(task),
   };
 
   protected override show() {

@@ -8,6 +8,12 @@ import { MusicManager } from '../../../../runtime/assets/MusicManager';
 import type { FightSide } from './InvestFightUtils';
 
 declare global {
+  interface NewsBodies {
+    [NotifyName.InvestFightEnd]: boolean;
+  }
+}
+
+declare global {
   interface ScreenArgs {
     InvestFightResultView: readonly [isWin: boolean, attacker: FightSide, defender: FightSide];
   }

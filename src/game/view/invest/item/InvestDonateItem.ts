@@ -11,6 +11,12 @@ import type { InvestGuildPointRef } from '../../../../model/invest/InvestTables'
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { dressButton } from '../../common/dressButton';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.InvestCityLocationOpen]: number;
+  }
+}
+
 export class InvestDonateItem extends InvestDonateItemUI {
   override $varName = 'InvestDonateItem';
   private building!: InvestGuildPointRef;
@@ -38,7 +44,7 @@ export class InvestDonateItem extends InvestDonateItemUI {
   private go(event: PointerEvent) {
     const { building: ref, item: itemVO } = this;
     if (itemVO.getBagCount() > 0) return ViewMgr.it.pushFrom(event.target, 'InvestBuildingDonateView', { ref, itemVO });
-    const cityId = InvestRefMgr.it.getItemDonateRef(itemVO.itemRefId)?.cityId;
+    const cityId = InvestRefMgr.it.getItemDonateRef(itemVO.itemRefId)?.cityId ?? 0;
     ViewMgr.it.popByName('InvestBuildingMsgView');
     ViewMgr.it.popByName('InvestBuildingView');
     AppFacade.it.sendNotification(NotifyName.InvestCityLocationOpen, cityId);

@@ -12,6 +12,12 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { dressButton } from '../../common/dressButton';
 import { showOutput } from './perMinute';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.InvestCityLocation]: number;
+  }
+}
+
 export class InvestPointItem extends InvestPointItemUI {
   override $varName = 'InvestPointItem';
   private point!: InvestPointRef;

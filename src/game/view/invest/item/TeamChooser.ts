@@ -17,6 +17,12 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { showStack } from '../../common/component/showStack';
 import { InvestTeamItem } from './InvestTeamItem';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.InvestSelectTeam]: WarTeam;
+  }
+}
+
 const { Formation, Please } = EInvestSelectTeamType;
 /** Of what something costs. */
 export const [ENOUGH, TOO_FEW] = ['#2f7d3b', '#b23a22'];
@@ -24,9 +30,9 @@ const LAST = 999;
 
 /** What changes the list, and what only its numbers. */
 export const teamNews = {
-  teams: [CmdCode.InvestBreakupTeam, CmdCode.InvestSaveTeam] as string[],
-  attacks: [CmdCode.InvestBuyAtkCount, NotifyName.InvestAtkCountRecoveryFinish, CmdCode.ItemBc] as string[],
-};
+  teams: [CmdCode.InvestBreakupTeam, CmdCode.InvestSaveTeam],
+  attacks: [CmdCode.InvestBuyAtkCount, NotifyName.InvestAtkCountRecoveryFinish, CmdCode.ItemBc],
+} as const;
 
 export class TeamChooser extends TeamChooserUI {
   override $varName = 'TeamChooser';

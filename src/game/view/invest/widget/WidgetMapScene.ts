@@ -64,8 +64,8 @@ export class WidgetMapScene extends SMediator<Panel> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [NotifyName.InvestCityLocationOpen]: (cityId: number) => this.openInfo(cityId),
-    [NotifyName.InvestCityLocation]: (cityId: number) => {
+    [NotifyName.InvestCityLocationOpen]: (cityId) => this.openInfo(cityId),
+    [NotifyName.InvestCityLocation]: (cityId) => {
       const item = this.cities.get(cityId);
       if (item) this.glideTo(item.x, item.y);
     },

@@ -8,6 +8,12 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.CLOSE_TARGET]: string;
+  }
+}
+
 /** A jump id; as the text "id_1" a recommended one. */
 export type Source = number | string;
 

@@ -35,7 +35,7 @@ export class LimitGiftIconScript extends SMediator<LimitGiftIconItem> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.LimitGiftBc]: (refId: number) => {
+    [CmdCode.LimitGiftBc]: (refId) => {
       this.flush();
       // She may be in the middle of something, and hears of one thing at a time.
       if (this.view.visible) DialogViewManager.ins().pushOffer(DIALOG);
@@ -44,7 +44,7 @@ export class LimitGiftIconScript extends SMediator<LimitGiftIconItem> {
       if (!isChained && LimitGiftProxy.re.getGifts(1).length) DialogViewManager.ins().pushOffer(SECOND_DIALOG);
     },
     ...onAny([CmdCode.LimitGiftBuy, NotifyName.LIMIT_GIFT_REMOVE], () => this.flush()),
-    [NotifyName.ITEM_NOT_ENOUGH]: (itemId: number) => this.askFor(itemId),
+    [NotifyName.ITEM_NOT_ENOUGH]: (itemId) => this.askFor(itemId),
   };
 
   private askFor(itemRefId: number) {

@@ -15,6 +15,12 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ManorFurnitureUtil } from './ManorFurnitureUtil';
 
 declare global {
+  interface NewsBodies {
+    [NotifyName.ManorAreaLocation]: number;
+  }
+}
+
+declare global {
   interface ScreenArgs {
     ManorAreaUnlock: number;
   }

@@ -6,6 +6,12 @@ import { AppFacade } from '../../../../framework/AppFacade';
 import { ManorChatFaceUI } from '../../../../gen/ui/ui/manor/ManorChatFaceUI';
 import { ChatFaceItem } from '../../chat/item/ChatFaceItem';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.ManorChatFace]: ChatFaceRef;
+  }
+}
+
 export class ManorChatFace extends ManorChatFaceUI {
   update() {
     const faces: ChatFaceRef[] = ChatFaceRefMgr.it.getAllRefs();

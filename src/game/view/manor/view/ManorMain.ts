@@ -223,7 +223,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     [NotifyName.ManorAreaSwitch]: () => this.showArea(),
     [CmdCode.HomeLikeArea]: () => this.showFavourite(),
     [CmdCode.HomeProsperityBc]: () => this.showProsperity(),
-    [NotifyName.ManorArrowRedPoint]: (flags: readonly [boolean, boolean]) => this.showArrows(flags),
+    [NotifyName.ManorArrowRedPoint]: (flags) => this.showArrows(flags),
     [NotifyName.ManorChatFace]: () => this.hideFaces(),
     ...onAny([CmdCode.HomeFurnitureNew, CmdCode.HomeFurnitureNewClick], () => this.showNew()),
     [CmdCode.HomeFurnitureNewBc]: () => {

@@ -25,6 +25,15 @@ import { ManorRoomScript } from './ManorRoomScript';
 import { mapPlace } from './mapPlace';
 import { bringToMiddle, middleOf } from './middle';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.ManorUpdateCityGate]: number;
+    [NotifyName.ManorUpdateCityWall]: number;
+    [NotifyName.ManorUpdateBulletinBoard]: number;
+    [NotifyName.ManorArrowRedPoint]: [left: boolean, right: boolean];
+  }
+}
+
 interface Point {
   x: number;
   y: number;
@@ -131,14 +140,14 @@ export class ManorMapScene extends SMediator<ManorMap> {
   // ---- news
 
   protected override readonly reactions: Reactions = {
-    [NotifyName.Joystick_Moving]: (radian: number) => this.startWalk(radian),
+    [NotifyName.Joystick_Moving]: (radian) => this.startWalk(radian),
     ...onAny([NotifyName.Joystick_Up, NotifyName.Joystick_Click], () => this.stopWalk()),
-    [NotifyName.ManorAreaLocation]: (areaId: number) => this.locationSceneByAreaId(areaId),
+    [NotifyName.ManorAreaLocation]: (areaId) => this.locationSceneByAreaId(areaId),
     ...onAny([CmdCode.HomeUnlockArea, CmdCode.HomeProsperityBc, CmdCode.ItemBc], () => this.updateAreaLock()),
-    [NotifyName.ManorChatFace]: (face: { faceHead: string }) => this.sceneMaleMe?.setFace(face),
-    [NotifyName.ManorUpdateCityGate]: (refId: number) => this.updateCityGate(refId),
-    [NotifyName.ManorUpdateCityWall]: (refId: number) => this.updateCityWall(refId),
-    [NotifyName.ManorUpdateBulletinBoard]: (refId: number) => this.updateBulletinBoard(refId),
+    [NotifyName.ManorChatFace]: (face) => this.sceneMaleMe?.setFace(face),
+    [NotifyName.ManorUpdateCityGate]: (refId) => this.updateCityGate(refId),
+    [NotifyName.ManorUpdateCityWall]: (refId) => this.updateCityWall(refId),
+    [NotifyName.ManorUpdateBulletinBoard]: (refId) => this.updateBulletinBoard(refId),
   };
 
   // ---- rooms
@@ -223,8 +232,8 @@ export class ManorMapScene extends SMediator<ManorMap> {
       .map(({ area }) => this.view.node(`lock${area}`))
       .filter((lock) => lock?.visible && RPMgr.isShowByNode(lock))
       .map((lock) => (lock?.x ?? 0) * this._curScale - panel.hScrollBar.value);
-    const flags = [places.some((x) => x < 0), places.some((x) => x > panel.width)];
-    this.sendNotification(NotifyName.ManorArrowRedPoint, flags);
+    const [left, right] = [places.some((x) => x < 0), places.some((x) => x > panel.width)];
+    this.sendNotification(NotifyName.ManorArrowRedPoint, [left, right]);
   }
 
   locationScene(x: number, y: number, tween = true) {

@@ -62,7 +62,7 @@ export class ManorRankView extends BaseMediator<ManorRankViewUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    [CmdCode.RankInfo]: (board: number) => board === BOARD && this.showRanks(),
+    [CmdCode.RankInfo]: (board) => board === BOARD && this.showRanks(),
   };
 
   private showRanks() {

@@ -2,7 +2,7 @@
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Image, type Node, NodeEvent } from '../../../../engine';
 import type { Reactions } from '../../../../framework/Mediator';
-import type { CmdOtherHomeInfoRspMsg, CmdOtherPlayerDescVO } from '../../../../gen/proto/friend_pb';
+import type { CmdOtherPlayerDescVO } from '../../../../gen/proto/friend_pb';
 import { HomeViewUI } from '../../../../gen/ui/ui/mainCity/HomeViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ClickUtils } from '../../../../mg/view/common/ClickUtils';
@@ -29,7 +29,7 @@ export class OtherHomeView extends BaseMediator<HomeViewUI> {
   static override readonly NAME = 'OtherHomeView';
   override readonly layout = HomeViewUI;
 
-  private home: CmdOtherHomeInfoRspMsg | null = null;
+  private home: NewsBodies[typeof CmdCode.OtherHomeInfo] | null = null;
 
   private get card() {
     return this.getArgs<'OtherHomeView'>()[0];
@@ -65,7 +65,7 @@ export class OtherHomeView extends BaseMediator<HomeViewUI> {
 
   protected override readonly reactions: Reactions = { [CmdCode.OtherHomeInfo]: (reply) => this.showHome(reply) };
 
-  private showHome(home: CmdOtherHomeInfoRspMsg) {
+  private showHome(home: NewsBodies[typeof CmdCode.OtherHomeInfo]) {
     if (home.playerId !== this.card.playerId) return;
     const { boxFemale, boxSoulmate, sp } = this.view;
     this.home = home;

@@ -7,6 +7,13 @@ import type { Answer } from '../../../../model/question/QuestionnaireProxy';
 import { type QuestionSelectRef, type QuestionTitleRef, QuestionType } from '../../../../model/question/questionTables';
 import { QuestionOption } from './QuestionOption';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.QUESTION_ADD_NEW]: [number, number];
+    [NotifyName.QUESTION_DELETE_NEW]: number;
+  }
+}
+
 const MARGIN = 56;
 
 export class QuestionnaireAnswerItem extends QuestionnaireAnswerItemUI {

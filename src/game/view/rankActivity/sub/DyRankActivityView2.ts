@@ -59,7 +59,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
 
   protected override readonly reactions: Reactions = {
     ...onAny([NotifyName.ChallengeRank, ACTIVITY_ALL_REFRESH], () => this.findContests()),
-    ...onAny([ACTIVITY_ADD_UPDATE, ACTIVITY_REMOVE], ({ activityType }: DynamicActivityVO) => {
+    ...onAny([ACTIVITY_ADD_UPDATE, ACTIVITY_REMOVE], ({ activityType }) => {
       if (contests.includes(activityType)) this.findContests();
     }),
     ...onAny(

@@ -6,7 +6,6 @@ import type { Reactions } from '../../../../../framework/Mediator';
 import { RPMgr } from '../../../../../framework/RPMgr';
 import { SubSuitUI } from '../../../../../gen/ui/ui/manor/SubSuitUI';
 import { BaseSubMediator } from '../../../../../mg/view/common/BaseSubMediator';
-import type { ItemVO } from '../../../../../model/item/ItemVO';
 import { type FurnitureSuitRef, ManorRefMgr } from '../../../../../model/manor/config/ManorRefMgr';
 import { suitState } from '../../../../../model/manor/suitState';
 import { RPPathMgr } from '../../../../../redpoint/RPPathMgr';
@@ -33,7 +32,7 @@ export class SubSuit extends BaseSubMediator<SubSuitUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.HomeSuitActive]: () => this.refresh(),
-    [NotifyName.ItemRefresh]: (item: ItemVO) => {
+    [NotifyName.ItemRefresh]: (item) => {
       if (item.itemType === CmdItemType.furniture) this.refresh();
     },
   };

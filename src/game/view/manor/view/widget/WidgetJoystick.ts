@@ -5,6 +5,13 @@ import { EventCenter } from '../../../../../framework/EventCenter';
 import type { Reactions } from '../../../../../framework/Mediator';
 import { SMediator } from '../../../../../mg/view/common/SMediator';
 
+declare global {
+  interface NewsBodies {
+    [NotifyName.Joystick_Open]: boolean;
+    [NotifyName.Joystick_Moving]: number;
+  }
+}
+
 const NONE = -1;
 /** While a finger is down, the field that hears it is as large as this. */
 const FIELD = { width: 750, height: 1000 };
@@ -41,7 +48,7 @@ export class WidgetJoystick extends SMediator {
   }
 
   protected override readonly reactions: Reactions = {
-    [NotifyName.Joystick_Open]: (isOpen: boolean) => {
+    [NotifyName.Joystick_Open]: (isOpen) => {
       if (!this.destroyed) this.open(isOpen);
     },
   };
