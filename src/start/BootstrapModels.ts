@@ -4,7 +4,7 @@ import type { BaseProxy } from '../framework/BaseProxy';
 
 export type ProxyClass = (new () => BaseProxy) & { readonly NAME: string };
 
-/** Those whose place matters; all others come last, in any order. */
+/** Agreed outside; new ones needn't be in it, and come last. */
 const proxyOrder = `
 LoginProxy LoginGameProxy FnProxy
 

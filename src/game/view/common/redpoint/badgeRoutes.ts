@@ -4,7 +4,7 @@ import { badgeControllers } from '../../../../redpoint/badgeControllers';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import type { Operation } from './badgeOperations';
 
-/** All others come last, in any order. What each follows stands in its own file. */
+/** Agreed outside; new ones needn't be in it, and come last. What each follows stands in its own file. */
 export const controllerOrder = `
 RPBargainCtrl arenaCtrl buildingCtrl colouredGlazeCtrl dressCtrl dyFirstChargeCtrl bigFourCtrl giftExpressCtrl
 growFundCtrl limitActivityCtrl monthSignInCtrl sevenDaySignCtrl RPWishTreeCtrl taskCtrlFn shopCtrl
