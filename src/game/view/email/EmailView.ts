@@ -32,6 +32,7 @@ export class EmailView extends BaseMediator<EmailViewUI> {
   static override readonly fnId = eFnId.email;
   override readonly layout = EmailViewUI;
 
+  /** While it is open, its badge follows faster. */
   protected override _isEventSwitch = true;
   private emails: EmailData[] = [];
 

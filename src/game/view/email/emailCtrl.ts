@@ -14,7 +14,7 @@ class EmailFn extends RPBaseFn {
 
 class EmailCtrl extends RPFnCtrl {
   override readonly follows: Follows<EmailCtrl> = {
-    throttle: ['EmailList', 'EmailRead', 'EmailReceive', 'EmailAddBc', 'EmailExpire'],
+    throttle: ['EmailList', 'EmailRead', 'EmailReceive', 'EmailDelete', 'EmailAddBc', 'EmailExpire'],
   };
   protected readonly fn = new EmailFn(this, eFnId.email);
 }
