@@ -4,16 +4,13 @@ import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
-import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdFlopChargeBC, CmdFlopInfoRspMsg, CmdFlopTaskUpdateBC } from '../../gen/proto/flop_pb';
-import type { CmdItemVO } from '../../gen/proto/item_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DayTasksProxy } from '../activity/DayTasksProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
-import { showGains } from '../item/showGains';
 import { FlopState } from './FlopState';
 
 const { Flop } = CmdEnumActivityType;
@@ -106,7 +103,7 @@ export class FlopProxy extends DayTasksProxy<FlopState> {
       else own.cards.clear();
       own.stageId = refId;
     }
-    this.tell(CmdCode.FlopTakeReward, reward);
+    this.announce(CmdCode.FlopTakeReward, reward);
   }
 
   async sendFlopTakeGiftReward(giftRefId: number, count: number) {
@@ -114,19 +111,14 @@ export class FlopProxy extends DayTasksProxy<FlopState> {
     const request = { activityId, giftRefId, count };
     const { giftInfo, reward } = await SocketClient.it.send(CmdCode.FlopTakeGiftReward, request);
     if (giftInfo) this.own?.gifts.set(giftInfo.refId, giftInfo);
-    this.tell(CmdCode.FlopTakeGiftReward, reward);
+    this.announce(CmdCode.FlopTakeGiftReward, reward);
   }
 
   async sendFlopTakeTaskReward(taskId: number) {
     const { activityId } = this;
     const { taskInfo, reward } = await SocketClient.it.send(CmdCode.FlopTakeTaskReward, { activityId, taskId });
     if (taskInfo) this.own?.tasks.set(taskInfo.taskRefId, taskInfo);
-    this.tell(CmdCode.FlopTakeTaskReward, reward);
-  }
-
-  private tell(code: PlainNews, reward: CmdItemVO[]) {
-    if (reward.length) showGains(reward);
-    this.sendNotification(code);
+    this.announce(CmdCode.FlopTakeTaskReward, reward);
   }
 
   // ---- what comes by itself
@@ -143,6 +135,6 @@ export class FlopProxy extends DayTasksProxy<FlopState> {
 
   private onCharged({ giftInfo, reward }: CmdFlopChargeBC) {
     if (giftInfo) this.own?.gifts.set(giftInfo.refId, giftInfo);
-    this.tell(CmdCode.FlopChargeBc, reward);
+    this.announce(CmdCode.FlopChargeBc, reward);
   }
 }

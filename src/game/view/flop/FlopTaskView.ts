@@ -1,19 +1,16 @@
 /** The tasks of the card-flip activity, day by day. It opens on a day with something to claim, else on today's. */
+
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny } from '../../../framework/Mediator';
 import { FlopTaskViewUI } from '../../../gen/ui/ui/flop/FlopTaskViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import type { DayTaskRef } from '../../../model/activity/dayTaskTables';
 import { FlopProxy } from '../../../model/flop/FlopProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { TaskState } from '../../../runtime/net/protocol/enums';
+import { inOrder } from '../activity/claimRow';
 import { FlopDayItem } from './item/FlopDayItem';
 import { FlopTaskItem } from './item/FlopTaskItem';
-
-/** What can be claimed first, what is done last. */
-const order = [TaskState.Achieved, TaskState.Accepted, TaskState.Finished];
 
 export class FlopTaskView extends BaseMediator<FlopTaskViewUI> {
   static override readonly NAME = 'FlopTaskView';
@@ -44,13 +41,9 @@ export class FlopTaskView extends BaseMediator<FlopTaskViewUI> {
 
   private showTasks() {
     const { re } = FlopProxy;
-    const place = ({ refId }: DayTaskRef) => order.indexOf(re.getTaskState(refId));
     const rows = re.getRef(FlopProxy.FlopTaskRef).filter(({ days }) => days === this.day);
-    GameUtil.setList(
-      this.view.listTask,
-      rows.sort((a, b) => place(a) - place(b)),
-      FlopTaskItem,
-    );
+    const tasks = inOrder(rows, ({ refId }) => re.getTaskState(refId));
+    GameUtil.setList(this.view.listTask, tasks, FlopTaskItem);
   }
 
   protected override readonly reactions = onAny(

@@ -1,5 +1,7 @@
 /** The card-flip activity, from its icon in the city to the end of a round. */
+
 import { beforeEach, expect, it, vi } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -11,9 +13,10 @@ import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 
 beforeEach(async () => {
   ({ player, server } = await game({ player: { level: 10, items: { [eItem.FlopCost]: 4 } }, open: 'FlopMainView' }));
