@@ -9,7 +9,6 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { AppFacade } from '../../framework/AppFacade';
 import { EventCenter } from '../../framework/EventCenter';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
-import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdItemType } from '../../runtime/net/protocol/enums';
 import type { Init } from '../../runtime/net/protocol/protocol';
@@ -128,10 +127,9 @@ describe('using things', () => {
     ['says no more than that of some', eItem.CUOSHANGMENGPIAO, 0, '使用成功'],
     ['is told elsewhere where it is for somebody dear', PILED, 0, undefined],
   ])('%s', async (_, itemRefId, rewards, tip) => {
-    const shown = vi.spyOn(UIHelper, 'showRewardView').mockReturnValue();
     server.answer(CmdCode.ItemUse, { itemRefId, reward: [{ itemRefId: eItem.DOLLAR, count: 5n }] });
     await ItemProxy.re.sendItemUse(itemRefId, 1);
-    expect([shown.mock.calls.length, player.tip()]).toEqual([rewards, tip]);
+    expect([Number(player.screen === 'ItemRewardDialog'), player.tip()]).toEqual([rewards, tip]);
   });
 
   it('changes nothing when the server refuses', async () => {

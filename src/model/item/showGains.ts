@@ -1,7 +1,7 @@
 /** Shows what she has gained: the records of a reply, or stacks that were put together here. */
 import type { Callback } from '../../engine';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
-import type { RewardOrigin } from '../../mg/view/tips/rewards';
+import { type RewardOrigin, showReward } from '../../mg/view/tips/rewards';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import type { Init } from '../../runtime/net/protocol/protocol';
 import { ItemVO } from './ItemVO';
@@ -21,7 +21,8 @@ interface GainsOptions {
 }
 
 export function showGains(gains: Gains, { closed, from, text, sort, queued }: GainsOptions = {}) {
-  UIHelper.showRewardView(itemsOf(gains), closed, from, sort, text, queued ?? true, queued);
+  const options = { closeHandler: closed, from, sort, extraText: text, clothesViaQueue: queued, viaQueue: queued };
+  showReward(itemsOf(gains), options);
 }
 
 /** In passing: a tip for each. */
