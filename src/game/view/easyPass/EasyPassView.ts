@@ -1,6 +1,5 @@
 /** The battle pass: her level and the look that it leads to, with the rewards, the tasks and the shop on three tabs. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
-import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -146,8 +145,6 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
     ),
     ...onAny([CmdCode.DynamicTaskInfoList, CmdCode.DynamicTaskInfoVobc], () => this.isSetUp && this.showTasks()),
     [CmdCode.ItemBc]: (changed) => this.isSetUp && this.onItems(changed),
-    // Heard to close with it.
-    [DynamicActivityNames.ACTIVITY_REMOVE]: () => {},
   };
 
   private onItems(changed: readonly number[]) {

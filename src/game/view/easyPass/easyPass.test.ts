@@ -1,6 +1,8 @@
 /** The battle pass, from its icon in the city to the next one. */
+
 import { beforeEach, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -16,13 +18,14 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 import { PassTab } from './EasyPassView';
 
 const SCREEN = 'EasyPassView';
 const COINS = eItem.EASY_PASS_EXCHANGE;
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 
 const state = () => [EasyPassProxy.re.getLevel(), EasyPassProxy.re.getExp()];
 const hasBadge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.easyPass));

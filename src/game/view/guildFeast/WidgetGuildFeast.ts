@@ -1,4 +1,5 @@
 /** The feast's sign over the city: counts down to it, and leads there while it is on. */
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -6,6 +7,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
+import { onAny } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { WidgetGuildFeastUI } from '../../../gen/ui/ui/guildFeast/WidgetGuildFeastUI';
 import { Ear } from '../../../mg/view/common/Ear';
@@ -29,7 +31,19 @@ interface Plan {
 
 export class WidgetGuildFeast extends WidgetGuildFeastUI {
   override $varName = 'WidgetGuildFeast';
-  private readonly ear = new Ear(this);
+  private readonly ear = new Ear(
+    this,
+    onAny(
+      [
+        CmdCode.GuildFeastSetTimeBc,
+        NotifyName.GuildFeastBanquet,
+        CmdCode.GuildFeastSetOpenTime,
+        CmdCode.GuildFeastInfo,
+        CmdCode.GuildExit,
+      ],
+      () => this.show(),
+    ),
+  );
   private plan: Plan = { from: 0, to: 0 };
 
   constructor() {
@@ -54,15 +68,6 @@ export class WidgetGuildFeast extends WidgetGuildFeastUI {
 
   onRemove() {
     stopCountDown(this.lbTime);
-  }
-
-  listNotificationInterests() {
-    const { GuildFeastSetTimeBc, GuildFeastSetOpenTime, GuildFeastInfo, GuildExit } = CmdCode;
-    return [GuildFeastSetTimeBc, NotifyName.GuildFeastBanquet, GuildFeastSetOpenTime, GuildFeastInfo, GuildExit];
-  }
-
-  handleNotification() {
-    this.show();
   }
 
   private show() {

@@ -1,8 +1,10 @@
 /** The red packet over the city: how many shares she can take, or that she has one to hand out. */
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import { onAny } from '../../../framework/Mediator';
 import { WidgetRedpacketUI } from '../../../gen/ui/ui/redpacket/WidgetRedpacketUI';
 import { Ear } from '../../../mg/view/common/Ear';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -15,7 +17,22 @@ import { PacketTab } from './PacketTab';
 
 export class WidgetRedpacket extends WidgetRedpacketUI {
   override $varName = 'WidgetRedpacket';
-  private readonly ear = new Ear(this);
+  private readonly ear = new Ear(
+    this,
+    onAny(
+      [
+        CmdCode.RedPacketList,
+        CmdCode.RedPacketTakeReward,
+        CmdCode.RedPacketSendBc,
+        // At midnight her shares are counted anew.
+        CmdCode.RedPacketPlayerInfo,
+        CmdCode.RedPacketPersonalList,
+        CmdCode.RedPacketSend,
+        CmdCode.RedPacketNewBc,
+      ],
+      () => this.show(),
+    ),
+  );
 
   constructor() {
     super();
@@ -40,18 +57,6 @@ export class WidgetRedpacket extends WidgetRedpacketUI {
 
   onRemove() {
     EventCenter.ED.offAllCaller(this);
-  }
-
-  listNotificationInterests() {
-    const { RedPacketList, RedPacketTakeReward, RedPacketPersonalList, RedPacketSend } = CmdCode;
-    // At midnight her shares are counted anew.
-    const { RedPacketNewBc, RedPacketSendBc, RedPacketPlayerInfo } = CmdCode;
-    const own = [RedPacketPersonalList, RedPacketSend, RedPacketNewBc];
-    return [RedPacketList, RedPacketTakeReward, RedPacketSendBc, RedPacketPlayerInfo, ...own];
-  }
-
-  handleNotification() {
-    this.show();
   }
 
   private show() {

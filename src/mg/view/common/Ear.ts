@@ -1,19 +1,23 @@
 /** Lets what is no screen of its own hear notifications, under a name that nobody else has. */
 import { AppFacade } from '../../../framework/AppFacade';
-import { Mediator } from '../../../framework/Mediator';
+import { Mediator, type Reactions } from '../../../framework/Mediator';
 import type { Notification } from '../../../framework/Notification';
 
 export interface Listening {
-  listNotificationInterests(): string[];
-  handleNotification(notification: Notification): unknown;
   onRegister(): void;
   onRemove(): void;
+  /** These two only where it has no reactions to hand over. */
+  listNotificationInterests?(): string[];
+  handleNotification?(notification: Notification): unknown;
 }
 
 let ears = 0;
 
 export class Ear extends Mediator {
-  constructor(private readonly listener: Listening) {
+  constructor(
+    private readonly listener: Listening,
+    protected override readonly reactions: Reactions = {},
+  ) {
     super(`ear${++ears}`);
   }
 
@@ -34,11 +38,14 @@ export class Ear extends Mediator {
   }
 
   override listNotificationInterests() {
-    return this.listener.listNotificationInterests();
+    return this.listener.listNotificationInterests?.() ?? super.listNotificationInterests();
   }
 
   override handleNotification(notification: Notification) {
-    return this.listener.handleNotification(notification);
+    const { listener } = this;
+    return listener.handleNotification
+      ? listener.handleNotification(notification)
+      : super.handleNotification(notification);
   }
 
   override onRegister() {
