@@ -373,7 +373,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   // ---- handing it in
 
-  private checkTipsDecent() {
+  private checkTipsDressed() {
     const lack = lackOf(this.modelClothes);
     if (lack) UIHelper.showTips(lack);
     return !lack;
@@ -381,7 +381,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   private onClickSave() {
     try {
-      if (this.checkTipsDecent()) this.save();
+      if (this.checkTipsDressed()) this.save();
     } catch (error) {
       bbLog.error(`DressMainView.onClickSave exception: ${error}`);
     }
@@ -436,7 +436,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     }
     if (this.mode !== DressType.Normal || isSameLook(this.modelClothes, this.startLook)) return leave();
     const saveAndLeave = () => {
-      if (!this.checkTipsDecent()) return;
+      if (!this.checkTipsDressed()) return;
       this.savePlan().then((isSaved) => isSaved && !this._isClose && this.destroy());
     };
     UIHelper.showConfirmView(`${Lang.p325}?`, saveAndLeave, leave, null, null, Lang.p327, Lang.p328);

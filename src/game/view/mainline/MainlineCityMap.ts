@@ -1,7 +1,7 @@
 /** The town on which she walks the story's levels: who stands by the way, what they say, and where the camera looks. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { type Image, Node, NodeEvent, Image as Picture, type Skeleton, Tween, timer } from '../../../engine';
+import { Image, Node, NodeEvent, type Skeleton, Tween, timer } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { MainlineCityMap2UI } from '../../../gen/ui/ui/mainline/MainlineCityMap2UI';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -85,8 +85,9 @@ export class MainlineCityMap extends MainlineCityMap2UI {
     if (x <= WEST || x >= EAST) timer.once(LATER, second, show, [second]);
     else show(second);
     for (const house of this.boxModel.children) {
-      const id = house instanceof Picture ? house.$varName?.split('_')[1] : '';
-      if (id) (house as Image).skin = BigResPathUtils.getMainlineBuilding(id);
+      if (!(house instanceof Image)) continue;
+      const id = house.$varName?.split('_')[1];
+      if (id) house.skin = BigResPathUtils.getMainlineBuilding(id);
     }
   }
 

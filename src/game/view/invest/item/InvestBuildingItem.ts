@@ -1,5 +1,5 @@
 /** A building of the guild: its level, and what it takes to raise it. */
-import { type Image, Image as Picture } from '../../../../engine';
+import { Image } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { InvestBuildingItemUI } from '../../../../gen/ui/ui/invest/item/InvestBuildingItemUI';
 import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
@@ -21,7 +21,7 @@ export class InvestBuildingItem extends InvestBuildingItemUI {
     this.lblMax.visible = isTop;
     this.boxCost.visible = !isTop;
     const costs = ItemUtils.design2itemList(current?.cost);
-    this.listCost.itemRender = () => new Picture().size(ICON, ICON);
+    this.listCost.itemRender = () => new Image().size(ICON, ICON);
     this.listCost.renderHandler = (cell: Image, index: number) => {
       cell.skin = costs[index].getItemIcon();
     };

@@ -131,14 +131,14 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
   // ---- those there are
 
   /** Without one she is told so. */
-  private checkTipsPlan() {
+  private planOrTip() {
     const plan = this.curPlans[this.chosen]?.[1];
     if (!plan) UIHelper.showTips(Lang.t32);
     return plan;
   }
 
   private onUse({ target }: PointerEvent) {
-    const plan = this.checkTipsPlan();
+    const plan = this.planOrTip();
     if (!plan) return;
     BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(target));
     UIHelper.showConfirmView(this.ask(Lang.t29, plan), () => {
@@ -148,7 +148,7 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
   }
 
   private onRename() {
-    const [plan, index] = [this.checkTipsPlan(), this.chosen];
+    const [plan, index] = [this.planOrTip(), this.chosen];
     if (!plan) return;
     this.askName(this.view.btnRename, RENAME, plan.name ?? '', async (name) => {
       const { contentId, content } = plan;
@@ -158,7 +158,7 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
   }
 
   private onDelete({ target }: PointerEvent) {
-    const [plan, index] = [this.checkTipsPlan(), this.chosen];
+    const [plan, index] = [this.planOrTip(), this.chosen];
     if (!plan) return;
     BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(target));
     UIHelper.showConfirmView(this.ask(Lang.t30, plan), async () => {
