@@ -1,7 +1,9 @@
 /** The list of timed activities, from the sandbox's calendar to the states that proxies keep for each. */
+
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { doneIn, roundsOf, stateIn } from '../../../sandbox/game/activities';
 import { addFeature } from '../../../sandbox/game/allFeatures';
+import type { GameServer } from '../../../sandbox/game/GameServer';
 import { Day, Hour, Minute } from '../../core/defs/Constants';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';
@@ -15,6 +17,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import type { Init } from '../../runtime/net/protocol/protocol';
 import { game } from '../../testing/game';
+import type { TestPlayer } from '../../testing/TestPlayer';
 import { ActivityState } from './ActivityState';
 import { ActivityStateProxy } from './ActivityStateProxy';
 import { DyActivityUtils } from './DyActivityUtils';
@@ -24,8 +27,8 @@ import { DynamicActivityProxy } from './DynamicActivityProxy';
 const { tailor, DoubleSeventhFestival, SpringFestival } = CmdEnumActivityType;
 const names = Object.values(DynamicActivityNames);
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 let heard: string[] = [];
 
 beforeAll(() => {

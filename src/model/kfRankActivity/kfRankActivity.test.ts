@@ -1,13 +1,16 @@
 /** A contest across servers, from its first minute to the rewards of her place and of her city. */
+
 import { beforeEach, expect, it, vi } from 'vitest';
 import { recordOf, roundsOf } from '../../../sandbox/game/activities';
 import { addFeature } from '../../../sandbox/game/allFeatures';
+import type { GameServer } from '../../../sandbox/game/GameServer';
 import { Hour } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdKfRankType } from '../../runtime/net/protocol/enums';
 import { game } from '../../testing/game';
 import { leavings } from '../../testing/leavings';
+import type { TestPlayer } from '../../testing/TestPlayer';
 import { RankStageRewardProxy } from '../rankActivity/RankStageRewardProxy';
 import { KFChallengeRankListVO } from './KFChallengeRankListVO';
 import { KFChallengeRankProxy } from './KFChallengeRankProxy';
@@ -21,8 +24,8 @@ addFeature('crier', {
   },
 });
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 
 beforeEach(async () => {
   ends.length = 0;

@@ -1,6 +1,8 @@
 /** The back office's notices: which are shown, in which order, and what follows them. */
+
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { channelDocument } from '../../../sandbox/backend/samples';
+import type { GameServer } from '../../../sandbox/game/GameServer';
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -12,6 +14,7 @@ import { LayerMgr } from '../../mg/view/common/LayerMgr';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { game } from '../../testing/game';
+import type { TestPlayer } from '../../testing/TestPlayer';
 import { OffLineUtils } from '../offLine/OffLineUtils';
 import { GlobalData } from '../player/GlobalData';
 import { NoticeProxy } from './NoticeProxy';
@@ -20,8 +23,8 @@ import { type NoticeRecord, NoticeVO } from './NoticeVO';
 const { GAME, LOGIN, GROUP_CHANNEL, ROLL_SYSTEM } = eNOTICE_TYPE;
 const HOUR = 3_600_000;
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 /** What the back office has; null when it can't be reached. */
 let notices: NoticeRecord[] | null;
 let asked: URLSearchParams[];

@@ -1,4 +1,5 @@
 /** What comes after the login: the offline income, then the features' pop-ups, once in a run. */
+
 import { beforeEach, expect, it, vi } from 'vitest';
 import { PlayerIdentityRef } from '../../../sandbox/tables/PlayerIdentityRef';
 import { Second } from '../../core/defs/Constants';
@@ -8,6 +9,7 @@ import { TimerUtils } from '../../core/util/TimerUtils';
 import { EventCenter } from '../../framework/EventCenter';
 import { single } from '../../framework/single';
 import { game } from '../../testing/game';
+import type { TestPlayer } from '../../testing/TestPlayer';
 import { EnterGameProxy } from '../enterGame/EnterGameProxy';
 import { GlobalData } from '../player/GlobalData';
 import { OffLineUtils } from './OffLineUtils';
@@ -15,7 +17,7 @@ import { OffLineUtils } from './OffLineUtils';
 const HOUR = 3600;
 const links = ['OFFLINE_VIEW_CLOSE', 'LIMIT_CARAVAN_GIFT_CLOSE', 'ACTIVITY_PUMP_CLOSE', 'WEI_XIN_CLOSE'] as const;
 
-let player: Awaited<ReturnType<typeof game>>['player'];
+let player: TestPlayer;
 const passed: string[] = [];
 
 beforeEach(async () => {

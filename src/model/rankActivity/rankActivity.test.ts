@@ -1,16 +1,19 @@
 /** A contest from its first minute to its awards, all within a day. */
+
 import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../sandbox/game/GameServer';
 import { Hour } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
 import { game } from '../../testing/game';
+import type { TestPlayer } from '../../testing/TestPlayer';
 import { RankProxy } from '../rank/RankProxy';
 import { DyRankActivityNewVO } from './DyRankActivityNewVO';
 import { DyRankActivityProxy } from './DyRankActivityProxy';
 import type { DyRankActivityVO } from './DyRankActivityVO';
 import { RankStageRewardProxy } from './RankStageRewardProxy';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 let race: DyRankActivityVO;
 
 beforeEach(async () => {

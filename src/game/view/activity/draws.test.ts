@@ -1,5 +1,7 @@
 /** Events in which she draws, each from its icon in the city to its last prize. */
+
 import { beforeEach, expect, it, vi } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { LUCKY_TOKEN } from '../../../../sandbox/tables/support/wheelRounds';
 import { Day } from '../../../core/defs/Constants';
@@ -22,9 +24,10 @@ import { DynamicTreasureProxy } from '../../../model/treasureHunt/DynamicTreasur
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 let her: Player;
 
 const go = async (way: eGetWay) => {

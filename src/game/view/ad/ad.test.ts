@@ -1,4 +1,5 @@
 /** Advertisements: paid once each, by the server, and only for those watched to the end. */
+
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Day, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
@@ -7,8 +8,9 @@ import { ADGodBlessProxy } from '../../../model/ad/ADGodBlessProxy';
 import { ADProxy } from '../../../model/ad/ADProxy';
 import { type SdkCallback, SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
+let player: TestPlayer;
 /** The advertisements that play, each waiting for its answer. */
 let playing: SdkCallback[];
 

@@ -1,5 +1,7 @@
 /** New stars: duels win a role, which is played act by act, and on Monday all begins anew. */
+
 import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -17,7 +19,7 @@ import type { PlotItem } from '../plot/item/PlotItem';
 import type { BuildingNewStarMainNameItem } from './item/BuildingNewStarMainNameItem';
 
 let player: TestPlayer;
-let server: Awaited<ReturnType<typeof game>>['server'];
+let server: GameServer;
 
 beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 14 } }));

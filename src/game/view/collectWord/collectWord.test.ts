@@ -1,5 +1,7 @@
 /** Collecting words with friends: asking for what is missing, answering those who ask, and exchanging a set. */
+
 import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Minute } from '../../../core/defs/Constants';
 import { ECollectWordGiveOrAsk } from '../../../core/defs/ECollectWordGiveOrAsk';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -12,12 +14,13 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
 const WORDS = [201340, 201341, 201342, 201343];
 const MISSING = WORDS[3];
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 let activityId: string;
 
 beforeEach(async () => {

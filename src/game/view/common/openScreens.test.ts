@@ -2,6 +2,7 @@
  * Open screens show what holds now: what they are asked for again, as by "前往" on a card over them, and what was changed
  * over them.
  */
+
 import { beforeAll, expect, it } from 'vitest';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
@@ -24,8 +25,9 @@ import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { CmdEnumActivityType as Kind } from '../../../runtime/net/protocol/enums';
 import { within } from '../../../testing/controls';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
+let player: TestPlayer;
 
 beforeAll(async () => {
   const items = { [eItem.DIAMONDS]: 5000, [eItem.RefitItem]: 50, [eItem.ALUMINIUM]: 9000, [eItem.ZI_MING]: 9000 };

@@ -1,5 +1,7 @@
 /** The cyclic activity: each page pays what is due today, once, and its tab's badge goes out. */
+
 import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { PICTURE, SILK } from '../../../../sandbox/tables/support/lanternFair';
 import { Day } from '../../../core/defs/Constants';
 import { CyclicityType } from '../../../core/defs/CyclicityType';
@@ -15,10 +17,11 @@ import { RPProxy } from '../../../redpoint/RPProxy';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 import { cyclicityActivityCtrl } from './cyclicityActivityCtrl';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 
 const re = () => CyclicityActivityProxy.re;
 const page = async (index: number) => {

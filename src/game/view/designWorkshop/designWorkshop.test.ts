@@ -1,5 +1,7 @@
 /** The workshop makes a suit's pieces in their order, for what they cost. */
+
 import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { eItem } from '../../../core/defs/eItem';
 import { DesignWorkshopProxy } from '../../../model/designWorkshop/DesignWorkshopProxy';
 import { DesignWorkshoRefMgr } from '../../../model/designWorkshop/DesignWorkshoRefMgr';
@@ -9,7 +11,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
 let player: TestPlayer;
-let server: Awaited<ReturnType<typeof game>>['server'];
+let server: GameServer;
 
 beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 14 } }));

@@ -1,4 +1,5 @@
 /** Destiny, as a player buys it, and what it adds elsewhere. */
+
 import { beforeEach, expect, it } from 'vitest';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
@@ -10,10 +11,11 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
 const SCREEN = 'DestinyMainView';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
+let player: TestPlayer;
 
 beforeEach(async () => {
   ({ player } = await game({

@@ -1,6 +1,8 @@
 /** The pavilions: suits that are bought piece by piece in their order, and goods that can be drawn anew. */
+
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { DreamTypeEnum } from '../../../core/defs/DreamTypeEnum';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -20,7 +22,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
 let player: TestPlayer;
-let server: Awaited<ReturnType<typeof game>>['server'];
+let server: GameServer;
 
 beforeEach(async () => {
   const items = { [eItem.DOLLAR]: 20_000, [eItem.DIAMONDS]: 100 };

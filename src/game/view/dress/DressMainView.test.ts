@@ -1,6 +1,8 @@
 /** Dressing: what a tap puts on and takes off, what is saved, and what a contest is handed. */
+
 import { beforeEach, expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { ClothingRef } from '../../../core/config/ClothingRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type List, tapNode } from '../../../engine';
@@ -24,7 +26,7 @@ const CONTEST = 4;
 const GALA = 506131;
 
 let player: TestPlayer;
-let server: Awaited<ReturnType<typeof game>>['server'];
+let server: GameServer;
 
 beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView' }));

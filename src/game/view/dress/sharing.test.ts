@@ -1,6 +1,8 @@
 /** Advice for a contest, a look shown to others, and suits for a growing wardrobe. */
+
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
 import { eGameServerMsgRefId } from '../../../core/defs/eGameServerMsgRefId';
@@ -18,7 +20,7 @@ import type { TestPlayer } from '../../../testing/TestPlayer';
 const CONTEST = 4;
 
 let player: TestPlayer;
-let server: Awaited<ReturnType<typeof game>>['server'];
+let server: GameServer;
 
 beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 8 } }));

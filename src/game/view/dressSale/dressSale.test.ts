@@ -1,5 +1,7 @@
 /** The garment sale sells what she lacks, once, for tickets or money. */
+
 import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -16,7 +18,7 @@ import type { TestPlayer } from '../../../testing/TestPlayer';
 import { offerOf } from './offerOf';
 
 let player: TestPlayer;
-let server: Awaited<ReturnType<typeof game>>['server'];
+let server: GameServer;
 
 beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 20 } }));

@@ -1,6 +1,8 @@
 /** The reception as it is played: finds, suppliers, tables, the merchant and what places bring at the end. */
+
 import { beforeEach, expect, it, vi } from 'vitest';
 import { recordOf, rounds } from '../../../../sandbox/game/activities';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { allGuilds, guildOf } from '../../../../sandbox/game/guilds';
 import type { Player } from '../../../../sandbox/game/Player';
 import { ingredients, LOOT_TICKET } from '../../../../sandbox/tables/support/receptionRound';
@@ -18,13 +20,14 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
 const SILVER = 100_005;
 const GUILD = 2;
 const [greens, fish, , wine, spice] = ingredients.map(({ itemRefId }) => itemRefId);
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 
 const re = () => FeastProxy.re;
 const lit = (...parts: string[]) => RPMgr.isShow([RPPathMgr.prePath(eFnId.Feast), ...parts].join('.'));

@@ -1,5 +1,7 @@
 /** The game master's console: who may use it, and what its commands do on the server. */
+
 import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { eWebsiteType } from '../../../core/defs/eWebsiteType';
@@ -14,9 +16,10 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { settings } from '../../../runtime/boot/settings';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 
 beforeEach(async () => {
   GameConfig.websiteType = eWebsiteType.internal;

@@ -1,5 +1,7 @@
 /** Gifts that carry a code: revealed once, good for one player, gone after their time. */
+
 import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { BagProxy } from '../../../model/item/BagProxy';
@@ -8,9 +10,10 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 
 const gift = () => ItemProxy.re.getCdkGifts()[0];
 

@@ -1,6 +1,8 @@
 /** Contests across servers as they are played: from the card in the hub to the rewards of a place, a city and a guild. */
+
 import { beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
@@ -13,6 +15,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdKfRankType } from '../../../runtime/net/protocol/enums';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { KFChallengeRankSelfView } from './item/KFChallengeRankSelfView';
 
 const [HUB, DETAIL, GIFTS, SHOP] = [
@@ -22,8 +25,8 @@ const [HUB, DETAIL, GIFTS, SHOP] = [
   'KFChallengeRankShopView',
 ];
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 
 beforeEach(async () => {
   const her = { level: 9, items: { [eItem.DIAMONDS]: 500 } };

@@ -1,4 +1,5 @@
 /** Limited gifts: they come after something went wrong, each once a day, and go with their time. */
+
 import { beforeEach, expect, it } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
 import { ELimitCustom } from '../../../core/defs/ELimitCustom';
@@ -14,8 +15,9 @@ import { SocketClient } from '../../../runtime/net/SocketClient';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
+let player: TestPlayer;
 const gifts = (showView = 0) => LimitGiftProxy.re.getGifts(showView).map(({ data }) => data.refId);
 
 beforeEach(async () => {

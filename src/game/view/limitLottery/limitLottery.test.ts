@@ -1,5 +1,7 @@
 /** The limited lottery: rings in, clothes out, at the price that she was asked for. */
+
 import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -12,13 +14,14 @@ import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 import { limitLotteryCtrl } from './limitLotteryCtrl';
 
 const { LimitLotteryRing: RING, LimitLotteryPearl: PEARL, DIAMONDS } = eItem;
 const TREE = 'LimitLotteryTreeView';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 
 const state = () => LimitLotteryProxy.re.getLimitLotteryVO();
 const id = () => state().getDynamicVO()?.activityId ?? '';

@@ -1,4 +1,5 @@
 /** What stands on the way to the cover: the account form, the agreements, the list of servers. */
+
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { channelDocument, serverList } from '../../../../sandbox/backend/samples';
 import { preTables } from '../../../../sandbox/tables';
@@ -19,8 +20,9 @@ import { GameProcedure } from '../../../model/session/GameProcedure';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
+let player: TestPlayer;
 
 beforeEach(async () => {
   ({ player } = await game({ tables: preTables }));

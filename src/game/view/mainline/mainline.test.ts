@@ -275,7 +275,7 @@ it('puts her back where she stood when a step is refused, and the same button wo
   await player.tap('btnForward');
   await player.wait(15_000);
   expect([step(), spent()]).toEqual([0, 0]);
-  server.answer(CmdCode.MainForward, undefined as never);
+  server.answer(CmdCode.MainForward, null);
   await playUntil(() => step() === 1);
 });
 

@@ -1,5 +1,7 @@
 /** Month cards, as a player buys and uses them until they run out. */
+
 import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
 import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -18,12 +20,13 @@ import { SocketClient } from '../../../runtime/net/SocketClient';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
 const SCREEN = 'MonthCardDialog';
 const { silver, gold } = eMonthCardType;
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 
 beforeEach(async () => {
   ({ player, server } = await game({ player: { level: 10, items: { [eItem.DIAMONDS]: 0 } }, open: 'MainCityView' }));

@@ -1,5 +1,7 @@
 /** The clothing activity, from its icon in the city to the letter that brings what nobody claimed. */
+
 import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { season } from '../../../../sandbox/tables/support/clothingRounds';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -15,9 +17,10 @@ import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 
 const { NORMAL_CLOTHING_COIN: COIN, CLOTHING_LETTER: LETTER } = eItem;
 const state = () => NormalClothingProxy.re.findFirstOpenActivity()!;

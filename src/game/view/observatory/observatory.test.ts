@@ -1,5 +1,7 @@
 /** The observatories as they are played: the star track, the stages, readings and feasts. */
+
 import { beforeEach, expect, it, vi } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { garments } from '../../../../sandbox/tables/support/garments';
 import { skies } from '../../../../sandbox/tables/support/skies';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
@@ -18,14 +20,15 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
 const [peach] = skies;
 const STAR = peach.starId;
 const pieces = peach.suit.garments.map(({ refId }) => refId);
 const contests = [102, 103, 104, 105, 106];
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 let id = '';
 
 const re = () => ObservatoryProxy.re;

@@ -1,4 +1,5 @@
 /** One-yuan gifts, from the purchase to the last day's reward. */
+
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -19,8 +20,9 @@ import { SocketClient } from '../../../runtime/net/SocketClient';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
+let player: TestPlayer;
 
 beforeEach(async () => {
   ({ player } = await game({ player: { level: 13, items: { [eItem.DIAMONDS]: 0 } }, open: 'MainCityView' }));

@@ -1,4 +1,5 @@
 /** The questionnaire: answered whole, once, and paid for once. */
+
 import { beforeEach, expect, it } from 'vitest';
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -11,9 +12,10 @@ import { QuestionnaireProxy } from '../../../model/question/QuestionnaireProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 import { QuestionnaireAnswerItem } from './item/QuestionnaireAnswerItem';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
+let player: TestPlayer;
 
 function cells() {
   const page = player.find<Panel>('panel').content.children.find(({ children }) => children.length > 2);

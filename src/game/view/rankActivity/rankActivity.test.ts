@@ -1,6 +1,8 @@
 /** A contest as it is played: from its door in the city to the reward of her place. */
+
 import { beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -27,14 +29,15 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { showsBadge } from '../../../testing/controls';
 import { game } from '../../../testing/game';
 import { leavings } from '../../../testing/leavings';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 import { dyRankActivityCtrl } from './dyRankActivityCtrl';
 import type { DyRankActivityGiftItem } from './item/DyRankActivityGiftItem';
 import { DyRankActivityItem } from './item/DyRankActivityItem';
 
 const [HUB, DETAIL, SHOP] = ['DyRankActivityNewView', 'DyRankActivityDetailDialog', 'DyRankActivityShopView'];
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 let race: DyRankActivityVO;
 
 beforeEach(async () => {

@@ -1,6 +1,8 @@
 /** The recharge screens, as a player uses them: diamonds, soul jade, the card for life, and rewards for recharging. */
+
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { recordOf, rounds } from '../../../../sandbox/game/activities';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -18,13 +20,14 @@ import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker';
 
 const SCREEN = 'RechargeDiamondView';
 const at = (data: eFnId) => TabArgs.create({ data });
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 
 beforeEach(async () => {
   ({ player, server } = await game({ player: { level: 10, items: { [eItem.DIAMONDS]: 0, [eItem.SOUL_JADE]: 0 } } }));

@@ -1,6 +1,8 @@
 /** Customer service and the partner app: offered to whom the channel's settings name. */
+
 import { beforeEach, expect, it, vi } from 'vitest';
 import { channelDocument } from '../../../../sandbox/backend/samples';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -11,10 +13,11 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 
 function offer(settings: Record<string, string>, channelPackage = 'sandbox') {
   const document = channelDocument(channelPackage);

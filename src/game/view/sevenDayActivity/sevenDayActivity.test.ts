@@ -1,5 +1,7 @@
 /** The seven-day activity, from its icon in the city to the end of its rewards. */
+
 import { beforeEach, expect, it, vi } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { festivals } from '../../../../sandbox/tables/support/sevenDays';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -14,10 +16,11 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { RPProxy } from '../../../redpoint/RPProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
 const SCREEN = 'SevenDayActivityView';
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 
 const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.sevenDayActivity));
 const backToScreen = async () => {

@@ -1,4 +1,5 @@
 /** The hub of offers: what it asks for, sells and gives. */
+
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -14,10 +15,11 @@ import { SocketClient } from '../../../runtime/net/SocketClient';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
 const SCREEN = 'ShzfMainView';
 const TABS = { exchange: 1, days: 2 };
-let player: Awaited<ReturnType<typeof game>>['player'];
+let player: TestPlayer;
 
 beforeEach(async () => {
   const items = { [eItem.DIAMONDS]: 100, [eItem.ZhaoMuQuan]: 0 };

@@ -1,5 +1,6 @@
 /** The sky gift, from its draws to the last of its pages. */
 import { beforeEach, expect, it, vi } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { PETAL } from '../../../../sandbox/tables/support/skyGiftRound';
 import { Day } from '../../../core/defs/Constants';
@@ -11,9 +12,10 @@ import { EmailProxy } from '../../../model/email/EmailProxy';
 import { SkyGiftProxy } from '../../../model/skyGift/SkyGiftProxy';
 import { game } from '../../../testing/game';
 import { leavings } from '../../../testing/leavings';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 let her: Player;
 let activityId: string;
 
@@ -38,14 +40,14 @@ it('draws towards the wish, which comes in time, and leaves petals for the excha
   await show(eSkyGiftType.SkyGiftType8);
   // Three came with the round.
   expect([player.text('lbLeft'), [eItem.SKY_DRAW_ITEM, PETAL].map(player.owns)]).toEqual(['10', [23, 40]]);
-  const [letters] = [eItem.WISH_DIAMOND_COIN].map(player.owns);
+  const letters = player.owns(eItem.WISH_DIAMOND_COIN);
   await player.tap('btnTen');
-  expect([eItem.WISH_DIAMOND_COIN].map(player.owns)[0] - letters).toBeGreaterThanOrEqual(15);
+  expect(player.owns(eItem.WISH_DIAMOND_COIN) - letters).toBeGreaterThanOrEqual(15);
   await show(eSkyGiftType.SkyGiftType9);
   await re().sendSkyGiftExchange(activityId, 2, 2);
-  expect([PETAL].map(player.owns)).toEqual([10]);
+  expect(player.owns(PETAL)).toBe(10);
   await expect(re().sendSkyGiftExchange(activityId, 2, 4)).rejects.toBeTruthy();
-  expect([PETAL].map(player.owns)).toEqual([10]);
+  expect(player.owns(PETAL)).toBe(10);
 });
 
 it('counts what she does, gives each reward once, and opens chests for points', async () => {

@@ -1,7 +1,9 @@
 /** The spokesman: liked by all, won by wealth, and feared by who is punished. */
+
 import { beforeEach, expect, it } from 'vitest';
 import { lookOf } from '../../../../sandbox/game/features/dress';
 import { circleOf } from '../../../../sandbox/game/friendship';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { nextSettlement, officeOf } from '../../../../sandbox/game/spokesmen';
 import { ClothingBackgroundRef } from '../../../../sandbox/tables/dress';
@@ -25,7 +27,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
 let player: TestPlayer;
-let server: Awaited<ReturnType<typeof game>>['server'];
+let server: GameServer;
 
 beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 14 } }));

@@ -18,7 +18,7 @@ import type { TestPlayer } from '../../../testing/TestPlayer';
 import { fashionShowCtrl } from './fashionShowCtrl';
 
 let player: TestPlayer;
-let server: Awaited<ReturnType<typeof game>>['server'];
+let server: GameServer;
 let theme: number;
 
 beforeEach(async () => {

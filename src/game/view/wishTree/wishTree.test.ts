@@ -1,6 +1,8 @@
 /** The wish tree, on the road that a player takes. */
+
 import { beforeEach, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -11,12 +13,13 @@ import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { WishTreeProxy } from '../../../model/wishTree/WishTreeProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 
 const { WISH_DIAMOND_COIN: LETTER, WISH_TREE_COIN: COIN, DIAMONDS, WISH_CARD } = eItem;
 const { DIAMAND, SILVER, CARD } = WishType;
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 
 async function backToTree() {
   do {
@@ -65,9 +68,9 @@ it('asks before it takes diamonds, and refuses beyond the cap', async () => {
   await player.wait(100);
   for (let wish = 0; wish < 9; wish++) await WishTreeProxy.re.sendWishTreeReq(DIAMAND, 3);
   await backToTree();
-  const before = [DIAMONDS].map(player.owns);
+  const before = player.owns(DIAMONDS);
   await player.tap('btnTen');
-  expect([player.tip(), [DIAMONDS].map(player.owns)]).toEqual(['钻石抽取次数不足', before]);
+  expect([player.tip(), player.owns(DIAMONDS)]).toEqual(['钻石抽取次数不足', before]);
   await expect(WishTreeProxy.re.sendWishTreeReq(DIAMAND, 3)).rejects.toBeTruthy();
   await expect(WishTreeProxy.re.sendWishTreeReq(DIAMAND, 1)).rejects.toBeTruthy();
 });
@@ -79,10 +82,10 @@ it('sends a written wish, and none without a line', async () => {
   expect(player.sees('lbHint')).toBe(true);
   sheet.emit(NodeEvent.Down, {} as never);
   sheet.emit(NodeEvent.Up, {} as never);
-  expect([sheet.visible, player.sees('lbHint'), [WISH_CARD].map(player.owns)]).toEqual([true, true, [0]]);
+  expect([sheet.visible, player.sees('lbHint'), player.owns(WISH_CARD)]).toEqual([true, true, 0]);
   for (const event of [NodeEvent.Down, NodeEvent.Move, NodeEvent.Up]) sheet.emit(event, {} as never);
   await player.wait(500);
-  expect([sheet.visible, [WISH_CARD].map(player.owns)]).toEqual([false, [1]]);
+  expect([sheet.visible, player.owns(WISH_CARD)]).toEqual([false, 1]);
 });
 
 it('takes silver coins at the other tree, and cards for a wish of their own', async () => {
@@ -99,7 +102,7 @@ it('takes silver coins at the other tree, and cards for a wish of their own', as
   await player.wait(100);
   await player.tap('btnCard');
   await player.tap('btnConfirm');
-  expect([[WISH_CARD].map(player.owns), WishTreeProxy.re.poolInfoRefId]).toEqual([[0], CARD]);
+  expect([player.owns(WISH_CARD), WishTreeProxy.re.poolInfoRefId]).toEqual([0, CARD]);
   expect(WishTreeProxy.re.reward2).toHaveLength(1);
 });
 
@@ -121,7 +124,7 @@ it('keeps everything where the server refuses, and is free again the next day', 
     'WishTreeView',
     true,
   ]);
-  server.answer(CmdCode.WishTree, undefined as never);
+  server.answer(CmdCode.WishTree, null);
   await player.tap('btnOnce');
   await backToTree();
   expect(player.sees('lblFree')).toBe(false);

@@ -1,5 +1,7 @@
 /** A mini-game host's functions and shares: each pays once, whenever the host answers, and nothing without its answer. */
+
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { Minute, Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -19,10 +21,11 @@ import { Http } from '../../../runtime/net/Http';
 import { SdkForKs } from '../../../sdk/SdkForKs';
 import { type SdkCallback, SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker';
 
-let player: Awaited<ReturnType<typeof game>>['player'];
-let server: Awaited<ReturnType<typeof game>>['server'];
+let player: TestPlayer;
+let server: GameServer;
 /** What the host was asked, each waiting for its answer. */
 let asked: { call: string; values: unknown[]; answer: SdkCallback }[];
 

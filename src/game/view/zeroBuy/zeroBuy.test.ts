@@ -1,4 +1,5 @@
 /** Packs whose price comes back. */
+
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -13,10 +14,11 @@ import { SocketClient } from '../../../runtime/net/SocketClient';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
 import { zeroBuyBadge } from './zeroBuyCtrl';
 
 const SCREEN = 'ZeroMoneyShoppingDialog';
-let player: Awaited<ReturnType<typeof game>>['player'];
+let player: TestPlayer;
 const back = async () => {
   await player.wait(500);
   while (player.screen !== SCREEN) await player.close();
