@@ -17,7 +17,14 @@ export type NewsName =
   | `${DynamicActivityNames}`
   | keyof NewsBodies;
 
-export type BodyOf<Name extends string> = Name extends keyof NewsBodies ? NewsBodies[Name] : undefined;
+/** The compiler names it to who reads a body that has no line above. */
+interface NoLineInNewsBodies {
+  readonly isMissing: true;
+}
+
+export type BodyOf<Name extends string> = Name extends keyof NewsBodies
+  ? NewsBodies[Name]
+  : NoLineInNewsBodies | undefined;
 
 /** News that carries nothing for screens. */
 export type PlainNews = Exclude<NewsName, keyof NewsBodies>;

@@ -41,6 +41,7 @@ declare global {
   interface NewsBodies {
     [CmdCode.PlayerPrankBc]: CmdPrankInfo;
     [CmdCode.ChatBc]: CmdChatBC | undefined;
+    [CmdCode.ChatRevokeBc]: undefined;
   }
 }
 

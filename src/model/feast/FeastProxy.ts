@@ -136,7 +136,7 @@ export class FeastProxy extends BaseProxy {
     return DynamicActivityProxy.re.getActivityVO(reception);
   }
 
-  private follow(news: string) {
+  private follow(news: PlainNews) {
     this.awaitEnd();
     EventCenter.eventAll(news);
   }

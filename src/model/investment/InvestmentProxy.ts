@@ -17,10 +17,12 @@ import type {
   CmdInvestmentInjectionRspMsg,
   CmdInvestmentInvitedBC,
   CmdInvestmentInWorldRspMsg,
+  CmdInvestmentListingTogetherRspMsg,
   CmdInvestmentListRspMsg,
   CmdInvestmentPersonalInvitedRspMsg,
   CmdInvestmentQuickConfig,
   CmdInvestmentQuickResult,
+  CmdInvestmentRewardRspMsg,
   CmdInvestmentWorldInfo,
 } from '../../gen/proto/investment_pb';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
@@ -42,6 +44,8 @@ declare global {
     [CmdCode.InvestmentPersonalInvited]: InvestmentWorldInfoVO[];
     [CmdCode.InvestmentQuickStart]: CmdInvestmentQuickResult[];
     [CmdCode.InvestmentInjection]: CmdInvestmentInjectionRspMsg;
+    [CmdCode.InvestmentReward]: CmdInvestmentRewardRspMsg;
+    [CmdCode.InvestmentListingTogether]: CmdInvestmentListingTogetherRspMsg | undefined;
   }
 }
 

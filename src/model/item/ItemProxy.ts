@@ -9,6 +9,7 @@ import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { Dictionary } from '../../framework/Dictionary';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdItemBC, CmdItemListRspMsg, CmdItemUseRspMsg, CmdItemVO } from '../../gen/proto/item_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
@@ -153,7 +154,7 @@ export class ItemProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.ItemTarget, item.itemRefId);
   }
 
-  private showReward(reward: readonly CmdItemVO[], event: string) {
+  private showReward(reward: readonly CmdItemVO[], event: PlainNews) {
     showGains(reward);
     EventCenter.eventAll(event);
   }

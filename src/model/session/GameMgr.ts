@@ -10,6 +10,7 @@ import { BaseManager } from '../../framework/BaseManager';
 import { callByName, callNamed } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { host } from '../../framework/host';
+import type { PlainNews } from '../../framework/news';
 import { single } from '../../framework/single';
 import { AccountManager } from '../../login/account/AccountManager';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
@@ -153,7 +154,7 @@ export class GameMgr extends BaseManager {
     SocketClient.it.unResponseReq();
   }
 
-  private announce(name: string) {
+  private announce(name: PlainNews) {
     EventCenter.eventAll(name);
   }
 

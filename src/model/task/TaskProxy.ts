@@ -5,6 +5,7 @@ import { longToNumber } from '../../core/util/longToNumber';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { Dictionary } from '../../framework/Dictionary';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type {
@@ -292,7 +293,7 @@ export class TaskProxy extends BaseProxy {
     this.onMoneyTarget(reply, CmdCode.DollarRewardTake);
   }
 
-  private onMoneyTarget({ refId, progress }: MoneyTarget, news: string) {
+  private onMoneyTarget({ refId, progress }: MoneyTarget, news: PlainNews) {
     this.moneyTarget = { refId, progress };
     EventCenter.eventAll(news);
   }

@@ -3,6 +3,7 @@ import { Day } from '../../core/defs/Constants';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
+import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdZeroBuyInfoRspMsg, CmdZeroBuyPayBC, CmdZeroBuyVO } from '../../gen/proto/welfare_pb';
@@ -102,7 +103,7 @@ export class ZeroBuyProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.ZeroBuyInfo);
   }
 
-  private take(news: string, { info, reward }: Bought) {
+  private take(news: PlainNews, { info, reward }: Bought) {
     if (info) this.records.set(info.refId, info);
     showGains(reward);
     EventCenter.eventAll(news);

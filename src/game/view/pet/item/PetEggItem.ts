@@ -30,7 +30,7 @@ export class PetEggItem extends PetEggItemUI {
     });
   }
 
-  private tell(name: string) {
+  private tell(name: typeof NotifyName.PET_LOTTERY_SHOW_ITEM | typeof NotifyName.PET_LOTTERY_SHOW_END) {
     AppFacade.it.sendNotification(name, this.index);
   }
 
