@@ -1,5 +1,4 @@
 /** The player's card, her ranks, and what she wears beside her name. */
-
 import { create } from '@bufbuild/protobuf';
 import { sleep } from '../../src/core/util/sleep';
 import { TimerUtils } from '../../src/core/util/TimerUtils';

@@ -1,5 +1,4 @@
 /** The observatories under all eight skies, as somebody sees them who has come for a few days. */
-
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';

@@ -1,5 +1,4 @@
 /** The stalls: at home with one that is hers, and in the market. */
-
 import { create } from '@bufbuild/protobuf';
 import { Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';

@@ -1,5 +1,4 @@
 /** Holds the registered proxies, mediators and commands, and carries named notifications between them. */
-
 import { comesOfTap, EventDispatcher } from '../engine';
 import { attempt } from './attempt';
 import type { BaseProxy } from './BaseProxy';

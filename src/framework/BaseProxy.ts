@@ -1,5 +1,4 @@
 /** The base of every feature's proxy: its state, its requests, its pushes. */
-
 import { AppFacade } from './AppFacade';
 import type { Named, Telling } from './news';
 

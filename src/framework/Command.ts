@@ -1,5 +1,4 @@
 /** A reaction to a notification; a new instance runs for each one. */
-
 import { AppFacade } from './AppFacade';
 import type { Notification } from './Notification';
 import type { Named, Telling } from './news';

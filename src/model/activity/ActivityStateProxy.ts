@@ -2,7 +2,6 @@
  * The base of proxies that keep a state for each activity of a kind: it follows the list of activities, asks for what the
  * player has in each, again at midnight, and drops what is over.
  */
-
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { DynamicActivityState } from '../../core/defs/DynamicActivityState';
 import { NotifyName } from '../../core/defs/NotifyName';

@@ -1,5 +1,4 @@
 /** The list of timed activities, from the sandbox's calendar to the states that proxies keep for each. */
-
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { doneIn, roundsOf, stateIn } from '../../../sandbox/game/activities';
 import { addFeature } from '../../../sandbox/game/allFeatures';

@@ -1,5 +1,4 @@
 /** Activities that sell big gift packs, several at once. */
-
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import type { PlainNews } from '../../framework/news';

@@ -1,5 +1,4 @@
 /** The lucky cats of the player's shops. */
-
 import { Lang } from '../../core/text/Lang';
 import { BaseProxy } from '../../framework/BaseProxy';
 import type { PlainNews } from '../../framework/news';

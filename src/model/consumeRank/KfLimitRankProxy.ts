@@ -1,5 +1,4 @@
 /** The consumption ranks across servers: using what their shops sell brings places to her and her city, and points to exchange. */
-
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { DynamicActivityState } from '../../core/defs/DynamicActivityState';
 import { eItem } from '../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** The cyclic activity, of which one runs at a time: what the player has on each of its pages. */
-
 import type { CyclicityType } from '../../core/defs/CyclicityType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { longToNumber } from '../../core/util/longToNumber';

@@ -1,5 +1,4 @@
 /** The player's destiny: what she has bought of it, and what that adds elsewhere. */
-
 import { BaseProxy } from '../../framework/BaseProxy';
 import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';

@@ -1,5 +1,4 @@
 /** The garment sale: what is on offer while it lasts, and what she has bought there. */
-
 import { NotifyName } from '../../core/defs/NotifyName';
 import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';

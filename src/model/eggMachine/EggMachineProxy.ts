@@ -1,5 +1,4 @@
 /** The egg machine: a stock of prizes, from which all players draw, and a jackpot of which some prizes are a share. */
-
 import { ItemColorOnDark } from '../../core/defs/Colors';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { Lang } from '../../core/text/Lang';

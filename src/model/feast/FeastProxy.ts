@@ -1,5 +1,4 @@
 /** The reception: what she finds for it, what her guild has laid on its tables, and the merchant who calls every day. */
-
 import { Minute } from '../../core/defs/Constants';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { FightType } from '../../core/defs/FightType';

@@ -1,5 +1,4 @@
 /** The first-charge activity: tiers that are bought once and bring something on three days. */
-
 import type { eFirstType } from '../../core/defs/eFirstType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';

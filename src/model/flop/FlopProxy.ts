@@ -1,5 +1,4 @@
 /** The card-flip activity: turns cards, and claims for tasks and packs. */
-
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';

@@ -1,5 +1,4 @@
 /** The forward rank: her score and place, the turntable, the sales, and the tiers for what she pays and spends. */
-
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { longToNumber } from '../../core/util/longToNumber';

@@ -1,5 +1,4 @@
 /** Draws furniture for tickets, and buys in the lottery's gift shops. */
-
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';

@@ -1,5 +1,4 @@
 /** The guild's night tour: who walks tonight, and when the street is lit. */
-
 import { Second } from '../../core/defs/Constants';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { GameUtil } from '../../core/util/GameUtil';

@@ -1,5 +1,4 @@
 /** The player's guild: what it is, who belongs to it, and what its members build, learn and fight together. */
-
 import { eGuildInfo } from '../../core/defs/eGuildInfo';
 import { eGuildSkill } from '../../core/defs/eGuildSkill';
 import { FightType } from '../../core/defs/FightType';

@@ -1,5 +1,4 @@
 /** The house elite: an activity that rewards what is paid, by the day and in all. */
-
 import type { eHouseElite } from '../../core/defs/eHouseElite';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';

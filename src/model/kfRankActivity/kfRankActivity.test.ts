@@ -1,5 +1,4 @@
 /** A contest across servers, from its first minute to the rewards of her place and of her city. */
-
 import { beforeEach, expect, it, vi } from 'vitest';
 import { recordOf, roundsOf } from '../../../sandbox/game/activities';
 import { addFeature } from '../../../sandbox/game/allFeatures';

@@ -1,5 +1,4 @@
 /** Keeps what the player has bought of the limited benefits, and buys. */
-
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';

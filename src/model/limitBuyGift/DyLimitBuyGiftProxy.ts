@@ -1,5 +1,4 @@
 /** The limit-buy gift activities: packs that are free, cost items or money, and some that bring something every day. */
-
 import { NotifyName } from '../../core/defs/NotifyName';
 import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';

@@ -1,5 +1,4 @@
 /** The limited lottery: draws for clothes, and what is exchanged, done and bought around them. */
-
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { BaseProxy } from '../../framework/BaseProxy';

@@ -1,5 +1,4 @@
 /** The lucky wheels: two may run at once, each with a free turn a day. */
-
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import type { PlainNews } from '../../framework/news';

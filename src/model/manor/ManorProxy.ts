@@ -1,5 +1,4 @@
 /** Her manor and the one that she visits: rooms, likes, pranks, formulas, suits and what they give. */
-
 import type { eAttributeType } from '../../core/defs/eAttributeType';
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';

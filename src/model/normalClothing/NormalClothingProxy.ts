@@ -1,5 +1,4 @@
 /** The clothing activities: each shows one suit, whose pieces she gets for the coins of their tasks, packs and shops. */
-
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { EventCenter } from '../../framework/EventCenter';
 import type { PlainNews } from '../../framework/news';

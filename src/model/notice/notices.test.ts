@@ -1,5 +1,4 @@
 /** The back office's notices: which are shown, in which order, and what follows them. */
-
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { channelDocument } from '../../../sandbox/backend/samples';
 import type { GameServer } from '../../../sandbox/game/GameServer';

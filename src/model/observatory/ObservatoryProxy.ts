@@ -1,5 +1,4 @@
 /** The observatories: signing in, tasks, the star track, stages, readings and feasts, all of it by the activity's id. */
-
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';

@@ -1,5 +1,4 @@
 /** What comes after the login: the offline income, then the features' pop-ups, once in a run. */
-
 import { beforeEach, expect, it, vi } from 'vitest';
 import { PlayerIdentityRef } from '../../../sandbox/tables/PlayerIdentityRef';
 import { Second } from '../../core/defs/Constants';

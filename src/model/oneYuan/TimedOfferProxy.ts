@@ -1,5 +1,4 @@
 /** The base of offers that run as activities: keeps what she has in each, and opens its screen by itself once. */
-
 import type { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';

@@ -1,5 +1,4 @@
 /** The puzzle of payments: each day with a recharge uncovers a piece of each picture. */
-
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';

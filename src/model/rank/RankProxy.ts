@@ -1,5 +1,4 @@
 /** The boards that were fetched, of the own server and across servers, and which of them still owe today's reward. */
-
 import { eRankType } from '../../core/defs/eRankType';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';

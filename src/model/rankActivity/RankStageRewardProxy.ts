@@ -1,5 +1,4 @@
 /** The rewards for scores in rank activities; fetches a board anew when the server says that it has changed. */
-
 import { BaseProxy } from '../../framework/BaseProxy';
 import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';

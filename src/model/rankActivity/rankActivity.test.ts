@@ -1,5 +1,4 @@
 /** A contest from its first minute to its awards, all within a day. */
-
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { Hour } from '../../core/defs/Constants';

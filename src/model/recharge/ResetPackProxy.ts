@@ -1,5 +1,4 @@
 /** The base of lasting offers whose packs can be had once a day, a week or ever: keeps which of them she has. */
-
 import { BaseProxy } from '../../framework/BaseProxy';
 import type { PlainNews } from '../../framework/news';
 import type { CmdItemVO } from '../../gen/proto/item_pb';

@@ -1,5 +1,4 @@
 /** The recharge eggs: the balls in the player's machine, and the one that multiplies her next recharge. */
-
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { RechargeEggState } from '../../core/defs/RechargeEggState';
 import { BaseProxy } from '../../framework/BaseProxy';

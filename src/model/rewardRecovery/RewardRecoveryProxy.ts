@@ -1,5 +1,4 @@
 /** What the player missed on former days and can have back, all at once. */
-
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';

@@ -1,5 +1,4 @@
 /** Shops where she chooses what is in a pack before she buys it: keeps the packs of the one that she looks at. */
-
 import { BaseProxy } from '../../framework/BaseProxy';
 import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';

@@ -1,5 +1,4 @@
 /** The spokesman: who leads in wealth on the 1st and the 15th holds the title, with its red packets and its punishments, until the next time. */
-
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';

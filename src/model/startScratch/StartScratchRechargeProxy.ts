@@ -1,5 +1,4 @@
 /** The gift for who has recharged: claimed once. */
-
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';

@@ -1,5 +1,4 @@
 /** The suit show: her suits on their seats, what they earn, and those that friends lend each other. */
-
 import { Minute } from '../../core/defs/Constants';
 import { EnumRp } from '../../core/defs/EnumRp';
 import { eFnId } from '../../core/defs/eFnId';

@@ -1,5 +1,4 @@
 /** The wish tree's pools. The login brings the state of all pools at once: each goes to the feature that draws from it. */
-
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { WishType } from '../../core/defs/WishType';

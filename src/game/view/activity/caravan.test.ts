@@ -1,5 +1,4 @@
 /** What comes by itself after the login: the merchant's packs, then the pictures that praise what runs. */
-
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

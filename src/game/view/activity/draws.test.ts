@@ -1,5 +1,4 @@
 /** Events in which she draws, each from its icon in the city to its last prize. */
-
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';

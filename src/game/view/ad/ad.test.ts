@@ -1,5 +1,4 @@
 /** Advertisements: paid once each, by the server, and only for those watched to the end. */
-
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Day, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** New stars: duels win a role, which is played act by act, and on Monday all begins anew. */
-
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day, Hour } from '../../../core/defs/Constants';

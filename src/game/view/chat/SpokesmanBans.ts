@@ -1,5 +1,4 @@
 /** What the spokesman alone may do to others: keep them from the chat, or from everybody. */
-
 import { Hour } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

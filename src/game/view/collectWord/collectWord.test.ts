@@ -1,5 +1,4 @@
 /** Collecting words with friends: asking for what is missing, answering those who ask, and exchanging a set. */
-
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Minute } from '../../../core/defs/Constants';

@@ -2,7 +2,6 @@
  * Open screens show what holds now: what they are asked for again, as by "前往" on a card over them, and what was changed
  * over them.
  */
-
 import { beforeAll, expect, it } from 'vitest';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,5 +1,4 @@
 /** The cyclic activity: each page pays what is due today, once, and its tab's badge goes out. */
-
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { PICTURE, SILK } from '../../../../sandbox/tables/support/lanternFair';

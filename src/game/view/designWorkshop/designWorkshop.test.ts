@@ -1,5 +1,4 @@
 /** The workshop makes a suit's pieces in their order, for what they cost. */
-
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { eItem } from '../../../core/defs/eItem';

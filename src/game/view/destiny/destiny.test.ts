@@ -1,5 +1,4 @@
 /** Destiny, as a player buys it, and what it adds elsewhere. */
-
 import { beforeEach, expect, it } from 'vitest';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';

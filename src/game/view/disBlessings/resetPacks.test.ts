@@ -1,5 +1,4 @@
 /** Packs that can be bought once a day, a week or ever, and come back at midnight with their dialog open. */
-
 import { expect, it } from 'vitest';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';

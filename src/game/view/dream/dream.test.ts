@@ -1,5 +1,4 @@
 /** The pavilions: suits that are bought piece by piece in their order, and goods that can be drawn anew. */
-
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

@@ -1,5 +1,4 @@
 /** Dressing: what a tap puts on and takes off, what is saved, and what a contest is handed. */
-
 import { beforeEach, expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

@@ -1,5 +1,4 @@
 /** Advice for a contest, a look shown to others, and suits for a growing wardrobe. */
-
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

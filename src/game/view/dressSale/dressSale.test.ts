@@ -1,5 +1,4 @@
 /** The garment sale sells what she lacks, once, for tickets or money. */
-
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day } from '../../../core/defs/Constants';

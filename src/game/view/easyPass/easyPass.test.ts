@@ -1,5 +1,4 @@
 /** The battle pass, from its icon in the city to the next one. */
-
 import { beforeEach, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

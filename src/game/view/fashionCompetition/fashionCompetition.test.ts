@@ -1,5 +1,4 @@
 /** The fashion competition: a look is entered, votes are given and pay, friends can be liked. */
-
 import { beforeEach, expect, it, vi } from 'vitest';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

@@ -1,5 +1,4 @@
 /** The reception as it is played: finds, suppliers, tables, the merchant and what places bring at the end. */
-
 import { beforeEach, expect, it, vi } from 'vitest';
 import { recordOf, rounds } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

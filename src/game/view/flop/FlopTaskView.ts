@@ -1,5 +1,4 @@
 /** The tasks of the card-flip activity, day by day. It opens on a day with something to claim, else on today's. */
-
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny } from '../../../framework/Mediator';

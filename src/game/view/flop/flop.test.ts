@@ -1,5 +1,4 @@
 /** The card-flip activity, from its icon in the city to the end of a round. */
-
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day } from '../../../core/defs/Constants';

@@ -1,5 +1,4 @@
 /** The game master's console: who may use it, and what its commands do on the server. */
-
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Hour } from '../../../core/defs/Constants';

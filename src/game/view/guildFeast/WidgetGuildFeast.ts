@@ -1,5 +1,4 @@
 /** The feast's sign over the city: counts down to it, and leads there while it is on. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

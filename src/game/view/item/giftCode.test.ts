@@ -1,5 +1,4 @@
 /** Gifts that carry a code: revealed once, good for one player, gone after their time. */
-
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Minute } from '../../../core/defs/Constants';

@@ -1,5 +1,4 @@
 /** Contests across servers as they are played: from the card in the hub to the rewards of a place, a city and a guild. */
-
 import { beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

@@ -1,5 +1,4 @@
 /** The tabs of a limit-buy gift activity with their packs, which the recharge screen's page and the dialog share. */
-
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import type { List } from '../../../engine';

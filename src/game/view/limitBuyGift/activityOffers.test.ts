@@ -1,5 +1,4 @@
 /** Packs of timed offers: taken, bought and fetched day by day, from the icon in the city on. */
-
 import { beforeEach, expect, it } from 'vitest';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { Day } from '../../../core/defs/Constants';

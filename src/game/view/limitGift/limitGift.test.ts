@@ -1,5 +1,4 @@
 /** Limited gifts: they come after something went wrong, each once a day, and go with their time. */
-
 import { beforeEach, expect, it } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
 import { ELimitCustom } from '../../../core/defs/ELimitCustom';

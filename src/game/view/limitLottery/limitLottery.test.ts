@@ -1,5 +1,4 @@
 /** The limited lottery: rings in, clothes out, at the price that she was asked for. */
-
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day } from '../../../core/defs/Constants';

@@ -1,5 +1,4 @@
 /** From the cover into the game: who may start, what the others are told, and how the bar gets there. */
-
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { channelDocument } from '../../../../sandbox/backend/samples';
 import { error } from '../../../../sandbox/game/GameError';

@@ -1,5 +1,4 @@
 /** What stands on the way to the cover: the account form, the agreements, the list of servers. */
-
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { channelDocument, serverList } from '../../../../sandbox/backend/samples';
 import { preTables } from '../../../../sandbox/tables';

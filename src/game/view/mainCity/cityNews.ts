@@ -1,5 +1,4 @@
 /** The news that the main city answers by itself: what redraws its icons, and which screens the server's pushes open over it. */
-
 import { NotifyName } from '../../../core/defs/NotifyName';
 import type { Reactions } from '../../../framework/Mediator';
 import type { NewsName } from '../../../framework/news';

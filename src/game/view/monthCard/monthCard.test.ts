@@ -1,5 +1,4 @@
 /** Month cards, as a player buys and uses them until they run out. */
-
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';

@@ -1,5 +1,4 @@
 /** Gifts around a recharge: one for new players, on sale for a while, and one for who has recharged. */
-
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day, Hour } from '../../../core/defs/Constants';

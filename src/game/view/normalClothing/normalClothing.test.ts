@@ -1,5 +1,4 @@
 /** The clothing activity, from its icon in the city to the letter that brings what nobody claimed. */
-
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { season } from '../../../../sandbox/tables/support/clothingRounds';

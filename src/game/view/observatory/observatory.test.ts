@@ -1,5 +1,4 @@
 /** The observatories as they are played: the star track, the stages, readings and feasts. */
-
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { garments } from '../../../../sandbox/tables/support/garments';

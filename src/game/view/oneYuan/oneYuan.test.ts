@@ -1,5 +1,4 @@
 /** One-yuan gifts, from the purchase to the last day's reward. */
-
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';

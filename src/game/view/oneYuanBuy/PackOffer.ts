@@ -1,5 +1,4 @@
 /** The packs of a one-yuan buy activity with the button for all of them, which the recharge screen's page and the dialog share. */
-
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';

@@ -1,5 +1,4 @@
 /** The puzzle of payments: six days with a recharge uncover a picture. */
-
 import { beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

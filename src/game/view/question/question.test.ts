@@ -1,5 +1,4 @@
 /** The questionnaire: answered whole, once, and paid for once. */
-
 import { beforeEach, expect, it } from 'vitest';
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,5 +1,4 @@
 /** A contest as it is played: from its door in the city to the reward of her place. */
-
 import { beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

@@ -1,5 +1,4 @@
 /** The recharge screens, as a player uses them: diamonds, soul jade, the card for life, and rewards for recharging. */
-
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { recordOf, rounds } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

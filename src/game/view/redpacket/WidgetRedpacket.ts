@@ -1,5 +1,4 @@
 /** The red packet over the city: how many shares she can take, or that she has one to hand out. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent, type PointerEvent } from '../../../engine';

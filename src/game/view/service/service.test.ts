@@ -1,5 +1,4 @@
 /** Customer service and the partner app: offered to whom the channel's settings name. */
-
 import { beforeEach, expect, it, vi } from 'vitest';
 import { channelDocument } from '../../../../sandbox/backend/samples';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

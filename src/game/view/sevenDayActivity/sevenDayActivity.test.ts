@@ -1,5 +1,4 @@
 /** The seven-day activity, from its icon in the city to the end of its rewards. */
-
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { festivals } from '../../../../sandbox/tables/support/sevenDays';

@@ -1,5 +1,4 @@
 /** The hub of offers: what it asks for, sells and gives. */
-
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';

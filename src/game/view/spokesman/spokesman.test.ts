@@ -1,5 +1,4 @@
 /** The spokesman: liked by all, won by wealth, and feared by who is punished. */
-
 import { beforeEach, expect, it } from 'vitest';
 import { lookOf } from '../../../../sandbox/game/features/dress';
 import { circleOf } from '../../../../sandbox/game/friendship';

@@ -1,5 +1,4 @@
 /** Treasure packs: bought one by one or all at once, and claimed afterwards. */
-
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';

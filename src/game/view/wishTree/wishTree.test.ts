@@ -1,5 +1,4 @@
 /** The wish tree, on the road that a player takes. */
-
 import { beforeEach, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

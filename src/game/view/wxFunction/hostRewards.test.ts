@@ -1,5 +1,4 @@
 /** A mini-game host's functions and shares: each pays once, whenever the host answers, and nothing without its answer. */
-
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';

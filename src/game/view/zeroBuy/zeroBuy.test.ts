@@ -1,5 +1,4 @@
 /** Packs whose price comes back. */
-
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';

@@ -1,5 +1,4 @@
 /** The base of every screen and dialog: arguments, dialog mode, opening and closing, safe areas, guide targets. */
-
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import type { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { Global } from '../../../core/defs/Global';

@@ -1,5 +1,4 @@
 /** The base of a node's script that hears notifications: `ViewTipsHelper.regScriptFlush(node, XScript)` attaches and draws it. */
-
 import { Component, type Node, timer } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
