@@ -313,6 +313,9 @@ export class GameServer extends SessionServer {
 
   /** What fails or is refused halfway has changed nothing for who asked. */
   private wholly<T>(turn: Turn, player: Player | null, run: () => T): T {
+    // A payment within a request is part of it: nothing stands before all of it does.
+    if (turn.isWhole) return run();
+    turn.isWhole = true;
     // Also what came by no request, as in tests.
     this.world.keep();
     try {
@@ -323,6 +326,8 @@ export class GameServer extends SessionServer {
         turn.forget(player);
       }
       throw error;
+    } finally {
+      turn.isWhole = false;
     }
   }
 

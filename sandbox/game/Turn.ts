@@ -12,6 +12,8 @@ export interface Message {
 }
 
 export class Turn {
+  /** What is happening is taken back where it fails. */
+  isWhole = false;
   private readonly items = new Map<Player, Set<number>>();
   private readonly news = new Map<Player, Message[]>();
 

@@ -20,6 +20,8 @@ it('remembers every answer after being killed, and nothing that it refused', asy
   await friend.ask(CmdCode.SendChat, { channel: 1, type: 1, msg: '明日开张' });
   before.answer(CmdCode.PlayerRename, (_, call) => {
     call.player.nickname = '没人';
+    // Such as a payment by the game master.
+    call.server.allOrNothing(call.player, () => call.give([[100002, 5]]));
     call.take([[100002, 1e9]]);
     return {};
   });
