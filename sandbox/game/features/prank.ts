@@ -54,13 +54,14 @@ const infoOf = (server: GameServer, player: Player): Init<CmdPrankInfo> => ({
 
 export const record: Feature['record'] = (player, server) => ({ prank: infoOf(server, player) });
 
-/** Her client counts by what it was told last. */
+/** Her client counts by what it was told last. A trick that lies on her is no news: it would be played again. */
 export const daily: Feature['daily'] = (server, player) => {
   const yesterday = server.now() - Day;
   const isUsed = table<InteractionRef>('InteractionRef').some(
     ({ refId }) => usedAt(server, player, used(refId), 'day', yesterday) > 0,
   );
-  if (isUsed) server.tell(player, CmdCode.PlayerPrankBc, { prank: infoOf(server, player) });
+  const prank = { targetId: player.playerId, counts: leftOf(server, player) };
+  if (isUsed) server.tell(player, CmdCode.PlayerPrankBc, { prank });
 };
 
 export const handlers: Handlers = {

@@ -359,7 +359,8 @@ export class ChatProxy extends BaseProxy {
 
   private onPrank({ prank }: { prank?: CmdPrankInfo }) {
     if (!prank) return;
-    this.keepPrank(prank);
+    // A new day tells only how many tricks are left: what lies on her stays.
+    if (prank.prankOptId) this.keepPrank(prank);
     if (prank.targetId === GlobalData.player.playerId) keepOwnPrank(prank);
     this.sendNotification(CmdCode.PlayerPrankBc, prank);
     this.sendNotification(CmdCode.ChatBc);

@@ -1,12 +1,14 @@
 /** Tricks, from both sides: who plays them, and on whom they lie for a while. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { noteDeed } from '../../../../sandbox/game/deeds';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { allGuilds, person } from '../../../../sandbox/game/guilds';
 import type { OtherPlayer } from '../../../../sandbox/game/OtherPlayer';
+import { dayOf, startOfDay } from '../../../../sandbox/game/serverZone';
 import { Hour, Minute, Second } from '../../../core/defs/Constants';
 import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
 import { Lang } from '../../../core/text/Lang';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
 import { ChatProxy } from '../../../model/chat/ChatProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -40,6 +42,17 @@ it('lies on somebody before all eyes, and wears off', async () => {
   ]);
   await player.wait(10 * Minute + Second);
   expect(ChatProxy.re.getPrank(other.id)).toBeNull();
+});
+
+it('is played once, though it lies on her over midnight', async () => {
+  await player.open('MainCityView');
+  const play = vi.spyOn(EffectHelper, 'playPrankEffect');
+  await player.wait(startOfDay(dayOf(server.now()) + 1) - Minute - server.now());
+  await ChatProxy.re.sendPrankOther(other.id, 20);
+  await other.ask(CmdCode.PrankOther, { targetId: player.id, prankOptId: 10 });
+  await player.wait(2 * Minute);
+  expect(play.mock.calls.filter(([optionId]) => optionId === 10)).toHaveLength(1);
+  expect([ChatProxy.re.getPrank(player.id)?.prankOptId, GlobalData.player.getPrankCount(SIGNBOARDS)]).toEqual([10, 3]);
 });
 
 it('is remembered with the guild of who played it', async () => {
