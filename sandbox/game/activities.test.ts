@@ -9,7 +9,7 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdBuyType, CmdEnumActivityType, CmdPayType, TreasureCostType } from '../../src/runtime/net/protocol/enums';
 import { type Sky, skies } from '../tables/support/skies';
 import { stack } from '../tables/support/stacks';
-import { OVER, type Round, rounds, roundsOf } from './activities';
+import { type Calendar, OVER, type Round, rounds, roundsOf } from './activities';
 import { joined } from './allFeatures';
 import { pay } from './features/recharge';
 import { GameServer } from './GameServer';
@@ -202,4 +202,18 @@ it('lets what began before turns were taken go on to its end', async () => {
   expect(listed(town)).toEqual(expect.arrayContaining(listed(before)));
   town.ahead(7 * Day);
   expect(listed(town).filter((id) => weeks[0].includes(id.replace(/_\d+$/, '')))).toEqual([]);
+});
+
+it('lets a round that players were told of go on to its end, though its activity has another week by now', async () => {
+  const file = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
+  const before = new GameServer({ file, takesTurns: true });
+  await (await before.join('ning')).ask(CmdCode.GetDynamicActivityInfo);
+  before.world.known<Calendar>('calendar')?.listed.push('skyGift_0');
+  before.world.keep();
+  const town = new GameServer({ file, takesTurns: true });
+  const listed = () => rounds(town).flatMap(({ activityId: id }) => (id.startsWith('skyGift_') ? [id] : []));
+  const first = listed();
+  town.ahead(7 * Day);
+  // The next one is another one, though it follows at once.
+  expect([first, listed()]).toEqual([['skyGift_0'], ['skyGift_7']]);
 });

@@ -17,8 +17,8 @@ import type { Deed, Figure } from './kinds';
 import { forgetUses } from './limits';
 import type { Player } from './Player';
 import { type GrowingFigure, growthOf, isGrowing } from './records';
-import { dayOf, startOfDay } from './serverZone';
-import { turnOf } from './turns';
+import { dayOf, openDayOf, startOfDay } from './serverZone';
+import { turnOf, WEEK } from './turns';
 import { dataOf } from './Watch';
 
 type Shown = Omit<
@@ -103,21 +103,45 @@ function roundOf(server: GameServer, name: string): Round {
 
 function reckonRound(server: GameServer, name: string): Round {
   const activity = joined.activities[name];
-  const round = roundIn(server, name, activity);
-  const turn = server.takesTurns && turnOf(name, lengthOf(activity));
-  // One that began before turns were taken goes on to its end.
-  const isTold = () => server.world.known<Calendar>('calendar')?.listed.includes(round.activityId);
-  return turn && !isTold() ? roundIn(server, name, turn) : round;
+  if (!server.takesTurns) return roundIn(server, name, activity);
+  const told = toldRound(server, name);
+  if (told && server.now() < told.closeTime) return told;
+  const turn = turnOf(name, lengthOf(activity));
+  if (!turn) return roundIn(server, name, activity);
+  const round = roundIn(server, name, turn);
+  // Named by its first day: a number would come again once the activity has another week.
+  return { ...round, activityId: `${name}_${openDayOf(server.world.openTime, round.openTime) - 1}` };
 }
+
+/** The round that players were told of last. It goes on to its end, though its activity has another week by now. */
+function toldRound(server: GameServer, name: string): Round | undefined {
+  const { listed, next } = server.world.known<Calendar>('calendar') ?? {};
+  const activityId = listed?.find((id) => nameOf(id) === name);
+  if (!activityId || !next) return undefined;
+  // Until then nothing has closed.
+  const last = next - 1;
+  const own = roundIn(server, name, joined.activities[name], last);
+  if (own.activityId === activityId) return own;
+  const since = last - openingDay(server);
+  return { ...roundIn(server, name, { since: since - (since % WEEK) }, last), activityId };
+}
+
+const openingDay = (server: GameServer) => startOfDay(dayOf(server.world.openTime));
 
 const lengthOf = ({ announced = 0, played, awarded = 0 }: Activity) => announced + played + awarded;
 
-function roundIn(server: GameServer, name: string, { since: wait = 0, pause = 0 }: Pick<Activity, 'since' | 'pause'>) {
+/** The one that is listed at a time, or the next one. */
+function roundIn(
+  server: GameServer,
+  name: string,
+  { since: wait = 0, pause = 0 }: Pick<Activity, 'since' | 'pause'>,
+  time = server.now(),
+): Round {
   const activity = joined.activities[name];
   const { announced = 0, played, awarded = 0 } = activity;
   const length = lengthOf(activity);
-  const first = startOfDay(dayOf(server.world.openTime)) + wait;
-  const since = server.now() - first;
+  const first = openingDay(server) + wait;
+  const since = time - first;
   const period = length + pause;
   const latest = Math.floor(since / period);
   const number = latest < 0 || since % period >= length ? latest + 1 : latest;

@@ -4,7 +4,7 @@
  */
 import { Day } from '../../src/core/defs/Constants';
 
-const WEEK = 7 * Day;
+export const WEEK = 7 * Day;
 /** Draws and wheels with all that they lead to, nights under the stars; offers, sales and what guilds try. */
 export const weeks: readonly (readonly string[])[] = [
   [
