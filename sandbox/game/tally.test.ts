@@ -1,5 +1,6 @@
 /** What players have and have done, as tasks, ranks and activities read it. */
 import { expect, it } from 'vitest';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { addFeature } from './allFeatures';
 import { GameServer } from './GameServer';
 
@@ -25,4 +26,13 @@ it('counts deeds and follows figures, apart and together', () => {
     ['shopLevel', 2, 2],
     ['shopLevel', 2, 1],
   ]);
+});
+
+it('follows a figure that is newer than her account, though nothing has changed since', async () => {
+  const server = new GameServer();
+  const ning = await server.join('ning');
+  const her = server.world.byOpenId('ning')!;
+  delete her.features.tally.onBattle;
+  await ning.ask(CmdCode.HeartBeat);
+  expect(server.sum(her, 'onBattle')).toBe(1);
 });

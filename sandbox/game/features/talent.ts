@@ -140,6 +140,8 @@ export const follow: Feature['follow'] = (server, player) => {
     told[record.talentRefId ?? 0] = text;
     return isNew;
   });
+  // In older accounts they stand there uncounted, and nothing changes about them.
+  if (!server.sum(player, 'onBattle')) countOnBattle(server, player);
   if (!changed.length) return;
   const power = figures.reduce((sum, record) => sum + Number(record.power), 0);
   server.figure(player, 'power', power);
