@@ -140,6 +140,9 @@ it('leads back into a contest that she left for a look at the chapters, with wha
   await player.tap('btnAuto');
   const look = () => (ViewMgr.it.getMediator('DressMainView') as unknown as { modelClothes: number[] }).modelClothes;
   const before = [...look()];
+  await player.open('BagView');
+  // As "换装" does on what a wish has brought.
+  DressUtil.openDressMainView('WishTreeDressDetailDialog');
   await player.open('MainlineChapterView');
   await player.choose('list', MainlineProxy.re.getCurrentLevelId() - 1);
   await player.wait(500);

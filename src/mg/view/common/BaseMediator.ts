@@ -164,6 +164,11 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     return this.opensAnew || !(this.hearsReopen || saysNothing(args) || this.shows(args));
   }
 
+  /** One that stays as it is, as it `shows` what is asked for, goes on with what it was opened for. */
+  takesUp(args: unknown) {
+    return this.hearsReopen || saysNothing(args) || isAlike(this.askedWith, args);
+  }
+
   /** A full screen that reaches past the page's sides on wide screens, too; others are cut there. */
   readonly fillsScreen: boolean = false;
 

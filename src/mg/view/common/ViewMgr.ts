@@ -159,7 +159,7 @@ export class ViewMgr {
 
   private reopen(screen: BaseMediator, args: unknown) {
     setInput(screen, true);
-    screen.args = args;
+    if (this.busy.has(screen) || screen.takesUp(args)) screen.args = args;
     // Asked for while it is being built: it comes onto the stack by itself.
     if (this.busy.has(screen)) return screen.onReopen();
     if (this.closesDuring(screen, () => screen.onReopen())) return this.popMediator(screen);
