@@ -9,7 +9,7 @@ import { EventCenter } from '../../framework/EventCenter';
 import { single } from '../../framework/single';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { CmdOptEnum } from '../../runtime/net/protocol/enums';
-import { DressProxy } from '../dress/DressProxy';
+import { DressUtil } from '../dress/DressUtil';
 import { FightProxy } from '../fight/FightProxy';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
@@ -24,7 +24,7 @@ import { nextStepPrice } from './nextStepPrice';
 const AWARDS = 'MainLineAutoFightAwardView';
 const CHAPTERS = 'MainlineChapterView';
 /** Where she plays the story herself. */
-const OWN_SCREENS = ['DressMainView', 'DressResultView', 'FightView', 'NewPlotDialog'];
+const OWN_SCREENS = ['DressResultView', 'FightView', 'NewPlotDialog'];
 
 export class MainLineAutoFightMgr {
   static get it() {
@@ -131,6 +131,8 @@ export class MainLineAutoFightMgr {
     // A battle is under way from its request on, long before its replay opens.
     if (!this.isOffMap || this.isBusy || this.inDressView || FightProxy.re.isRequestFight) return;
     if (OWN_SCREENS.some((name) => ViewMgr.it.getMediator(name))) return;
+    // What she dresses for beside the story may wait below other pages for long.
+    if (ViewMgr.it.getMediator('DressMainView')?.isVisible()) return;
     const stage = MainlineProxy.re.getCurrentChapterRef();
     if (!stage) return;
     // Among the chapters each level's card opens itself, but not a contest's.
@@ -188,10 +190,8 @@ export class MainLineAutoFightMgr {
   }
 
   private async contest({ clothingStageRefId, stageRefId }: StageRef) {
-    DressProxy.re.calcBest(clothingStageRefId);
-    const { info } = await MainlineProxy.re.requestMainClothingBattle(
-      DressProxy.re.getBestList().map(({ refId }) => refId),
-    );
+    const best = DressUtil.getBestList(clothingStageRefId);
+    const { info } = await MainlineProxy.re.requestMainClothingBattle(best.map(({ refId }) => refId));
     if (info?.star) MainlineProxy.re.handlePassLevel(stageRefId);
   }
 }

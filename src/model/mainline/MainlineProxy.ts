@@ -31,7 +31,6 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdOptEnum } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { CommonProxy } from '../common/CommonProxy';
-import { DressType } from '../dress/DressType';
 import { IdentityUtil } from '../identity/IdentityUtil';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
@@ -52,6 +51,7 @@ import { StepShowCommentRefMgr } from './config/StepShowCommentRefMgr';
 import { StepShowRefMgr } from './config/StepShowRefMgr';
 import { stepIdsOf } from './config/stepIds';
 import { dispatchOdds } from './dispatchOdds';
+import { MainlineEventClothes } from './events/MainlineEventClothes';
 import { MainLineAutoFightMgr } from './MainLineAutoFightMgr';
 import { MainLineUtil } from './MainLineUtil';
 import { MainlineEventBase } from './MainlineEventBase';
@@ -546,8 +546,8 @@ function returnToContest(stageId: number | undefined) {
   const room = ViewMgr.it.getMediator('DressMainView');
   if (!room) return DialogViewManager.ins().isDialogInWaiting(['DressMainView']);
   const args = room.getArgs<'DressMainView'>();
-  // What she has begun to put on for herself waits there.
-  if (args[0] !== DressType.Level) return false;
+  // What she has begun to put on for herself, or for a contest of others, waits there.
+  if (args[3] !== MainlineEventClothes.NAME) return false;
   const isHers = args[1] === stageId;
   if (isHers) ViewMgr.it.pushByName('DressMainView', args);
   else ViewMgr.it.popByName('DressMainView');

@@ -41,6 +41,7 @@ import { FashionCompetitionProxy } from '../../../model/fashionCompetition/Fashi
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GuildNoctivagantRefMgr } from '../../../model/guild/config/GuildNoctivagantRefMgr';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { MainlineEventClothes } from '../../../model/mainline/events/MainlineEventClothes';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { RankProxy } from '../../../model/rank/RankProxy';
@@ -122,7 +123,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     view.imgBG.on(NodeEvent.Loaded, this, () => ScreenAdapter.adjustBigMap(view.imgBG));
     view.imgBG.skin = PathUtil.getDressBackgroundPath(DressProxy.re.getBackgroundId());
     this.fitItemsTopHeight = [view.boxUI];
-    this.setInDressView(mode === DressType.Level);
+    this.setInDressView(mode === DressType.Level && from === MainlineEventClothes.NAME);
     this.bindButtons();
     RPMgr.setNode(view.btnSuit, dressCtrl.getSuitPath());
     RPMgr.setNode(view.btnWardrobe, dressCtrl.getDressBoxPath());

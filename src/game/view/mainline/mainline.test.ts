@@ -149,14 +149,32 @@ it('leads back into a contest that she left for a look at the chapters, with wha
   expect([player.screen, look()]).toEqual(['DressMainView', before]);
 });
 
-it('keeps what she has begun to put on for herself while she plays a level', async () => {
+/** That of stage 103: clubs of companions hold it, too. */
+const CONTEST = 3;
+const otherRooms: [whose: string, open: () => void][] = [
+  ['for herself', () => DressUtil.openDressMainView()],
+  ['for a companion', () => DressUtil.openDressLevelView(CONTEST, () => {}, 'SoulmateFlowerDialog')],
+];
+
+it.each(otherRooms)('keeps what she has begun to put on %s while she plays a level', async (_, open) => {
   await start();
-  DressUtil.openDressMainView();
+  open();
   await player.wait(500);
   const room = ViewMgr.it.getMediator('DressMainView');
   await player.open('MainlineChapterView');
   await playUntil(() => player.screen === 'MainlineMapView');
   expect([!!room, ViewMgr.it.getMediator('DressMainView') === room]).toEqual([true, true]);
+});
+
+it.each(otherRooms)('tells the verdict of a contest that she comes to while she dresses %s', async (_, open) => {
+  await start(40);
+  await playUntil(() => stage() === 103 && player.screen === 'MainlineChapterView');
+  await player.close();
+  open();
+  await player.wait(500);
+  await player.open('MainlineChapterView');
+  await playUntil(() => player.screen === 'DressResultView');
+  await playUntil(() => stage() === 104);
 });
 
 it('tells at once that her gold card has put silver aside, and what the silver card would have saved', async () => {
@@ -368,6 +386,9 @@ it('lets the automatic run go on with the town open: through scenes with choices
   await player.leave();
   await player.enter('tester');
   await player.open('MainCityView');
+  // What she begins to put on for herself waits below.
+  DressUtil.openDressMainView();
+  await player.open('MainlineChapterView');
   await playUntil(() => player.screen === 'MainlineMapView');
   await player.tap('boxAutoFight');
   for (let seconds = 0; seconds < 300 && stage() < 304; seconds++) await player.wait(1_000);

@@ -9,6 +9,9 @@ import { MainlineEventBase } from '../MainlineEventBase';
 import { MainlineProxy } from '../MainlineProxy';
 
 export class MainlineEventClothes extends MainlineEventBase {
+  /** What its dressing room is told apart by: contests of others share the story's numbers. */
+  static readonly NAME = 'MainlineEventClothes';
+
   private levelId = 0;
   private hasWon = false;
   /** The judges have the look. */
@@ -18,12 +21,17 @@ export class MainlineEventClothes extends MainlineEventBase {
 
   protected override init() {
     EventCenter.ED.on(CmdCode.MainClothingBattle, this, this.onDressResult);
-    EventCenter.ED.on(NotifyName.DIALOG_CLOSE, this, this.onClosed);
+    EventCenter.ED.on(NotifyName.OpenView, this, this.onOpened);
   }
 
   protected override onStart() {
     this.levelId = MainlineProxy.re.getCurrentChapterRef()?.clothingStageRefId ?? 0;
-    DressUtil.openDressLevelView(this.levelId, (look: number[]) => this.onDressEnd(look), 'MainlineEventClothes');
+    DressUtil.openDressLevelView(this.levelId, (look: number[]) => this.onDressEnd(look), MainlineEventClothes.NAME);
+  }
+
+  /** There is one dressing room: what closes before its own is there has only given way to it. */
+  private onOpened() {
+    if (MainLineAutoFightMgr.it.inDressView) EventCenter.ED.on(NotifyName.DIALOG_CLOSE, this, this.onClosed);
   }
 
   async onDressEnd(look: readonly number[]) {
