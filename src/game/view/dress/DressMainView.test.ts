@@ -85,9 +85,11 @@ it('reckons with what she gets while she dresses for a contest', async () => {
   await player.open('DressMainView', [DressType.Level, CONTEST]);
   const best = () => DressProxy.re.getBestList().map(({ refId }) => refId);
   const before = best();
+  const count = Number(player.text('lbSj'));
   server.give(player.record, [[GALA, 1]]);
   await player.wait(300);
   expect([before.includes(GALA), best().includes(GALA)]).toEqual([false, true]);
+  expect(Number(player.text('lbSj'))).toBe(count + 1);
 });
 
 it('keeps the saved look over the next login, and asks before it is lost', async () => {

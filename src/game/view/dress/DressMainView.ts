@@ -19,7 +19,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Callback, NodeEvent, type PointerEvent, runCallback, Tween } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import { drawsAt, onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import type { CmdClothingCustomizeInfo } from '../../../gen/proto/player_pb';
@@ -256,13 +256,16 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
       this.showBackground();
       this.refreshTypes();
     },
-    [CmdCode.NewClothingBc]: () => this.levelId && DressProxy.re.calcBest(this.levelId),
+    [CmdCode.NewClothingBc]: () => {
+      if (this.levelId) DressProxy.re.calcBest(this.levelId);
+      RankProxy.re.send2203(CmdRankType.clothingCount);
+    },
     [CmdCode.OtherPlayerClothingList]: (reply) => {
       if (reply.infos.length) ViewMgr.it.pushByName('DressSaveListDialog', [reply, this.modelClothes]);
       else UIHelper.showTips(Lang.y195);
     },
-    [NotifyName.DRESS_SELECT_OTHER_PLAYER]: (clothes) => this.wear(clothes),
-    [CmdCode.RankInfo]: () => this.showNumbers(),
+    [NotifyName.DRESS_SELECT_OTHER_PLAYER]: (clothes: Ids) => this.wear(clothes),
+    ...drawsAt([CmdCode.RankInfo], () => this.showNumbers()),
     [MGNotifyName.NetError]: () => {
       this.view.btnSave.mouseEnabled = true;
     },
