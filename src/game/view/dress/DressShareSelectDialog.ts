@@ -1,5 +1,7 @@
 /** Who shall see her look: everybody, her guild, or a friend. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { FriendListType } from '../../../core/defs/FriendListType';
+import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
@@ -22,15 +24,21 @@ export class DressShareSelectDialog extends BaseMediator<DressShareSelectDialogU
   override readonly layout = DressShareSelectDialogUI;
 
   override onInitUI() {
-    const { btnWorld, btnGuild, listFriend } = this.view;
-    const friends = FriendProxy.re.getSortFriendList();
+    const { btnWorld, btnGuild } = this.view;
     btnWorld.gray = !OpenMgr.checkOpenId(eFnId.chat);
     btnGuild.gray = !this.hasGuild;
     btnWorld.on(NodeEvent.Tap, this, this.onWorld);
     btnGuild.on(NodeEvent.Tap, this, this.onGuild);
+    this.showFriends();
+    this.showWaits();
+    FriendProxy.re.requestFriendList(FriendListType.Friend);
+  }
+
+  private showFriends() {
+    const { listFriend } = this.view;
+    const friends = FriendProxy.re.getSortFriendList();
     GameUtil.setList(listFriend, friends, DressShareFriendItem);
     EmptyTip.checkTip(!friends.length, '还没有好友', listFriend);
-    this.showWaits();
   }
 
   private get hasGuild() {
@@ -60,5 +68,8 @@ export class DressShareSelectDialog extends BaseMediator<DressShareSelectDialogU
     listFriend.refresh();
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.ClothingShare]: () => this.showWaits() };
+  protected override readonly reactions: Reactions = {
+    [CmdCode.ClothingShare]: () => this.showWaits(),
+    [NotifyName.FRIEND_OPERATE]: () => this.showFriends(),
+  };
 }

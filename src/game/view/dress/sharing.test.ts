@@ -12,6 +12,8 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DATA_LINK, followLink } from '../../../model/chat/chatLinks';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressType } from '../../../model/dress/DressType';
+import { FriendApplyDeed } from '../../../model/friend/deeds';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
@@ -58,6 +60,16 @@ it('shows her look to all, then has her wait', async () => {
   tap(words!, 20, 20);
   await player.wait(400);
   expect(player.screen).toBe('DressShareDialog');
+});
+
+it('shows how strong her friends are by now where she chooses who shall see her look', async () => {
+  const friend = await server.join('friend');
+  await friend.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
+  await player.wait(100);
+  await FriendProxy.re.requestFriendApplyOpera(FriendApplyDeed.AcceptAll);
+  server.figure(server.world.byId(friend.id)!, 'power', 4_321);
+  await player.open('DressShareSelectDialog');
+  expect(player.text('lbPower', { list: 'listFriend', row: 0 })).toBe('势力 4321');
 });
 
 it('leaves out of a shared look what no table has', async () => {
