@@ -264,7 +264,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
       if (reply.infos.length) ViewMgr.it.pushByName('DressSaveListDialog', [reply, this.modelClothes]);
       else UIHelper.showTips(Lang.y195);
     },
-    [NotifyName.DRESS_SELECT_OTHER_PLAYER]: (clothes: Ids) => this.wear(clothes),
+    [NotifyName.DRESS_SELECT_OTHER_PLAYER]: (clothes) => this.wear(clothes),
     ...drawsAt([CmdCode.RankInfo], () => this.showNumbers()),
     [MGNotifyName.NetError]: () => {
       this.view.btnSave.mouseEnabled = true;
