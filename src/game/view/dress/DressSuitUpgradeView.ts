@@ -209,6 +209,8 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     GameUtil.setSelectableList(listTab, titles, CommonTagBtn5, choose, isSelected, (cell: Node, index: number) => {
       cell.gray = index >= LEVEL && !this.isOwned;
     });
+    // Filling a list shows it.
+    listTab.visible = this.isOpen;
   }
 
   private chooseTab(tab: number) {

@@ -121,11 +121,11 @@ it('keeps the pages for raising shut until the suit is whole', async () => {
 
 it('folds the tabs away with their panel: they would stand under the home bar', async () => {
   await player.open('DressSuitUpgradeView', [ClothingSuitRefMgr.it.getAllRefs(), 0]);
-  const seen: boolean[] = [];
-  for (let look = 0; look < 3; look++) {
-    seen.push(player.sees('listTab'));
-    await player.tap('boxClick');
+  const seen = [player.sees('listTab')];
+  for (const button of ['boxClick', 'boxClick', 'btnNext']) {
+    await player.tap(button);
     await player.wait(500);
+    seen.push(player.sees('listTab'));
   }
-  expect(seen).toEqual([false, true, false]);
+  expect(seen).toEqual([false, true, false, false]);
 });
