@@ -40,19 +40,6 @@ export class TextInput extends Image {
   declare valign: VAlign;
   declare padding: string;
 
-  static {
-    for (const name of looks) {
-      Object.defineProperty(TextInput.prototype, name, {
-        get(this: TextInput) {
-          return this.textNode[name];
-        },
-        set(this: TextInput, value: never) {
-          this.textNode[name] = value;
-        },
-      });
-    }
-  }
-
   /** Draws the text; the page's field takes its look from it. */
   readonly textNode = new Label();
   /** Most letters the player may type; 0 sets no limit. */
@@ -236,4 +223,15 @@ export class TextInput extends Image {
     this.textNode.width = own || this.hasWidth ? this.width : Number.NaN;
     this.textNode.height = own || this.hasHeight ? this.height : Number.NaN;
   }
+}
+
+for (const name of looks) {
+  Object.defineProperty(TextInput.prototype, name, {
+    get(this: TextInput) {
+      return this.textNode[name];
+    },
+    set(this: TextInput, value: never) {
+      this.textNode[name] = value;
+    },
+  });
 }
