@@ -101,14 +101,14 @@ describe('the collector', () => {
     });
     LogEvent.SDKLoginCompleted(true, answer);
     LogEvent.logException(
-      'at http://host/?sign=hush&sessionid=hush&design=1 %22pushToken%22%3A%22hush%22',
+      'at http://host/?sign=hush&sessionid=hush&design=1 extInfo={hush}sign=hush %22pushToken%22%3A%22hush%22',
       3,
       JSON.stringify({ answer }),
     );
     const sent = JSON.stringify(posts);
     expect(sent).not.toMatch(/hush|x\\*"y|y z/);
     expect(posts[0].records[1].message).toBe(
-      'at http://host/?sign=***&sessionid=***&design=1 %22pushToken%22%3A%22***%22',
+      'at http://host/?sign=***&sessionid=***&design=1 extInfo=***sign=*** %22pushToken%22%3A%22***%22',
     );
   });
 });

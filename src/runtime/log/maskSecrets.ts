@@ -2,11 +2,11 @@
 
 /** Endings of field names, such as `pushToken` and `serverSign`; "design" is none. */
 const name =
-  '(?:[Pp]ass[Ww]ord|[Pp]asswd|[Pp]wd|[Tt]oken|[Ss]ecret|(?<![a-z])sign|[a-z]Sign|(?:app|product)[Kk]ey|[Ss]ession[Ii]d|extInfo|loginData)';
+  '(?:[Pp]ass[Ww]ord|[Pp]asswd|[Pp]wd|[Tt]oken|[Ss]ecret|(?:\\b|[^a-z])sign|[a-z]Sign|(?:app|product)[Kk]ey|[Ss]ession[Ii]d|extInfo|loginData)';
 const wholeName = new RegExp(`${name}$`);
 /** Between name and value, in JSON, in JSON within another text, in an address, and percent-encoded. */
 const separator = String.raw`(?:\\*["']|%22)?(?:\s*[:=]\s*|%3A|%3D)`;
-const inQuotes = String.raw`(?<quote>\\*["']|%22)(?:(?!(?<!\\)\k<quote>).)*`;
+const inQuotes = String.raw`(?<quote>\\*["']|%22)(?:\\\k<quote>|(?!\k<quote>).)*`;
 /** One that holds further fields goes as a whole. */
 const record = String.raw`\{[^{}]*\}`;
 const bare = String.raw`(?:(?!%26|%2C|%7D)[^&\s,;"'}\\])+`;
