@@ -59,5 +59,5 @@ function isNews(dialog: BaseMediator) {
 }
 
 function close(screens: readonly BaseMediator[]) {
-  for (const screen of screens.toReversed()) if (ViewMgr.it.openScreens.includes(screen)) screen.destroy();
+  for (const screen of [...screens].reverse()) if (ViewMgr.it.openScreens.includes(screen)) screen.destroy();
 }
