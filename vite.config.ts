@@ -1,5 +1,6 @@
 /** How the client's pages are bundled and served; mode "minigame" bundles the one script of the mini-game. */
 import { defineConfig, type Plugin } from 'vite';
+import { oldPhones } from './scripts/oldPhones.ts';
 
 const folders: Record<string, string> = { production: 'dist/client', minigame: 'dist/minigame' };
 
@@ -80,7 +81,7 @@ export const door: Plugin = {
 export default defineConfig(({ mode }) => ({
   // Pages are served from any folder of a host.
   base: './',
-  plugins: [mode === 'minigame' ? hostFiles() : entryPages(), !(mode in folders) && door],
+  plugins: [mode === 'minigame' ? hostFiles() : entryPages(), mode in folders ? oldPhones : door],
   define: {
     'import.meta.env.VITE_MINIGAME': JSON.stringify(mode === 'minigame' ? '1' : ''),
   },

@@ -1,0 +1,64 @@
+/** Fails a build whose scripts hold what the oldest phones that can play don't know: those with Safari 15.4. */
+import { type ESTree, type Plugin, parseSync, Visitor } from 'vite';
+
+/** Calls and classes that came later. */
+const newer = new RegExp(
+  `(?:${[
+    String.raw`\.(?:toReversed|toSorted|toSpliced|with|isWellFormed|toWellFormed|checkVisibility)`,
+    String.raw`\.(?:union|intersection|difference|symmetricDifference|isSubsetOf|isSupersetOf|isDisjointFrom)`,
+    String.raw`\b(?:Object\.groupBy|Map\.groupBy|Array\.fromAsync|Promise\.try|Promise\.withResolvers)`,
+    String.raw`\b(?:AbortSignal\.any|AbortSignal\.timeout|URL\.canParse|URL\.parse|requestIdleCallback)`,
+    String.raw`\b(?:OffscreenCanvas|VideoFrame|SharedWorker|CompressionStream|DecompressionStream)`,
+  ].join('|')})$`,
+);
+
+/** Looking back, and flags for a part of an expression. Strings may become expressions, too. */
+const newerExpression = /\(\?(?:<[=!]|[a-z]*-?[a-z]+:)/;
+
+/** Each with the code that follows it. */
+function newerIn(code: string): string[] {
+  const { program, errors } = parseSync('script.js', code);
+  const found = errors.map(({ message }) => message);
+  const textOf = ({ start, end }: ESTree.Span) => code.slice(start, end);
+  const report = ({ start }: ESTree.Span) => found.push(code.slice(start, start + 80));
+
+  /** The conditions under which the code at hand runs: libraries ask for what may be missing. */
+  const asked: ESTree.Span[] = [];
+  const leave = () => asked.pop();
+  const use = (used: ESTree.Span) => {
+    const [name] = newer.exec(textOf(used)) ?? [];
+    if (name && !asked.some((test) => test.end <= used.start && textOf(test).includes(name))) report(used);
+  };
+  const read = (text: ESTree.Span) => newerExpression.test(textOf(text)) && report(text);
+
+  new Visitor({
+    StaticBlock: report,
+    Literal: read,
+    TemplateElement: read,
+    CallExpression: ({ callee, optional }) => optional || use(callee),
+    NewExpression: ({ callee }) => use(callee),
+    BinaryExpression: ({ operator, right }) => operator === 'instanceof' && use(right),
+    IfStatement: ({ test }) => asked.push(test),
+    'IfStatement:exit': leave,
+    ConditionalExpression: ({ test }) => asked.push(test),
+    'ConditionalExpression:exit': leave,
+    LogicalExpression: ({ left }) => asked.push(left),
+    'LogicalExpression:exit': leave,
+  }).visit(program);
+  return found;
+}
+
+const inPage = /<script>(.*?)<\/script>/gs;
+
+export const oldPhones: Plugin = {
+  name: 'old-phones',
+  enforce: 'post',
+  generateBundle(_, bundle) {
+    const found = Object.values(bundle).flatMap((file) => {
+      const scripts =
+        file.type === 'chunk' ? [file.code] : Array.from(String(file.source).matchAll(inPage), ([, code]) => code);
+      return scripts.flatMap(newerIn).map((code) => `${file.fileName}: ${code}`);
+    });
+    if (found.length) this.error(`Safari 15.4 can't run\n${found.join('\n')}`);
+  },
+};
