@@ -1,15 +1,21 @@
-/** Writes into built pages how the files that they ask for first are called: they need not wait for the list of all. */
+/** Writes into built pages where the files that they ask for first lie, and how they are called: they need not wait for the list of all. */
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-
-const UNKNOWN = 'const firstNames = null;';
+import { settings } from '../src/runtime/boot/settings';
 
 export function nameFirstFiles(folder: string, names: Record<string, string>) {
   for (const file of readdirSync(folder).filter((name) => name.endsWith('.html'))) {
     const page = readFileSync(join(folder, file), 'utf8');
-    if (!page.includes(UNKNOWN)) throw new Error(`${file} has no place for the names of its first files`);
     const asked = Array.from(page.matchAll(/'([\w./]+)'/g), ([, path]) => path).filter((path) => names[path]);
-    const first = Object.fromEntries(asked.map((path) => [path, names[path]]));
-    writeFileSync(join(folder, file), page.replace(UNKNOWN, `const firstNames = ${JSON.stringify(first)};`));
+    const firstNames = Object.fromEntries(asked.map((path) => [path, names[path]]));
+    writeFileSync(join(folder, file), fill(page, { resources: settings.resources, firstNames }));
   }
+}
+
+function fill(page: string, values: Record<string, unknown>) {
+  return Object.entries(values).reduce((text, [name, value]) => {
+    const place = new RegExp(`const ${name} = .*;`);
+    if (!place.test(text)) throw new Error(`a page has no place for its ${name}`);
+    return text.replace(place, () => `const ${name} = ${JSON.stringify(value)};`);
+  }, page);
 }

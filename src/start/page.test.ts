@@ -1,17 +1,20 @@
-import { readFileSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { createContext, runInContext } from 'node:vm';
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished } from 'vitest';
+import { nameFirstFiles } from '../../scripts/nameFirstFiles';
+import { settings } from '../runtime/boot/settings';
 
-it("leaves all names to the channels' scripts, which run on the same page", () => {
-  const [, script] = /<script>(.*?)<\/script>/s.exec(readFileSync('index.html', 'utf8')) ?? [];
-  const names = [...script.matchAll(/\bconst (\w+)/g)].map(([, name]) => name);
-  expect(names).toContain('text');
-  const fetch = () => Promise.reject(new Error('no line'));
-  const document = { createElement: () => ({ getContext() {} }) };
+const source = readFileSync('index.html', 'utf8');
+const scriptIn = (page: string) => /<script>(.*?)<\/script>/s.exec(page)?.[1] ?? '';
+
+/** Runs a page's first script on a line that brings nothing. */
+function open(script: string) {
   const page: Record<string, unknown> = {
-    fetch,
+    fetch: () => Promise.reject(new Error('no line')),
     AbortController,
-    document,
+    document: { createElement: () => ({ getContext() {} }) },
     location: { href: '' },
     addEventListener() {},
     setTimeout() {},
@@ -19,5 +22,29 @@ it("leaves all names to the channels' scripts, which run on the same page", () =
   page.window = page;
   createContext(page);
   runInContext(script, page);
-  runInContext(`var ${names.join()};`, page);
+  return page;
+}
+
+it("leaves all names to the channels' scripts, which run on the same page", () => {
+  const script = scriptIn(source);
+  const names = [...script.matchAll(/\bconst (\w+)/g)].map(([, name]) => name);
+  expect(names).toContain('text');
+  runInContext(`var ${names.join()};`, open(script));
+});
+
+it('asks for its first files where the operator keeps them', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'page-'));
+  const { resources } = settings;
+  onTestFinished(() => {
+    rmSync(folder, { recursive: true });
+    settings.resources = resources;
+  });
+  settings.resources = 'https://files.example/';
+  writeFileSync(join(folder, 'index.html'), source);
+  nameFirstFiles(folder, { 'preui.json': 'preui-1.json' });
+  const { earlyFiles } = open(scriptIn(readFileSync(join(folder, 'index.html'), 'utf8')));
+  expect(Object.keys(earlyFiles as object)).toEqual([
+    'https://files.example/version.json',
+    'https://files.example/preui-1.json',
+  ]);
 });
