@@ -179,7 +179,11 @@ export class Player {
       await this.taps(name);
       await isReady(LONGEST);
     });
-    await this.page.keyboard.type(text);
+    // As phones' keyboards do, it leaves the word open: what she taps next closes it.
+    const line = await this.page.context().newCDPSession(this.page);
+    const end = text.length;
+    await line.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end });
+    await line.detach();
   }
 
   /** Empties a field. */

@@ -38,11 +38,17 @@ export class PageField implements Keyboard {
   }
 
   show(text: string) {
-    if (this.element.value !== text) this.element.value = text;
+    if (this.element.value === text) return;
+    // Not every browser tells that this ends a composition.
+    this.composing = false;
+    this.element.value = text;
   }
 
   remove() {
     timer.clearAll(this);
+    // Keyboards keep a word open until a blank comes: where the player goes on, it is hers as it stands.
+    this.composing = false;
+    this.take();
     this.element.remove();
   }
 
