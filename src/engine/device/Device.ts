@@ -7,7 +7,7 @@ import type { TextInput } from '../text/TextInput';
 
 /** The device's keyboard, for as long as a field has the focus. */
 export interface Keyboard {
-  /** It shows the text itself, over the field's own. */
+  /** It shows letters itself just now, where the field would draw its text or hint. */
   readonly coversText: boolean;
   show(text: string): void;
   remove(): void;

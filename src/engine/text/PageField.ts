@@ -16,7 +16,6 @@ const keyboards: Record<InputType, string> = {
 };
 
 export class PageField implements Keyboard {
-  readonly coversText = true;
   private readonly element: HTMLInputElement | HTMLTextAreaElement;
   private composing = false;
   private readonly matrix = new Matrix();
@@ -35,6 +34,10 @@ export class PageField implements Keyboard {
     this.place();
     this.element.focus({ preventScroll: true });
     timer.frameLoop(1, this, this.place);
+  }
+
+  get coversText() {
+    return this.composing || !!this.input.text;
   }
 
   show(text: string) {
@@ -56,10 +59,12 @@ export class PageField implements Keyboard {
     const { element, input } = this;
     element.addEventListener('compositionstart', () => {
       this.composing = true;
+      input.refresh();
     });
     element.addEventListener('compositionend', () => {
       this.composing = false;
       this.take();
+      input.refresh();
     });
     element.addEventListener('input', () => this.take());
     element.addEventListener('blur', () => {

@@ -158,13 +158,14 @@ export class TextInput extends Image {
     this.refused = letters ? new RegExp(`[${refuses}${letters}]`, 'gu') : undefined;
   }
 
-  private refresh() {
+  /** Draws text or hint as they stand now. */
+  refresh() {
     if (this.destroyed) return;
     const { textNode, value } = this;
     textNode.color = value ? this.color : this.hintColor;
     if (!value) textNode.text = this.hint;
     else textNode.showTyped(this.kind === 'password' ? '●'.repeat([...value].length) : value);
-    textNode.visible = !(this.keyboard?.coversText && value);
+    textNode.visible = !this.keyboard?.coversText;
   }
 
   // ---- focus
