@@ -1,8 +1,9 @@
 /** The page's own field over one on the stage, with a page that has no more than it needs. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { device } from '../device/current';
+import { Node } from '../Node';
 import { stage } from '../Stage';
-import '../testing/headless';
+import { press, release } from '../testing/pointer';
 import { PageField } from './PageField';
 import { TextInput } from './TextInput';
 
@@ -27,12 +28,22 @@ class Element extends EventTarget {
   }
 }
 
-const canvas = { clientWidth: 375, getBoundingClientRect: () => ({ left: 0, top: 0, width: 375 }) };
+const canvas = {
+  clientWidth: 375,
+  style: { transform: '' },
+  getBoundingClientRect() {
+    const top = Number(/-?\d+/.exec(this.style.transform) ?? 0);
+    return { left: 0, top, width: 375, height: 800 };
+  },
+};
 let element: Element;
+/** What the player sees of the page. */
+let seen: { offsetTop: number; height: number; scale: number };
 
 beforeEach(() => {
   vi.stubGlobal('HTMLInputElement', Element);
-  vi.stubGlobal('window', { scrollX: 0, scrollY: 0 });
+  seen = { offsetTop: 0, height: 800, scale: 1 };
+  vi.stubGlobal('window', { scrollX: 0, scrollY: 0, visualViewport: seen });
   vi.stubGlobal('document', {
     createElement: () => {
       element = new Element();
@@ -72,4 +83,33 @@ it('goes on hearing her after a text from code cut off an open word, of which so
   element.value += '好';
   element.dispatchEvent(new Event('input'));
   expect(input.text).toBe('掌柜好');
+});
+
+/** How high the canvas stands once a keyboard takes some of the page, which the browser may have moved itself. */
+function heightOver(keyboard: number, moved = 0) {
+  Object.assign(seen, { height: 800 - keyboard, offsetTop: moved });
+  stage.step();
+  return 0 - canvas.getBoundingClientRect().top;
+}
+
+it.each([
+  ['one at the foot of the page goes up with all below it', 750, 300],
+  ['one further up by what it needs', 500, 70],
+  ['one that is in sight anyway stays', 200, 0],
+])('keeps a field above a keyboard that lies over the page: %s', (_, y, height) => {
+  const input = field({ y });
+  expect([heightOver(0), heightOver(300), heightOver(300, 300)]).toEqual([0, height, 0]);
+  heightOver(300);
+  input.focus = false;
+  expect(heightOver(0)).toBe(0);
+});
+
+it('leaves what a finger has pressed in its place until it lifts, though the keyboard is gone', () => {
+  field({ y: 750 });
+  const button = stage.addChild(new Node().size(100, 40));
+  heightOver(300);
+  const { x, y } = press(button);
+  const pressed = heightOver(0);
+  release(x, y);
+  expect([pressed, heightOver(0)]).toEqual([300, 0]);
 });

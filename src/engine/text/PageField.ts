@@ -3,6 +3,7 @@ import { Matrix } from 'pixi.js';
 import type { Keyboard } from '../device/Device';
 import { NodeEvent } from '../NodeEvent';
 import { timer } from '../Timer';
+import { canvasLift } from './CanvasLift';
 import { cssFont } from './fonts';
 import type { InputType, TextInput } from './TextInput';
 
@@ -14,6 +15,9 @@ const keyboards: Record<InputType, string> = {
   email: 'email',
   url: 'url',
 };
+
+/** Stays in sight below a field, too: the buttons beside it are higher. */
+const AIR = 30;
 
 export class PageField implements Keyboard {
   private readonly element: HTMLInputElement | HTMLTextAreaElement;
@@ -49,6 +53,7 @@ export class PageField implements Keyboard {
 
   remove() {
     timer.clearAll(this);
+    canvasLift.end(this.canvas);
     // Keyboards keep a word open until a blank comes: where the player goes on, it is hers as it stands.
     this.composing = false;
     this.take();
@@ -116,9 +121,11 @@ export class PageField implements Keyboard {
   /** Follows the node wherever tweens, scrolling or a turned phone take it. */
   private place() {
     const { input, canvas, matrix } = this;
-    const room = canvas.getBoundingClientRect();
-    const ratio = canvas.clientWidth ? room.width / canvas.clientWidth : 1;
+    const { width } = canvas.getBoundingClientRect();
+    const ratio = canvas.clientWidth ? width / canvas.clientWidth : 1;
     const { a, b, c, d, tx, ty } = input.getGlobalTransform(matrix, false).scale(ratio, ratio);
+    canvasLift.keep(canvas, ty + d * (input.height + AIR));
+    const room = canvas.getBoundingClientRect();
     const [x, y] = [tx + room.left + window.scrollX, ty + room.top + window.scrollY];
     Object.assign(this.element.style, {
       width: `${input.width}px`,
