@@ -101,11 +101,21 @@ export class App {
     const scaleY = height / size.height;
     this.scale = Math.min(scaleX, scaleY);
     this.renderer.resize(width, height, sharpness(pixelRatio));
+    this.spread();
     this.isBlank = true;
     stage.scale.set(this.options.exactFit ? scaleX : this.scale, this.options.exactFit ? scaleY : this.scale);
     stage.pos((width - size.width * stage.scaleX) / 2, (height - size.height * stage.scaleY) / 2);
     stage.size(size.width, size.height);
     stage.hooks.event('resize', [size.width, size.height]);
+  }
+
+  /** Zooming a page changes the points that its pixels fill, not their number: the renderer takes that for no change. */
+  private spread() {
+    const { canvas, resolution } = this.renderer;
+    // Hosts' canvases have no style, and fill the screen.
+    if (!canvas.style) return;
+    canvas.style.width = `${canvas.width / resolution}px`;
+    canvas.style.height = `${canvas.height / resolution}px`;
   }
 }
 
