@@ -1,26 +1,37 @@
-/** What the stage's renderer is asked for while its graphics card comes and goes, and its page is zoomed. */
+/** What the stage asks of its renderer, and lets through to the player, while the graphics card comes and goes or the page is zoomed. */
 import { CanvasSource } from 'pixi.js';
 import { afterEach, expect, it, vi } from 'vitest';
 import { App } from './App';
+import { clock } from './Clock';
 import { device, runOn } from './device/current';
+import { Node } from './Node';
+import { takesTaps } from './nodeAt';
 import { stage } from './Stage';
+import { pass } from './testing/pass';
 import { Label } from './text/Label';
 
 const page = device;
 afterEach(() => {
   stage.setRenderer(undefined);
+  clock.release();
   runOn(page);
 });
 
-it('draws nothing while the graphics card is away, and all once it is back', async () => {
+/** A stage whose graphics card can be lost. */
+async function start(onDark?: (isDark: boolean) => void) {
   const canvas = new EventTarget();
   const context = { isLost: false };
   const render = vi.fn();
   const renderer = { canvas, context, render, resize() {}, resetState() {}, resolution: 1 };
   const openRenderer = async () => renderer as never;
   runOn({ ...page, openRenderer, watchFingers() {}, showCanvas() {}, nextFrame() {} });
+  await App.start({ stageSize: () => ({ width: 750, height: 1334 }), onDark });
+  return { canvas, context, render };
+}
+
+it('draws nothing while the graphics card is away, and all once it is back', async () => {
   const text = stage.addChild(new Label('鹿'));
-  await App.start({ stageSize: () => ({ width: 750, height: 1334 }) });
+  const { canvas, context, render } = await start();
   stage.step();
   context.isLost = true;
   text.x = 5;
@@ -31,6 +42,23 @@ it('draws nothing while the graphics card is away, and all once it is back', asy
   stage.step();
   text.destroy();
   expect([before, render.mock.calls.length]).toEqual([1, 2]);
+});
+
+it('takes no taps without a graphics card, and tells where it stays away', async () => {
+  clock.hold();
+  const onDark = vi.fn();
+  const { context } = await start(onDark);
+  const button = stage.addChild(new Node());
+  button.size(100, 100);
+  button.mouseEnabled = true;
+  context.isLost = true;
+  pass(4000);
+  expect([takesTaps(button), onDark.mock.calls]).toEqual([false, []]);
+  pass(2000);
+  context.isLost = false;
+  pass(1000);
+  expect([takesTaps(button), onDark.mock.calls]).toEqual([true, [[true], [false]]]);
+  button.destroy();
 });
 
 it('fills a page that is zoomed', async () => {

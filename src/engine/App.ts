@@ -7,8 +7,11 @@ import { framePace } from './framePace';
 import type { Node } from './Node';
 import { StageBoundary } from './Pointer';
 import { stage } from './Stage';
+import { timer } from './Timer';
 
 const FRAME_RATE = 60;
+/** A graphics card that is lost for so many milliseconds may never come back. */
+const LONGEST_LOSS = 5000;
 
 export interface AppOptions {
   /** Where the canvas goes; the page's body by default. */
@@ -20,6 +23,8 @@ export interface AppOptions {
   exactFit?: boolean;
   /** The colour behind everything; without one the page shows through. */
   background?: number;
+  /** Hears that the graphics card stays away, so that nothing can be seen; and that it is back. */
+  onDark?: (isDark: boolean) => void;
 }
 
 export class App {
@@ -28,6 +33,7 @@ export class App {
   /** The canvas lost what it showed. */
   private isBlank = true;
   private isUnused = true;
+  private isLost = false;
 
   private constructor(
     readonly renderer: Renderer,
@@ -82,8 +88,10 @@ export class App {
 
   private draw() {
     const { renderer } = this;
+    const isLost = 'context' in renderer && renderer.context.isLost;
+    if (isLost !== this.isLost) this.darken(isLost);
     // What is made for a lost card would stay broken when it is back.
-    if ('context' in renderer && renderer.context.isLost) return;
+    if (isLost) return;
     if (!this.isBlank && !needsRedraw(stage.renderGroup)) return;
     // Until there is something to see, the page shows its own picture.
     if (this.isUnused && !showsAnything(stage)) return;
@@ -91,6 +99,17 @@ export class App {
     this.isBlank = false;
     refreshCached(renderer.resolution * Math.max(stage.scaleX, stage.scaleY));
     renderer.render(stage);
+  }
+
+  /** What she can't see she must not tap. */
+  private darken(isLost: boolean) {
+    this.isLost = isLost;
+    stage.mouseEnabled = !isLost;
+    timer.once(isLost ? LONGEST_LOSS : 0, this, this.tellDark, [isLost]);
+  }
+
+  private tellDark(isDark: boolean) {
+    this.options.onDark?.(isDark);
   }
 
   /** Takes the screen's size as it is now; the stage follows and says so. */
