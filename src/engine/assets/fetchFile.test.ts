@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { fetchFile } from './fetchFile';
+import { fetchFile, LineError } from './fetchFile';
 
 /** A browser's request, whose answer the test brings bit by bit. */
 class Line {
   static opened: Line[] = [];
   status = 200;
   response: unknown;
+  type = 'application/json';
   onreadystatechange?: () => void;
   onload?: () => void;
   onabort?: () => void;
@@ -17,13 +18,17 @@ class Line {
 
   send() {}
 
+  getResponseHeader() {
+    return this.type;
+  }
+
   abort() {
     this.onabort?.();
     this.onloadend?.();
   }
 
-  answer(response: string, status = 200) {
-    Object.assign(this, { response, status });
+  answer(response: string, status = 200, type = this.type) {
+    Object.assign(this, { response, status, type });
     this.onload?.();
     this.onloadend?.();
   }
@@ -72,4 +77,16 @@ it('waits for a slow line, but not for a silent one, and takes no fault for a fi
   const ends = await Promise.allSettled([slow.file, silent.file, missing.file]);
   expect(ends.map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'rejected']);
   expect(vi.getTimerCount()).toBe(0);
+});
+
+it.each([
+  ['a gateway without its server', true, '<html>503</html>', 503, 'text/html'],
+  ["a Wi-Fi's login page", true, '\n<!DOCTYPE html><title>Login</title>', 200, 'text/html; charset=utf-8'],
+  ['a file that its server calls a page', false, '{}', 200, 'text/html'],
+  ['a file that is gone', false, '<html>404</html>', 404, 'text/html'],
+  ['a broken file', false, '{"half', 200, 'application/json'],
+])('takes %s for a broken line: %s', async (_, isLine, response, status, type) => {
+  const { file, line } = await ask('a.json');
+  line.answer(response, status, type);
+  expect((await file.catch((error) => error)) instanceof LineError).toBe(isLine);
 });

@@ -7,6 +7,10 @@ export type FetchFile = (url: string, kind: FileKind, straightAlpha: boolean, he
 /** The line broke off before the file was in: once it is back, the file can be had. */
 export class LineError extends Error {}
 
+/** Why there is no file. A gateway that can't reach its server just now is a broken line, too. */
+export const refusal = (status: number, url: string) =>
+  new (status >= 502 && status <= 504 ? LineError : Error)(`${status} ${url}`);
+
 /** A line that brings nothing for so many milliseconds is dead, though nobody says so. */
 const LONGEST_SILENCE = 20_000;
 
@@ -44,7 +48,11 @@ function ask(url: string, answer: XMLHttpRequestResponseType, heard?: () => void
     let silence: ReturnType<typeof setTimeout> | undefined;
     line.open('GET', url);
     line.responseType = answer;
-    line.onload = () => (line.status < 300 ? resolve(line.response) : reject(new Error(`${line.status} ${url}`)));
+    line.onload = async () => {
+      if (line.status >= 300) reject(refusal(line.status, url));
+      else if (await isPage(line)) reject(new LineError(`a page in place of ${url}`));
+      else resolve(line.response);
+    };
     line.onerror = () => reject(new LineError(`no answer for ${url}`));
     line.onabort = () => reject(new LineError(`nothing more comes of ${url}`));
     const goOn = () => {
@@ -61,6 +69,15 @@ function ask(url: string, answer: XMLHttpRequestResponseType, heard?: () => void
     goOn();
     line.send();
   });
+}
+
+/**
+ * Until she has logged in there, a Wi-Fi answers whatever is asked for with its own page.
+ * Some servers call files pages that are none, but no file of the game's begins like one.
+ */
+async function isPage(line: XMLHttpRequest) {
+  if (!line.getResponseHeader('content-type')?.includes('html')) return false;
+  return /^\s*</.test(await new Blob([line.response]).slice(0, 100).text());
 }
 
 function fetchImageElement(url: string): Promise<HTMLImageElement> {

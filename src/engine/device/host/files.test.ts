@@ -33,7 +33,10 @@ function newHost(files: Files, room = 9) {
       downloads.push(options.url);
       const tempFilePath = `temporary/${downloads.length}`;
       files.set(tempFilePath, `{"from":"${options.url}"}`);
-      done(!options.url.includes('unlisted'), options, { statusCode: 200, tempFilePath });
+      done(!options.url.includes('unlisted'), options, {
+        statusCode: options.url.includes('busy') ? 503 : 200,
+        tempFilePath,
+      });
     },
   });
   return downloads;
@@ -80,7 +83,12 @@ it('asks a host that keeps no files for them each time', async () => {
   expect(await (await start())(url('a.json'), 'json', false)).toBe(url('a.json'));
 });
 
-it('rejects what the host refuses to ask for', async () => {
+it.each([
+  ['what the host refuses to ask for', 'unlisted'],
+  ['a gateway without its server', 'busy'],
+])('takes %s for a broken line', async (_, server) => {
   newHost(new Map());
-  await expect((await start())('https://unlisted.example/a.json', 'json', false)).rejects.toThrow('refused');
+  const fetchFile = await start();
+  const { LineError } = await import('../../assets/fetchFile');
+  await expect(fetchFile(`https://${server}.example/a.json`, 'json', false)).rejects.toThrow(LineError);
 });

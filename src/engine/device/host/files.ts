@@ -1,5 +1,5 @@
 /** Files on a mini-game's host: each version is downloaded once and kept on the device. */
-import { type FetchFile, LineError } from '../../assets/fetchFile';
+import { type FetchFile, LineError, refusal } from '../../assets/fetchFile';
 import { ask } from './ask';
 import { type HostFiles, type MiniGameHost, miniGameHost } from './MiniGameHost';
 import { request } from './net';
@@ -53,7 +53,7 @@ export async function localFile(url: string, heard = () => {}): Promise<string> 
   const { statusCode, tempFilePath } = await ask(download, { url }).catch(({ message }) => {
     throw new LineError(message);
   });
-  if (statusCode !== 200 || !tempFilePath) throw new Error(`${statusCode} ${url}`);
+  if (statusCode !== 200 || !tempFilePath) throw refusal(statusCode, url);
   if (!isKept || !(await keep(tempFilePath, name))) return tempFilePath;
   copies.add(name);
   return under(name);
@@ -115,7 +115,7 @@ export const fetchHostFile: FetchFile = async (url, kind, _, heard) => {
 /** Old hosts keep no files: each start asks for them anew. */
 async function askAnew(url: string, kind: Parameters<FetchFile>[1]): Promise<unknown> {
   const answer = await request(url, {});
-  if (!answer.ok) throw new Error(`${answer.status} ${url}`);
+  if (!answer.ok) throw refusal(answer.status, url);
   if (kind === 'buffer') return answer.arrayBuffer();
   return kind === 'json' ? JSON.parse(await answer.text()) : answer.text();
 }
