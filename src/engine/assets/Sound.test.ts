@@ -5,12 +5,19 @@ import { sounds } from './Sound';
 
 /** What is heard, each with its way to end it. */
 const heard = new Map<{ volume: number }, { name: string; complete: () => void }>();
-let audio = 'running';
+const audioContext = {
+  state: 'running',
+  async resume() {
+    audioContext.state = 'running';
+  },
+};
 let isOnline = false;
+const page = new EventTarget();
 
 vi.mock('@pixi/sound', () => {
   if (!isOnline) throw new Error('offline');
   return {
+    sound: { context: { audioContext } },
     Sound: {
       from({ source, loaded }: { source: ArrayBuffer; loaded: (error: null, sound: object) => void }) {
         const name = new TextDecoder().decode(source);
@@ -19,7 +26,7 @@ vi.mock('@pixi/sound', () => {
           heard.set(instance, { name, complete });
           return instance;
         };
-        loaded(null, { play, context: { audioContext: { state: audio } } });
+        loaded(null, { play, context: { audioContext } });
       },
     },
   };
@@ -35,8 +42,8 @@ const end = () => {
 };
 
 beforeEach(() => {
-  audio = 'running';
-  vi.stubGlobal('document', {});
+  audioContext.state = 'running';
+  vi.stubGlobal('document', page);
   vi.spyOn(loader, 'fetchFile').mockImplementation(async (url) => new TextEncoder().encode(url).buffer);
 });
 
@@ -94,7 +101,7 @@ it('keeps the volume of one sound within that of its kind', async () => {
 });
 
 it('lets only music wait for the first tap', async () => {
-  audio = 'suspended';
+  audioContext.state = 'suspended';
   sounds.playMusic('a.mp3');
   sounds.playEffect('click.mp3');
   sounds.playVoice('hello.mp3');
@@ -110,4 +117,14 @@ it('drops effects that a broken line brings late, but not what goes on and on', 
   await settle();
   clock.release();
   expect(names()).toEqual(['rain.mp3']);
+});
+
+it('is heard again after a phone call from the next tap on', async () => {
+  audioContext.state = 'interrupted';
+  sounds.playEffect('missed.mp3');
+  await settle();
+  page.dispatchEvent(new Event('touchend'));
+  sounds.playEffect('click.mp3');
+  await settle();
+  expect(names()).toEqual(['click.mp3']);
 });

@@ -7,7 +7,7 @@ import type { PlayableSound, SoundRun } from './Device';
 let library: Promise<typeof import('@pixi/sound') | null> | undefined;
 
 export async function readPageSound(path: string): Promise<PlayableSound | null> {
-  library ??= import('@pixi/sound').catch(forgetLibrary);
+  library ??= import('@pixi/sound').then(wakeByTaps).catch(forgetLibrary);
   const content = loader.read<ArrayBuffer>(path, { type: 'buffer', cache: false });
   const player = await library;
   const source = await content;
@@ -22,6 +22,17 @@ export async function readPageSound(path: string): Promise<PlayableSound | null>
   });
 }
 
+/** A phone call leaves Safari's audio "interrupted", and the library wakes only what is "suspended". */
+function wakeByTaps(player: typeof import('@pixi/sound')) {
+  const { audioContext } = player.sound.context;
+  const wake = () => {
+    // During the call it refuses.
+    if (audioContext?.state === 'interrupted') audioContext.resume().catch(() => {});
+  };
+  for (const tap of ['mousedown', 'touchend']) document.addEventListener(tap, wake, true);
+  return player;
+}
+
 /** The next sound asks for it again. */
 function forgetLibrary(error: unknown) {
   library = undefined;
@@ -31,7 +42,8 @@ function forgetLibrary(error: unknown) {
 
 const playable = (sound: Sound): PlayableSound => ({
   get isOpen() {
-    return sound.context.audioContext?.state !== 'suspended';
+    const { audioContext } = sound.context;
+    return !audioContext || audioContext.state === 'running';
   },
   play: (options) => sound.play(options) as SoundRun,
 });
