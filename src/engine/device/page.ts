@@ -8,6 +8,9 @@ import { PageField } from '../text/PageField';
 import type { Device } from './Device';
 import { readPageSound } from './pageSounds';
 
+/** Only Firefox widens the letters that it thickens, and long texts would lose their ends: there a font serves as a bold one, too. */
+const fontTraits = /Firefox/.test(globalThis.navigator?.userAgent) ? { weight: '100 900' } : {};
+
 export const page: Device = {
   /** The renderer of nearly every device comes with the script; which other one there is, only the rest has to find out. */
   async openRenderer(options) {
@@ -77,7 +80,7 @@ export const page: Device = {
 
   async addFont(family, file) {
     if (typeof FontFace === 'undefined') return false;
-    document.fonts.add(await new FontFace(family, file).load());
+    document.fonts.add(await new FontFace(family, file, fontTraits).load());
     return true;
   },
 
