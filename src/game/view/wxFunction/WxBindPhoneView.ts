@@ -19,7 +19,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
-const PHONE = /^1[34578]\d{9}$/;
+const PHONE = /^1[3-9]\d{9}$/;
 const RIGHT_CODE = 2000;
 /** Until another code can be sent, in seconds. */
 const PAUSE = 60;

@@ -97,7 +97,7 @@ it('binds a phone by a code, once a minute', async () => {
     await player.tap('btnSend');
     expect([player.tip(), asked]).toEqual([tip, []]);
   }
-  type('13812345678', '1234');
+  type('19912345678', '1234');
   await player.tap('btnSend');
   await answer({});
   expect(player.text('btnSend')).toBe('60');
