@@ -37,7 +37,9 @@ it('plays without a page: through the login into the city, and on after a break'
   await player.taps('btnSearch');
   await player.rowWith('listPlayer', '温小炉');
 
+  const before = await player.page.evaluate(() => heard.length);
   await player.isPutAway();
+  await expect.poll(() => player.page.evaluate(() => heard.length)).toBeGreaterThan(before);
   const playerId = her()?.playerId ?? 0;
   sandbox.game.cut(playerId);
   await expect.poll(() => sandbox.game.isOnline(playerId)).toBe(true);

@@ -270,6 +270,7 @@ const hostObject = (screen: OffscreenCanvas) => {
     onWindowResize: listen('resize'),
     onShow: listen('show'),
     onHide: listen('hide'),
+    onAudioInterruptionEnd: listen('audible'),
     onTouchStart: listen('start'),
     onTouchMove: listen('move'),
     onTouchEnd: listen('end'),

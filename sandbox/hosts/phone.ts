@@ -25,7 +25,11 @@ function openScreen() {
   addEventListener('pointerup', touch('end'));
   addEventListener('pointercancel', touch('cancel'));
   addEventListener('resize', () => tell({ kind: 'resize', size: size() }));
-  document.addEventListener('visibilitychange', () => tell({ kind: document.hidden ? 'hide' : 'show' }));
+  document.addEventListener('visibilitychange', () => {
+    tell({ kind: document.hidden ? 'hide' : 'show' });
+    if (document.hidden) takeSounds();
+    else setTimeout(allowSounds, 300);
+  });
 }
 
 /** Hosts have a line of their own above the keyboard. */
@@ -41,6 +45,19 @@ line.addEventListener('blur', () => {
 const players = new Map<number, HTMLAudioElement>();
 /** What was asked to be heard, for tests. */
 const heard: string[] = [];
+
+/** A call has the loudspeaker for itself, and a little longer than the screen. */
+let isCalled = false;
+
+function takeSounds() {
+  isCalled = true;
+  for (const player of players.values()) player.pause();
+}
+
+function allowSounds() {
+  isCalled = false;
+  tell({ kind: 'audible' });
+}
 
 const answers = new Map<number, (value: unknown) => void>();
 let asked = 0;
@@ -75,7 +92,7 @@ const duties: { [K in ToPhone['kind']]: (call: Extract<ToPhone, { kind: K }>) =>
     if (src) player.src = src;
     Object.assign(player, looks);
     if (play === false) player.pause();
-    if (play === true) {
+    if (play === true && !isCalled) {
       heard.push(player.src);
       player.onended = () => tell({ kind: 'ended', id });
       // Silent before the first tap, as phones are.

@@ -26,7 +26,7 @@ export type FromPhone =
     }
   | { kind: 'touch'; type: 'start' | 'move' | 'end' | 'cancel'; finger: Finger }
   | { kind: 'resize'; size: Size }
-  | { kind: 'hide' | 'show' }
+  | { kind: 'hide' | 'show' | 'audible' }
   | { kind: 'typed'; event: 'input' | 'confirm' | 'complete'; value: string }
   | { kind: 'answer'; id: number; values: unknown[] }
   | { kind: 'ended'; id: number }

@@ -69,6 +69,7 @@ export interface MiniGameHost {
   onWindowResize?: Listen<unknown>;
   onShow?: Listen<unknown>;
   onHide?: Listen<unknown>;
+  onAudioInterruptionEnd?: Listen;
   showModal?(options: { title: string; content: string; showCancel: boolean }): void;
   onError?: Listen<unknown>;
   onUnhandledRejection?: Listen<{ reason: unknown }>;

@@ -86,6 +86,8 @@ export const miniGame: Device = {
       resumeSounds();
       run();
     });
+    // After a call or an alarm, hosts allow sounds only a moment later.
+    host().onAudioInterruptionEnd?.(resumeSounds);
   },
 
   onFault(run) {
