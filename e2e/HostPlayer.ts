@@ -108,12 +108,12 @@ export class HostPlayer {
     });
   }
 
-  /** On the line above the keyboard. */
+  /** On the line above the keyboard, which keeps the word open. */
   async types(name: string, text: string) {
     await this.taps(name);
     await this.page.waitForSelector('#keyboard', { state: 'visible' });
-    await this.page.keyboard.type(text);
-    await this.page.keyboard.press('Enter');
+    const phone = await this.page.context().newCDPSession(this.page);
+    await phone.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
   }
 
   leaves() {

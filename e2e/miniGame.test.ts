@@ -34,7 +34,12 @@ it('plays without a page: through the login into the city, and on after a break'
   await player.opens('imgIcon', 'FriendView', await player.rowWith('listRight', '好友'));
   await player.opens('btnAdd', 'FriendAddView');
   await player.types('inputName', '温小炉');
-  await player.taps('btnSearch');
+  // Without the name she would go on reading whom the game proposes.
+  const searches = async () => {
+    await player.taps('btnSearch');
+    return player.ask('find', 'lbName', { list: 'listPlayer', row: 1 });
+  };
+  await expect.poll(searches).toBe(null);
   await player.rowWith('listPlayer', '温小炉');
 
   const before = await player.page.evaluate(() => heard.length);

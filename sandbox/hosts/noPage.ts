@@ -198,7 +198,6 @@ const listeners = new Map<string, Set<Listener>>();
 const listen = (event: string) => (listener: Listener) => {
   listeners.set(event, (listeners.get(event) ?? new Set()).add(listener));
 };
-const forget = (event: string) => (listener: Listener) => listeners.get(event)?.delete(listener);
 const raise = (event: string, value?: unknown) => {
   for (const listener of listeners.get(event) ?? []) listener(value);
 };
@@ -279,11 +278,8 @@ const hostObject = (screen: OffscreenCanvas) => {
       tell({ kind: 'keyboard', isOpen: true, text: defaultValue, longest: maxLength }),
     hideKeyboard: () => tell({ kind: 'keyboard', isOpen: false }),
     onKeyboardInput: listen('input'),
-    offKeyboardInput: forget('input'),
     onKeyboardConfirm: listen('confirm'),
-    offKeyboardConfirm: forget('confirm'),
     onKeyboardComplete: listen('complete'),
-    offKeyboardComplete: forget('complete'),
     request,
     downloadFile,
     connectSocket,

@@ -32,15 +32,22 @@ function openScreen() {
   });
 }
 
-/** Hosts have a line of their own above the keyboard. */
+/** Hosts have a line of their own above the keyboard. The word that is still open they tell only once that has closed. */
 const line = Object.assign(document.createElement('input'), { id: 'keyboard', hidden: true });
-line.addEventListener('input', () => tell({ kind: 'typed', event: 'input', value: line.value }));
+line.addEventListener('input', (event) => {
+  if (!(event as InputEvent).isComposing) tell({ kind: 'typed', event: 'input', value: line.value });
+});
 line.addEventListener('keydown', ({ key }) => {
   if (key === 'Enter') tell({ kind: 'typed', event: 'confirm', value: line.value });
 });
-line.addEventListener('blur', () => {
-  if (!line.hidden) tell({ kind: 'typed', event: 'complete', value: line.value });
-});
+line.addEventListener('blur', closeKeyboard);
+
+function closeKeyboard() {
+  if (line.hidden) return;
+  const { value } = line;
+  line.hidden = true;
+  setTimeout(() => tell({ kind: 'typed', event: 'complete', value }), 200);
+}
 
 const players = new Map<number, HTMLAudioElement>();
 /** What was asked to be heard, for tests. */
@@ -80,9 +87,8 @@ const duties: { [K in ToPhone['kind']]: (call: Extract<ToPhone, { kind: K }>) =>
     sdks[sdk]?.[operation]?.(...own);
   },
   keyboard({ isOpen, text = '', longest = -1 }) {
-    line.hidden = !isOpen;
-    if (!isOpen) return;
-    Object.assign(line, { value: text, maxLength: longest });
+    if (!isOpen) return closeKeyboard();
+    Object.assign(line, { value: text, maxLength: longest, hidden: false });
     line.focus();
   },
   sound({ id, change }) {

@@ -1,33 +1,68 @@
 /** The keyboard of a mini-game's host. It has a line of its own, and the field on the stage shows each letter too. */
 import { NodeEvent } from '../../NodeEvent';
+import { timer } from '../../Timer';
 import type { TextInput } from '../../text/TextInput';
 import type { Keyboard } from '../Device';
 import { type MiniGameHost, miniGameHost } from './MiniGameHost';
 
 /** The host asks for a limit where the field has none. */
 const LONGEST = 1000;
-
+/** A finger waits no longer for a keyboard to close. */
+const PATIENCE = 500;
 /** A host may tell of a keyboard's end only once the next field has its own. */
-const LATE = 300;
-let removedAt = Number.NEGATIVE_INFINITY;
+const LATE = 1000;
 
-type Typed = { value: string };
+const host = () => miniGameHost() as MiniGameHost;
+
+/** The one that she types on, and the one before it while its end is still to be told. */
+let current: HostKeyboard | undefined;
+let former: HostKeyboard | undefined;
+
+/** What fingers do while a keyboard closes. */
+const waiting: (() => void)[] = [];
+
+export function watchKeyboard() {
+  host().onKeyboardInput?.(({ value }) => current?.typed(value));
+  host().onKeyboardConfirm?.(({ value }) => current?.confirmed(value));
+  host().onKeyboardComplete?.(({ value }) => (former ?? current)?.closed(value));
+}
+
+/**
+ * Hosts tell the word that she is still typing only as the keyboard closes. So a finger that comes down closes it
+ * first, and does all else after that word: it may send what the field holds.
+ */
+export function afterLastWord(isPress: boolean, run: () => void) {
+  if (!waiting.length) {
+    if (!isPress || !current) return run();
+    host().hideKeyboard?.({});
+    timer.once(PATIENCE, waiting, leaveField);
+  }
+  waiting.push(run);
+}
+
+function leaveField() {
+  timer.clear(waiting, leaveField);
+  if (current) current.input.focus = false;
+  for (const run of waiting.splice(0)) run();
+}
+
+function forgetFormer() {
+  former = undefined;
+}
 
 export class HostKeyboard implements Keyboard {
   readonly coversText = false;
-  private readonly host = miniGameHost() as MiniGameHost;
+  /** What the host has told last. */
+  private line: string;
+  /** What the field held when she left it. */
+  private left: string | undefined;
+  private isClosed = false;
 
-  constructor(private readonly input: TextInput) {
-    const { host } = this;
-    this.open();
-    host.onKeyboardInput?.(this.typed);
-    host.onKeyboardConfirm?.(this.confirmed);
-    host.onKeyboardComplete?.(this.completed);
-  }
-
-  private open() {
-    const { text, maxChars, multiline } = this.input;
-    this.host.showKeyboard?.({
+  constructor(readonly input: TextInput) {
+    const { text, maxChars, multiline } = input;
+    this.line = text;
+    current = this;
+    host().showKeyboard?.({
       defaultValue: text,
       maxLength: maxChars || LONGEST,
       multiple: multiline,
@@ -41,25 +76,33 @@ export class HostKeyboard implements Keyboard {
   show() {}
 
   remove() {
-    const { host } = this;
-    host.offKeyboardInput?.(this.typed);
-    host.offKeyboardConfirm?.(this.confirmed);
-    host.offKeyboardComplete?.(this.completed);
-    host.hideKeyboard?.({});
-    removedAt = performance.now();
+    current = undefined;
+    if (this.isClosed) return;
+    // A finger that waits has closed it already.
+    if (!waiting.length) host().hideKeyboard?.({});
+    this.left = this.input.text;
+    former = this;
+    timer.once(LATE, HostKeyboard, forgetFormer);
   }
 
-  private readonly typed = ({ value }: Typed) => {
+  typed(value: string) {
+    // The old one's end would have been told before.
+    forgetFormer();
+    this.line = value;
     this.input.typed(value);
-  };
+  }
 
-  private readonly confirmed = ({ value }: Typed) => {
-    this.input.typed(value);
+  confirmed(value: string) {
+    this.typed(value);
     if (!this.input.multiline) this.input.event(NodeEvent.Enter);
-  };
+  }
 
-  /** The player put the keyboard away. */
-  private readonly completed = () => {
-    if (performance.now() - removedAt > LATE) this.input.focus = false;
-  };
+  /** Takes the last word, unless the game has set another text since she left the field. */
+  closed(value: string) {
+    const { input, line, left = input.text } = this;
+    this.isClosed = true;
+    forgetFormer();
+    if (value !== line && input.text === left) input.typed(value);
+    if (this === current) leaveField();
+  }
 }

@@ -90,11 +90,8 @@ export interface MiniGameHost {
   ): void;
   hideKeyboard?(options: Outcome): void;
   onKeyboardInput?: Listen<{ value: string }>;
-  offKeyboardInput?: Listen<{ value: string }>;
   onKeyboardConfirm?: Listen<{ value: string }>;
-  offKeyboardConfirm?: Listen<{ value: string }>;
   onKeyboardComplete?: Listen<{ value: string }>;
-  offKeyboardComplete?: Listen<{ value: string }>;
 
   request(
     options: {

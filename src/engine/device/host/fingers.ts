@@ -2,6 +2,7 @@
 import { FederatedPointerEvent } from 'pixi.js';
 import { NodeEvent } from '../../NodeEvent';
 import type { StageBoundary } from '../../Pointer';
+import { afterLastWord } from './HostKeyboard';
 import { type FingersMoved, type HostFinger, miniGameHost } from './MiniGameHost';
 
 /** Only the first finger counts, as on a page. */
@@ -27,7 +28,7 @@ export function watchFingers(boundary: StageBoundary) {
     event.timeStamp = performance.now();
     boundary.mapEvent(event);
   };
-  const hears =
+  const follow =
     (type: string): FingersMoved =>
     ({ touches, changedTouches }) => {
       // The host may have kept the first one's end to itself.
@@ -42,6 +43,10 @@ export function watchFingers(boundary: StageBoundary) {
         first = null;
       }
     };
+  const hears =
+    (type: string): FingersMoved =>
+    (event) =>
+      afterLastWord(type === NodeEvent.Down, () => follow(type)(event));
   const host = miniGameHost()!;
   host.onTouchStart(hears(NodeEvent.Down));
   host.onTouchMove(hears(NodeEvent.Move));

@@ -5,7 +5,7 @@ import { CanvasSource, DOMAdapter, EventSystem, extensions, ImageSource, WebGLRe
 import type { Device } from '../Device';
 import { fetchHostFile } from './files';
 import { watchFingers } from './fingers';
-import { HostKeyboard } from './HostKeyboard';
+import { HostKeyboard, watchKeyboard } from './HostKeyboard';
 import { type MiniGameHost, miniGameHost } from './MiniGameHost';
 import { openSocket, request } from './net';
 import { readHostSound, resumeSounds } from './sounds';
@@ -96,7 +96,10 @@ export const miniGame: Device = {
   },
 
   nextFrame: (run) => requestAnimationFrame(run),
-  watchFingers: (_, boundary) => watchFingers(boundary),
+  watchFingers(_, boundary) {
+    watchKeyboard();
+    watchFingers(boundary);
+  },
   openKeyboard: (input) => new HostKeyboard(input),
   hasSound: true,
   readSound: readHostSound,

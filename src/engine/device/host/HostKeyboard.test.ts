@@ -1,0 +1,93 @@
+/** Typing on a host, which tells the word that is still open only as its keyboard closes. */
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { clock } from '../../Clock';
+import { NodeEvent } from '../../NodeEvent';
+import { StageBoundary } from '../../Pointer';
+import { stage } from '../../Stage';
+import { TextInput } from '../../text/TextInput';
+import { runOn } from '../current';
+import { page } from '../page';
+import { watchFingers } from './fingers';
+import { HostKeyboard, watchKeyboard } from './HostKeyboard';
+
+type Call = (event: object) => void;
+
+/** What the game listens for, and what it has asked the keyboard for. */
+let tell: Record<string, Call>;
+let asked: string[];
+
+beforeEach(() => {
+  clock.hold();
+  tell = {};
+  asked = [];
+  const answer = (name: string): Call =>
+    name.startsWith('on') ? (listener) => Object.assign(tell, { [name]: listener }) : () => asked.push(name);
+  vi.stubGlobal('wx', new Proxy({}, { get: (_, name: string) => answer(name) }));
+  runOn({ ...page, openKeyboard: (input) => new HostKeyboard(input) });
+  watchKeyboard();
+  watchFingers(new StageBoundary());
+});
+
+afterEach(() => {
+  stage.destroyChildren();
+  wait(1000);
+  clock.release();
+  runOn(page);
+  vi.unstubAllGlobals();
+});
+
+function wait(ms: number) {
+  clock.move(ms);
+  stage.step();
+}
+
+function field(y = 0) {
+  return stage.addChild(new TextInput().size(200, 40).pos(0, y));
+}
+
+function tap({ x, y }: TextInput) {
+  const changedTouches = [{ identifier: 0, clientX: x + 10, clientY: y + 10 }];
+  tell.onTouchStart({ changedTouches });
+  tell.onTouchEnd({ changedTouches });
+}
+
+it('taps only once the last word is in', () => {
+  const input = field();
+  const button = field(100);
+  const heard: string[] = [];
+  input.on(NodeEvent.Blur, heard, () => heard.push(`left with ${input.text}`));
+  button.on(NodeEvent.Tap, heard, () => heard.push(`sent ${input.text}`));
+  tap(input);
+  tell.onKeyboardInput({ value: '今天' });
+  tap(button);
+  expect([asked, heard]).toEqual([['showKeyboard', 'hideKeyboard'], []]);
+  tell.onKeyboardComplete({ value: '今天好吗' });
+  expect(heard).toEqual(['left with 今天好吗', 'sent 今天好吗']);
+});
+
+it.each([
+  ['takes the last word into its own field', 200, '今天', '今天好吗'],
+  ['takes a word that comes late there, too', 600, '今天', '今天好吗'],
+  ['leaves what the game has set before a late word', 600, '', ''],
+])('%s, and the next keyboard open', (_, delay, set, text) => {
+  const [first, second] = [field(), field(100)];
+  tap(first);
+  tell.onKeyboardInput({ value: '今天' });
+  tap(second);
+  wait(delay);
+  first.text = set;
+  tell.onKeyboardComplete({ value: '今天好吗' });
+  wait(500);
+  expect([first.text, second.text, second.focus]).toEqual([text, '', true]);
+  // Now it is the second one that she puts away.
+  tell.onKeyboardComplete({ value: '明天' });
+  expect([first.text, second.text, second.focus]).toEqual([text, '明天', false]);
+});
+
+it('asks for a keyboard that has not come at the next tap', () => {
+  const input = field();
+  tap(input);
+  tap(input);
+  wait(500);
+  expect([asked, input.focus]).toEqual([['showKeyboard', 'hideKeyboard', 'showKeyboard'], true]);
+});
