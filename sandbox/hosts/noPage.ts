@@ -276,6 +276,7 @@ const hostObject = (screen: OffscreenCanvas) => {
     onTouchCancel: listen('cancel'),
     showKeyboard: ({ defaultValue, maxLength }: { defaultValue: string; maxLength: number }) =>
       tell({ kind: 'keyboard', isOpen: true, text: defaultValue, longest: maxLength }),
+    updateKeyboard: ({ value }: { value: string }) => tell({ kind: 'line', text: value }),
     hideKeyboard: () => tell({ kind: 'keyboard', isOpen: false }),
     onKeyboardInput: listen('input'),
     onKeyboardConfirm: listen('confirm'),

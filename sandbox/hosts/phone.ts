@@ -91,6 +91,9 @@ const duties: { [K in ToPhone['kind']]: (call: Extract<ToPhone, { kind: K }>) =>
     Object.assign(line, { value: text, maxLength: longest, hidden: false });
     line.focus();
   },
+  line({ text }) {
+    line.value = text;
+  },
   sound({ id, change }) {
     const player = players.get(id) ?? new Audio();
     players.set(id, player);

@@ -35,6 +35,7 @@ export type FromPhone =
 export type ToPhone =
   | { kind: 'sdk'; sdk: string; operation: string; values: Value[] }
   | { kind: 'keyboard'; isOpen: boolean; text?: string; longest?: number }
+  | { kind: 'line'; text: string }
   | {
       kind: 'sound';
       id: number;

@@ -10,7 +10,7 @@ import { page } from '../page';
 import { watchFingers } from './fingers';
 import { HostKeyboard, watchKeyboard } from './HostKeyboard';
 
-type Call = (event: object) => void;
+type Call = (event: any) => void;
 
 /** What the game listens for, and what it has asked the keyboard for. */
 let tell: Record<string, Call>;
@@ -20,9 +20,13 @@ beforeEach(() => {
   clock.hold();
   tell = {};
   asked = [];
-  const answer = (name: string): Call =>
-    name.startsWith('on') ? (listener) => Object.assign(tell, { [name]: listener }) : () => asked.push(name);
-  vi.stubGlobal('wx', new Proxy({}, { get: (_, name: string) => answer(name) }));
+  const listen = (name: string) => (listener: Call) => Object.assign(tell, { [name]: listener });
+  const ask =
+    (name: string): Call =>
+    ({ value }) =>
+      asked.push(value ? `${name} ${value}` : name);
+  const get = (_: object, name: string) => (name.startsWith('on') ? listen : ask)(name);
+  vi.stubGlobal('wx', new Proxy({}, { get }));
   runOn({ ...page, openKeyboard: (input) => new HostKeyboard(input) });
   watchKeyboard();
   watchFingers(new StageBoundary());
@@ -90,4 +94,15 @@ it('asks for a keyboard that has not come at the next tap', () => {
   tap(input);
   wait(500);
   expect([asked, input.focus]).toEqual([['showKeyboard', 'hideKeyboard', 'showKeyboard'], true]);
+});
+
+it("has the host's line say what the field took", () => {
+  const input = field();
+  input.on(NodeEvent.Input, input, () => {
+    input.text = String(Math.min(Number(input.text), 5));
+  });
+  input.restrict = '0-9';
+  tap(input);
+  for (const value of ['1', '13', '5a']) tell.onKeyboardInput({ value });
+  expect(asked).toEqual(['showKeyboard', 'updateKeyboard 5', 'updateKeyboard 5']);
 });

@@ -52,7 +52,7 @@ function forgetFormer() {
 
 export class HostKeyboard implements Keyboard {
   readonly coversText = false;
-  /** What the host has told last. */
+  /** What the host's line holds, as far as it is known. */
   private line: string;
   /** What the field held when she left it. */
   private left: string | undefined;
@@ -72,8 +72,12 @@ export class HostKeyboard implements Keyboard {
     });
   }
 
-  /** The host can't be told another text while its keyboard stands: the next letter goes on from the old one. */
-  show() {}
+  /** An old host can't be told another text while its keyboard stands: the next letter goes on from the old one. */
+  show(text: string) {
+    if (text === this.line || !host().updateKeyboard) return;
+    this.line = text;
+    host().updateKeyboard?.({ value: text });
+  }
 
   remove() {
     current = undefined;
@@ -89,7 +93,7 @@ export class HostKeyboard implements Keyboard {
     // The old one's end would have been told before.
     forgetFormer();
     this.line = value;
-    this.input.typed(value);
+    this.show(this.input.typed(value));
   }
 
   confirmed(value: string) {

@@ -88,6 +88,7 @@ export interface MiniGameHost {
       confirmType: 'done' | 'send';
     } & Outcome,
   ): void;
+  updateKeyboard?(options: { value: string } & Outcome): void;
   hideKeyboard?(options: Outcome): void;
   onKeyboardInput?: Listen<{ value: string }>;
   onKeyboardConfirm?: Listen<{ value: string }>;
