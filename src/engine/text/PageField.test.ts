@@ -85,6 +85,16 @@ it('goes on hearing her after a text from code cut off an open word, of which so
   expect(input.text).toBe('掌柜好');
 });
 
+it('takes the word that is still open when she goes on, and else leaves the text as code has set it', () => {
+  const texts = ['', 'an'].map((letters) => {
+    const input = field({ text: '云锦商会总号', maxChars: 4 });
+    if (letters) element.compose(letters);
+    input.focus = false;
+    return input.text;
+  });
+  expect(texts).toEqual(['云锦商会总号', 'an']);
+});
+
 /** How high the canvas stands once a keyboard takes some of the page, which the browser may have moved itself. */
 function heightOver(keyboard: number, moved = 0) {
   Object.assign(seen, { height: 800 - keyboard, offsetTop: moved });

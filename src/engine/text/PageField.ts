@@ -55,8 +55,7 @@ export class PageField implements Keyboard {
     timer.clearAll(this);
     canvasLift.end(this.canvas);
     // Keyboards keep a word open until a blank comes: where the player goes on, it is hers as it stands.
-    this.composing = false;
-    this.take();
+    if (this.composing) this.close();
     this.element.remove();
   }
 
@@ -67,8 +66,7 @@ export class PageField implements Keyboard {
       input.refresh();
     });
     element.addEventListener('compositionend', () => {
-      this.composing = false;
-      this.take();
+      this.close();
       input.refresh();
     });
     element.addEventListener('input', () => this.take());
@@ -79,6 +77,12 @@ export class PageField implements Keyboard {
       event.stopPropagation();
       if ((event as KeyboardEvent).key === 'Enter' && !this.composing && !input.multiline) input.event(NodeEvent.Enter);
     });
+  }
+
+  /** Takes the word that was being composed. */
+  private close() {
+    this.composing = false;
+    this.take();
   }
 
   /** Letters still being composed are not the player's text yet. */
