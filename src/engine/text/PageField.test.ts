@@ -31,6 +31,7 @@ class Element extends EventTarget {
 const canvas = {
   clientWidth: 375,
   style: { transform: '' },
+  onmousedown: null as ((press: Event) => void) | null,
   getBoundingClientRect() {
     const top = Number(/-?\d+/.exec(this.style.transform) ?? 0);
     return { left: 0, top, width: 375, height: 800 };
@@ -122,4 +123,13 @@ it('leaves what a finger has pressed in its place until it lifts, though the key
   const pressed = heightOver(0);
   release(x, y);
   expect([pressed, heightOver(0)]).toEqual([300, 0]);
+});
+
+it('keeps the focus when the canvas goes up under a tap, which phones let a press of the mouse follow', () => {
+  const input = field({ y: 750 });
+  heightOver(300);
+  const press = new Event('mousedown', { cancelable: true });
+  canvas.onmousedown?.(press);
+  if (!press.defaultPrevented) element.dispatchEvent(new Event('blur'));
+  expect(input.focus).toBe(true);
 });

@@ -35,6 +35,8 @@ export class PageField implements Keyboard {
     this.dress();
     this.listen();
     document.body.appendChild(this.element);
+    // After a tap, phones press with a mouse, too: on a canvas that has moved meanwhile, it would take the focus away.
+    canvas.onmousedown = (event) => event.preventDefault();
     this.place();
     this.element.focus({ preventScroll: true });
     timer.frameLoop(1, this, this.place);
@@ -54,6 +56,7 @@ export class PageField implements Keyboard {
   remove() {
     timer.clearAll(this);
     canvasLift.end(this.canvas);
+    this.canvas.onmousedown = null;
     // Keyboards keep a word open until a blank comes: where the player goes on, it is hers as it stands.
     if (this.composing) this.close();
     this.element.remove();
