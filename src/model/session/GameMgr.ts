@@ -30,6 +30,13 @@ import { RequestProcedure } from './RequestProcedure';
 import { readAnswer } from './readAnswer';
 import { mainCitySteps, runSteps, startupBatch, startupReads } from './sessionSteps';
 
+declare global {
+  interface NewsBodies {
+    /** Whether the client's own scripts are what can't be had. */
+    [NotifyName.LOAD_FAIL]: boolean | undefined;
+  }
+}
+
 /** A guide step that only players who have seen the opening have behind them. */
 const OPENING_STEP = 110;
 const MAIN_CITY = LogEventConst.MAIN_CITY_VIEW;
@@ -80,16 +87,18 @@ export class GameMgr extends BaseManager {
     const accounts = AccountManager.ins();
     const server = recommended ? accounts.getRecommendationServer() : accounts.getLoginServer();
     LoginLog.info(`开始连接服务器 ${server?.address}:${server?.port}`);
+    let lacksScripts = true;
     try {
-      if (!server) throw new Error('no server is chosen');
       await GameMgr.features();
+      lacksScripts = false;
       if (way !== this.way) return;
+      if (!server) throw new Error('no server is chosen');
       await SocketClient.it.connect(server.address, server.port);
     } catch (error) {
       if (way !== this.way) return;
       LoginLog.error('连接服务器失败', error);
       LogEvent.connectSocketCompleted(false, (error as { address?: string }).address);
-      AppFacade.it.sendNotification(NotifyName.LOAD_FAIL);
+      AppFacade.it.sendNotification(NotifyName.LOAD_FAIL, lacksScripts);
       return;
     }
     this.connectSuc();

@@ -7,10 +7,12 @@ import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { type Callback, runCallback } from '../../../engine';
+import { HttpRequest } from '../../../engine/HttpRequest';
 import { Socket } from '../../../engine/Socket';
 import { socketPair } from '../../../engine/testing/socketPair';
 import { AppFacade } from '../../../framework/AppFacade';
 import { host } from '../../../framework/host';
+import { Utils } from '../../../framework/Utils';
 import { AccountManager, type RoleEntry } from '../../../login/account/AccountManager';
 import { EServerState } from '../../../login/account/EServerState';
 import { type ServerEntry, ServerVO } from '../../../login/account/ServerVO';
@@ -203,6 +205,30 @@ it.each([
   arrive();
   await player.wait(1000);
   expect([connect.mock.calls.length, player.sees('htmlContent')]).toEqual([0, false]);
+});
+
+it.each([
+  ['loads the page anew', false, async () => new Response(), [1, 0]],
+  ['stays while no page can be had', false, () => Promise.reject(new Error('no line')), [0, 1]],
+  ['begins the login anew on a mini-game', true, async () => new Response(), [0, 1]],
+])('%s where the script of the features is gone', async (_, isMiniGame, page, expected) => {
+  const { features } = GameMgr;
+  GameMgr.features = () => Promise.reject(new Error('404'));
+  vi.stubGlobal('location', { href: 'http://localhost/' });
+  vi.spyOn(HttpRequest, 'fetch').mockImplementation(page);
+  const reload = vi.spyOn(Utils, 'reload').mockImplementation(() => {});
+  const exit = vi.spyOn(GameMgr.it, 'forceExitGame').mockImplementation(() => {});
+  choose({});
+  host.isMiniGame = isMiniGame;
+  await player.tap('btnLogin');
+  load({ request: true });
+  await player.wait(500);
+  expect(player.text('htmlContent')).toBe(Lang.p523);
+  await player.tap('btnConfirm');
+  host.isMiniGame = false;
+  GameMgr.features = features;
+  vi.unstubAllGlobals();
+  expect([reload.mock.calls.length, exit.mock.calls.length]).toEqual(expected);
 });
 
 describe('on a mini-game', () => {

@@ -8,10 +8,12 @@ import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { Handler, NodeEvent, type PointerEvent, Skeleton, timer } from '../../../engine';
+import { HttpRequest } from '../../../engine/HttpRequest';
 import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { host } from '../../../framework/host';
 import type { Reactions } from '../../../framework/Mediator';
+import { Utils } from '../../../framework/Utils';
 import { LoginViewUI } from '../../../gen/ui/ui/login/LoginViewUI';
 import { AccountManager } from '../../../login/account/AccountManager';
 import { LoginGameProxy } from '../../../login/LoginGameProxy';
@@ -59,6 +61,7 @@ const SERVER_CHECK = 1000;
 /** A game server that takes longer to let a player in, or to give her data, won't. */
 const SERVER_PATIENCE = 60_000;
 const PREVIEW_CHECK = 50;
+const PAGE_PATIENCE = 10_000;
 /** Where a title's animation has its middle. */
 const TITLE_PLACE = [305, -20] as const;
 
@@ -91,7 +94,8 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     [NotifyName.LOGIN_VIEW_BTN_VISIBLE]: (isRefused) => this.channel.onAnswer(!!isRefused),
     [NotifyName.GET_GAME_CFG_JSON]: () => this.onConfig(),
     [NotifyName.GameInitReqEnd]: () => this.onDataIn(),
-    [NotifyName.LOAD_FAIL]: () => this.offerLogin(Lang.p1011),
+    [NotifyName.LOAD_FAIL]: (lacksScripts) =>
+      lacksScripts ? this.offerLogin(Lang.p523, loadPage) : this.offerLogin(Lang.p1011),
     [NotifyName.PrivacyOk]: () => this.showTick(),
   };
 
@@ -367,7 +371,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
   }
 
   /** Tells what went wrong; its button, and nothing else, begins the login anew. */
-  private offerLogin(content: string) {
+  private offerLogin(content: string, begin = beginLogin) {
     timer.clear(this, this.offerLogin);
     // What still waits for the server would lie over the question.
     ResLoading.it.hide();
@@ -375,7 +379,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     UIHelper.showWayOn({ content }, () => {
       // Otherwise a mini-game would try the same server again, whatever that has to say.
       Global.OPEN_FLAG = 4;
-      GameMgr.it.forceExitGame();
+      begin();
     });
   }
 
@@ -413,4 +417,21 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     const url = String(GameConfig.gameConfig().channelJsonConfigs?.icpUrl ?? '').trim();
     if (UrlReg.test(url)) SdkPlatform.instance.openBrowser({ url });
   }
+}
+
+function beginLogin() {
+  GameMgr.it.forceExitGame();
+}
+
+/** An update takes old scripts away, and a browser keeps a broken one for as long as the page lives. A page that can't be had would leave her with none. */
+function loadPage() {
+  if (host.isMiniGame) return beginLogin();
+  ResLoading.it.show();
+  const page = new HttpRequest();
+  page.onComplete = () => {
+    LogEvent.refreshGame();
+    Utils.reload();
+  };
+  page.onError = beginLogin;
+  page.send(location.href, undefined, { timeout: PAGE_PATIENCE });
 }
