@@ -105,6 +105,19 @@ describe('before the first screen', () => {
     expect(await player.page.textContent('#fault')).toBe('当前浏览器无法显示游戏画面，请升级或更换浏览器');
   });
 
+  it('a tap asks anew where the server forbids scripts within the page', async () => {
+    await player.page.route(sandbox.address, async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, headers: { 'content-security-policy': "script-src 'self'" } });
+    });
+    const mend = await noFile(/ClientBootstrap/)();
+    await player.page.reload();
+    await player.page.waitForSelector('#fault:visible');
+    await mend();
+    await player.page.click('#fault');
+    await player.sees('AccountDialog');
+  });
+
   it('the client takes another canvas where the graphics card has dropped the first', async () => {
     await player.page.route(/\/assets\/index-/, async (route) => {
       await player.page.waitForFunction(() => {

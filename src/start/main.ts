@@ -8,6 +8,10 @@ const NEAR = 50;
 // The native shell reads it.
 Object.assign(globalThis, { screenOrientation: 'portrait' });
 
+const fault = document.getElementById('fault');
+// Its own action is dead where the server forbids scripts within the page.
+if (fault) fault.onclick = () => location.reload();
+
 async function start() {
   let stage: Promise<void> | undefined;
   const openStage = () => {
@@ -30,7 +34,6 @@ function tooOld() {
 
 /** There may be no stage to say it on. What was said first is the cause. */
 function showFault(text?: string) {
-  const fault = document.getElementById('fault');
   if (!fault?.hidden) return;
   if (text) fault.textContent = text;
   fault.hidden = false;
