@@ -98,8 +98,19 @@ describe('before the first screen', () => {
     await player.sees('AccountDialog');
   });
 
-  it.each([/\/assets\/index-/, /ClientBootstrap/])('a browser too old to read %s says so', async (file) => {
-    await player.page.route(file, (route) => route.fulfill({ contentType: 'text/javascript', body: 'let new = 1' }));
+  it.each([/\/assets\/index-/, /ClientBootstrap/])('a line that cuts %s is said to be bad', async (file) => {
+    await player.page.route(file, (route) => route.fulfill({ contentType: 'text/javascript', body: 'const cut = {' }));
+    await player.page.reload();
+    await player.page.waitForSelector('#fault:visible');
+    expect(await player.page.textContent('#fault')).toBe('网络不通畅，请重试');
+  });
+
+  it('a browser too old for the client says so', async () => {
+    await player.page.route(sandbox.address, async (route) => {
+      const response = await route.fetch();
+      const page = (await response.text()).replace('<head>', '<head><script>delete Object.hasOwn</script>');
+      await route.fulfill({ response, body: page });
+    });
     await player.page.reload();
     await player.page.waitForSelector('#fault:visible');
     expect(await player.page.textContent('#fault')).toBe('当前浏览器无法显示游戏画面，请升级或更换浏览器');

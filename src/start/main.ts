@@ -40,7 +40,6 @@ function showFault(text?: string) {
 }
 
 start().catch((error) => {
-  // It knows some words of the client's less than the script needs that has just run.
-  showFault(error instanceof SyntaxError ? tooOld() : undefined);
+  showFault();
   throw error;
 });
