@@ -1,6 +1,7 @@
 /** The entry of the web pages and of the native shell's page: what can begin at once does, while the client itself is on its way. */
 import { loadChannelScripts } from './channelScripts';
 import { openPage } from './openPage';
+import { renewScripts } from './renewScripts';
 
 /** In milliseconds. A client that is here sooner opens the stage itself, when the graphics card has drawn the page. */
 const NEAR = 50;
@@ -23,7 +24,7 @@ async function start() {
   };
   setTimeout(() => openStage().catch(() => {}), NEAR);
   await loadChannelScripts();
-  const { ClientBootstrap } = await import('./ClientBootstrap');
+  const { ClientBootstrap } = await import('./ClientBootstrap').catch(renewScripts);
   await ClientBootstrap.start({ openStage });
 }
 
