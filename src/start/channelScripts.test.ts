@@ -42,3 +42,11 @@ it('brings them late, so that the channel can be started once more', async () =>
   await vi.advanceTimersByTimeAsync(60_000);
   expect(asked).toBe(3);
 });
+
+it('asks for none in a real shell, which brings its own', async () => {
+  vi.stubGlobal('nativeRuntime', {});
+  vi.resetModules();
+  const shell = await import('./channelScripts');
+  await shell.loadChannelScripts('http://localhost/?native=1');
+  expect(asked).toBe(0);
+});

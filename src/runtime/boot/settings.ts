@@ -136,9 +136,10 @@ export const settings = {
 
   /** Runs before everything else on a partner platform's page, `web.html`. */
   partnerScript: '',
-  /** Scripts of the channels' SDKs, each with the client's own adapter for it, by a part of the page address; the first match wins. A real shell brings its own. */
+  /** Scripts of the channels' SDKs, each with the client's own adapter for it, by a part of the page address; the first match wins. */
   channelScripts: [
-    { marker: 'native=1', sdk: `${SANDBOX}/host/shell.js`, adapter: '' },
+    // A real shell brings its own.
+    { marker: 'native=1', sdk: 'nativeRuntime' in globalThis ? '' : `${SANDBOX}/host/shell.js`, adapter: '' },
     { marker: 'web=dd', sdk: `${SANDBOX}/host/web.js`, adapter: '' },
     { marker: 'web=bd', sdk: `${SANDBOX}/host/web.js`, adapter: '' },
     { marker: 'web=', sdk: `${SANDBOX}/host/web.js`, adapter: '' },
