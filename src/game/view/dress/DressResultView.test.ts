@@ -4,7 +4,10 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { type Label, loader } from '../../../engine';
 import { CmdClothingBattleInfoSchema } from '../../../gen/proto/clothing_pb';
 import { CmdItemVOSchema } from '../../../gen/proto/item_pb';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
+import { MainlineEventClothes } from '../../../model/mainline/events/MainlineEventClothes';
+import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -76,4 +79,16 @@ it.each([
   await player.close();
   await player.tap('btnNext');
   expect(closed.mock.calls).toEqual([[hasPassed]]);
+});
+
+it.each([
+  ['closes by itself', 'the story', MainlineEventClothes.NAME, false],
+  ['stays for her to read', 'a companion', 'SoulmateFlowerDialog', true],
+])('%s after a contest for %s while the automatic run is on', async (_, __, from, stays) => {
+  MainLineAutoFightMgr.it.autoFight = true;
+  DressUtil.openDressLevelView(4, null, from);
+  await player.wait(500);
+  end(2, 210, 60);
+  await seconds(3);
+  expect(!!ViewMgr.it.getMediator('DressResultView')).toBe(stays);
 });

@@ -127,7 +127,9 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     this.setMusic(null);
     MusicManager.ins().playSound(this.verdict.star ? '7jiesuanchenggong' : '8jiesuanshibai');
     void this.load();
-    if (this.verdict.star && MainLineAutoFightMgr.it.canAutoFight) this.autoClose(AUTO_CLOSE);
+    const { canAutoFight, inDressView } = MainLineAutoFightMgr.it;
+    // Contests of others are hers to read.
+    if (this.verdict.star && canAutoFight && inDressView) this.autoClose(AUTO_CLOSE);
   }
 
   override collectGuideNode() {
