@@ -25,7 +25,8 @@ const SUM = 'ani/dress/score/juqi2.ani';
 const STYLES = 6;
 const [POP_IN, APART, GO] = [200, 200, 500];
 const [SLIDE, FROM] = [300, 200];
-const MIDDLE = { x: -60, y: -80, adds: true };
+/** Of a card: the light is 20 points wider and higher. */
+const MIDDLE = { x: -10, y: -10, adds: true };
 
 export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivagantDressResultViewUI> {
   static override readonly NAME = 'GuildNoctivagantDressResultView';
