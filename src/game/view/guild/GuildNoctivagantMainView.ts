@@ -21,7 +21,6 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ChatPreviewView } from '../chat/ChatPreviewView';
-import { frameFigure } from '../dress/sub/frameFigure';
 import { NightStreet } from './NightStreet';
 
 const { GuildNoctivagantInfo, GuildNoctivagantClothingBattle, GuildExit } = CmdCode;
@@ -56,8 +55,6 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     for (const [name, run] of taps) (view[name] as typeof view.btnLeft).on(NodeEvent.Tap, this, run);
     view.chat.addChild(new ChatPreviewView());
     view.bgPanel.x = -PAGE;
-    // Its neighbours wait beyond the page, which a tablet has room beside.
-    timer.callLater(this, () => frameFigure(view.boxStreet));
     this.street = new NightStreet(view.bgPanel, view.layer1);
     this.setMusic(eBackgroundMusic.Guild);
     GuildNoctivagantProxy.re.isInNoctivagant = true;
