@@ -168,6 +168,22 @@ it('zooms each time from the same size, while her fade goes on', async () => {
   expect(place()).toEqual(before);
 });
 
+it('follows her box to another size, also while she is seen up close', async () => {
+  const place = (model: DressModelBox) =>
+    [model.scaleX, model.x, model.y].map((value) => Math.round(value * 100) / 100);
+  const [small, large] = [boxOf(FRAME_WIDTH / 2, FRAME_HEIGHT / 2), boxOf()];
+  const [turned, model] = [await dressed([TOP], small), await dressed([TOP], large)];
+  small.size(FRAME_WIDTH, FRAME_HEIGHT);
+  const standing = [place(turned), place(model)];
+  DressHelper.focusOn(turned, TOP);
+  await player.wait(600);
+  small.size(FRAME_WIDTH / 2, FRAME_HEIGHT / 2);
+  large.size(FRAME_WIDTH / 2, FRAME_HEIGHT / 2);
+  DressHelper.focusOn(model, TOP);
+  await player.wait(600);
+  expect([standing[0], place(turned)]).toEqual([standing[1], place(model)]);
+});
+
 it('dresses nobody after the logout', async () => {
   const model = await dressed([TOP]);
   await player.leave();

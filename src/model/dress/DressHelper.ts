@@ -57,6 +57,8 @@ export class DressHelper {
 
   private static readonly focusOriginScale = new Map<Node, number>();
   private static readonly zooms = new WeakMap<Node, Tween>();
+  /** The garment that a figure is seen up close for. */
+  private static readonly focused = new WeakMap<Node, number>();
   /** How many figures were asked for in a box. */
   private static readonly turns = new WeakMap<Node, number>();
   private static isRunning = false;
@@ -147,6 +149,7 @@ export class DressHelper {
         if (!isThere || model.destroyed) return;
         DressHelper.changeModelAni(model);
         DressHelper.setModelMiddle(model, DressModelType.Female);
+        DressHelper.followBox(box, () => DressHelper.fitAgain(model));
         model.visible = true;
         runCallback(handler, model);
       })
@@ -156,6 +159,7 @@ export class DressHelper {
   /** Whoever was asked for there before, and is still on his way, comes too late. */
   private static empty(box: Node) {
     Tween.clearAll(box);
+    box.offAllCaller(DressHelper);
     box.destroyChildren();
     const turn = (DressHelper.turns.get(box) ?? 0) + 1;
     DressHelper.turns.set(box, turn);
@@ -174,9 +178,13 @@ export class DressHelper {
       DressHelper.changeModelAni(skeleton);
       DressHelper.modelList.set(skeleton, new Worn());
       box.addChild(skeleton);
-      DressHelper.setModelMiddle(skeleton, DressModelType.Male);
       const row = SoulmateClothingRefMgr.it.getSoulmateClothingRefById(soulmateClothingRefId);
-      if (row) skeleton.scaleX *= -row.faceDirection;
+      const place = () => {
+        DressHelper.setModelMiddle(skeleton, DressModelType.Male);
+        if (row) skeleton.scaleX *= -row.faceDirection;
+      };
+      place();
+      DressHelper.followBox(box, place);
       runCallback(handler, skeleton);
     });
   }
@@ -356,6 +364,7 @@ export class DressHelper {
     DressHelper.zooms.get(model)?.clear();
     const goal = { x: box.width / 2 - right, y: box.height / 2 - down, scaleX: scale, scaleY: scale };
     DressHelper.zooms.set(model, Tween.to(model, goal, ZOOM, { ease: 'quartOut' }));
+    DressHelper.focused.set(model, clothingRefId);
   }
 
   static resetFocus(model: DressModelBox | null | undefined) {
@@ -363,6 +372,18 @@ export class DressHelper {
     DressHelper.zooms.get(model)?.clear();
     DressHelper.setModelMiddle(model, DressModelType.Female);
     DressHelper.focusOriginScale.delete(model);
+    DressHelper.focused.delete(model);
+  }
+
+  /** Some boxes take another size with the page; one without a size of its own takes it from the figure. */
+  private static followBox(box: Node, fit: () => void) {
+    if (box.hasWidth && box.hasHeight) box.on(NodeEvent.Resize, DressHelper, fit);
+  }
+
+  private static fitAgain(model: DressModelBox) {
+    const clothingRefId = DressHelper.focused.get(model);
+    DressHelper.resetFocus(model);
+    if (clothingRefId) DressHelper.focusOn(model, clothingRefId);
   }
 
   /** Fits a figure into its box, on its feet. */
