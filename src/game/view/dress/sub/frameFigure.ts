@@ -1,9 +1,11 @@
 /** Keeps a figure within her box: up close, she is larger. */
-import { type Node, Shape } from '../../../../engine';
+import { type Node, NodeEvent, Shape } from '../../../../engine';
 
 export function frameFigure(box: Node) {
-  const { x, y, width, height } = box;
-  const frame = new Shape().drawRect(x, y, width, height, { fill: 0xffffff });
+  const frame = new Shape();
+  const draw = () => frame.clear().drawRect(box.x, box.y, box.width, box.height, { fill: 0xffffff });
+  draw();
+  box.on(NodeEvent.Resize, frame, draw);
   box.parent?.addChild(frame);
   box.mask = frame;
 }
