@@ -4,9 +4,10 @@ import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { ClothingRef } from '../../../core/config/ClothingRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { type List, tapNode } from '../../../engine';
+import { type List, stage, tapNode } from '../../../engine';
 import { pass } from '../../../engine/testing/pass';
 import { AppFacade } from '../../../framework/AppFacade';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { DressProxy } from '../../../model/dress/DressProxy';
@@ -158,4 +159,14 @@ it('shows the bare figure, and the controls again at a tap', async () => {
   const gone = player.sees('btnWardrobe');
   await player.tap('boxAvatar');
   expect([gone, player.sees('btnWardrobe')]).toEqual([false, true]);
+});
+
+it('has its scene reach down to the foot of a page that grows longer', async () => {
+  await player.open('DressMainView', [DressType.Normal]);
+  ScreenAdapter.init(390, 844);
+  stage.hooks.event('resize');
+  const { y, displayHeight } = player.find('imgBG');
+  const { contentH } = ScreenAdapter;
+  ScreenAdapter.init();
+  expect(y + displayHeight).toBeGreaterThanOrEqual(contentH);
 });

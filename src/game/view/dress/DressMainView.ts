@@ -120,7 +120,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     const { view } = this;
     const [mode, levelId = 0, handler = null, from, extra] = this.getArgs<'DressMainView'>();
     Object.assign(this, { mode, levelId, handler, from, otherParam: extra });
-    view.imgBG.on(NodeEvent.Loaded, this, () => ScreenAdapter.adjustBigMap(view.imgBG));
+    view.imgBG.on(NodeEvent.Loaded, this, this.setBg);
     view.imgBG.skin = PathUtil.getDressBackgroundPath(DressProxy.re.getBackgroundId());
     this.fitItemsTopHeight = [view.boxUI];
     this.setInDressView(mode === DressType.Level && from === MainlineEventClothes.NAME);
@@ -140,6 +140,10 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     const fights = MainLineAutoFightMgr.it;
     if (this.rules.isContest && fights.canAutoFight && fights.isDressEvent) this.autoClose(Second);
     this.showNumbers();
+  }
+
+  override setBg() {
+    ScreenAdapter.adjustBigMap(this.view.imgBG);
   }
 
   override onClose() {

@@ -25,7 +25,7 @@ export class DressShareView extends BaseMediator<DressShareViewUI> {
     const [background, clothes] = this.getArgs<'DressShareView'>();
     this.clothes = clothes;
     this.fitItemsTopHeight = [btnClose];
-    imgBG.on(NodeEvent.Loaded, this, () => ScreenAdapter.adjustBigMap(imgBG));
+    imgBG.on(NodeEvent.Loaded, this, this.setBg);
     imgBG.skin = background;
     DressHelper.putModelWithClothes(boxAvatar, clothes, () => {
       if (this._isClose) return;
@@ -33,6 +33,10 @@ export class DressShareView extends BaseMediator<DressShareViewUI> {
       this.setFemaleBg(clothes, this.view.getChildIndex(boxAvatar));
     });
     btnShare.on(NodeEvent.Tap, this, this.onShare);
+  }
+
+  override setBg() {
+    ScreenAdapter.adjustBigMap(this.view.imgBG);
   }
 
   private onShare({ target }: PointerEvent) {
