@@ -24,17 +24,31 @@ const HEAD = 232;
 export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
   override $varName = 'MainCityFunctionBtns';
 
+  /** The tap, on the page. */
+  private readonly spot = { x: 0, y: 0 };
+
   setData([fnId, x, y]: readonly [fnId: number, x: number, y: number]) {
-    const { list, img } = this;
-    this.size(stage.width, stage.height);
+    const { list, spot } = this;
+    const { container } = LayerMgr.it;
+    Object.assign(spot, { x: x - container.x, y: y - container.y });
     this.on(NodeEvent.Tap, this, this.close);
     // It lies over everything, and would hide what comes up by itself; the tap that opens a screen is still under way.
     EventCenter.ED.once(NotifyName.OpenView, this, () => timer.callLater(this, this.close));
     const icons = FuncOpenProxy.re.getOpenSubFnIds(fnId).map(cityIcon);
     list.itemRender = MainCitySmallIconItem;
     list.renderHandler = (cell: MainCitySmallIconItem, index: number) => drawIcon(cell, icons[index]);
-    fitMenu(list, icons.length);
     list.array = icons;
+    this.fit();
+    stage.hooks.on('resize', this, this.fit);
+  }
+
+  /** Beside the tap, and wholly on the page. */
+  private fit() {
+    const { list, img, spot } = this;
+    const { container } = LayerMgr.it;
+    const [x, y] = [container.x + spot.x, container.y + spot.y];
+    this.size(stage.width, stage.height);
+    fitMenu(list, list.length);
     img.size(list.width + MARGIN.width, list.height + MARGIN.height);
     const room = stage.height - img.height;
     const [left, top] = y > room ? [x + 150, room] : [x + 50, y - 50];
@@ -48,6 +62,7 @@ export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
 
   protected override onDestroy() {
     EventCenter.ED.offAllCaller(this);
+    stage.hooks.offAllCaller(this);
     timer.clearAll(this);
     super.onDestroy();
   }

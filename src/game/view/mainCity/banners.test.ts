@@ -4,6 +4,8 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { clock, stage, tapNode } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
+import { LayerMgr } from '../../../mg/view/common/LayerMgr';
 import { MainCityRollingProxy } from '../../../model/mainCity/MainCityRollingProxy';
 import { MainCityRollingVO } from '../../../model/mainCity/MainCityRollingVO';
 import { game } from '../../../testing/game';
@@ -50,6 +52,17 @@ it('keeps the menu inside the page, below her portrait, and closes it with the n
   const menu = openMenu(eFnId.SuperOneyuan);
   const { x, y, width, height } = menu.img;
   expect([x + width <= stage.width, y + height <= stage.height, y >= top]).toEqual([true, true, true]);
+  // Her phone is turned, and back.
+  for (const screen of [
+    [844, 390],
+    [375, 667],
+  ] as const) {
+    const page = ScreenAdapter.init(...screen);
+    stage.size(page.width, page.height).hooks.event('resize');
+    const { container } = LayerMgr.it;
+    const left = menu.img.x - container.x;
+    expect([left > 0, left + menu.img.width < container.width]).toEqual([true, true]);
+  }
   tapNode(menu.img);
   expect(menu.destroyed).toBe(true);
   const another = openMenu();
