@@ -68,7 +68,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    fitStreet(view.bg);
+    fitStreet(view.mainPanel, view.bg);
     this.initAssets(view.bgBox);
     for (const row of this.rows) this.prepare(row);
     // Refused, the street has no visitors for now.

@@ -55,7 +55,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
   override onInitUI() {
     const { view } = this;
     this.fitItemsTopHeight = [view.boxTitle, view.listLeftFunc, view.btnClose];
-    fitStreet(view.bg);
+    fitStreet(view.panel, view.bg);
     this.bindEntries();
     view.listLeftFunc.itemRender = MainCityIconItem;
     view.listLeftFunc.renderHandler = (cell: MainCityIconItem, index: number) => this.drawIcon(cell, index);

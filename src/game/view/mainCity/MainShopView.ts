@@ -51,7 +51,7 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
     this.spokesman = new SpokesmanStand(view);
     this.fortune = new FortuneBubble(view.imgLotteryTalkBg, view.lblLotteryTalk);
     view.theatreBubble.addChild(this.theatre);
-    fitStreet(view.bg);
+    fitStreet(view.mainPanel, view.bg);
     for (const [name, door] of doors) this.prepare(name, door);
     view.dyrImg.on(NodeEvent.Tap, this, this.openSpokesman);
     view.imgTipInvestment.visible = false;

@@ -1,8 +1,19 @@
 /** Streets are wider than the screen: they fit its height, and scroll from one end to the other. */
-import { type Node, type Panel, Tween } from '../../../engine';
+import { type Node, NodeEvent, type Panel, Tween } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 
-export function fitStreet(street: Node) {
+/** Where the page takes another size, what she looks at stays in the middle. */
+export function fitStreet(panel: Panel, street: Node) {
+  cover(street);
+  panel.on(NodeEvent.Resize, street, () => {
+    const middle = (panel.hScrollBar.value + panel.width / 2) / street.scaleX;
+    cover(street);
+    panel.refresh();
+    scrollStreet(panel, street, middle);
+  });
+}
+
+function cover(street: Node) {
   ScreenAdapter.adjustBigMap(street);
   // The panel begins at its left end.
   street.x = 0;

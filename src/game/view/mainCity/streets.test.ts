@@ -4,8 +4,9 @@ import { expect, test } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import type { Node, Panel } from '../../../engine';
+import { type Node, type Panel, stage } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -50,6 +51,16 @@ test('a street scrolls from its first house to its last', async () => {
     expect(left(name)).toBeGreaterThanOrEqual(0);
     expect(left(name)).toBeLessThan(panel.width);
   }
+});
+
+test('a street reaches down to the foot of a page that grows longer', async () => {
+  const { player } = await game(at(MainCityTab.Building));
+  ScreenAdapter.init(390, 844);
+  stage.hooks.event('resize');
+  const { y, displayHeight } = player.find<Node>('bg');
+  const { contentH } = ScreenAdapter;
+  ScreenAdapter.init();
+  expect(y + displayHeight).toBeGreaterThanOrEqual(contentH);
 });
 
 test('her home bears the name that she gives it, and she stands there until another tab comes', async () => {

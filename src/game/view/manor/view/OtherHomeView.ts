@@ -40,7 +40,7 @@ export class OtherHomeView extends BaseMediator<HomeViewUI> {
     const { boxFarm, boxHoney, boxDesignWorkshop, boxDress, boxClothes, boxManor, boxSoulmate } = view;
     const { playerId, serverId, nickname } = this.card;
     this.fitItemsTopHeight = [view.boxTitle, view.btnClose];
-    fitStreet(view.bg);
+    fitStreet(view.panel, view.bg);
     for (const [index, tile] of (view.bgBox.children as Image[]).entries())
       tile.skin = BigResPathUtils.getHomeBg(`0${index + 1}`);
     // What only its owner uses.
