@@ -69,7 +69,7 @@ function read(source: string) {
     const place = index + text.length;
     const call = callAround(source, place);
     const isLoop = call === 'for' && /^[^;]*?\)\s*(EventCenter\.)?ED\.on\(/.test(source.slice(place, place + 200));
-    if (isLoop || /\bED\.(on|once)$|EventCenter\.wait$|\.always$/.test(call)) {
+    if (isLoop || /\bED\.(on|once)$|EventCenter\.wait$|\.always$|^this\.once$|^hear$/.test(call)) {
       heardAsEvent.add(name);
       continue;
     }
@@ -85,7 +85,7 @@ function read(source: string) {
 function mayTell(call: string, isQuoted: boolean) {
   // In quotes it is mostly what a badge follows, or a word of its own.
   if (isQuoted) return /\.(event|eventAll|sendNotification)$/.test(call);
-  return !/^(if|switch)$|(^|\.)(on|off|send|bindCode|includes|onAny)$/.test(call);
+  return !/^(if|switch)$|(^|\.)(on|off|send|bindCode|includes|onAny|drawsAt)$/.test(call);
 }
 
 /** Chosen, or kept under a name, to be sent later; but for the requests of the start. */
@@ -96,13 +96,13 @@ beforeAll(async () => {
   for (const file of readdirSync('src', { recursive: true, encoding: 'utf8' }))
     if (/\.ts$/.test(file) && !/\.test\.ts$|testing\/|^gen\/|core\/defs\/|CmdCode/.test(file))
       read(readFileSync(join('src', file), 'utf8'));
+  for (const news of layRoutes().keys()) heardByScreens.set(news, 'a badge');
+  for (const news of AppFacade.it.answered) heardByScreens.set(news, 'a command');
   const classes = [bootClasses, featureClasses].flatMap((modules) => Object.values(modules)).flatMap(Object.entries);
   for (const [name, type] of classes) {
     if (!(type?.prototype instanceof Mediator || type?.prototype instanceof SMediator)) continue;
     for (const news of interestsOf(type)) heardByScreens.set(news, name);
   }
-  for (const news of layRoutes().keys()) heardByScreens.set(news, 'a badge');
-  for (const news of AppFacade.it.answered) heardByScreens.set(news, 'a command');
 });
 
 /** Some can't say without their arguments. */
@@ -116,11 +116,13 @@ function interestsOf(type: new (name: string) => Mediator): string[] {
 
 it('hears as an event what is sent as one', () => {
   expect(sent.asEvent).toContain('FUC_OPEN_NEW');
-  expect([...heardAsEvent].filter((name) => !sent.asEvent.has(name) && !offered.includes(name))).toEqual([]);
+  const inVain = [...heardAsEvent].filter((name) => !sent.asEvent.has(name) && !offered.includes(name));
+  expect(inVain, 'heard, but never sent').toEqual([]);
 });
 
 it('hears on screens, in commands and for badges what is sent to them', () => {
   const named = [...heardByScreens].map(([news, who]) => [nameOf.get(news) ?? '', who]).filter(([name]) => name);
   expect(sent.toScreens).toContain('EmailReceive');
-  expect(named.filter(([name]) => !sent.toScreens.has(name) && !offered.includes(name))).toEqual([]);
+  const inVain = named.filter(([name]) => !sent.toScreens.has(name) && !offered.includes(name));
+  expect(inVain, 'heard, but never sent').toEqual([]);
 });
