@@ -61,6 +61,16 @@ it('welcomes a newcomer with a gift, and the badge goes with it', async () => {
   expect(seen).toEqual([true, '1', 500, 'ItemRewardDialog', 'EmailView', false, '0', 550]);
 });
 
+it('lists unread letters first, then gifts, then the rest, new before old', async () => {
+  for (const letter of [NOTICE, GIFT, { ...NOTICE, title: '又一则告示' }]) await send(letter);
+  // All three; only the welcome stays unread.
+  for (let read = 0; read < 3; read++) {
+    await player.choose('listEmail', 0);
+    await player.close();
+  }
+  expect(titles()).toEqual(['初到临江城，请收下这份见面礼', '答谢', '又一则告示', '告示']);
+});
+
 it('adds up what several letters bring', async () => {
   await send(GIFT, GIFT);
   await player.tap('btnGetAll');
