@@ -92,7 +92,9 @@ function standing() {
     for (const child of node.children) count(child);
   };
   count(stage);
-  return nodes + listeners + timer.count + Tween.count + EventCenter.ED.listenerCount + AppFacade.dsp.listenerCount;
+  return (
+    nodes + listeners + timer.count + Tween.count + EventCenter.ED.listeners.length + AppFacade.dsp.listeners.length
+  );
 }
 
 export async function figures() {

@@ -31,11 +31,9 @@ export class EventDispatcher {
     return this;
   }
 
-  /** How many listeners stand, for leak checks. */
-  get listenerCount(): number {
-    let count = 0;
-    for (const list of this.entries.values()) count += list.length;
-    return count;
+  /** Who listens for what, for leak checks. */
+  get listeners(): string[] {
+    return [...this.entries].flatMap(([name, list]) => list.map(({ owner }) => `${nameOf(owner)} hears ${name}`));
   }
 
   /**
@@ -82,6 +80,9 @@ export class EventDispatcher {
     else this.entries.delete(name);
   }
 }
+
+/** Classes and functions go by their own names, all else by its class. */
+const nameOf = (owner: unknown) => (typeof owner === 'function' ? owner.name : owner?.constructor.name);
 
 /** Hands an error to the host's uncaught-error path without stopping the caller. */
 export function reportLater(error: unknown) {

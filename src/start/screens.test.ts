@@ -50,7 +50,7 @@ const countNodes = (node: Node): number => node.children.reduce((sum, child) => 
 const held = () => ({
   atlases: [...loader.atlases.keys()],
   skeletons: skeletonCache.size,
-  listeners: [EventCenter.ED, AppFacade.dsp, stage.hooks].map((events) => events.listenerCount),
+  listeners: [EventCenter.ED, AppFacade.dsp, stage.hooks].flatMap((events) => events.listeners).sort(),
   timers: timer.count,
   badges: RPMgr.boundCount,
   nodes: countNodes(stage),

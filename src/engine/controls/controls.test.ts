@@ -183,7 +183,7 @@ it('drops a list of labels and closes it with the choice, or a press beside it',
 });
 
 it('leaves nothing behind when it is destroyed under a finger', () => {
-  const traces = () => [timer.count, Tween.count, stage.hooks.listenerCount, stage.children.length];
+  const traces = () => [timer.count, Tween.count, stage.hooks.listeners.length, stage.children.length];
   const before = traces();
   for (const y of [10, 110, 310]) {
     const page = onStage(new Node().size(750, 1334));
