@@ -2,6 +2,8 @@ import { createCanvas } from '@napi-rs/canvas';
 import { describe, expect, it } from 'vitest';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { TalentOrderCharacter } from '../../src/core/defs/Labels';
+import { readScenes } from '../assets/scenes';
+import { gather } from '../assets/wanted';
 import { tables } from '../tables';
 import { garments } from '../tables/support/garments';
 import { bitmapFontText } from './bitmapFonts';
@@ -9,6 +11,7 @@ import { catalogue } from './catalogue';
 import { iconsOfFunctions } from './featureIcons';
 import { named } from './features';
 import { pictureOf } from './kinds';
+import { ownName, takeOwn } from './own';
 import { originOf, paint } from './paint';
 import { layersOf } from './painters/garments';
 import { thingsOf } from './painters/thingOf';
@@ -51,6 +54,20 @@ describe('pictures', () => {
     );
     expect(again).toBe(one);
     expect(other).not.toBe(one);
+  });
+
+  it('never share an own painter only because they have the same name', async () => {
+    const described = { ...catalogue, ...named };
+    const paths = [...Object.keys(described), ...gather(readScenes('scenes'), 'src').paths];
+    const painted: Record<string, string[]> = {};
+    for (const path of new Set(paths.filter((path) => /\.(png|jpg)$/.test(path)))) {
+      const own = ownName(path, pictureOf(path));
+      const file = `own/${own}.ts`;
+      if ((await takeOwn(own))?.draw) painted[file] = [...(painted[file] ?? []), path];
+    }
+    // What rules tell may well be one thing in several places: a pet, and the item that brings it.
+    const mistaken = Object.entries(painted).filter(([, paths]) => paths[1] && paths.some((path) => described[path]));
+    expect(Object.fromEntries(mistaken)).toEqual({});
   });
 
   it('hang on the sources that paint them, and on no others', () => {
