@@ -39,12 +39,13 @@ const beats = (player: OtherPlayer) => async () => {
   for (let beat = 0; beat < BEATS; beat++) await player.ask(CmdCode.HeartBeat);
 };
 
-/** What is asked of all players at once. */
-const lists = (player: OtherPlayer) => async () => {
-  for (const type of [CmdRankType.makeMoney, CmdRankType.power, CmdRankType.arena])
-    await player.ask(CmdCode.RankListInfo, { reqInfo: [{ type, index: 1 }] });
-  await player.ask(CmdCode.FriendRecommendList);
-};
+/** What is asked of all players at once. Each is measured by itself: on a busy machine only short runs go undisturbed. */
+const lists = (player: OtherPlayer) => [
+  ...[CmdRankType.makeMoney, CmdRankType.power, CmdRankType.arena].map(
+    (type) => () => player.ask(CmdCode.RankListInfo, { reqInfo: [{ type, index: 1 }] }),
+  ),
+  () => player.ask(CmdCode.FriendRecommendList),
+];
 
 /** The server stood still for a day. */
 async function dayAfter(others: number) {
@@ -62,6 +63,8 @@ const newWorld = async () => {
   await player.ask(CmdCode.KfStallRankInfo, { type: CmdKfRankType.kfStallLastRank, index: 1, pageSize: 200 });
 };
 
+const sum = (times: number[]) => times.reduce((all, time) => all + time, 0);
+
 export async function figures() {
   const folder = mkdtempSync(join(tmpdir(), 'worlds-'));
   const players = [
@@ -72,22 +75,22 @@ export async function figures() {
   ];
   const [one, many, oneUnkept, manyUnkept] = await quickest(ROUNDS, ...players.map(beats));
   rmSync(folder, { recursive: true });
+  const listsOfSome = await quickest(ROUNDS, ...lists(await playerAfter(SOME)));
   const last = await playerAfter(3 * MANY);
-  const [listsOfSome, listsOfMany, beatsOfMany] = await quickest(
-    ROUNDS,
-    lists(await playerAfter(SOME)),
-    lists(last),
-    beats(last),
-  );
+  const [beat, ...listsOfMany] = await quickest(ROUNDS, () => last.ask(CmdCode.HeartBeat), ...lists(last));
   const [aDay, aDayOfMany] = await quickestOf(DAYS, ...[MANY / 2, 2 * MANY].map((others) => () => dayAfter(others)));
   const [login] = await quickest(LOGINS, newWorld);
   return [
     { name: 'a heartbeat on the sandbox’s server', value: one / BEATS, unit: ' ms' },
     { name: `the same after ${MANY} others have played and left`, ratio: many / one, goal: 1.2 },
     { name: 'the same without a file', ratio: manyUnkept / oneUnkept, goal: 1.2 },
-    { name: `three boards and the recommended friends after ${SOME} others`, value: listsOfSome, unit: ' ms' },
+    { name: `three boards and the recommended friends after ${SOME} others`, value: sum(listsOfSome), unit: ' ms' },
     // Against the same after fewer, what makes each player dearer wouldn't show.
-    { name: `the same after ${3 * MANY}, against ${BEATS} heartbeats`, ratio: listsOfMany / beatsOfMany, goal: 2 },
+    {
+      name: `the same after ${3 * MANY}, against ${BEATS} heartbeats`,
+      ratio: sum(listsOfMany) / (BEATS * beat),
+      goal: 2,
+    },
     { name: `a day that passes at once after ${MANY / 2} others`, value: aDay, unit: ' ms' },
     { name: 'the same with four times as many', ratio: aDayOfMany / aDay, goal: 4 },
     { name: 'a new world with its first login and the market’s board', value: login, unit: ' ms' },
