@@ -100,6 +100,12 @@ const onSuitTab = async (tab: number) => {
 export const DressSuitDetailView = () => [123, 1];
 export const DressSuitListView = () => undefined;
 export const DressSuitUpgradeListView = () => undefined;
+export const DressSuitUpgradeListView$suits = () => {
+  for (const { refId } of allSuits().slice(0, 7)) {
+    const info = { refId, level: 1, canReward: true };
+    SocketClient.it.event(CmdCode.ClothingSuitActiveBc, create(CmdClothingSuitActiveBCSchema, { info }));
+  }
+};
 export const SuitSearchDialog = () => [() => undefined, allSuits()];
 export const SuitPropDialog = () => undefined;
 export const DressClothingSuitDialog = () => ({ refId: CROWN, suitRefId: 128 });

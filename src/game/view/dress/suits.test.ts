@@ -3,7 +3,7 @@ import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../../core/defs/eItem';
-import type { RichText } from '../../../engine';
+import type { List, RichText } from '../../../engine';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { DressProxy } from '../../../model/dress/DressProxy';
@@ -50,6 +50,19 @@ it('lists a suit with a reward first, and pays it once', async () => {
   // Of suits that she lacks, none is left once she only looks for whole ones.
   await player.tap('boxIncomplete');
   expect(player.find<{ length: number } & ReturnType<TestPlayer['find']>>('list').length).toBe(1);
+});
+
+it('shows three suits side by side where they are raised', async () => {
+  const suits = ClothingSuitRefMgr.it.getAllRefs().slice(0, 3);
+  server.give(
+    player.record,
+    suits.flatMap(({ clothingRefIds }) => clothingRefIds.map((refId) => [refId, 1] as const)),
+  );
+  await player.wait(100);
+  await player.open('DressSuitUpgradeListView');
+  const list = player.find<List>('list');
+  const { x, displayWidth } = list.getCell(2)!;
+  expect(x + displayWidth).toBeLessThanOrEqual(list.width);
 });
 
 it('raises a suit by the level and the stage that the page promised', async () => {

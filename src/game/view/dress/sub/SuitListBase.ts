@@ -28,6 +28,9 @@ interface SuitListUI extends Node {
 /** Points that a long search moves in a second. */
 const SPEED = 100;
 
+/** Where suits are raised, three stand side by side. */
+const smallItem = () => Object.assign(new DressSuitListItem(), { scaleX: 0.9, scaleY: 0.9 });
+
 export abstract class SuitListBase<View extends SuitListUI> extends BaseMediator<View> {
   protected found: readonly ClothingSuitRef[] | null = null;
 
@@ -61,7 +64,7 @@ export abstract class SuitListBase<View extends SuitListUI> extends BaseMediator
 
   protected showRows(suits: readonly ClothingSuitRef[], isRaising: boolean) {
     const { list } = this.view;
-    list.itemRender = DressSuitListItem;
+    list.itemRender = isRaising ? smallItem : DressSuitListItem;
     list.renderHandler = (cell: DressSuitListItem, index: number) => cell.update(suits[index], isRaising);
     hearTaps(list, (index, { target }) => {
       if (!suits[index]) return;
