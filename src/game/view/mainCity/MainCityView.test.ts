@@ -9,6 +9,7 @@ import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { clock, stage } from '../../../engine';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SocketClient } from '../../../runtime/net/SocketClient';
@@ -107,6 +108,22 @@ it('leads to its parts, and shows a way only where there is one', async () => {
   await player.tap('btnMainCity');
   seen.push(Global.curMainCityTab, player.sees('boxTop'), player.sees('homeBg'));
   expect(seen).toEqual([MainCityTab.mainShop, true, MainCityTab.Home, false, true, MainCityTab.Building, true, false]);
+});
+
+it("keeps the main task and its neighbours clear of the story's automatic run", async () => {
+  MainLineAutoFightMgr.it.autoFight = true;
+  await player.wait(NUMBERS_RUN);
+  const edges = (name: string) => {
+    const node = player.find(name);
+    const { x, y } = node.toGlobal({ x: 0, y: 0 });
+    return { left: x, right: x + node.width, top: y, bottom: y + node.height };
+  };
+  const run = edges('MainLineAutoView');
+  const covered = ['viewTask', 'uiRolling', 'viewRedpacket', 'viewGuildFeast', 'boxFuncForeshow'].filter((name) => {
+    const { left, right, top, bottom } = edges(name);
+    return left < run.right && right > run.left && top < run.bottom && bottom > run.top;
+  });
+  expect([player.sees('MainLineAutoView'), covered]).toEqual([true, []]);
 });
 
 it('takes taps while the server is asked for what nobody waits for', async () => {
