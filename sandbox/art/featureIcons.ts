@@ -19,7 +19,6 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   rank: 'crown',
   shop: 'shop',
   welfare: 'fortune',
-  buildingKj: 'court+coin',
   dressShop: 'garment',
   talentRecruit: 'candidate',
   soulmate: 'redThread',

@@ -14,6 +14,7 @@ export const byLevel: readonly (readonly [level: number, fnIds: readonly eFnId[]
     1,
     [
       eFnId.industry,
+      eFnId.buildingKj,
       eFnId.mainShop,
       eFnId.leaf,
       eFnId.talent,
@@ -36,7 +37,7 @@ export const byLevel: readonly (readonly [level: number, fnIds: readonly eFnId[]
       eFnId.exchangeCode,
     ],
   ],
-  [2, [eFnId.buildingKj, eFnId.chatTween, eFnId.achieve, eFnId.foreshow, eFnId.vip, eFnId.offLine, eFnId.Redpacket]],
+  [2, [eFnId.achieve, eFnId.chatTween, eFnId.foreshow, eFnId.vip, eFnId.offLine, eFnId.Redpacket]],
   [3, [eFnId.talentRecruit, eFnId.talentShop, eFnId.talentTen, eFnId.shop, eFnId.makeMoney, eFnId.EenterGame]],
   [4, [eFnId.soulmate, eFnId.chooseByGod, eFnId.LeafEvent, eFnId.leafEvent, eFnId.talentRecruitWish, eFnId.dressShare]],
   [

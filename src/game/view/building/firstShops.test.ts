@@ -37,6 +37,13 @@ async function spend() {
   for (const shop of own()) while (canPay(priceOf(shop))) await re.sendIndustryRecruitment(shop.refId, 1);
 }
 
+it('offers to extend her first shop from the start, as that works', async () => {
+  const { player } = await game({ open: 'IndustryMain', args: [1] });
+  const isGrey = player.find('btnExtend').gray;
+  await player.tap('btnExtend');
+  expect([isGrey, player.screen]).toEqual([false, 'BuildingExtensionDialog']);
+});
+
 it('brings her the third shop within ten minutes', async () => {
   const { player, server } = await game({ open: 'MainCityView' });
   const her = player.record;
