@@ -271,8 +271,12 @@ describe('furnishing', () => {
 
 describe('rooms', () => {
   it('gets the next one for coins, with what stands in it; further ones say what they want', async () => {
+    // A badge is on the arrow that leads there at once.
+    const arrows = () => ['imgPre', 'imgNext'].map((name) => player.hasBadge(name));
+    expect(arrows()).toEqual([false, true]);
     await player.tap('imgNext');
     await player.wait(1000);
+    expect([ManorProxy.re.getCurAreaId(), arrows()]).toEqual([SECOND, [false, false]]);
     await player.tap(`lock${SECOND}`);
     await player.tap('btnUnlock');
     expect([player.screen, player.text('txtName')]).toEqual(['ManorAreaUnlockTips', '听竹轩']);

@@ -225,14 +225,21 @@ export class ManorMapScene extends SMediator<ManorMap> {
     else this.locationSceneByAreaId(managed);
   }
 
-  /** Rooms that can be had, to the left and to the right of the screen. */
+  /**
+   * Rooms out of sight that can be had, by the arrow that gets there sooner: arrows lead from number to number, wherever
+   * these lie.
+   */
   private pointAtLocks() {
     const { panel } = this.view;
-    const places = this.areas
-      .map(({ area }) => this.view.node(`lock${area}`))
-      .filter((lock) => lock?.visible && RPMgr.isShowByNode(lock))
-      .map((lock) => (lock?.x ?? 0) * this._curScale - panel.hScrollBar.value);
-    const [left, right] = [places.some((x) => x < 0), places.some((x) => x > panel.width)];
+    const count = this.areas.length;
+    const steps = this.areas
+      .filter(({ area }) => {
+        const lock = this.view.node(`lock${area}`);
+        const x = (lock?.x ?? 0) * this._curScale - panel.hScrollBar.value;
+        return lock?.visible && RPMgr.isShowByNode(lock) && (x < 0 || x > panel.width);
+      })
+      .map(({ area }) => (area - ManorProxy.re.getCurAreaId() + count) % count);
+    const [left, right] = [steps.some((step) => step > count / 2), steps.some((step) => step <= count / 2)];
     this.sendNotification(NotifyName.ManorArrowRedPoint, [left, right]);
   }
 
