@@ -373,14 +373,14 @@ export const ResultCodeRef: Result[] = [
   { refId: 4365, tip: '还未解锁该知己' },
 ];
 
-/** What companions say while they stroll about. */
+/** What companions say while they stroll about, in empty rooms, too. */
 export const MainInterfaceDialogRef: Line[] = [
   '今日的茶，比昨日香些。',
-  '窗边那盆花，是你挑的吧？',
+  '你的脚步声，我一听便知。',
   '账先放一放，出来走走。',
-  '这屏风一摆，屋里都雅了。',
+  '你一来，这里都亮堂了。',
   '方才有只猫从墙头过去了。',
-  '留了半块糕给你，在案上。',
+  '想吃什么糕？明日我带来。',
   '园子大了，人却更近了。',
-  '月亮上来了，别点太多灯。',
+  '今晚的月亮，留着一起看。',
 ].map((desc, index) => ({ refId: index + 1, desc }));
