@@ -53,7 +53,7 @@ export function leftOf(
   return left.map(({ reward }) => reward).join(',');
 }
 
-/** The same for a letter at the close: nobody takes its tickets any more, so each brings what it would have drawn. */
+/** Once nobody takes a reward's tickets any more, each brings what it would have drawn. */
 export function drawnOut(goods: string, draws: Readonly<Record<number, () => string>>) {
   const drawn = goods.split(',').flatMap((entry) => {
     const [, refId, count] = entry.split('_').map(Number);

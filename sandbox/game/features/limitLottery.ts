@@ -3,7 +3,7 @@ import { Day } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { LimitLotteryGiftRef } from '../../../src/model/limitLottery/limitLotteryTables';
-import { afterEnd, FREE, ringPrice } from '../../../src/model/limitLottery/ringPrice';
+import { FREE, ringPrice } from '../../../src/model/limitLottery/ringPrice';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import {
   CmdEnumActivityType,
@@ -146,7 +146,7 @@ export const handlers: Handlers = {
     const round = checkRound(server, LimitLottery, activityId, [ongoing, rewarding]);
     const task = tasks.find((task) => task.refId === refId);
     const earned = claimIn(server, player, round, task, wishesOf(server, player, round).tasks);
-    const reward = call.give(isPlayed(server, round) ? earned : afterEnd(earned));
+    const reward = call.give(isPlayed(server, round) ? earned : drawnOut(earned, tickets));
     return { task: tasksOf(server, player, round).find((task) => task.refId === refId), reward };
   },
 

@@ -1,10 +1,5 @@
 /** What draws of the limited lottery cost, for the client's buttons and for the server that takes it: what the rings don't cover is paid. */
-import { eItem } from '../../core/defs/eItem';
 import type { LimitLotteryConfigRef } from './limitLotteryTables';
-
-/** Once nobody throws any more, a reward brings the pearls that its rings would have brought: those are still traded. */
-export const afterEnd = (reward: string) =>
-  reward.replaceAll(`1_${eItem.LimitLotteryRing}_`, `1_${eItem.LimitLotteryPearl}_`);
 
 /** Free draws of a day, one by one. */
 export const FREE = 1;

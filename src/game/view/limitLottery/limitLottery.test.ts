@@ -1,6 +1,7 @@
 /** The limited lottery: rings in, clothes out, at the price that she was asked for. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { magpieTables } from '../../../../sandbox/tables/support/magpieRound';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -90,15 +91,18 @@ it('gives rings for tasks and packs, and trades pearls up to each limit', async 
   expect([player.owns(PEARL), state().getExchangInfo(1)]).toEqual([40, 1]);
 });
 
-it('pays for what she did in pearls once nobody throws any more', async () => {
+it('draws for what she did, as the letter at the close would, once nobody throws any more', async () => {
   await player.wait(6 * Day);
   await back();
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  const prize = Number(magpieTables.limitLotteryPoolRef[0].reward.split('_')[1]);
+  const before = player.owns(prize);
   await player.tap('btnTask');
   await player.tap('btnTake', { row: 0 });
   while (player.screen !== 'LimitLotteryActivityTaskDialog') await player.close();
   const { re } = LimitLotteryProxy;
   await expect(re.sendLimitLotteryBuy(id(), 1, 1)).rejects.toBeTruthy();
-  expect([player.owns(RING), player.owns(PEARL), limitLotteryCtrl.checkTypeRed(1)]).toEqual([3, 1, false]);
+  expect([player.owns(prize) - before, player.owns(RING), limitLotteryCtrl.checkTypeRed(1)]).toEqual([1, 3, false]);
 });
 
 it('shows its prizes, and leads back to the tree', async () => {

@@ -11,7 +11,6 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { LimitLotteryProxy } from '../../../../model/limitLottery/LimitLotteryProxy';
 import type { LimitLotteryGiftRef, LimitLotteryTaskRef } from '../../../../model/limitLottery/limitLotteryTables';
-import { afterEnd } from '../../../../model/limitLottery/ringPrice';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { showReward, showState, stillCounts, targetOf } from '../../activity/claimRow';
@@ -52,7 +51,7 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     this.boxPrice.visible = false;
     const isOn = stillCounts(activityId());
     const title = `${typeDesc}(${state().getTaskGuage(refId)}/${targetOf(finishCondition)})`;
-    showReward(this, title, isOn ? reward : afterEnd(reward));
+    showReward(this, title, reward);
     const canGo = Number(targetLocation) > 0 && isOn;
     showState(this, state().getTaskState(refId), canGo, { waits: Lang.p905 });
   }
