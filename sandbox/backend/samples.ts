@@ -114,7 +114,8 @@ const notices: Record<number, Notice[]> = {
         {
           title: '文明经营',
           lineHeight: 10,
-          content: '<p>买卖不成仁义在。请勿向他人透露账号与密码，谨防受骗。</p>',
+          content:
+            '<p><span style="font-size:28px;color:#a8552f">文明经营，和气生财</span></p><p>买卖不成仁义在。请勿向他人透露账号与密码，谨防受骗。</p>',
         },
       ]),
     },
