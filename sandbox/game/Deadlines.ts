@@ -16,6 +16,8 @@ export interface KeptDeadline extends Deadline {
 
 export class Deadlines {
   private lastId = 0;
+  /** Up to here they stand, whatever is refused. */
+  private settledId = 0;
   private readonly byPlayer = new Map<number, Set<KeptDeadline>>();
   /** What the world's file lacks, by id; null for those that are over. */
   readonly unwritten = new Map<number, KeptDeadline | null>();
@@ -49,6 +51,22 @@ export class Deadlines {
     this.ofPlayer(deadline.playerId).delete(deadline);
     this.unwritten.set(deadline.id as number, null);
     return deadline;
+  }
+
+  settle() {
+    this.settledId = this.lastId;
+  }
+
+  /** What a player awaits since they were settled was never set. */
+  takeBack(playerId: number) {
+    const own = this.ofPlayer(playerId);
+    for (const deadline of own) {
+      const id = deadline.id as number;
+      if (id <= this.settledId) continue;
+      this.list.splice(this.list.indexOf(deadline), 1);
+      own.delete(deadline);
+      this.unwritten.delete(id);
+    }
   }
 
   /** Whether a player awaits this already; the payload is a plain value. */

@@ -165,6 +165,7 @@ export class World {
       if (feature) player.features[feature] = earlier;
       else Object.assign(player, earlier);
     }
+    this.deadlines.takeBack(player.playerId);
   }
 
   /** From now on all that changed stands, however the server ends. */
@@ -175,6 +176,7 @@ export class World {
       entry.settle();
     }
     this.changed.clear();
+    deadlines.settle();
     if (!file) deadlines.unwritten.clear();
     if (!file || !(unwritten.size + deadlines.unwritten.size)) return;
     const changes = [

@@ -219,7 +219,7 @@ export function stateIn<T>(server: GameServer, player: Player, round: Round, mak
 
 /** Looks just before then what somebody has left lying, or all who take part. */
 function awaitEnd(server: GameServer, player: Player | null, { activityId }: Round, name: string, end: number) {
-  // A refused request takes her part back, but not the deadline.
+  // A refused request takes her part back, but not a deadline that is nobody's.
   const isAwaited = server.world.deadlines.has(name, player?.playerId ?? 0, activityId);
   if (!isAwaited) server.later(end - 1, name, player, activityId);
 }

@@ -10,7 +10,9 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 import { game } from '../../src/testing/game';
 import { addFeature } from './allFeatures';
+import { error } from './GameError';
 import { GameServer } from './GameServer';
+import { BAD_REQUEST } from './refusals';
 
 const HEARTBEAT = 30_000;
 /** Noon, when a test begins. */
@@ -21,6 +23,7 @@ let log: string[] = [];
 const write = (server: GameServer, text: string) => log.push(`${((server.now() - NOON) / Hour).toFixed(2)} ${text}`);
 
 addFeature('almanac', {
+  refills: { [eItem.BiTong]: { minutes: 10, most: () => 5 } },
   hourly: (server, hour) => hour % 6 === 0 && write(server, `${hour} o'clock`),
   daily: (server, { openId, nickname }) => openId && write(server, `a new day for ${nickname}`),
   due: {
@@ -87,7 +90,6 @@ it('makes up for what fell due while the server was off', async () => {
 
 it('fills up what comes back by itself, one after the other', async () => {
   const { player, server } = await game();
-  addFeature('inn', { refills: { [eItem.BiTong]: { minutes: 10, most: () => 5 } } });
   const ning = player.record;
   const pencils = () => player.owns(eItem.BiTong);
   const start = server.now();
@@ -101,6 +103,22 @@ it('fills up what comes back by itself, one after the other', async () => {
   expect(pencils()).toBe(4);
   await player.wait(Hour);
   expect(pencils()).toBe(5);
+});
+
+it('fills up no sooner for what a refused request had taken', async () => {
+  const { player, server } = await game();
+  server.answer(CmdCode.HeartBeat, (_, call) => {
+    call.take([[eItem.BiTong, 1]]);
+    throw error(BAD_REQUEST);
+  });
+  await expect(SocketClient.it.send(CmdCode.HeartBeat)).rejects.toBeTruthy();
+  server.answer(CmdCode.HeartBeat, null);
+  await player.wait(6 * Minute);
+  server.take(player.record, [[eItem.BiTong, 1]]);
+  await player.wait(5 * Minute);
+  expect(player.owns(eItem.BiTong)).toBe(4);
+  await player.wait(6 * Minute);
+  expect(player.owns(eItem.BiTong)).toBe(5);
 });
 
 it('goes on filling up once a new level raises the limit', async () => {
