@@ -9,7 +9,7 @@ import { Day, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { Image, type List, type Node, NodeEvent } from '../../../engine';
+import { Image, type List, type Node, NodeEvent, stage } from '../../../engine';
 import { move, press, release, tap } from '../../../engine/testing/pointer';
 import { AppFacade } from '../../../framework/AppFacade';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -117,6 +117,18 @@ describe('furnishing', () => {
     const inHand = [0.1, 0.95].map(reaches);
     await player.tap('btnConfirm');
     expect([inHand, reaches(0.95)]).toEqual([[true, true], false]);
+  });
+
+  it.each([
+    ['left', 1, 12],
+    ['right', 12, 1],
+  ])("keeps its buttons within the page in the room's %s corner", async (_, x, y) => {
+    await takes(PLANT, GARDEN);
+    room().getFurniture(PLANT, 0)?.setCoordinate(new ManorFurnitureCoordinate(x, y));
+    await player.wait(2000);
+    const buttons = ['btnRemove', 'btnConfirm'].map((name) => player.find(name));
+    const [left, right] = buttons.map((button, side) => button.toGlobal({ x: side * button.width, y: 0 }).x);
+    expect([left >= 0, right <= stage.width]).toEqual([true, true]);
   });
 
   it('moves what is in her hand, also where it stands behind something else', async () => {

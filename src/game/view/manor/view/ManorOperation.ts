@@ -4,10 +4,13 @@
  */
 import { Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { ManorOperationUI } from '../../../../gen/ui/ui/manor/ManorOperationUI';
+import { LayerMgr } from '../../../../mg/view/common/LayerMgr';
 import type { ManorFurniture } from './ManorFurniture';
 import { Depth } from './ManorMap';
 
 const BELOW = 16;
+/** From the page's sides. */
+const EDGE = 12;
 
 type Act = 'confirm' | 'reverse' | 'remove';
 
@@ -55,7 +58,10 @@ export class ManorOperation extends ManorOperationUI {
     const scale = 1 / scaleOf(parent);
     this.scale.set(scale);
     const { x, y } = parent.toLocal(piece.getBottomPosition(), piece.parent as Node);
-    this.pos(x, y + BELOW * scale);
+    const { container } = LayerMgr.it;
+    const [left, right] = [EDGE, container.width - EDGE].map((edge) => parent.toLocal({ x: edge, y: 0 }, container).x);
+    const half = (this.width / 2) * scale;
+    this.pos(Math.max(left + half, Math.min(x, right - half)), y + BELOW * scale);
   }
 }
 
