@@ -53,6 +53,9 @@ it('takes no taps without a graphics card, and tells where it stays away', async
   button.mouseEnabled = true;
   context.isLost = true;
   pass(4000);
+  // She puts the page away for a while.
+  clock.move(60_000);
+  pass(1000);
   expect([takesTaps(button), onDark.mock.calls]).toEqual([false, []]);
   pass(2000);
   context.isLost = false;

@@ -10,8 +10,8 @@ import { stage } from './Stage';
 import { timer } from './Timer';
 
 const FRAME_RATE = 60;
-/** A graphics card that is lost for so many milliseconds may never come back. */
-const LONGEST_LOSS = 5000;
+/** A graphics card that is lost for so many frames may never come back. A page that is put away has none: phones take its card meanwhile. */
+const LONGEST_LOSS = 5 * FRAME_RATE;
 
 export interface AppOptions {
   /** Where the canvas goes; the page's body by default. */
@@ -105,7 +105,7 @@ export class App {
   private darken(isLost: boolean) {
     this.isLost = isLost;
     stage.mouseEnabled = !isLost;
-    timer.once(isLost ? LONGEST_LOSS : 0, this, this.tellDark, [isLost]);
+    timer.frameOnce(isLost ? LONGEST_LOSS : 1, this, this.tellDark, [isLost]);
   }
 
   private tellDark(isDark: boolean) {
