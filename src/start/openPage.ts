@@ -8,10 +8,12 @@ export async function openPage() {
   await App.start({ stageSize: ScreenAdapter.init, exactFit: 'nativeRuntime' in globalThis, onDark });
 }
 
-/** The page's own line, since the stage can't say it: a tap on it asks for the page again. */
+const DARK = '游戏初始化异常，请刷新游戏';
+
+/** The page's own line, since the stage can't say it: a tap on it asks for the page again. What it says already stays. */
 function onDark(isDark: boolean) {
   const fault = globalThis.document?.getElementById('fault');
   if (!fault) return;
-  fault.textContent = '游戏初始化异常，请刷新游戏';
-  fault.hidden = !isDark;
+  if (isDark && fault.hidden) fault.textContent = DARK;
+  if (fault.textContent === DARK) fault.hidden = !isDark;
 }
