@@ -69,6 +69,23 @@ it('taps only once the last word is in', () => {
   expect(heard).toEqual(['left with 今天好吗', 'sent 今天好吗']);
 });
 
+it('presses what stood there while she typed', () => {
+  const input = field();
+  const button = field(100);
+  const curtain = field(100);
+  const heard: string[] = [];
+  input.on(NodeEvent.Blur, heard, () => {
+    curtain.visible = false;
+  });
+  button.on(NodeEvent.Tap, heard, () => heard.push('tapped'));
+  tap(input);
+  tap(button);
+  tell.onKeyboardComplete({ value: '' });
+  expect([curtain.visible, heard]).toEqual([false, []]);
+  tap(button);
+  expect(heard).toEqual(['tapped']);
+});
+
 it.each([
   ['takes the last word into its own field', 200, '今天', '今天好吗'],
   ['takes a word that comes late there, too', 600, '今天', '今天好吗'],

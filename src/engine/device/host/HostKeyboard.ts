@@ -32,18 +32,19 @@ export function watchKeyboard() {
  * first, and does all else after that word: it may send what the field holds.
  */
 export function afterLastWord(isPress: boolean, run: () => void) {
-  if (!waiting.length) {
-    if (!isPress || !current) return run();
-    host().hideKeyboard?.({});
-    timer.once(PATIENCE, waiting, leaveField);
-  }
-  waiting.push(run);
+  if (!waiting.length && !(isPress && current)) return run();
+  if (waiting.push(run) > 1) return;
+  timer.once(PATIENCE, waiting, leaveField);
+  current?.hide();
 }
 
 function leaveField() {
   timer.clear(waiting, leaveField);
+  const [press, ...rest] = waiting.splice(0);
+  // It meets what stood there while she typed. Where that is the field itself, the tap asks for the keyboard again.
+  press?.();
   if (current) current.input.focus = false;
-  for (const run of waiting.splice(0)) run();
+  for (const run of rest) run();
 }
 
 function forgetFormer() {
@@ -56,6 +57,7 @@ export class HostKeyboard implements Keyboard {
   private line: string;
   /** What the field held when she left it. */
   private left: string | undefined;
+  private isHidden = false;
   private isClosed = false;
 
   constructor(readonly input: TextInput) {
@@ -82,11 +84,16 @@ export class HostKeyboard implements Keyboard {
   remove() {
     current = undefined;
     if (this.isClosed) return;
-    // A finger that waits has closed it already.
-    if (!waiting.length) host().hideKeyboard?.({});
     this.left = this.input.text;
     former = this;
     timer.once(LATE, HostKeyboard, forgetFormer);
+    this.hide();
+  }
+
+  /** Asks the host once. */
+  hide() {
+    if (!this.isHidden) host().hideKeyboard?.({});
+    this.isHidden = true;
   }
 
   typed(value: string) {
