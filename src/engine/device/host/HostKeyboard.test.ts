@@ -105,6 +105,17 @@ it.each([
   expect([first.text, second.text, second.focus]).toEqual([text, '明天', false]);
 });
 
+it('leaves a field empty whose text was sent with Enter', () => {
+  const input = field();
+  input.on(NodeEvent.Enter, input, () => {
+    input.text = '';
+  });
+  tap(input);
+  tell.onKeyboardConfirm({ value: '今天' });
+  tell.onKeyboardComplete({ value: '今天' });
+  expect([input.text, input.focus]).toEqual(['', false]);
+});
+
 it('asks for a keyboard that has not come at the next tap', () => {
   const input = field();
   tap(input);

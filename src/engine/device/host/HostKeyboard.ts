@@ -55,6 +55,8 @@ export class HostKeyboard implements Keyboard {
   readonly coversText = false;
   /** What the host's line holds, as far as it is known. */
   private line: string;
+  /** What the host told last. Its keyboard may close before it hears what the line should say. */
+  private told: string;
   /** What the field held when she left it. */
   private left: string | undefined;
   private isHidden = false;
@@ -63,6 +65,7 @@ export class HostKeyboard implements Keyboard {
   constructor(readonly input: TextInput) {
     const { text, maxChars, multiline } = input;
     this.line = text;
+    this.told = text;
     current = this;
     host().showKeyboard?.({
       defaultValue: text,
@@ -100,6 +103,7 @@ export class HostKeyboard implements Keyboard {
     // The old one's end would have been told before.
     forgetFormer();
     this.line = value;
+    this.told = value;
     this.show(this.input.typed(value));
   }
 
@@ -110,10 +114,10 @@ export class HostKeyboard implements Keyboard {
 
   /** Takes the last word, unless the game has set another text since she left the field. */
   closed(value: string) {
-    const { input, line, left = input.text } = this;
+    const { input, told, left = input.text } = this;
     this.isClosed = true;
     forgetFormer();
-    if (value !== line && input.text === left) input.typed(value);
+    if (value !== told && input.text === left) input.typed(value);
     if (this === current) leaveField();
   }
 }
