@@ -29,6 +29,7 @@ import { MaleConfidantManager } from './view/MaleConfidantManager';
 import type { ManorFurniture } from './view/ManorFurniture';
 import { ManorFurnitureManager } from './view/ManorFurnitureManager';
 import { ManorFurnitureUtil } from './view/ManorFurnitureUtil';
+import type { ManorMap } from './view/ManorMap';
 import { ManorMapScene } from './view/ManorMapScene';
 
 const merchant = { level: 9, items: { [eItem.DOLLAR]: 50_000 } };
@@ -282,9 +283,10 @@ describe('furnishing', () => {
 });
 
 describe('rooms', () => {
+  const arrows = () => ['imgPre', 'imgNext'].map((name) => player.hasBadge(name));
+
   it('gets the next one for coins, with what stands in it; further ones say what they want', async () => {
     // A badge is on the arrow that leads there at once.
-    const arrows = () => ['imgPre', 'imgNext'].map((name) => player.hasBadge(name));
     expect(arrows()).toEqual([false, true]);
     await player.tap('imgNext');
     await player.wait(1000);
@@ -297,6 +299,20 @@ describe('rooms', () => {
     await player.open('ManorAreaUnlock', THIRD + 1);
     await player.tap('btnUnlock');
     expect([player.tip(), player.screen]).toEqual(['先解锁海棠院，繁荣度达到600', 'ManorAreaUnlock']);
+  });
+
+  it('points at one straight above her, and nowhere from the garden beside it: both arrows lead away', async () => {
+    const above = THIRD + 1;
+    for (const area of [SECOND, above]) RPMgr.setIcon(area === above, player.find(`lock${area}`));
+    const { hScrollBar } = player.find<ManorMap>('map').panel;
+    hScrollBar.value++;
+    await player.wait(1000);
+    expect([ManorProxy.re.getCurAreaId(), arrows()]).toEqual([HALL, [false, true]]);
+    AppFacade.it.sendNotification(NotifyName.ManorAreaLocation, above);
+    await player.wait(1000);
+    hScrollBar.value += 500;
+    await player.wait(1000);
+    expect([ManorProxy.re.getCurAreaId(), arrows()]).toEqual([above, [false, false]]);
   });
 });
 

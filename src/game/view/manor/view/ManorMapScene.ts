@@ -235,11 +235,13 @@ export class ManorMapScene extends SMediator<ManorMap> {
     const steps = this.areas
       .filter(({ area }) => {
         const lock = this.view.node(`lock${area}`);
-        const x = (lock?.x ?? 0) * this._curScale - panel.hScrollBar.value;
-        return lock?.visible && RPMgr.isShowByNode(lock) && (x < 0 || x > panel.width);
+        if (!lock?.visible || !RPMgr.isShowByNode(lock)) return false;
+        const { x, y } = panel.toLocal({ x: 0, y: 0 }, lock);
+        return x < 0 || x > panel.width || y < 0 || y > panel.height;
       })
       .map(({ area }) => (area - ManorProxy.re.getCurAreaId() + count) % count);
-    const [left, right] = [steps.some((step) => step > count / 2), steps.some((step) => step <= count / 2)];
+    // Where she is already, both lead away.
+    const [left, right] = [steps.some((step) => step > count / 2), steps.some((step) => step && step <= count / 2)];
     this.sendNotification(NotifyName.ManorArrowRedPoint, [left, right]);
   }
 
