@@ -98,6 +98,7 @@ it('draws for what she did, as the letter at the close would, once nobody throws
   const prize = Number(magpieTables.limitLotteryPoolRef[0].reward.split('_')[1]);
   const before = player.owns(prize);
   await player.tap('btnTask');
+  expect(player.text('btnTake', { row: 0 })).toBe('抽取');
   await player.tap('btnTake', { row: 0 });
   while (player.screen !== 'LimitLotteryActivityTaskDialog') await player.close();
   const { re } = LimitLotteryProxy;

@@ -53,7 +53,8 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     const title = `${typeDesc}(${state().getTaskGuage(refId)}/${targetOf(finishCondition)})`;
     showReward(this, title, reward);
     const canGo = Number(targetLocation) > 0 && isOn;
-    showState(this, state().getTaskState(refId), canGo, { waits: Lang.p905 });
+    // Once nobody throws rings any more, they are thrown as she claims them.
+    showState(this, state().getTaskState(refId), canGo, { claim: isOn ? Lang.p793 : '抽取', waits: Lang.p905 });
   }
 
   private onTask({ refId }: LimitLotteryTaskRef) {
