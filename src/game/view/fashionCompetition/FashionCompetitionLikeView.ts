@@ -143,7 +143,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
   private enter(rooms: readonly Node[]) {
     for (const [index, { avatar }] of this.sides.entries()) {
       avatar.destroyChildren();
-      avatar.addChild(rooms[index]);
+      avatar.addChild(Object.assign(rooms[index], { left: 0, right: 0, top: 0, bottom: 0 }));
     }
     this.slideIn();
   }

@@ -6,7 +6,10 @@ import type { Player } from '../../../../sandbox/game/Player';
 import { Day, Second } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { stage } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
+import { DressHelper } from '../../../model/dress/DressHelper';
 import { DressType } from '../../../model/dress/DressType';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { FashionCompetitionProxy, LikeType } from '../../../model/fashionCompetition/FashionCompetitionProxy';
@@ -82,6 +85,17 @@ it('gives a vote to one of a pair, and pays for ten', async () => {
   await player.tap('imgReward');
   expect([given, isReady, fc().canTakeLikeReward()]).toEqual([10, true, false]);
   expect(fc().getFcInfo()?.countInfo?.totalLikeCount).toBe(0);
+});
+
+it('keeps a pair on their feet as the page takes another size', async () => {
+  await player.open('FashionCompetitionLikeView', [fc().getFcInfo()?.round]);
+  await player.wait(Second);
+  ScreenAdapter.init(390, 844);
+  stage.hooks.event('resize');
+  ScreenAdapter.init();
+  const box = player.find('boxAvatar1');
+  const figure = [...DressHelper.modelList.keys()].find((model) => model.isWithin(box));
+  expect(figure?.y).toBe(box.height);
 });
 
 it('goes on with the next theme while she votes', async () => {
