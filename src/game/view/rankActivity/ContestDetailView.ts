@@ -229,7 +229,8 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
   private moveList(isOpen: boolean) {
     const { view } = this;
     const { boxPodium, boxList, list, imgArrow } = view;
-    boxList.top = isOpen ? OPENED.list : view.height - OWN;
+    boxList.top = isOpen ? OPENED.list : Number.NaN;
+    if (!isOpen) boxList.height = OWN;
     boxPodium.top = isOpen ? OPENED.podium : Number.NaN;
     boxPodium.bottom = isOpen ? Number.NaN : CLOSED_PODIUM;
     list.visible = isOpen;

@@ -8,9 +8,10 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { type List, type Panel, type Tab, tapNode } from '../../../engine';
+import { type List, type Panel, stage, type Tab, tapNode } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { RPMgr } from '../../../framework/RPMgr';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
@@ -74,6 +75,16 @@ it('opens by its button and its banners in the city, and on the page that a jump
   GetWayMgr.it.pushMediatorOfId(eGetWay.BigFour2, '', null);
   await player.wait(300);
   expect([player.screen, player.text('titleName'), player.sees('btnHelp')]).toEqual([HUB, '名人雅士', false]);
+});
+
+it('keeps her own place at the foot as the page takes another size', async () => {
+  ScreenAdapter.init(390, 844);
+  stage.hooks.event('resize');
+  await player.open(DETAIL, [race]);
+  ScreenAdapter.init();
+  stage.hooks.event('resize');
+  const { y, height } = player.find('boxList');
+  expect([y + height, height]).toEqual([ScreenAdapter.contentH, 148]);
 });
 
 it('leads from the card over milestones to the reward of her place, each given once', async () => {
