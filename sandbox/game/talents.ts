@@ -131,7 +131,8 @@ export function raisedFigures(server: GameServer, player: Player, extra?: Source
   return new Map(
     talents.map((talent): [number, Figures] => {
       const sources = { ...sourcesOf(server, player, talent, book, team), extra };
-      return [talent.talentRefId, { power: strength.power(talent, sources), values: totalOf(sources) }];
+      const values = totalOf(sources);
+      return [talent.talentRefId, { power: strength.power(talent, values), values }];
     }),
   );
 }

@@ -5,6 +5,7 @@ import { AppFacade } from '../../framework/AppFacade';
 import { attempt } from '../../framework/attempt';
 import { DestinyProxy } from '../destiny/DestinyProxy';
 import { FightUtil } from '../talent/FightUtil';
+import { calculateTogether } from '../talent/strengthOf';
 import { TalentProxy } from '../talent/TalentProxy';
 import { talentRules } from '../talent/talentRules';
 import { BuildingProxy } from './BuildingProxy';
@@ -21,7 +22,7 @@ export interface BringsIncome {
 export class BuildingProfit {
   static total(): number {
     const shops = BuildingProxy.re?.industryInfoVOs ?? [];
-    return shops.reduce((sum, { refId }) => sum + BuildingProfit.ofBuilding(refId), 0);
+    return calculateTogether(() => shops.reduce((sum, { refId }) => sum + BuildingProfit.ofBuilding(refId), 0));
   }
 
   static ofBuilding(buildingRefId: number): number {
@@ -40,7 +41,7 @@ export class BuildingProfit {
   /** Nothing before the shop is bought. */
   static lines(buildingRefId: number): IncomeLine[] {
     const info = BuildingProxy.re?.getIndustryInfoVO(buildingRefId);
-    return info?.isUnlock ? incomeLines(figuresOf(info)) : [];
+    return info?.isUnlock ? calculateTogether(() => incomeLines(figuresOf(info))) : [];
   }
 
   /** The seated talents' share, in ten-thousandths. */

@@ -1,4 +1,4 @@
-/** Reckons power, fight attributes and income for all features. Figures are plain numbers; nothing is kept between two calls. */
+/** Reckons power, fight attributes and income for all features. Figures are plain numbers; nothing is kept between two calls, unless `calculateTogether` runs. */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { ATTR_STR_MAP } from '../../core/defs/Labels';
 import { MathUtil } from '../../core/util/MathUtil';
@@ -9,7 +9,8 @@ import type { DesignationRef } from '../player/DesignationRefMgr';
 import { attrLines } from '../player/titleBonuses';
 import { type EffectRow, FightAttributionVO } from './FightAttributionVO';
 import { FightAttrShowVO } from './FightAttrShowVO';
-import { sharedSources, sourcesOf } from './sourcesOf';
+import { sourcesOf } from './sourcesOf';
+import { calculateTogether, commonSources, strengthOf } from './strengthOf';
 import { TalentProxy } from './TalentProxy';
 import { talentRules } from './talentRules';
 import { shownValue, totalOf, wholePart } from './talentSources';
@@ -32,14 +33,14 @@ export class FightUtil {
   static getTalentPower(talentRefId: number, extra?: FightAttributionVO): number {
     const talent = TalentProxy.re?.getTalentInfoVO(talentRefId);
     if (!talent) return 0;
-    return talentRules().power(talent, { ...sourcesOf(talent, sharedSources(TalentProxy.re.talentInfoVOs)), extra });
+    if (!extra) return strengthOf(talent).power;
+    return talentRules().power(talent, totalOf({ ...sourcesOf(talent, commonSources()), extra }));
   }
 
   /** The power of all her talents. */
   static getTotalTalentPower(..._flags: boolean[]): number {
     const talents = TalentProxy.re?.talentInfoVOs ?? [];
-    const shared = sharedSources(talents);
-    return talents.reduce((sum, talent) => sum + talentRules().power(talent, sourcesOf(talent, shared)), 0);
+    return calculateTogether(() => talents.reduce((sum, talent) => sum + strengthOf(talent).power, 0));
   }
 
   /** By the server's last word. */
@@ -50,8 +51,8 @@ export class FightUtil {
   static getTalentFightValue(talentRefId: number, attrType: number): number {
     const talent = TalentProxy.re?.getTalentInfoVO(talentRefId);
     if (!talent) return 0;
-    const sources = sourcesOf(talent, sharedSources(TalentProxy.re.talentInfoVOs));
-    return shownValue(attrType, talentRules().power(talent, sources), totalOf(sources));
+    const { power, values } = strengthOf(talent);
+    return shownValue(attrType, power, values);
   }
 
   static getTalentFightValueWithBrief(talentRefId: number, attrType: number): string {

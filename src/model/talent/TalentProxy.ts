@@ -43,6 +43,7 @@ import { TalentStarMapRefMgr } from './config/TalentStarMapRefMgr';
 import { TalentStarRefMgr } from './config/TalentStarRefMgr';
 import { type DispatchFilter, fits, successRate } from './dispatch';
 import { FightUtil } from './FightUtil';
+import { calculateTogether } from './strengthOf';
 import { TalentBookMgr } from './TalentBookMgr';
 import { TalentInfoVO } from './TalentInfoVO';
 import { talentBadges } from './talentBadges';
@@ -228,7 +229,9 @@ export class TalentProxy extends BaseProxy {
   }
 
   setTalentPower() {
-    for (const talent of this.talentInfoVOs) this.reckonPower(talent);
+    calculateTogether(() => {
+      for (const talent of this.talentInfoVOs) this.reckonPower(talent);
+    });
   }
 
   private reckonPower(talent: TalentInfoVO) {

@@ -8,7 +8,7 @@ import type { SkillConfigRef } from './config/SkillConfigRefMgr';
 import { FightAttributionVO } from './FightAttributionVO';
 import { skillKindOf } from './skillKinds';
 import type { TalentTables } from './TalentTables';
-import { type Sources, totalOf } from './talentSources';
+import type { Sources } from './talentSources';
 
 /** As much of a talent's record as its strength depends on. */
 export interface TalentState {
@@ -183,10 +183,10 @@ export class TalentStrength {
     };
   }
 
-  /** The power of a talent with these sources, a whole number. */
-  power(talent: TalentState, sources: Sources) {
+  /** Returns the power of a talent with these attributes, a whole number. */
+  power(talent: TalentState, values: FightAttributionVO) {
     const skills = [onBattleSkill, battleSkill].map((type) => this.skillRow(talent, type)?.combat ?? 0);
-    return Math.floor(skills[0] + skills[1] + this.weigh(totalOf(sources)) + ROUNDING);
+    return Math.floor(skills[0] + skills[1] + this.weigh(values) + ROUNDING);
   }
 
   /** What a set of values counts for in power. */

@@ -22,7 +22,8 @@ import { TalentStarRefMgr } from './config/TalentStarRefMgr';
 import { FightAttributionVO } from './FightAttributionVO';
 import { FightUtil } from './FightUtil';
 import { skillKinds } from './skillKinds';
-import { sharedSources, sourcesOf } from './sourcesOf';
+import { sourcesOf } from './sourcesOf';
+import { commonSources } from './strengthOf';
 import { TalentInfoVO } from './TalentInfoVO';
 import { TalentProxy } from './TalentProxy';
 import type { Stacks } from './TalentRefund';
@@ -288,7 +289,7 @@ export class TalentUtil {
   /** The base values, ratios and added values of each attribute, by their sources' names. */
   static getPropDict(talentRefId: number): PropDict {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
-    return breakdown(talent ? sourcesOf(talent, sharedSources(TalentProxy.re.talentInfoVOs)) : {});
+    return breakdown(talent ? sourcesOf(talent, commonSources()) : {});
   }
 
   /** The power that anybody's talent begins with, by the tables alone. */

@@ -11,7 +11,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import type { Node, PointerEvent } from '../../../engine';
+import { type Node, type PointerEvent, timer } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -35,6 +35,7 @@ import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { TalentProficiencyRefMgr } from '../../../model/talent/config/TalentProficiencyRefMgr';
 import { FightUtil } from '../../../model/talent/FightUtil';
 import { RPTalentPath } from '../../../model/talent/RPTalentPath';
+import { calculateTogether } from '../../../model/talent/strengthOf';
 import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
@@ -232,7 +233,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     MusicManager.ins().playSound(LEVELLED);
     this.upLevel();
     this.setLabCurNum(this.step);
-    this.refreshAttr();
+    timer.callLater(this, this.refreshAttr);
     this.showGates();
     const { boxEffect } = this.view;
     const at = { x: boxEffect.width / 2 + 50, y: boxEffect.height / 2 };
@@ -369,7 +370,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
 
   refreshAttr() {
     const { listAttr, viewInfo } = this.view;
-    const lines = this.attributes();
+    const lines = calculateTogether(() => this.attributes());
     this.noteGrowth(lines);
     listAttr.itemRender = TalentProShowItem;
     listAttr.renderHandler = (cell: TalentProShowItem, index: number) => {
@@ -490,8 +491,8 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     ),
     [CmdCode.TalentProficiencyLevelUp]: () => this.updatePotential(),
     [NotifyName.CLOSE_MEDIATOR]: (name) => name === 'TalentFurtherDialog' && this.updateData(),
-    // The server's new power arrives ahead of the answer that brings the rest.
-    [NotifyName.FIGHT_ATTR_CHANGE]: () => this.refreshAttr(),
+    // One change sends this several times, so the attributes are calculated once, later in the same frame.
+    [NotifyName.FIGHT_ATTR_CHANGE]: () => timer.callLater(this, this.refreshAttr),
   };
 
   private updateSkills() {
