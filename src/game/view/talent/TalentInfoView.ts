@@ -107,7 +107,8 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
 
   /** The total leaps when it grows. */
   private fightAttrChange() {
-    if (this.facade.hasMediator('TalentFurtherDialog')) return;
+    // A talent's page covers this one, which is drawn anew when that page closes.
+    if (this.facade.hasMediator('TalentBattleInfoDialog')) return;
     const power = FightUtil.getTotalTalentPower();
     const { lbPower } = this.view;
     if (power > this.shownPower) {
