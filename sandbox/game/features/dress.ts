@@ -15,7 +15,7 @@ import { eActivityCopyPrice } from '../../../src/core/defs/eActivityCopyPrice';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../../src/core/defs/eItem';
-import { rateOf, skillsOf, valuesOfPiece, valuesOfSuit } from '../../../src/model/dress/attributes';
+import { rateOf, skillsOf, valuesOfPieces, valuesOfSuit } from '../../../src/model/dress/attributes';
 import { slotNames } from '../../../src/model/dress/figure';
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -197,7 +197,7 @@ export function wardrobeAttributes(server: GameServer, player: Player): FightAtt
     return [stages[stage], suitLevels.filter((row) => row.refId === expLevelRefId)[level]];
   });
   return FightAttributionVO.sum([
-    ...pieces.map(valuesOfPiece),
+    valuesOfPieces(pieces),
     ...owned.flatMap(({ refId }) => suitAttributes.filter((row) => row.refId === refId).map(valuesOfSuit)),
     ...effects.map(({ effect }) => FightAttributionVO.parseByArr(effect)),
   ]);

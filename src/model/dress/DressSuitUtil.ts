@@ -6,7 +6,7 @@ import { eItem } from '../../core/defs/eItem';
 import { StringUtil } from '../../core/util/StringUtil';
 import { ItemUtils } from '../item/ItemUtils';
 import { type EffectRow, FightAttributionVO } from '../talent/FightAttributionVO';
-import { ACTIVE_TYPES, PIECE_TYPES, skillsOf, valuesOfPiece, valuesOfSuit } from './attributes';
+import { ACTIVE_TYPES, PIECE_TYPES, skillsOf, valuesOfPieces, valuesOfSuit } from './attributes';
 import { DressProxy } from './DressProxy';
 import { expOf, SuitProxy } from './SuitProxy';
 
@@ -149,13 +149,12 @@ function step(rowAt: (at: number) => Row | undefined, at: number, withNext: bool
 const union = (known: readonly number[], others: readonly number[]) => [...new Set([...known, ...others])];
 
 function sumOfPieces(pieces: readonly number[]) {
-  const sets = pieces.map((id) => {
+  const rows = pieces.map((id) => {
     const level = DressProxy.re.getClothAttrInfo(id)?.level;
     const garment = level === undefined ? null : ClothingRefMgr.it.getClothingRefById(id);
-    const row = garment && ClothingRefMgr.it.getClothingAttrRef(garment.clothingAttrRefId, level as number);
-    return row && valuesOfPiece(row);
+    return garment && ClothingRefMgr.it.getClothingAttrRef(garment.clothingAttrRefId, level as number);
   });
-  return FightAttributionVO.sum(sets);
+  return valuesOfPieces(rows.filter((row) => !!row));
 }
 
 type Entry = ReturnType<FightAttributionVO['getAttrVOByType']>;

@@ -9,8 +9,9 @@ export const PIECE_TYPES: readonly eAttributeType[] = [operate, minAtk, maxAtk, 
 /** For having a whole suit. */
 export const ACTIVE_TYPES: readonly eAttributeType[] = [minAtk, maxAtk, minHp, maxHp];
 
-export const valuesOfPiece = (row: ClothingAttrRef) => firstValues(row, PIECE_TYPES);
-export const valuesOfSuit = (row: ClothingSuitAttrRef) => firstValues(row, ACTIVE_TYPES);
+/** Sum of all pieces. A wardrobe has hundreds, so there is no set of attributes for each. */
+export const valuesOfPieces = (rows: readonly ClothingAttrRef[]) => firstValues(rows, PIECE_TYPES);
+export const valuesOfSuit = (row: ClothingSuitAttrRef) => firstValues([row], ACTIVE_TYPES);
 
 /** Of suits at their stages: how much they raise the income of buildings, in ten-thousandths; 0 stands for all shops. */
 export function skillsOf(suits: readonly { stage: number; rows: readonly ClothingSuitStageRef[] }[]) {
@@ -30,7 +31,8 @@ export const rateOf = (skills: Readonly<Record<number, number>>, buildingRefId: 
   (skills[0] ?? 0) + (skills[buildingRefId] ?? 0);
 
 /** The first of each list is the value. */
-function firstValues(row: object, types: readonly eAttributeType[]) {
-  const lists = row as Record<string, number[] | undefined>;
-  return FightAttributionVO.parseByArr(types.map((type) => [type, lists[eAttributeType[type]]?.[0] ?? 0]));
+function firstValues(rows: readonly object[], types: readonly eAttributeType[]) {
+  const lists = rows as readonly Record<string, number[] | undefined>[];
+  const sumOf = (name: string) => lists.reduce((sum, row) => sum + (row[name]?.[0] ?? 0), 0);
+  return FightAttributionVO.parseByArr(types.map((type) => [type, sumOf(eAttributeType[type])]));
 }
