@@ -43,15 +43,22 @@ export interface BitmapFont extends Pick<BitmapFontData, 'chars' | 'fontSize' | 
 }
 
 const bitmapFonts = new Map<string, BitmapFont>();
+/** Names of fonts that texts have asked for although no bitmap font of that name was loaded. */
+const missed = new Set<string>();
 
 /** Makes a bitmap font known by a name: its description in the text format, and its page. */
 export function addBitmapFont(name: string, description: string, page: Texture) {
   bitmapFonts.set(name, { ...bitmapFontTextParser.parse(description), page });
-  fontsChanged();
+  // All texts are measured and painted again, which takes long on a phone.
+  if (missed.delete(name)) fontsChanged();
 }
 
+export const hasBitmapFont = (name: string) => bitmapFonts.has(name);
+
 export function bitmapFont(name: string): BitmapFont | undefined {
-  return bitmapFonts.get(name);
+  const font = bitmapFonts.get(name);
+  if (!font) missed.add(name);
+  return font;
 }
 
 type Context = CanvasRenderingContext2D;

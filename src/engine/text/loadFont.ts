@@ -2,7 +2,7 @@
 import type { Texture } from 'pixi.js';
 import { loader } from '../assets/Loader';
 import { device } from '../device/current';
-import { addBitmapFont, bitmapFont, fontFamilies, fontsChanged } from './fonts';
+import { addBitmapFont, fontFamilies, fontsChanged, hasBitmapFont } from './fonts';
 
 const stem = (path: string) =>
   path
@@ -11,6 +11,9 @@ const stem = (path: string) =>
     .replace(/\.\w+$/, '');
 
 let count = 0;
+
+/** Bitmap fonts load after all files that a screen waits for. */
+const LAST = 4;
 
 /** Makes a font file usable under a name, by default its own in small letters; false when it can't be had. */
 export async function loadFont(path: string, name = stem(path).toLowerCase()): Promise<boolean> {
@@ -32,11 +35,11 @@ export async function loadFont(path: string, name = stem(path).toLowerCase()): P
 /** Reads a ".fnt" description and the picture beside it: "res/font/number.fnt" gives the font "number". */
 export async function loadBitmapFont(path: string): Promise<boolean> {
   // Every login asks for them.
-  if (bitmapFont(stem(path))) return true;
+  if (hasBitmapFont(stem(path))) return true;
   // The font keeps its page itself: dropping unused pictures must not take it away.
   const [description, page] = await Promise.all([
-    loader.fetch(path, 'text'),
-    loader.read<Texture>(path.replace('.fnt', '.png'), { type: 'image', cache: false }),
+    loader.fetch(path, 'text', { priority: LAST, cancelled: false }),
+    loader.read<Texture>(path.replace('.fnt', '.png'), { type: 'image', cache: false, priority: LAST }),
   ]);
   if (typeof description !== 'string' || !page) return false;
   try {

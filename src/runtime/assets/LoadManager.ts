@@ -109,7 +109,7 @@ export class LoadManager extends BaseManager {
       () => this.loadTables(),
       () => this.loadScenes(),
       () => this.loadFonts(),
-      () => this.loadBitmapFonts(),
+      () => this.announceBitmapFonts(),
     ];
     for (const stage of stages) {
       const isIn = await stage();
@@ -163,10 +163,10 @@ export class LoadManager extends BaseManager {
     return true;
   }
 
-  private async loadBitmapFonts() {
+  /** No text uses a bitmap font before the city is open, so `loadRest` loads them. The bar has a step for them. */
+  private async announceBitmapFonts() {
     this.setLoadingPercent(0.9, 8000, Lang.p041);
     this.rotate(Lang.p042, Lang.p043);
-    await FontConst.loadBMFont();
     this.printLoadTime('加载[bitMap]结束');
     LogEvent.loadingAsset('loading_bmfont_5');
     return true;
@@ -305,6 +305,12 @@ export class LoadManager extends BaseManager {
       ['01', '02'].map((tile) => BigResPathUtils.getHomeBg(tile)),
     ];
     for (const tiles of grounds) await loader.loadAsync(tiles, { priority: 4 });
+  }
+
+  /** Loads what the player may need soon after the city has opened. */
+  async loadRest() {
+    await this.loadGrounds();
+    await FontConst.loadBMFont();
   }
 
   private moduleLoadComplete(viewName: string) {

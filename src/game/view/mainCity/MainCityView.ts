@@ -177,7 +177,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     timer.loop(TICK_SECONDS * Second, this, this.dollarRefresh);
     timer.once(Second, this, () => EventCenter.eventAll(NotifyName.BUILDING_STAR_OPEN_AUDITION));
     timer.frameOnce(2, this, () => TeshanProxy.re.showPtvqMainSVDialog());
-    timer.once(3 * Second, this, () => LoadManager.ins().loadGrounds());
+    timer.once(3 * Second, this, () => LoadManager.ins().loadRest());
   }
 
   override onClose() {
