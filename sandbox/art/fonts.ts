@@ -113,6 +113,9 @@ function neededLetters(name: string, kind: Cut): string {
   return [...new Set(marks + textLetters() + more)].sort().join('');
 }
 
+/** Comments on lines of their own, and those behind code. */
+const comments = /^\s*(\/\/|\/?\*).*$|(?<=[,;{}] )\/\/.*$/gm;
+
 let known: string | undefined;
 
 function textLetters(): string {
@@ -120,7 +123,8 @@ function textLetters(): string {
   const letters = new Set<string>();
   for (const folder of textFolders) {
     for (const file of textFiles(join(root, folder))) {
-      for (const letter of readFileSync(file, 'utf8').match(/[\u0080-\uffff]/g) ?? []) letters.add(letter);
+      const code = readFileSync(file, 'utf8').replace(comments, '');
+      for (const letter of code.match(/[\u0080-\uffff]/g) ?? []) letters.add(letter);
     }
   }
   known = [...letters].join('');
