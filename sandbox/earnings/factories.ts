@@ -7,11 +7,11 @@ import { staffOf } from '../game/talents';
 import { table } from '../tables';
 import type { Earnings } from './Earnings';
 
-const FIVE = 5;
+const TEAM_SIZE = 5;
 
 export const earnings: Earnings = {
   async [eGetWay.SUPER_FACTORY_Production](her) {
-    const team = staffOf(her.server, her.player).talents.slice(0, FIVE);
+    const team = staffOf(her.server, her.player).talents.slice(0, TEAM_SIZE);
     const talentRefId = team.map((talent) => talent.talentRefId);
     for (const { refId, product1: productId } of table<SuperFactoryRef>('SuperFactoryRef')) {
       await her.ask(CmdCode.SuperFactoryStart, { refId, talentRefId, productId });

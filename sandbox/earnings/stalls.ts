@@ -8,14 +8,14 @@ import type { Earner } from './Earner';
 import type { Earnings } from './Earnings';
 import { shopping } from './store';
 
-const SIX = 6;
+const TEAM_SIZE = 6;
 
 /** The first stall that gives way to her strongest. */
 async function takeStall(her: Earner) {
   const { talents } = staffOf(her.server, her.player);
   const talentRefId = [...talents]
     .sort((a, b) => b.level - a.level)
-    .slice(0, SIX)
+    .slice(0, TEAM_SIZE)
     .map((talent) => talent.talentRefId);
   const page = await her.ask(CmdCode.StallPageInfo, { stallArenaRefId: 1, stallPage: 1 });
   for (const { stallRefId, playerId } of page?.infos ?? []) {

@@ -43,7 +43,7 @@ const NO_TEAM = 3203;
 export const OWN_STALL = 3204;
 const NOT_HERS = 3205;
 
-export const SIX = 6;
+export const TEAM_SIZE = 6;
 /** Below this level people have fewer than six talents. */
 export const TRADES_FROM = 9;
 const DIAMONDS = 1;
@@ -122,7 +122,7 @@ export function openTeams(server: GameServer, player: Player) {
 export function sendTeam({ server, player }: Call, ids: readonly number[] = []) {
   const out = teamsOut(server, player);
   const fighters = fightersOf(server, player).filter(({ talentRefId }) => ids.includes(talentRefId));
-  if (ids.length !== SIX || fighters.length !== SIX) throw error(NOT_SIX);
+  if (ids.length !== TEAM_SIZE || fighters.length !== TEAM_SIZE) throw error(NOT_SIX);
   if (out.some(({ talents }) => talents.some((id) => ids.includes(id)))) throw error(BUSY);
   const team = openTeams(server, player).find((row) => !out.some((one) => one.teamRefId === row.stallTeamRefId));
   if (!team) throw error(NO_TEAM);
@@ -155,7 +155,7 @@ export const bestOf = (fighters: readonly Fighter[], count: number) =>
   [...fighters].sort((a, b) => b.power - a.power).slice(0, count);
 
 /** The best of them, as strong as that together. */
-export function scaled(fighters: readonly Fighter[], strength: number, count = SIX): Fighter[] {
+export function scaled(fighters: readonly Fighter[], strength: number, count = TEAM_SIZE): Fighter[] {
   const best = bestOf(fighters, count);
   const factor = strength / Math.max(1, powerOf({ fighters: best }));
   return best.map((fighter) => ({

@@ -20,7 +20,7 @@ const {
   furnitureLotteryRewardRef: rewards,
   furnitureLotteryShopRef: shop,
 } = furnitureLotteryTables;
-const TEN = 10;
+const DRAWS_AT_ONCE = 10;
 
 export const activities: Feature['activities'] = {
   furnitureLottery: {
@@ -56,7 +56,7 @@ export const handlers: Handlers = {
     const pool = pools.find((row) => row.refId === refId);
     if (!pool) throw error(BAD_REQUEST);
     call.take(isSingle ? pool.cost : pool.tenCost);
-    const reward = Array.from({ length: isSingle ? 1 : TEN }, () => {
+    const reward = Array.from({ length: isSingle ? 1 : DRAWS_AT_ONCE }, () => {
       const { classRefId } = weighted(classes.filter(({ timeRefId }) => timeRefId === refId));
       const drawn = weighted(
         rewards.filter((row) => row.classRefId === classRefId).map((row) => ({ ...row, weight: 1 })),

@@ -37,12 +37,12 @@ import {
   pay,
   type Run,
   runsOf,
-  SIX,
   scaled,
   sendTeam,
   stallRows,
   standsAs,
   strengthOf,
+  TEAM_SIZE,
   TRADES_FROM,
   teamRecord,
   teamRows,
@@ -284,7 +284,7 @@ export function searchHome(call: Call): Init<CmdStallEntry> | undefined {
   open(server);
   const busy = teamsOut(server, player).flatMap(({ talents }) => talents);
   const idle = fightersOf(server, player).filter(({ talentRefId }) => !busy.includes(talentRefId));
-  const strength = powerOf({ fighters: bestOf(idle, SIX) });
+  const strength = powerOf({ fighters: bestOf(idle, TEAM_SIZE) });
   const free = rows
     .filter(({ stallRefId }) => !holderOf(server, stallRefId))
     .map(({ stallRefId }) => ({ stallRefId, asked: strengthOf(stallRefId) }))

@@ -47,7 +47,7 @@ const OWN = 4006;
 const NO_BOOST = 4007;
 const ALL_FRESH = 4008;
 
-const FIVE = 5;
+const TEAM_SIZE = 5;
 /** So many pass by. */
 const RIVALS = 20;
 /** As strong, against her best five, as rivals of each grade are. */
@@ -127,12 +127,12 @@ function teamOf({ server, player }: Call, ids: readonly number[] = [], figures?:
   const team = fightersOf(server, player, figures).filter(
     ({ talentRefId, level }) => ids.includes(talentRefId) && level >= LEAST_LEVEL,
   );
-  if (ids.length !== FIVE || team.length !== FIVE) throw error(NOT_FIVE);
+  if (ids.length !== TEAM_SIZE || team.length !== TEAM_SIZE) throw error(NOT_FIVE);
   return forward(team);
 }
 
 const bestPower = (server: GameServer, player: Player) =>
-  powerOf({ fighters: bestOf(fightersOf(server, player), FIVE) });
+  powerOf({ fighters: bestOf(fightersOf(server, player), TEAM_SIZE) });
 
 const between = (from: number, to: number) => from + Math.random() * (to - from);
 
@@ -175,7 +175,11 @@ export const due: Feature['due'] = {
     if (run?.startTime !== startTime || !isThere(run, server.now())) return;
     const town = townTraders(server);
     const rival = town[Math.floor(Math.random() * town.length)];
-    const raiders = scaled(fightersOf(server, rival), bestPower(server, player) * between(WEAKEST, STRONGEST), FIVE);
+    const raiders = scaled(
+      fightersOf(server, rival),
+      bestPower(server, player) * between(WEAKEST, STRONGEST),
+      TEAM_SIZE,
+    );
     if (fight({ fighters: raiders }, { fighters: guardsOf(server, player, run) }).isVictory) {
       run.raiders.push(rival.nickname);
       server.tell(player, CmdCode.SuperFactoryPlunderRefreshBc, {});
@@ -237,7 +241,7 @@ function townTargets(server: GameServer, player: Player, refId: number): Target[
     const one = server.world.byId(rival.playerId);
     if (!one) return [];
     const { grade, power, endTime, raids } = rival;
-    const fighters = scaled(fightersOf(server, one), power, FIVE);
+    const fighters = scaled(fightersOf(server, one), power, TEAM_SIZE);
     return { player: one, grade: grades[grade - 1], fighters, endTime, raids, level: player.level, rival };
   });
 }

@@ -19,7 +19,7 @@ export interface LotteryCost {
 /** As a pool's `freeDuration`. */
 export const NEVER_FREE = 9_999_999;
 
-const TEN = 10;
+const DRAWS_AT_ONCE = 10;
 const FULL = 10_000;
 const { OnceSummon, TenSummon } = WishTreeCostType;
 
@@ -37,7 +37,7 @@ export function drawPrice(
     return tickets ? { ticket: ticket(1), item: { id, count: 0 } } : { ticket: ticket(0), item: { id, count } };
   }
   if (costType !== TenSummon) return { ticket: ticket(0), item: { id: 0, count: 0 } };
-  if (tickets >= TEN) return { ticket: ticket(tickets), item: { id: 0, count: 0 } };
+  if (tickets >= DRAWS_AT_ONCE) return { ticket: ticket(tickets), item: { id: 0, count: 0 } };
   const { id, count } = first(row.tenPrice);
   const isCheaper = vipLevel > 0 && row.vipWishTreeCostSubExt > 0 && vipLevel >= row.vipNeed;
   const price = isCheaper ? Math.floor((count * row.vipWishTreeCostSubExt) / 10_000) : count;
@@ -59,9 +59,9 @@ export function wishPrice(
     return [once];
   }
   if (costType !== TenSummon || !row.tenPrice) return [];
-  const used = Math.min(tickets, TEN);
+  const used = Math.min(tickets, DRAWS_AT_ONCE);
   const { id, count } = first(row.tenPrice);
-  const rest = used === TEN ? 0 : Math.max(0, count - used * once.count);
+  const rest = used === DRAWS_AT_ONCE ? 0 : Math.max(0, count - used * once.count);
   const factor = vipLevel >= row.vipNeed && row.vipWishTreeCostSubExt ? row.vipWishTreeCostSubExt / FULL : 1;
   return [
     { id: ticketId, count: used },

@@ -57,7 +57,7 @@ const SALE = 'ItemRecoveryDialog';
 const POOL = WishType.PET;
 /** The class of eggs that is sure to come in the end. */
 const SURE = 407;
-const TEN = 10;
+const DRAWS_AT_ONCE = 10;
 const [ANYBODY, TALENTS, COUNTRIES] = [1, 2, 3];
 
 export interface SkillState {
@@ -301,7 +301,7 @@ export class PetProxy extends BaseProxy {
   }
 
   hasTenTicket() {
-    return ItemProxy.re.getCount(eItem.PET_TICKET) >= TEN;
+    return ItemProxy.re.getCount(eItem.PET_TICKET) >= DRAWS_AT_ONCE;
   }
 
   hasPetFreeLottery() {
@@ -444,7 +444,7 @@ export class PetProxy extends BaseProxy {
   async requestPetLottery(costType: WishTreeCostType) {
     const reply = await SocketClient.it.send(CmdCode.WishTree, { refId: POOL, costType });
     this.takeState(reply);
-    this.lotteryBoxCount += costType === WishTreeCostType.TenSummon ? TEN : 1;
+    this.lotteryBoxCount += costType === WishTreeCostType.TenSummon ? DRAWS_AT_ONCE : 1;
     const points = ItemUtils.design2itemList(PoolInfoRefMgr.it.getPoolInfoRefById(POOL)?.point);
     const hatched = ItemUtils.server2itemList(reply.reward).filter(
       ({ itemRefId }) => !points.some((point) => point.itemRefId === itemRefId),

@@ -32,7 +32,7 @@ import { PoolRefMgr } from '../lottery/PoolRefMgr';
 import { TalentProxy } from './TalentProxy';
 
 const { p2, prePath } = RPPathMgr;
-const TEN = 10;
+const DRAWS_AT_ONCE = 10;
 
 /** The body of a draw's notification. */
 export type DrawResult = readonly [costType: WishTreeCostType, points: ItemVO[], rewards: ItemVO[]];
@@ -200,7 +200,7 @@ export class TalentRecruitProxy extends BaseProxy {
   }
 
   hasTenTicket() {
-    return ItemUtils.getResItemNum(TalentRecruitProxy.TicketId) >= TEN;
+    return ItemUtils.getResItemNum(TalentRecruitProxy.TicketId) >= DRAWS_AT_ONCE;
   }
 
   hasTenPoint() {

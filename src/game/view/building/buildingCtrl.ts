@@ -29,7 +29,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdItemType } from '../../../runtime/net/protocol/enums';
 
 const DELAY = 16;
-const TEN = 10;
+const WORKERS_AT_ONCE = 10;
 const KINDS = [1, 2, 3];
 const up = { skinType: eRpSkinType.upType };
 
@@ -94,7 +94,7 @@ class BuildingCtrl extends RPFnCtrl {
   checkBuildPeopleEnough() {
     for (const { row, info } of shops()) {
       const most = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxWorkerNum ?? 0;
-      const [cost] = BuildingUtil.getRecruitNumCost(info.industryRefId, info.workerNum, TEN);
+      const [cost] = BuildingUtil.getRecruitNumCost(info.industryRefId, info.workerNum, WORKERS_AT_ONCE);
       const factor = GuildUtil.getAdditionOfBuildingId(info.industryRefId);
       const canPay = !!cost && ItemUtils.getResItemNum(cost.itemRefId) >= cost.count * factor;
       this.set(this.isOpen && info.workerNum < most && canPay, row.refId, 'Extension', up);

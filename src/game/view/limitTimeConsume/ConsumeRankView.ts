@@ -26,7 +26,7 @@ import { placeText } from '../common/showRank';
 import { KFChallengeRankListItem } from '../kfChallengeRank/item/KFChallengeRankListItem';
 import { type ConsumeRank, leftText, periodText } from './ConsumeRank';
 
-const TEN = 10;
+const USES_AT_ONCE = 10;
 
 /** What the shop hands back when something is chosen there. */
 export interface Chosen {
@@ -183,7 +183,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
   private use() {
     const { chosen } = this;
     if (!chosen) return;
-    this.rank.use(chosen.itemRefId, this.view.checkTen.selected ? Math.min(chosen.count, TEN) : 1);
+    this.rank.use(chosen.itemRefId, this.view.checkTen.selected ? Math.min(chosen.count, USES_AT_ONCE) : 1);
   }
 
   private toggleTen() {

@@ -48,7 +48,7 @@ declare global {
 
 const { PetDetailTypeUpgrade: LEVELS, PetDetailTypeInject: INJECTIONS, PetDetailTypeBreak: STARS } = PetUtil;
 const { minAtk, maxAtk, minHp, maxHp, atkPercent, hpPercent } = eAttributeType;
-const TEN = 10;
+const STEPS_AT_ONCE = 10;
 /** Between an answer and the next ten injections, in ms. */
 const INTERVAL = 100;
 const [AFFORDABLE, SHORT] = ['#bff0a8', '#ffb3a8'];
@@ -105,7 +105,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     this.vo = pet;
     this.isWorn = isWorn;
     this.talentRefId = pet.talentRefId;
-    this.view.checkTen.selected = UserLocalStore.getPetChoice() === TEN;
+    this.view.checkTen.selected = UserLocalStore.getPetChoice() === STEPS_AT_ONCE;
     this.update();
     this.bindBadges();
   }
@@ -200,7 +200,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
 
   /** Of the next tap, no further than it may rise. */
   private get levels() {
-    return Math.min(this.view.checkTen.selected ? TEN : 1, this.topLevel - this.vo.level);
+    return Math.min(this.view.checkTen.selected ? STEPS_AT_ONCE : 1, this.topLevel - this.vo.level);
   }
 
   private showLevels() {
@@ -223,7 +223,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   private switchTen() {
     const { checkTen } = this.view;
     checkTen.selected = !checkTen.selected;
-    UserLocalStore.setPetChoice(checkTen.selected ? TEN : 1);
+    UserLocalStore.setPetChoice(checkTen.selected ? STEPS_AT_ONCE : 1);
     this.update();
   }
 
@@ -266,7 +266,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     if (!cost) return;
     view.imgOne.skin = view.imgTen.skin = cost.getItemIcon();
     view.txtOne.text = MathUtil.brief(cost.count);
-    view.txtTen.text = MathUtil.brief(cost.count * TEN);
+    view.txtTen.text = MathUtil.brief(cost.count * STEPS_AT_ONCE);
   }
 
   /** One of the attributes; once all are full, the next stage. */
@@ -296,7 +296,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   private sendQuickInject() {
     if (!this.isQuickInject || this.isSending || TimerUtils.serverTime - this.answeredAt < INTERVAL) return;
     this.isQuickInject = false;
-    if (!PetProxy.re.isInjectNeedAttrFull(this.vo)) this.inject(TEN);
+    if (!PetProxy.re.isInjectNeedAttrFull(this.vo)) this.inject(STEPS_AT_ONCE);
   }
 
   // ---- stars

@@ -20,7 +20,7 @@ declare global {
 }
 
 const { FreeSummon, OnceSummon, TenSummon } = WishTreeCostType;
-const TEN = 10;
+const DRAWS_AT_ONCE = 10;
 
 export class PetLotteryDetailDialog extends DrawAgainDialog {
   static override readonly NAME = 'PetLotteryDetailDialog';
@@ -34,7 +34,7 @@ export class PetLotteryDetailDialog extends DrawAgainDialog {
   protected override fillStrip(strip: WishTreeBtnItemUI) {
     const isFree = this.isSingle && PetProxy.re.hasPetFreeLottery();
     const { ticket, item } = PetUtil.getLotteryCost(PetUtil.lotteryId, this.isSingle ? OnceSummon : TenSummon);
-    const tickets = { ...ticket, count: Math.min(ticket.count, this.isSingle ? 1 : TEN) };
+    const tickets = { ...ticket, count: Math.min(ticket.count, this.isSingle ? 1 : DRAWS_AT_ONCE) };
     strip.lbAgain.text = this.isSingle ? Lang.p846 : Lang.p847;
     this.showCosts(strip, isFree ? [] : [ticket.count ? tickets : item]);
   }

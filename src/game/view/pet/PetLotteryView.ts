@@ -45,7 +45,7 @@ declare global {
 }
 
 const { FreeSummon, OnceSummon, TenSummon } = WishTreeCostType;
-const TEN = 10;
+const DRAWS_AT_ONCE = 10;
 const BIG_EGG = { x: 0, y: 125 };
 
 type Draw = readonly [costType: WishTreeCostType, items: ItemVO[]];
@@ -122,7 +122,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     view.txtFreeOne.visible = isFree;
     view.viewCostOne.visible = view.txtFreeTime.visible = !isFree;
     showDrawCost(view.viewCostOneIcon, view.viewCostOneCount, costOf(OnceSummon), 1);
-    showDrawCost(view.viewCostTenIcon, view.viewCostTenCount, costOf(TenSummon), TEN);
+    showDrawCost(view.viewCostTenIcon, view.viewCostTenCount, costOf(TenSummon), DRAWS_AT_ONCE);
     const sureAfter = PoolRefMgr.it.getPoolRefById(PetUtil.lotteryPoolId)?.specialTimes ?? 0;
     view.txtLack.text = String(sureAfter - re.getLotteryCount() + 1).padStart(2, '0');
     RPMgr.setIcon(re.hasTenTicket(), view.btnTen);
@@ -185,7 +185,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
         this.sendNotification(NotifyName.ITEM_NOT_ENOUGH, item.id);
         return;
       }
-      const draws = costType === TenSummon ? TEN : 1;
+      const draws = costType === TenSummon ? DRAWS_AT_ONCE : 1;
       if (PetProxy.re.getDiamondNum() + draws > (this.pool?.maxNum ?? 0)) return UIHelper.showTips(Lang.x235);
     }
     this.send(costType);

@@ -50,7 +50,7 @@ const GIFT = 3686;
 /** From this order on somebody comes with a feast. */
 const FINE = 3;
 const GOLD_FRAME = 4;
-const TEN = 10;
+const DRAWS_AT_ONCE = 10;
 
 export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
   static override readonly NAME = 'TalentRecruitView';
@@ -148,7 +148,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
         this.sendNotification(NotifyName.ITEM_NOT_ENOUGH, id);
         return;
       }
-      const draws = costType === TenSummon ? TEN : 1;
+      const draws = costType === TenSummon ? DRAWS_AT_ONCE : 1;
       const most = PoolInfoRefMgr.it.getPoolInfoRefById(this.poolId)?.maxNum ?? 0;
       if (this.type === TypeTicket && this.re.getDiamondNum(this.type) + draws > most)
         return UIHelper.showTips(Lang.x235);
@@ -217,7 +217,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     const { ticket, item } = getLotteryCost(this.poolId, costType);
     const { id, count } = ticket.count ? ticket : item;
     icon.skin = new ItemVO(id, 1).getItemIcon();
-    label.text = `x${ticket.count ? Math.min(TEN, count) : count}`;
+    label.text = `x${ticket.count ? Math.min(DRAWS_AT_ONCE, count) : count}`;
   }
 
   /** Until the next draw is free: then the buttons say so. */

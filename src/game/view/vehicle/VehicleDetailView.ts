@@ -52,7 +52,7 @@ declare global {
 }
 
 const { operate, minAtk, minHp } = eAttributeType;
-const TEN = 10;
+const LEVELS_AT_ONCE = 10;
 const [AFFORDABLE, SHORT] = ['#bff0a8', '#ffb3a8'];
 
 export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
@@ -106,7 +106,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     this.vo = vehicle;
     this.talentRefId = vehicle?.talentRefId ?? 0;
     this.isEquip = this.talentRefId > 0;
-    this.view.checkTen.selected = UserLocalStore.getVehicleChoice() === TEN;
+    this.view.checkTen.selected = UserLocalStore.getVehicleChoice() === LEVELS_AT_ONCE;
     this.update();
     this.bindBadges();
   }
@@ -240,7 +240,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
   /** The levels of the next tap, no further than it may rise. */
   private get reach() {
     const level = this.vo?.level ?? 0;
-    const steps = this.view.checkTen.selected ? TEN : 1;
+    const steps = this.view.checkTen.selected ? LEVELS_AT_ONCE : 1;
     return Math.max(level, Math.min(level + steps, VehicleUtil.getMaxEnhanceLevel(this.ref.id)));
   }
 
@@ -250,7 +250,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     const [price] = VehicleUtil.getEnhanceCost(ref.id, level, reach);
     const count = price?.count ?? 0;
     view.imgItem.skin = PathUtil.getItem(eItem.ALUMINIUM);
-    view.checkTen.label = StringUtil.format(Lang.Lang.lb41, TEN);
+    view.checkTen.label = StringUtil.format(Lang.Lang.lb41, LEVELS_AT_ONCE);
     view.labCurNum.text = MathUtil.brief(count);
     view.labCurNum.color = ItemUtils.getResItemNum(eItem.ALUMINIUM) >= count ? AFFORDABLE : SHORT;
     const [now, next] = [level, reach].map((at) => VehicleUtil.getTotalAttrVo(ref.id, at, vehicle));
@@ -258,7 +258,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
   }
 
   private onTen() {
-    UserLocalStore.setVehicleChoice(this.view.checkTen.selected ? TEN : 1);
+    UserLocalStore.setVehicleChoice(this.view.checkTen.selected ? LEVELS_AT_ONCE : 1);
     this.update();
   }
 

@@ -49,7 +49,7 @@ declare global {
 
 const { OPE, ATK, HP } = CmdVehicleRefinementAttrType;
 const FULL_BAR = 150;
-const TEN = 10;
+const REFITS_AT_ONCE = 10;
 const MOST_LOCKS = 2;
 /** How long each of ten results stands, and how the costs follow each other. */
 const [RESULT_MS, COST_MS] = [500, 100];
@@ -175,7 +175,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
     const { view, vo } = this;
     for (const { attr, lock } of this.lines) lock.alpha = this.isLocked(attr) ? 1 : UNLOCKED;
     const costs = VehicleProxy.re.getRefinementCostItem(vo);
-    const most = view.imgCheck.visible ? TEN : 1;
+    const most = view.imgCheck.visible ? REFITS_AT_ONCE : 1;
     const affordable = costs.map(({ itemRefId, count }) => Math.floor(ItemUtils.getResItemNum(itemRefId) / count));
     const draws = Math.max(1, Math.min(most, ...affordable));
     const [first, second] = costs;
@@ -244,7 +244,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
       BeMgr.it.bindView('VehicleRefinementDialog', BeTransVO.create(event.target));
       return ViewMgr.it.pushByName('VehicleRefinementDialog', [Lang.w52, vo, () => this.giveUp()]);
     }
-    const count = this.view.imgCheck.visible ? TEN : 1;
+    const count = this.view.imgCheck.visible ? REFITS_AT_ONCE : 1;
     VehicleProxy.re.requestVehicleRefinementRandom(vo.uniqueId, count);
   }
 

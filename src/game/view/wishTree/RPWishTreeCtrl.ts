@@ -17,7 +17,7 @@ import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { wishBadges } from './wishBadges';
 
 const { DIAMAND, SILVER, CARD } = WishType;
-const TEN = 10;
+const DRAWS_AT_ONCE = 10;
 const currencies = [itemCount(eItem.WISH_CARD), itemCount(eItem.WISH_TREE_COIN), itemCount(eItem.WISH_DIAMOND_COIN)];
 
 class WishTreeFn extends RPBaseFn<WishTreeCtrl> {
@@ -65,7 +65,7 @@ class WishTreeCtrl extends RPFnCtrl {
 
   checkPools() {
     const letter = Number(pool(DIAMAND)?.callVoucher);
-    this.show(!!letter && ItemUtils.isCostEnough([new ItemVO(letter, TEN)]), DIAMAND, 'ten');
+    this.show(!!letter && ItemUtils.isCostEnough([new ItemVO(letter, DRAWS_AT_ONCE)]), DIAMAND, 'ten');
     this.checkFree(DIAMAND);
     const price = pool(SILVER)?.tenPrice;
     this.show(!!price && ItemUtils.isCostEnough(price), SILVER, 'ten');
