@@ -1,7 +1,7 @@
 /** The manor's map: scrolls and zooms, tells which room is looked at, and leads the player's figure from room to room. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
-import { clock, type Image, type Node, NodeEvent, Tween, timer } from '../../../../engine';
+import { clock, type Image, type Node, NodeEvent, timer } from '../../../../engine';
 import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SMediator } from '../../../../mg/view/common/SMediator';
@@ -23,7 +23,7 @@ import { ManorFurnitureUtil } from './ManorFurnitureUtil';
 import type { ManorMap } from './ManorMap';
 import { ManorRoomScript } from './ManorRoomScript';
 import { mapPlace } from './mapPlace';
-import { bringToMiddle, middleOf } from './middle';
+import { ScenePanel } from './ScenePanel';
 
 declare global {
   interface NewsBodies {
@@ -41,7 +41,6 @@ interface Point {
 
 const MAP = 'jiayuan';
 const MAX_SCALE = 3;
-const EVALUATION = 500;
 const FAR = 99_999;
 /** Walking, in points a millisecond; a long frame counts as a thirtieth of a second. */
 const [PACE, LONGEST] = [0.1, 3.3];
@@ -58,28 +57,21 @@ export class ManorMapScene extends SMediator<ManorMap> {
   sceneMaleMe: MaleConfidantMeAnimation | null = null;
   /** The room that she walks in; null outside. */
   curMaleMeAreaId: number | null = null;
-  private _minScale = 2;
-  private readonly _maxScale = MAX_SCALE;
-  private _curScale = 1;
-  private _isWait = false;
+  private scene!: ScenePanel;
   private _dirRadian: number | null = null;
   private _moving = false;
   private steppedAt = 0;
-  /** What was last kept in the middle of the screen. */
-  private _relativePos: Point | null = null;
 
   private get areas() {
     return ManorRefMgr.it.getHomeAreaRefs();
   }
 
-  private get bars() {
-    return [this.view.panel.hScrollBar, this.view.panel.vScrollBar];
-  }
-
   // ---- beginning and end
 
   override onRegister() {
-    for (const bar of this.bars) {
+    const { panel, base } = this.view;
+    this.scene = new ScenePanel(panel, base, MAX_SCALE, (middle) => this.evaluate(middle));
+    for (const bar of [panel.hScrollBar, panel.vScrollBar]) {
       bar.skin = '';
       bar.changeHandler = () => this.onScroll();
     }
@@ -96,7 +88,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
   }
 
   override flush() {
-    this._minScale = this.view.panel.height / this.view.base.height;
+    this.scene.minScale = this.view.panel.height / this.view.base.height;
     this.flushRoom();
     this.createMe();
     timer.frameOnce(3, this, this.placeMe);
@@ -129,7 +121,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
   }
 
   override onRemove() {
-    for (const bar of this.bars) Tween.clearAll(bar);
+    this.scene.stop();
     if (this.sceneMaleMe) {
       this.leave(this.sceneMaleMe);
       this.sceneMaleMe.destroy();
@@ -193,14 +185,10 @@ export class ManorMapScene extends SMediator<ManorMap> {
 
   private onScroll() {
     this.sendNotification(NotifyName.ManorSceneScroll);
-    if (this._isWait) return;
-    this._isWait = true;
-    timer.once(EVALUATION, this, this.evaluate);
+    this.scene.scrolled();
   }
 
-  private evaluate() {
-    this._isWait = false;
-    const middle = middleOf(this.view.panel, this._curScale);
+  private evaluate(middle: Point) {
     const manor = ManorProxy.re;
     let nearest = 0;
     let least = FAR;
@@ -214,8 +202,8 @@ export class ManorMapScene extends SMediator<ManorMap> {
       this.sendNotification(NotifyName.ManorAreaSwitch);
     }
     const managed = manor.curManageArea ?? 0;
-    if (managed > 0 && managed !== nearest && this._relativePos) this.springBack(managed, this._relativePos);
-    else this._relativePos = middle;
+    if (managed > 0 && managed !== nearest && this.scene.middle) this.springBack(managed, this.scene.middle);
+    else this.scene.middle = middle;
     this.pointAtLocks();
   }
 
@@ -246,7 +234,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
   }
 
   locationScene(x: number, y: number, tween = true) {
-    bringToMiddle(this.view.panel, this._curScale, { x, y }, tween);
+    this.scene.moveTo({ x, y }, tween);
   }
 
   locationSceneByAreaId(areaId: number, tween = true) {
@@ -256,10 +244,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
 
   /** From 0, all from top to bottom, to 100. */
   setSceneScale(value: number) {
-    this._curScale = this._minScale + ((this._maxScale - this._minScale) * value) / 100;
-    this.view.base.scale.set(this._curScale);
-    this.view.panel.refresh();
-    if (this._relativePos) this.locationScene(this._relativePos.x, this._relativePos.y, false);
+    this.scene.zoom(value);
   }
 
   // ---- walking
