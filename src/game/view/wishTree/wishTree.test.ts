@@ -4,10 +4,8 @@ import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
-import { NotifyName } from '../../../core/defs/NotifyName';
 import { WishType } from '../../../core/defs/WishType';
 import { NodeEvent } from '../../../engine';
-import { EventCenter } from '../../../framework/EventCenter';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { WishTreeProxy } from '../../../model/wishTree/WishTreeProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -15,7 +13,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
 const { WISH_DIAMOND_COIN: LETTER, WISH_TREE_COIN: COIN, DIAMONDS, WISH_CARD } = eItem;
-const { DIAMAND, SILVER, CARD } = WishType;
+const { DIAMAND, CARD } = WishType;
 
 let player: TestPlayer;
 let server: GameServer;
@@ -139,5 +137,4 @@ it('skips the pages of garments and still shows what came', async () => {
   await player.tap('btnSkip');
   while (player.screen === 'DressClothingSuitDialog') await player.close();
   expect(player.screen).toBe('WishTreeDressDetailDialog');
-  EventCenter.event(NotifyName.Wish_Draw, 1, SILVER);
 });
