@@ -19,7 +19,7 @@ import { itemRecord } from './goods';
 import { type GuestGuild, guestGuilds, guestsOf } from './guestGuilds';
 import { allGuilds, guildById, guildIdOf, person } from './guilds';
 import type { Player } from './Player';
-import { dayOf, hourOf, openDayOf, weekdayOf } from './serverZone';
+import { dayOf, hourOf, openDayOf, startOfDay, weekdayOf } from './serverZone';
 import { dataOf } from './Watch';
 
 const { show, truce, fight } = InvestState;
@@ -79,7 +79,7 @@ export function phaseAt(time: number): InvestState {
 
 /** Of fight, since this week's war began. */
 export function hoursOfWar(time: number) {
-  const today = Math.max(0, Math.min(24, hourOf(time)) - config.end / 60);
+  const today = Math.max(0, hourOf(time) - config.end / 60);
   const perDay = 24 - config.end / 60;
   return weekdayOf(time) === 1 ? 0 : (weekdayOf(time) - 2) * perDay + today;
 }
@@ -89,19 +89,16 @@ export const isOpen = ({ level }: Player) => level >= levelOf(eFnId.Invest);
 
 export const openDays = (server: GameServer) => openDayOf(server.world.openTime, server.now());
 
-/** Whether one of the blessed hours has begun. */
-const isBlessedAt = (time: number) =>
-  config.blessingTime.split('#').some((window) => {
-    const [from, to] = window.split('_').map(Number);
-    const minute = hourOf(time) * 60;
-    return from <= minute && minute < to;
-  });
+function isBlessedAt(time: number) {
+  const minute = (time - startOfDay(dayOf(time))) / Minute;
+  return refs.getBlessings().some(([from, to]) => from <= minute && minute < to);
+}
 
 const WEATHER_HOURS = 4;
 
 /** Some cities have clear skies without any name. */
 function weatherAt(time: number) {
-  const turn = dayOf(time) * 6 + Math.floor(hourOf(time) / WEATHER_HOURS);
+  const turn = dayOf(time) * (24 / WEATHER_HOURS) + Math.floor(hourOf(time) / WEATHER_HOURS);
   const count = refs.getWeatherRefs().length + 1;
   return Object.fromEntries(refs.getCityRefs().map(({ refId }) => [refId, (turn * 5 + refId * 7) % count]));
 }
@@ -237,25 +234,28 @@ function camps(server: GameServer): Camp[] {
 
 const oneOf = <T>(list: readonly T[]): T | undefined => list[Math.floor(Math.random() * list.length)];
 
-/** Brings one more team of a guild into a city, and answers its point; 0 if there is no room or nobody to lead it. */
-function newcomers(server: GameServer) {
+/** Returns how many teams each player has on the map, by player id. */
+function teamCounts(server: GameServer) {
+  const counts = new Map<number, number>();
+  for (const { playerId } of Object.values(warOf(server).posts)) counts.set(playerId, (counts.get(playerId) ?? 0) + 1);
+  return counts;
+}
+
+/** Brings one more team of a guild into a city. Returns its point, or 0 if no point or no leader is free. */
+function addTeam(server: GameServer, cityId: number, { guildId, people }: Camp, counts = teamCounts(server)) {
   const { posts } = warOf(server);
-  // What somebody has just won waits for her.
+  // Points that players have just won are kept for them.
   const won = new Set(server.world.players.map(({ features }) => features.invest?.won?.pointId));
-  const teams = new Map<number, number>();
-  for (const { playerId } of Object.values(posts)) teams.set(playerId, (teams.get(playerId) ?? 0) + 1);
-  const teamsOf = ({ playerId }: Player) => teams.get(playerId) ?? 0;
-  return (cityId: number, { guildId, people }: Camp) => {
-    const free = [1, 2, 3].flatMap((type) => {
-      const points = refs.getPointRefByType(cityId, type).filter(({ refId }) => !posts[refId] && !won.has(refId));
-      return points.length > FREE ? points : [];
-    });
-    const point = oneOf(free);
-    const leader = oneOf(people.filter((one) => teamsOf(one) < config.teamCount));
-    if (!point || !leader) return 0;
-    teams.set(leader.playerId, teamsOf(leader) + 1);
-    return station(server, leader, guildId, point.refId);
-  };
+  const free = [1, 2, 3].flatMap((type) => {
+    const points = refs.getPointRefByType(cityId, type).filter(({ refId }) => !posts[refId] && !won.has(refId));
+    return points.length > FREE ? points : [];
+  });
+  const teamsOf = ({ playerId }: Player) => counts.get(playerId) ?? 0;
+  const point = oneOf(free);
+  const leader = oneOf(people.filter((one) => teamsOf(one) < config.teamCount));
+  if (!point || !leader) return 0;
+  counts.set(leader.playerId, teamsOf(leader) + 1);
+  return station(server, leader, guildId, point.refId);
 }
 
 export function station(server: GameServer, { playerId }: Pick<Player, 'playerId'>, guildId: number, pointId: number) {
@@ -274,14 +274,14 @@ export function muster(server: GameServer): number[] {
   const { posts } = warOf(server);
   const gone = settleAll(server).filter(isTowns);
   for (const { pointId } of gone) delete posts[pointId];
-  const arrive = newcomers(server);
+  const counts = teamCounts(server);
   const all = camps(server);
   const come = refs.getCityRefs().flatMap(({ refId }, _, cities) => {
     const there = postsIn(server, refId).map(({ guildId }) => guildId);
     return all.flatMap((camp) => {
       const most = Math.min(PER_CITY, Math.floor((camp.people.length * config.teamCount) / cities.length));
       const lack = most - there.filter((guildId) => guildId === camp.guildId).length;
-      return Array.from({ length: Math.max(0, lack) }, () => arrive(refId, camp));
+      return Array.from({ length: Math.max(0, lack) }, () => addTeam(server, refId, camp, counts));
     });
   });
   return [...gone.map(({ pointId }) => pointId), ...come.filter(Boolean)];
@@ -297,7 +297,7 @@ export function stir(server: GameServer) {
   const post = oneOf(rivals);
   if (luck < 0.35 || !post) {
     const camp = oneOf(camps(server).filter(({ people }) => people.length));
-    const pointId = camp ? newcomers(server)(cityId, camp) : 0;
+    const pointId = camp ? addTeam(server, cityId, camp) : 0;
     return { cityId, pointIds: pointId ? [pointId] : [], battles: [] };
   }
   // A guild's last team stays.

@@ -164,6 +164,12 @@ export class InvestTables {
     this.shop = rowsOf('InvestShopRef');
   }
 
+  /** Returns when the cities are blessed each day, in minutes from midnight. */
+  getBlessings() {
+    const windows = this.config.blessingTime.split('#');
+    return windows.map((window) => window.split('_').map(Number) as [from: number, to: number]);
+  }
+
   getConfig() {
     return this.config;
   }

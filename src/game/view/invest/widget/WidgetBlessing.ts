@@ -3,7 +3,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { WidgetBlessingUI } from '../../../../gen/ui/ui/invest/widget/WidgetBlessingUI';
 import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
-import { blessedHours, countDownBlessing, isBlessed } from './blessedHours';
+import { countDownBlessing, isBlessed } from './blessedHours';
 
 const [BLESSED, WAITING] = ['#2f7d3b', '#8a6a4a'];
 
@@ -12,7 +12,7 @@ export class WidgetBlessing extends WidgetBlessingUI {
 
   update() {
     const isActive = isBlessed();
-    const hours = blessedHours().map(([from, to]) => StringUtil.format(Lang.m130, from / 60, to / 60));
+    const hours = InvestRefMgr.it.getBlessings().map(([from, to]) => StringUtil.format(Lang.m130, from / 60, to / 60));
     this.lblRegion.text = hours.join('、');
     this.lblEff.text = `+${InvestRefMgr.it.getConfig().blessingAddEffect * 0.01}%`;
     this.lblActive.text = isActive ? Lang.p286 : '';

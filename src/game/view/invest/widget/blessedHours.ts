@@ -10,13 +10,6 @@ import { countDown } from '../../common/countDown';
 
 const CITY = 1;
 
-/** From and to, in minutes of the day. */
-export const blessedHours = () =>
-  InvestRefMgr.it
-    .getConfig()
-    .blessingTime.split('#')
-    .map((window) => window.split('_').map(Number) as [from: number, to: number]);
-
 export const isBlessed = () => !!InvestProxy.re.getCityInfoVO(CITY)?.blessing;
 
 /** Until the blessing ends, or the next one begins. */
@@ -24,7 +17,7 @@ export function countDownBlessing(label: Label) {
   const isActive = isBlessed();
   const now = TimerUtils.serverTime;
   const midnight = TimerUtils.getNowZeroPoint();
-  const windows = blessedHours().map((window) => window.map((minutes) => midnight + minutes * Minute));
+  const windows = InvestRefMgr.it.getBlessings().map((window) => window.map((minutes) => midnight + minutes * Minute));
   // News of the blessing may come a moment before its hour has begun by this clock.
   const target = isActive ? windows.find(([, to]) => now < to)?.[1] : windows.find(([from]) => now < from)?.[0];
   const text = isActive ? Lang.m129 : Lang.m128;
