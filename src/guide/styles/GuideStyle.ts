@@ -35,7 +35,9 @@ export abstract class GuideStyle extends Component {
     const seen = [area.x, area.y, area.width, area.height, this.view.height].join();
     if (seen === this.seen) return;
     const isFirst = !this.seen;
-    Object.assign(this, { step, area, seen });
+    this.step = step;
+    this.area = area;
+    this.seen = seen;
     spRect.pos(area.x, area.y).size(area.width, area.height);
     this.drawMask();
     this.placeRing();

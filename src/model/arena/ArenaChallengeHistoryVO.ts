@@ -22,7 +22,10 @@ export class ArenaChallengeHistoryVO {
 
   setArenaChallengeHistoryVO(record: CmdArenaHistoryVO) {
     const { isHost, isVictory, oldRank, newRank, battleId, battleTime, vo } = record;
-    Object.assign(this, { isHost, isVictory, oldRank, newRank });
+    this.isHost = isHost;
+    this.isVictory = isVictory;
+    this.oldRank = oldRank;
+    this.newRank = newRank;
     this.battleId = Number(battleId);
     this.battleTime = Number(battleTime);
     if (vo) this.vo.setArenaPlayerVO(vo);

@@ -66,7 +66,10 @@ export class BuildingNewStarMainVO {
 
   setBuildingStarNewInfoBC({ globalInfo, playerInfo }: Pick<CmdBuildingStarNewInfoBC, 'globalInfo' | 'playerInfo'>) {
     // In a new season nobody has a place yet.
-    if (globalInfo?.season !== this.getSeason()) Object.assign(this, { canRankReward: false, curRank: 0 });
+    if (globalInfo?.season !== this.getSeason()) {
+      this.canRankReward = false;
+      this.curRank = 0;
+    }
     this.globalInfo = globalInfo ?? null;
     this.setPlayerInfo(playerInfo);
   }

@@ -21,7 +21,12 @@ export class KfLimitRankVO {
 
   setKfLimitInfoVO(record: CmdKfLimitInfoVO) {
     const { activityId, type, points, rankReward, serverRankReward, rankInfo, serverId } = record;
-    Object.assign(this, { activityId, type, points, rankReward, serverRankReward, serverId });
+    this.activityId = activityId;
+    this.type = type;
+    this.points = points;
+    this.rankReward = rankReward;
+    this.serverRankReward = serverRankReward;
+    this.serverId = serverId;
     this.selfPersonInfo = rankInfo ? KFChallengeRankListPersonVO.parseMe(rankInfo) : null;
     this.shop = new Map(record.shopInfo.map(({ shopRefId, buyCount }) => [shopRefId, buyCount]));
     this.exchanges = new Map(record.exchangeInfo.map(({ refId, exchangeCount }) => [refId, exchangeCount]));

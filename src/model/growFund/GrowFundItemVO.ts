@@ -38,7 +38,10 @@ export class GrowFundItemVO {
   state = Locked;
 
   setRefIdAndLv(activityId: string, task: GrowFundTaskRef, progress: number, state: GrowFundState) {
-    Object.assign(this, { activityId, task, progress, state });
+    this.activityId = activityId;
+    this.task = task;
+    this.progress = progress;
+    this.state = state;
     return this;
   }
 

@@ -27,7 +27,11 @@ export class GuildFeastVO {
     this.clear();
     if (!feast) return;
     const { status, setOpen, openTime, voteInfos, tasks, attendPlayers, tipsInfo, host } = feast;
-    Object.assign(this, { status, setOpen, voteInfos, tasks, attendPlayers });
+    this.status = status;
+    this.setOpen = setOpen;
+    this.voteInfos = voteInfos;
+    this.tasks = tasks;
+    this.attendPlayers = attendPlayers;
     this.openTime = longToNumber(openTime);
     this.thisCmdGuildFeastPlayerVO = host;
     this.anyMemberHomeAreaUnlock = feast.anyMemberHomeAreaUnlock;

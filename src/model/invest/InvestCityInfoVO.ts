@@ -11,7 +11,10 @@ export class InvestCityInfoVO {
   blessing = false;
 
   setData({ cityId, weatherId, blessing }: CmdInvestCityVO): this {
-    return Object.assign(this, { cityId, weatherId, blessing });
+    this.cityId = cityId;
+    this.weatherId = weatherId;
+    this.blessing = blessing;
+    return this;
   }
 
   isWeather() {

@@ -8,7 +8,9 @@ export class InvestGuildPointVO {
 
   setData({ pointRefId, level, items }: CmdInvestGuildPointVO): this {
     this.items = new Map(items.map(({ itemRefId, count }) => [itemRefId, count]));
-    return Object.assign(this, { pointRefId, level });
+    this.pointRefId = pointRefId;
+    this.level = level;
+    return this;
   }
 
   /** What members have given towards the next level. */

@@ -27,7 +27,10 @@ export class InvestPointInfoVO {
   }
 
   clear() {
-    Object.assign(this, { refId: 0, playerInfo: null, teamInfo: null, coin: 0 });
+    this.refId = 0;
+    this.playerInfo = null;
+    this.teamInfo = null;
+    this.coin = 0;
   }
 
   getPointRef() {

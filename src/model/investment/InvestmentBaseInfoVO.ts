@@ -17,7 +17,12 @@ export class InvestmentBaseInfoVO {
   setInvestmentBaseInfoVO(info: CmdInvestmentBaseInfo | undefined): this {
     if (!info) return this;
     const { uniqueId, identityRefId, investmentRefId, investmentOrder, state } = info;
-    return Object.assign(this, { uniqueId: Number(uniqueId), identityRefId, investmentRefId, investmentOrder, state });
+    this.uniqueId = Number(uniqueId);
+    this.identityRefId = identityRefId;
+    this.investmentRefId = investmentRefId;
+    this.investmentOrder = investmentOrder;
+    this.state = state;
+    return this;
   }
 
   get ref() {

@@ -9,7 +9,11 @@ export class InvestmentHistoryInfoVO {
   progress = 0;
 
   setInvestmentHistoryInfoVO({ investmentRefId, unlocked, count, progress }: CmdInvestmentHistoryInfo): this {
-    return Object.assign(this, { investmentRefId, unlocked, count, progress: Number(progress) });
+    this.investmentRefId = investmentRefId;
+    this.unlocked = unlocked;
+    this.count = count;
+    this.progress = Number(progress);
+    return this;
   }
 
   get ref() {

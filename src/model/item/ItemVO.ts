@@ -88,7 +88,15 @@ export class ItemVO {
 
   setItemVO(other: ItemVO, count = other.count) {
     const { itemRefId, lock, itemType, attr, cmdAttr, privilege, cdk } = other;
-    return Object.assign(this, { itemRefId, count, lock, itemType, attr, cmdAttr, privilege, cdk });
+    this.itemRefId = itemRefId;
+    this.count = count;
+    this.lock = lock;
+    this.itemType = itemType;
+    this.attr = attr;
+    this.cmdAttr = cmdAttr;
+    this.privilege = privilege;
+    this.cdk = cdk;
+    return this;
   }
 
   // ---- what the table says

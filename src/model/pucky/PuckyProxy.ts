@@ -59,13 +59,18 @@ export class PuckyProxy extends BaseProxy {
       this.sendNotification(CmdCode.PuckyPushBc);
     });
     SocketClient.it.on(CmdCode.PuckyCountChangeBc, this, ({ count, free }: CmdPuckyCountChangeBC) => {
-      Object.assign(this, { count, free });
+      this.count = count;
+      this.free = free;
       this.sendNotification(CmdCode.PuckyCountChangeBc);
     });
   }
 
   override clear() {
-    Object.assign(this, { round: 1, free: false, count: 0, history: [], activityId: '' });
+    this.round = 1;
+    this.free = false;
+    this.count = 0;
+    this.history = [];
+    this.activityId = '';
     this.newBox.clear();
     this.opened.clear();
   }
@@ -97,7 +102,9 @@ export class PuckyProxy extends BaseProxy {
 
   private take({ round, free, count, boxes }: Pick<CmdPuckyInfoRspMsg, 'round' | 'free' | 'count' | 'boxes'>) {
     if (round !== this.round) this.opened.clear();
-    Object.assign(this, { round, free, count });
+    this.round = round;
+    this.free = free;
+    this.count = count;
     for (const { index, refId } of boxes) this.opened.set(index, refId);
   }
 

@@ -22,7 +22,10 @@ export abstract class DyRechargeActivityCommonItemVO implements Sortable {
   abstract getProgressLeftDesc(): string;
 
   setData(activity: DyRechargeActivityVO, tier: RechargeTier, progress: number, claimed: readonly number[]) {
-    Object.assign(this, { activity, tier, progress, isClaimed: claimed.includes(tier.refId) });
+    this.activity = activity;
+    this.tier = tier;
+    this.progress = progress;
+    this.isClaimed = claimed.includes(tier.refId);
     return this;
   }
 

@@ -93,7 +93,11 @@ export class SilkRoadProxy extends BaseProxy {
   }
 
   private post7000({ items, curCity, event, closeDeal, lastRankTips }: CmdSilkRoadInfoRspMsg) {
-    Object.assign(this, { items, curCity, events: event, closeDeal, lastRankTips: lastRankTips.sort(byRank) });
+    this.items = items;
+    this.curCity = curCity;
+    this.events = event;
+    this.closeDeal = closeDeal;
+    this.lastRankTips = lastRankTips.sort(byRank);
     this.sendNotification(CmdCode.SilkRoadInfo);
   }
 
@@ -140,7 +144,9 @@ export class SilkRoadProxy extends BaseProxy {
   /** A step of the trade that runs by itself; the first one stays where the caravan stands. */
   async send6900(localDeal: boolean) {
     const { curCity, items, results } = await SocketClient.it.send(CmdCode.SilkRoadOneKeyDeal, { localDeal });
-    Object.assign(this, { curCity, items, results });
+    this.curCity = curCity;
+    this.items = items;
+    this.results = results;
     this.sendNotification(CmdCode.SilkRoadOneKeyDeal);
   }
 

@@ -46,24 +46,22 @@ export class SpokesmanInfoVO {
       reply;
     const { dailyRPCount, dailyGlobalCount, dailyGuildCount, dailyShutupCount, dailyRestrictionCount } = rest;
     const { wish, rpReward, desc } = rest;
-    Object.assign(this, {
-      curInfo,
-      lastInfo,
-      countRefs,
-      serveCount,
-      rps,
-      serverIds,
-      wish,
-      rpReward,
-      desc,
-      dailyRPCount,
-      dailyGlobalCount,
-      dailyGuildCount,
-      dailyShutupCount,
-      dailyRestrictionCount,
-      bans: permissions,
-      nextSettlementTime: longToNumber(nextSettlementTime),
-    });
+    this.curInfo = curInfo;
+    this.lastInfo = lastInfo;
+    this.countRefs = countRefs;
+    this.serveCount = serveCount;
+    this.rps = rps;
+    this.serverIds = serverIds;
+    this.wish = wish;
+    this.rpReward = rpReward;
+    this.desc = desc;
+    this.dailyRPCount = dailyRPCount;
+    this.dailyGlobalCount = dailyGlobalCount;
+    this.dailyGuildCount = dailyGuildCount;
+    this.dailyShutupCount = dailyShutupCount;
+    this.dailyRestrictionCount = dailyRestrictionCount;
+    this.bans = permissions;
+    this.nextSettlementTime = longToNumber(nextSettlementTime);
   }
 
   clear() {

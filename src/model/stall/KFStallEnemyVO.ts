@@ -17,6 +17,12 @@ export class KFStallEnemyVO {
   setData(enemy: CmdKFStallEnemy | undefined) {
     if (!enemy) return;
     const { playerId, serverId, avatar, vipLevel, playerName, guildName, count } = enemy;
-    Object.assign(this, { playerId, serverId, avatar, vipLevel, playerName, guildName, count });
+    this.playerId = playerId;
+    this.serverId = serverId;
+    this.avatar = avatar;
+    this.vipLevel = vipLevel;
+    this.playerName = playerName;
+    this.guildName = guildName;
+    this.count = count;
   }
 }

@@ -19,7 +19,13 @@ export class SuperFactoryInfoVO {
 
   setSuperFactoryInfoVO(info: CmdSuperFactoryInfo) {
     const { refId, state, level, productId, plunderedCount, talentRefId, plunderName } = info;
-    Object.assign(this, { refId, state, level, productId, plunderedCount, talentRefId, plunderName });
+    this.refId = refId;
+    this.state = state;
+    this.level = level;
+    this.productId = productId;
+    this.plunderedCount = plunderedCount;
+    this.talentRefId = talentRefId;
+    this.plunderName = plunderName;
     this.startTime = longToNumber(info.startTime);
     this.lastTime = longToNumber(info.lastTime);
     return this;

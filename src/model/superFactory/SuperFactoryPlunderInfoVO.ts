@@ -17,7 +17,12 @@ export class SuperFactoryPlunderInfoVO {
 
   setSuperFactoryPlunderInfo(info: CmdSuperFactoryPlunderInfo) {
     const { playerInfo, name, talents, plunderedCount, reward, rewardRefId } = info;
-    Object.assign(this, { playerInfo, name, talents, plunderedCount, reward, rewardRefId });
+    this.playerInfo = playerInfo;
+    this.name = name;
+    this.talents = talents;
+    this.plunderedCount = plunderedCount;
+    this.reward = reward;
+    this.rewardRefId = rewardRefId;
     this.power = longToNumber(info.power);
     this.endTime = longToNumber(info.endTime);
     return this;

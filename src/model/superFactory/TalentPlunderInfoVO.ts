@@ -6,7 +6,8 @@ export class TalentPlunderInfoVO {
   surplusCount = 0;
 
   setTalentPlunderInfoVO({ talentRefId, surplusCount }: CmdTalentPlunderInfo) {
-    Object.assign(this, { talentRefId, surplusCount });
+    this.talentRefId = talentRefId;
+    this.surplusCount = surplusCount;
     return this;
   }
 }

@@ -65,7 +65,12 @@ export class DynamicTreasureProxy extends BaseProxy {
   }
 
   override clear() {
-    Object.assign(this, { nextFreeTime: 0, countDaily: 0, rewardList: [], animateOpen: true, indexInfo: [], wins: [] });
+    this.nextFreeTime = 0;
+    this.countDaily = 0;
+    this.rewardList = [];
+    this.animateOpen = true;
+    this.indexInfo = [];
+    this.wins = [];
     DynamicTreasureRefMgr.it.init('');
   }
 
@@ -99,7 +104,12 @@ export class DynamicTreasureProxy extends BaseProxy {
     if (!info) return;
     const { countDaily, rewardList, animateOpen, indexInfo, showInfo, activityId } = info;
     const nextFreeTime = longToNumber(info.nextFreeTime);
-    Object.assign(this, { nextFreeTime, countDaily, rewardList, animateOpen, indexInfo, wins: showInfo.slice(-SHOWN) });
+    this.nextFreeTime = nextFreeTime;
+    this.countDaily = countDaily;
+    this.rewardList = rewardList;
+    this.animateOpen = animateOpen;
+    this.indexInfo = indexInfo;
+    this.wins = showInfo.slice(-SHOWN);
     DynamicTreasureRefMgr.it.init(activityId);
     this.sendNotification(CmdCode.DynamicTreasureInfo);
   }

@@ -26,7 +26,9 @@ export class BuildingRandomEventInfoVO implements StreetEvent {
   private figure: Actor | null = null;
 
   setBuildingRandomEventInfoVO({ buildingRefId, eventRefId, expiredTime }: CmdBuildingRandomEvent) {
-    Object.assign(this, { buildingRefId, eventRefId, expiredTime: Number(expiredTime) });
+    this.buildingRefId = buildingRefId;
+    this.eventRefId = eventRefId;
+    this.expiredTime = Number(expiredTime);
     return this;
   }
 

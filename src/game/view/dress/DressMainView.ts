@@ -119,7 +119,11 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
   override onInitUI() {
     const { view } = this;
     const [mode, levelId = 0, handler = null, from, extra] = this.getArgs<'DressMainView'>();
-    Object.assign(this, { mode, levelId, handler, from, otherParam: extra });
+    this.mode = mode;
+    this.levelId = levelId;
+    this.handler = handler;
+    this.from = from;
+    this.otherParam = extra;
     view.imgBG.on(NodeEvent.Loaded, this, this.setBg);
     view.imgBG.skin = PathUtil.getDressBackgroundPath(DressProxy.re.getBackgroundId());
     this.fitItemsTopHeight = [view.boxUI];

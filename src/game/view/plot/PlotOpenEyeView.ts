@@ -10,7 +10,10 @@ export class PlotOpenEyeView extends PlotOpenEyeViewUI {
   /** `then` runs once, even if the file is missing. */
   play(container: Node, then: Callback) {
     container.addChild(this);
-    Object.assign(this, { left: 0, right: 0, top: 0, bottom: 0 });
+    this.left = 0;
+    this.right = 0;
+    this.top = 0;
+    this.bottom = 0;
     const end = () => {
       if (this.destroyed) return;
       this.destroy();

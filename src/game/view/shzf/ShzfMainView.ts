@@ -98,7 +98,8 @@ export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
   );
 
   private choose(tab: number, kind: number) {
-    Object.assign(this, { tab, kind });
+    this.tab = tab;
+    this.kind = kind;
     this.view.list.scrollTo(0);
     this.show();
   }

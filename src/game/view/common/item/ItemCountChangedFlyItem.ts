@@ -137,7 +137,8 @@ export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
   }
 
   private enter({ x, y }: Point, container: Node = LayerMgr.it.topLayer) {
-    Object.assign(this, { anchorX: 0.4, anchorY: 0.5 });
+    this.anchorX = 0.4;
+    this.anchorY = 0.5;
     container.addChild(this.pos(x, y));
     timer.once(LONGEST, this, this.dispose);
   }

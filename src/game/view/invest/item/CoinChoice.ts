@@ -29,7 +29,9 @@ export class CoinChoice extends CoinChoiceUI {
   }
 
   setRange(least: number, most: number, cityId: number) {
-    Object.assign(this, { least, most, cityId });
+    this.least = least;
+    this.most = most;
+    this.cityId = cityId;
     this.slide(ALL);
   }
 

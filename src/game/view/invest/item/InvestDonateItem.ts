@@ -29,7 +29,8 @@ export class InvestDonateItem extends InvestDonateItemUI {
   }
 
   setData(building: InvestGuildPointRef, item: ItemVO) {
-    Object.assign(this, { building, item });
+    this.building = building;
+    this.item = item;
     const given = InvestProxy.re.getGuildPointVO(building.pointId)?.getItemCount(item.itemRefId) ?? 0;
     const isOwned = item.getBagCount() > 0;
     this.lblName.text = item.itemName;

@@ -13,7 +13,9 @@ export class KFChallengeRankShopItem extends ContestGiftItem {
   protected refId = 0;
 
   setData(activityId: string, gift: KfRankActivityGiftRef, index: number, refId: number) {
-    Object.assign(this, { activityId, gift, refId });
+    this.activityId = activityId;
+    this.gift = gift;
+    this.refId = refId;
     const { name, reward, price: cost, productId, buyLimit: limit } = gift;
     this.show({ activityId, name, reward, cost, productId, limit, bought: this.getCount() }, index);
   }

@@ -63,7 +63,8 @@ export class DyLimitBuyGiftItem extends DyLimitBuyGiftItemUI {
   }
 
   setData({ state, gift }: GiftRow) {
-    Object.assign(this, { state, gift });
+    this.state = state;
+    this.gift = gift;
     const { name, limitCount, clientPage, type } = gift;
     const isOn = this.stock > 0 || this.days > 0;
     const costsItems = type === Item;

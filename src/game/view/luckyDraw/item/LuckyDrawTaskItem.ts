@@ -24,7 +24,8 @@ export class LuckyDrawTaskItem extends LuckyDrawTaskItemUI {
   }
 
   setData(row: LuckyDrawTaskRef, activityId: string) {
-    Object.assign(this, { row, activityId });
+    this.row = row;
+    this.activityId = activityId;
     const state = LuckyDrawProxy.re.getLuckyDrawActivityVO(activityId);
     showReward(this, row.taskdesc, row.reward);
     showProgress(this, state?.getLuckyDrawProgress(row.refId) ?? 0, targetOf(row.finshConditior));

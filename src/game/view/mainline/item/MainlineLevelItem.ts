@@ -45,7 +45,9 @@ export class MainlineLevelItem extends MainlineLevelItemUI {
   }
 
   setData(stage: StageRef, index: number, tab: number) {
-    Object.assign(this, { stage, index, tab });
+    this.stage = stage;
+    this.index = index;
+    this.tab = tab;
     this.update();
   }
 

@@ -43,7 +43,8 @@ export class DyOneYuanBuyItem extends DyOneYuanBuyItemUI {
   }
 
   setData({ state, pack }: PackRow) {
-    Object.assign(this, { state, pack });
+    this.state = state;
+    this.pack = pack;
     const config = this.product?.payConfig;
     const isTaken = state.isTakeReward(pack.refId);
     this.lbName.text = pack.name;

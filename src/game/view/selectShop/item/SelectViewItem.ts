@@ -30,7 +30,8 @@ export class SelectViewItem extends SelectShopViewItemUI {
   }
 
   setData(pack: SelectShopRef, activityId: string) {
-    Object.assign(this, { pack, activityId });
+    this.pack = pack;
+    this.activityId = activityId;
     const { re } = SelectShopNewProxy;
     const left = re.getLeft(pack);
     const isLocked = re.isLocked(pack);

@@ -22,7 +22,8 @@ export class SkyGiftConsumptionItem extends SkyGiftConsumptionItemUI {
   }
 
   setConsumptionData({ refId, taskdesc, finshConditior, reward }: SkyGiftTaskRef, activityId: string) {
-    Object.assign(this, { refId, activityId });
+    this.refId = refId;
+    this.activityId = activityId;
     const state = SkyGiftProxy.re.getSkyGiftActivityVO(activityId);
     showReward(this, taskdesc, reward);
     showProgress(this, state?.getSkyGiftTaskInfoProgress(refId) ?? 0, targetOf(finshConditior));

@@ -19,7 +19,8 @@ export class SkyGiftExchangeItem extends SkyGiftExchangeItemUI {
   }
 
   setExchangeData({ refId, maxNum, costReward, reward }: SkyGiftExchangeRef, activityId: string) {
-    Object.assign(this, { refId, activityId });
+    this.refId = refId;
+    this.activityId = activityId;
     const [cost] = ItemUtils.design2itemList(costReward);
     const [thing] = ItemUtils.design2itemList(reward);
     const count = SkyGiftProxy.re.getSkyGiftActivityVO(activityId)?.getSkyGiftEchangeInfoeEchangeCount(refId) ?? 0;

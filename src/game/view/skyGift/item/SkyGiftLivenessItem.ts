@@ -24,7 +24,8 @@ export class SkyGiftLivenessItem extends SkyGiftLivenessItemUI {
   }
 
   setActiveTaskData(row: SkyGiftActiveTaskRef, activityId: string) {
-    Object.assign(this, { row, activityId });
+    this.row = row;
+    this.activityId = activityId;
     const state = SkyGiftProxy.re.getSkyGiftActivityVO(activityId);
     const progress = state?.getSkyGiftActiveTaskInfoProgress(row.refId) ?? 0;
     const target = targetOf(row.finshConditior);

@@ -19,7 +19,9 @@ export class SoulmateIntimatePzItem extends SoulmateIntimatePzItemUI {
 
   setData(soulmateRefId: number, gain: number, top = START) {
     this.setDataNoTween(soulmateRefId, gain);
-    Object.assign(this, { top, centerX: 0, mouseEnabled: false });
+    this.top = top;
+    this.centerX = 0;
+    this.mouseEnabled = false;
     LayerMgr.it.topLayer.addChild(this);
     Tween.to<SoulmateIntimatePzItem>(this, { top: top - RISE }, LIFE);
     timer.once(LIFE, this, this.destroy);

@@ -30,7 +30,10 @@ export class SoulmateMeetChapterItem extends SoulmateMeetChapterItemUI {
   }
 
   setData(card: SoulmateCardVO, row: SoulmateCardLevelRef, index: number, choose: (index: number) => void) {
-    Object.assign(this, { card, row, index, choose });
+    this.card = card;
+    this.row = row;
+    this.index = index;
+    this.choose = choose;
     const { unlockedLevel, level, rewardedLevel } = card.data;
     const isPaid = unlockedLevel >= row.level;
     const [cost] = ItemUtils.design2itemList(row.cost);

@@ -74,7 +74,9 @@ export class StallHistoryItem extends StallHistoryItemUI {
     const [playerId, serverId, name, avatar] = isAttacker
       ? [report.defPId, report.defSId, report.defName, report.defAvatar]
       : [report.atkPId, report.atkSId, report.atkName, report.atkAvatar];
-    Object.assign(this, { playerId, serverId, isKuaFu: report.isKf });
+    this.playerId = playerId;
+    this.serverId = serverId;
+    this.isKuaFu = report.isKf;
     this.viewHead.setDataById(avatar, 0);
     const { text, isWon, button } = wordingOf(report, isAttacker);
     const other = escapeMarkup((report.isKf ? serverTag(serverId) : '') + name);
@@ -92,7 +94,9 @@ export class StallHistoryItem extends StallHistoryItemUI {
 
   private showEnemy(enemy: CmdKFStallEnemy, rank: number) {
     const { playerId, serverId, isKuaFu, avatar, playerName, guildName, count } = enemy;
-    Object.assign(this, { playerId, serverId, isKuaFu });
+    this.playerId = playerId;
+    this.serverId = serverId;
+    this.isKuaFu = isKuaFu;
     this.viewHead.setDataById(avatar, 0);
     this.lbName.text = serverTag(serverId) + playerName;
     this.btnCard.visible = isOwnServer(serverId);

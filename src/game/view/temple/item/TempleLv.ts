@@ -37,7 +37,9 @@ export class TempleLv extends TempleLvUI {
     const { it: tables } = TempleRefMgr;
     const hasRisen = this.refId === refId && this.level !== level;
     const next = nextLevel(info);
-    Object.assign(this, { refId, level, step: next });
+    this.refId = refId;
+    this.level = level;
+    this.step = next;
     const isRising = !next.isTop && !next.isCapped && unlock;
     this.lbTop.visible = next.isTop;
     this.boxUp.visible = isRising;

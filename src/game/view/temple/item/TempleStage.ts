@@ -30,7 +30,9 @@ export class TempleStage extends TempleStageUI {
     const { it: tables } = TempleRefMgr;
     const hasRisen = this.refId === refId && this.stage !== stage;
     const next = nextStage(info);
-    Object.assign(this, { refId, stage, step: next });
+    this.refId = refId;
+    this.stage = stage;
+    this.step = next;
     const [row, after] = [tables.getStageRef(refId, stage), tables.getStageRef(refId, stage + 1)];
     if (!row || !after) return;
     this.viewSkill.update(god, unlock, stage);

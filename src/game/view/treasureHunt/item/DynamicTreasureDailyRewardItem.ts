@@ -26,7 +26,9 @@ export class DynamicTreasureDailyRewardItem extends TreasureDailyRewardItemUI {
   setData({ refId, number, reward }: TreasureDailyRewardRef, activityId: string) {
     const { countDaily, rewardList } = DynamicTreasureProxy.re;
     const [isTaken, isReached] = [rewardList.includes(refId), countDaily >= number];
-    Object.assign(this, { refId, activityId, canTake: isReached && !isTaken });
+    this.refId = refId;
+    this.activityId = activityId;
+    this.canTake = isReached && !isTaken;
     listGoods(this.listReward, reward);
     this.lbName.text = StringUtil.format(Lang.p796, number);
     this.lbProgress.text = `(${countDaily}/${number})`;
