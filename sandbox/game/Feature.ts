@@ -86,10 +86,10 @@ export interface Feature {
   /** Hears every change of what a player has or has done; `amount` is the difference. */
   onCount(server: GameServer, player: Player, kind: Deed | Figure, amount: number, detail?: number | string): void;
   /**
-   * Has a neighbour do one thing here, as her character has it, and tells whether there was something to do. She
-   * addresses only `server.neighbours.guests()`.
+   * Lets a simulated player do one thing in this feature, and returns whether there was something to do. Simulated
+   * players address only `server.neighbours.guests()`.
    */
-  neighbours(server: GameServer, player: Player, neighbour: Neighbour): boolean;
+  neighbours(server: GameServer, neighbour: Player, character: Neighbour): boolean;
 }
 
 /** What features know of somebody, as another player sees it. */

@@ -53,12 +53,12 @@ export class Neighbours {
   /** Has a neighbour do what she does in a feature, or the first thing that she finds to do. */
   act(id: number, feature?: string) {
     const { server } = this;
-    const player = server.world.byId(id);
-    const neighbour = cast[id - FIRST_NEIGHBOUR];
-    if (!player || !neighbour) throw new Error(`no neighbour has the id ${id}`);
+    const neighbour = server.world.byId(id);
+    const character = cast[id - FIRST_NEIGHBOUR];
+    if (!neighbour || !character) throw new Error(`no neighbour has the id ${id}`);
     const deeds = feature ? [featureOf(feature).neighbours] : shuffled(each('neighbours'));
-    player.lastSeenTime = server.now();
-    return deeds.some((act) => act?.(server, player, neighbour));
+    neighbour.lastSeenTime = server.now();
+    return deeds.some((act) => act?.(server, neighbour, character));
   }
 
   /** From now on they act by themselves, one after another, while somebody is there to see it. */

@@ -199,14 +199,14 @@ function report(server: GameServer, player: Player, rival: Player, moved: Moved,
 }
 
 /** Neighbours strike back at who has passed them. */
-export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
-  const rank = rankOf(server, player);
+export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
+  const rank = rankOf(server, neighbour);
   if (!places.includes('arena') || !rank) return false;
   const guest = server.neighbours.guests().find((one) => {
     const place = rankOf(server, one);
     return place && place < rank && rank - place <= sightFrom(rank) && isRested(server, one);
   });
-  if (guest) meet(server, player, guest);
+  if (guest) meet(server, neighbour, guest);
   return !!guest;
 };
 

@@ -301,16 +301,16 @@ function tellPassed(server: GameServer, player: Player) {
 }
 
 /** Those who compete challenge a player, and may gain on her. */
-export const neighbours: Feature['neighbours'] = (server, player) => {
-  if (!isTime(server, AUDITION) || server.used(player, 'audition') >= CHALLENGES) return false;
+export const neighbours: Feature['neighbours'] = (server, neighbour) => {
+  if (!isTime(server, AUDITION) || server.used(neighbour, 'audition') >= CHALLENGES) return false;
   const contenders = contendersIn(server, seasonAt(server));
-  const own = contenders.find((one) => one.player === player);
+  const own = contenders.find((one) => one.player === neighbour);
   const guests = server.neighbours.guests();
   const guest = own && contenders.find((one) => guests.includes(one.player));
   if (!guest) return false;
-  server.use(player, 'audition', CHALLENGES);
+  server.use(neighbour, 'audition', CHALLENGES);
   const result = resultOf(totalScoreOf(own.scheme), totalScoreOf(guest.scheme));
-  addHeat(server, player, Math.max(0, gains[result][0]));
+  addHeat(server, neighbour, Math.max(0, gains[result][0]));
   noteChallenge(server, guest.player, own, turned[result]);
   tellPassed(server, guest.player);
   return true;

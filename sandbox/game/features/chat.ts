@@ -345,18 +345,22 @@ const boasts = [
 ];
 
 /** She says something to all; the guest from elsewhere says it to all servers, or to who competes with hers. */
-export const neighbours: Feature['neighbours'] = (server, player, { places, serverId }) => {
-  const { talk } = sayings[player.playerId] ?? { talk: [] };
+export const neighbours: Feature['neighbours'] = (server, neighbour, { places, serverId }) => {
+  const { talk } = sayings[neighbour.playerId] ?? { talk: [] };
   if (!places.includes('chat') || !talk.length || !server.neighbours.guests().length) return false;
-  const turn = server.use(player, 'talked', Number.POSITIVE_INFINITY, 'ever');
+  const turn = server.use(neighbour, 'talked', Number.POSITIVE_INFINITY, 'ever');
   const contest =
     serverId && turn % 2 ? contestRounds(server).find(({ activity }) => activity.type === kfRankActivity) : null;
   if (contest) {
     const { activityId } = contest;
-    say(server, player, kuaFuRankActivity, { sender: player.playerId, text: oneOf(rivalries, turn >> 1), activityId });
+    say(server, neighbour, kuaFuRankActivity, {
+      sender: neighbour.playerId,
+      text: oneOf(rivalries, turn >> 1),
+      activityId,
+    });
   } else if (serverId && turn % 4 === 2) {
-    say(server, player, kuaFuInvest, { sender: player.playerId, text: oneOf(boasts, turn >> 2) });
-  } else say(server, player, serverId ? kuaFu : World, { sender: player.playerId, text: oneOf(talk, turn) });
+    say(server, neighbour, kuaFuInvest, { sender: neighbour.playerId, text: oneOf(boasts, turn >> 2) });
+  } else say(server, neighbour, serverId ? kuaFu : World, { sender: neighbour.playerId, text: oneOf(talk, turn) });
   return true;
 };
 

@@ -197,20 +197,20 @@ export const due: Feature['due'] = {
 };
 
 /** She asks a friend for a word that she could spare, or sends her one that she lacks. */
-export const neighbours: Feature['neighbours'] = (server, player) => {
+export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   const round = roundsOf(server, CollectWord).find((one) => isPlayed(server, one));
   if (!round) return false;
   for (const guest of server.neighbours.guests()) {
     const isOpen = guest.level >= levelOf(eFnId.CollectWord);
-    if (!isOpen || !areFriends(server, player, guest) || server.used(player, `word${guest.playerId}`)) continue;
+    if (!isOpen || !areFriends(server, neighbour, guest) || server.used(neighbour, `word${guest.playerId}`)) continue;
     const spare = words.find(({ refId }) => holds(server, guest, round, refId) > 1);
-    const lacking = words.find(({ refId }) => !guest.items[refId] && holds(server, player, round, refId) > 0);
+    const lacking = words.find(({ refId }) => !guest.items[refId] && holds(server, neighbour, round, refId) > 0);
     if (!spare && !lacking) continue;
-    server.use(player, `word${guest.playerId}`, 1);
-    if (spare) apply(server, player, guest, round, spare.refId);
+    server.use(neighbour, `word${guest.playerId}`, 1);
+    if (spare) apply(server, neighbour, guest, round, spare.refId);
     else if (lacking) {
-      server.stack(player, lacking.refId, -1);
-      pass(server, player, guest, round, lacking.refId);
+      server.stack(neighbour, lacking.refId, -1);
+      pass(server, neighbour, guest, round, lacking.refId);
     }
     return true;
   }

@@ -61,9 +61,9 @@ export function announce(server: GameServer, player: Player) {
 }
 
 /** The richest of the neighbours comes once a day. */
-export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
-  if (!places.includes('boards') || player.level < 13 || server.used(player, NAME)) return false;
-  server.use(player, NAME, 1);
-  arrive(server, player, rows[rows.length - 1].title);
+export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
+  if (!places.includes('boards') || neighbour.level < 13 || server.used(neighbour, NAME)) return false;
+  server.use(neighbour, NAME, 1);
+  arrive(server, neighbour, rows[rows.length - 1].title);
   return true;
 };

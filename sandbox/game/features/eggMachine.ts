@@ -98,13 +98,13 @@ function tellOthers(server: GameServer, machine: Machine, player: Player) {
     if (other.openId && other !== player) server.tell(other, CmdCode.EggMachineChangeBc, { info });
 }
 
-export const neighbours: Feature['neighbours'] = (server, player) => {
+export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   const round = roundsOf(server, EggMachine).find((one) => isPlayed(server, one));
   const machine = round && machineIn(server, round);
   // The last prizes are left to the players.
   if (!machine || stockOf(machine) < FOR_PLAYERS) return false;
-  drawOne(machine, player.nickname);
-  tellOthers(server, machine, player);
+  drawOne(machine, neighbour.nickname);
+  tellOthers(server, machine, neighbour);
   return true;
 };
 

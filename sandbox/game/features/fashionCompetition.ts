@@ -261,9 +261,9 @@ function likeFriend({ server, player }: Call, contestant: Contestant, targetId: 
 }
 
 /** The neighbours look at every entry once a day: the better it suits the theme, the sooner they like it. */
-export const neighbours: Feature['neighbours'] = (server, player) => {
+export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   const theme = clothingStageRef(rounds.get(roundAt(server))?.clothingStageRefId ?? 0);
-  const { today } = contestantOf(server, player);
+  const { today } = contestantOf(server, neighbour);
   const isNew = (guest: Player) => !today.liked.includes(guest.playerId) && entryOf(server, guest).length > 0;
   const guest = theme && hasOpened(server) && server.neighbours.guests().find(isNew);
   if (!guest) return false;

@@ -256,10 +256,10 @@ function note(server: GameServer, player: Player, won: readonly ForwardSlotRef[]
       });
 }
 
-export const neighbours: Feature['neighbours'] = (server, player) => {
-  if (!roundNow(server) || server.used(player, 'forwardDraw')) return false;
-  server.use(player, 'forwardDraw', 1);
-  note(server, player, [weighted(slots)]);
+export const neighbours: Feature['neighbours'] = (server, neighbour) => {
+  if (!roundNow(server) || server.used(neighbour, 'forwardDraw')) return false;
+  server.use(neighbour, 'forwardDraw', 1);
+  note(server, neighbour, [weighted(slots)]);
   return true;
 };
 

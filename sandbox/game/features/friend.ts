@@ -274,18 +274,18 @@ export const due: Feature['due'] = {
 };
 
 /** She gives her friends the day's gift, and gets to know whom she hasn't met. */
-export const neighbours: Feature['neighbours'] = (server, player, { places, serverId = 1 }) => {
+export const neighbours: Feature['neighbours'] = (server, neighbour, { places, serverId = 1 }) => {
   if (!places.includes('friends')) return false;
   for (const guest of server.neighbours.guests()) {
-    if (areFriends(server, player, guest)) {
-      if (sendGift(server, player, guest)) return true;
+    if (areFriends(server, neighbour, guest)) {
+      if (sendGift(server, neighbour, guest)) return true;
       continue;
     }
     const isMet =
-      hasAsked(server, player, guest) || hasAsked(server, guest, player) || hasBanned(server, guest, player);
+      hasAsked(server, neighbour, guest) || hasAsked(server, guest, neighbour) || hasBanned(server, guest, neighbour);
     if (isMet || serverId !== guest.serverId || server.used(guest, 'approached')) continue;
     server.use(guest, 'approached', 1);
-    apply(server, player, guest);
+    apply(server, neighbour, guest);
     return true;
   }
   return false;

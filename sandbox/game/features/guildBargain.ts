@@ -124,10 +124,10 @@ function speak(server: GameServer, guild: Guild, player: Player) {
   return true;
 }
 
-export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
-  const guild = guildOf(server, player);
+export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
+  const guild = guildOf(server, neighbour);
   const isSeen = !!guild && playersOf(server, guild).some(({ playerId }) => server.isOnline(playerId));
-  return isSeen && places.includes('guild') && speak(server, guild, player);
+  return isSeen && places.includes('guild') && speak(server, guild, neighbour);
 };
 
 export const due: Feature['due'] = {

@@ -224,10 +224,10 @@ export const due: Feature['due'] = {
   },
 };
 
-export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
-  const guild = guildOf(server, player);
+export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
+  const guild = guildOf(server, neighbour);
   const isSeen = !!guild && playersOf(server, guild).some(({ playerId }) => server.isOnline(playerId));
-  return isSeen && places.includes('guild') && fightOnce(server, guild, player);
+  return isSeen && places.includes('guild') && fightOnce(server, guild, neighbour);
 };
 
 export const hourly: Feature['hourly'] = (server, hour) => {

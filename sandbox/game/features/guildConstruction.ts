@@ -261,8 +261,8 @@ export function showToday(server: GameServer, guild: Guild) {
   }
 }
 
-export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
-  const guild = guildOf(server, player);
+export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
+  const guild = guildOf(server, neighbour);
   const isSeen = !!guild && playersOf(server, guild).some(({ playerId }) => server.isOnline(playerId));
-  return isSeen && places.includes('guild') && donate(server, guild, player);
+  return isSeen && places.includes('guild') && donate(server, guild, neighbour);
 };

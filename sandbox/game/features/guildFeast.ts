@@ -604,12 +604,12 @@ export const daily: Feature['daily'] = (server, player) => {
 };
 
 /** In sight of a player they bring a dish now and then. */
-export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
-  const guild = guildOf(server, player);
+export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
+  const guild = guildOf(server, neighbour);
   const isSeen = !!guild && playersOf(server, guild).some(({ playerId }) => server.isOnline(playerId));
   if (!isSeen || !places.includes('guild') || statusOf(server) !== TASK) return false;
-  if (server.used(player, 'guildFeastBrought') >= BROUGHT) return false;
-  server.use(player, 'guildFeastBrought', BROUGHT);
-  help(server, guild, player);
+  if (server.used(neighbour, 'guildFeastBrought') >= BROUGHT) return false;
+  server.use(neighbour, 'guildFeastBrought', BROUGHT);
+  help(server, guild, neighbour);
   return true;
 };

@@ -233,12 +233,12 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   }
 };
 
-export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
-  const guild = guildOf(server, player);
+export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
+  const guild = guildOf(server, neighbour);
   const isSeen = !!guild && playersOf(server, guild).some(({ playerId }) => server.isOnline(playerId));
   if (!isSeen || !places.includes('guild') || isOver(server, guild)) return false;
-  if (server.used(player, 'guildPraise') >= config.freeCount) return false;
-  server.use(player, 'guildPraise', config.freeCount);
+  if (server.used(neighbour, 'guildPraise') >= config.freeCount) return false;
+  server.use(neighbour, 'guildPraise', config.freeCount);
   advance(server, guild, 1);
   return true;
 };

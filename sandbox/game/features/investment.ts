@@ -262,9 +262,9 @@ export const hourly: Feature['hourly'] = (server) => {
       inviteFromTown(server, player);
 };
 
-export const neighbours: Feature['neighbours'] = (server, player, { places }) =>
+export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) =>
   places.includes('friends') &&
-  server.neighbours.guests().some((guest) => isOpen(guest) && inviteFromTown(server, guest, player));
+  server.neighbours.guests().some((guest) => isOpen(guest) && inviteFromTown(server, guest, neighbour));
 
 // ---- quick runs
 

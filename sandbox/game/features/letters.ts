@@ -46,12 +46,12 @@ const letters: Record<number, Letter[]> = {
   ],
 };
 
-export const neighbours: Feature['neighbours'] = (server, player) => {
-  const { playerId } = player;
+export const neighbours: Feature['neighbours'] = (server, neighbour) => {
+  const { playerId } = neighbour;
   for (const guest of server.neighbours.guests()) {
     const sent = server.stateOf<Record<number, number>>(guest, 'letters', () => ({}));
     const letter = letters[playerId]?.[sent[playerId] ?? 0];
-    if (!letter || server.used(guest, 'neighbourLetter') || hasBanned(server, guest, player)) continue;
+    if (!letter || server.used(guest, 'neighbourLetter') || hasBanned(server, guest, neighbour)) continue;
     server.use(guest, 'neighbourLetter', 1);
     sent[playerId] = (sent[playerId] ?? 0) + 1;
     sendLetter(server, guest, letter);

@@ -154,18 +154,18 @@ export const known: Feature['known'] = (server, player, viewer) => {
 };
 
 /** Somebody calls on a merchant, once a day: some praise what they see, some leave something lying. */
-export const neighbours: Feature['neighbours'] = (server, player) => {
-  if (!hasManor(player)) return false;
+export const neighbours: Feature['neighbours'] = (server, neighbour) => {
+  if (!hasManor(neighbour)) return false;
   const host = server.neighbours
     .guests()
-    .find((guest) => hasManor(guest) && !server.used(player, `manor.call ${guest.playerId}`));
+    .find((guest) => hasManor(guest) && !server.used(neighbour, `manor.call ${guest.playerId}`));
   if (!host) return false;
-  server.use(player, `manor.call ${host.playerId}`, 1);
+  server.use(neighbour, `manor.call ${host.playerId}`, 1);
   const manor = manorOf(server, host);
   const areaId = manor.unlocked[Math.floor(Math.random() * manor.unlocked.length)];
   const isMessy = roomIn(manor, areaId).garbage.length >= limits.garbage;
   if (Math.random() < 0.5 || isMessy) manor.likes++;
-  else litter(server, manor, areaId, player.playerId);
+  else litter(server, manor, areaId, neighbour.playerId);
   return true;
 };
 

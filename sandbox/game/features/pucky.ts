@@ -75,10 +75,10 @@ function announce(server: GameServer, name: string, row: { reward: string }) {
   }
 }
 
-export const neighbours: Feature['neighbours'] = (server, player) => {
+export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   const isSeen = found(server).lookers.some((id) => server.isOnline(id));
   if (!isSeen || !roundsOf(server, Pucky).some((round) => isPlayed(server, round))) return false;
-  announce(server, player.nickname, weighted(puckyRewardRef.filter(({ rare }) => rare)));
+  announce(server, neighbour.nickname, weighted(puckyRewardRef.filter(({ rare }) => rare)));
   return true;
 };
 

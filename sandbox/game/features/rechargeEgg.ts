@@ -123,7 +123,7 @@ function announce(server: GameServer, log: Log) {
   }
 }
 
-export const neighbours: Feature['neighbours'] = (server, _player, { name }) => {
+export const neighbours: Feature['neighbours'] = (server, _neighbour, { name }) => {
   if (!board(server).lookers.some((id) => server.isOnline(id))) return false;
   announce(server, { playerName: name, ballId: anyBall() });
   return true;

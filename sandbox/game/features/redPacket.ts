@@ -180,23 +180,23 @@ function take(server: GameServer, packet: Packet, player: Player) {
 }
 
 /** A neighbour hands one out where none goes round, else she takes a share of what does. */
-export const neighbours: Feature['neighbours'] = (server, player, { places, serverId }) => {
+export const neighbours: Feature['neighbours'] = (server, neighbour, { places, serverId }) => {
   const guests = server.neighbours.guests().filter(({ level = 1 }) => level >= SETTLED);
   if (!guests.length || serverId || !places.includes('chat')) return false;
   const open = round(server).packets.find(
     ({ ends, shares, takes }) =>
-      ends > server.now() && shares.length && !takes.some((taken) => taken.player === player.playerId),
+      ends > server.now() && shares.length && !takes.some((taken) => taken.player === neighbour.playerId),
   );
   if (open) {
     // The last share is for the players.
     if (open.shares.length === 1) return false;
-    take(server, open, player);
+    take(server, open, neighbour);
     return true;
   }
   const isFresh = round(server).packets.some(({ ends }) => ends > server.now());
-  if (isFresh || server.used(player, 'handedOut')) return false;
-  server.use(player, 'handedOut', 1);
-  handOut(server, player, newPacket(server));
+  if (isFresh || server.used(neighbour, 'handedOut')) return false;
+  server.use(neighbour, 'handedOut', 1);
+  handOut(server, neighbour, newPacket(server));
   return true;
 };
 

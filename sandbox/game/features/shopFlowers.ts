@@ -137,14 +137,14 @@ export const due: Feature['due'] = {
 };
 
 /** Who keeps a shop nearby brings a basket, once a day. */
-export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
+export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
   if (!places.includes('shops')) return false;
   const guests = server.neighbours
     .guests()
-    .filter((one) => !hasBanned(server, one, player) && !banOn(server, one, ALONE));
-  const guest = guests.find(({ playerId }) => !isGiven(server, player, playerId));
+    .filter((one) => !hasBanned(server, one, neighbour) && !banOn(server, one, ALONE));
+  const guest = guests.find(({ playerId }) => !isGiven(server, neighbour, playerId));
   if (!guest || freshIn(server, guest, FIRST_SHOP).length >= (room.get(FIRST_SHOP) ?? 0)) return false;
-  server.use(player, `basket${guest.playerId}`, 1, 'day');
-  leave(server, player, guest, FIRST_SHOP);
+  server.use(neighbour, `basket${guest.playerId}`, 1, 'day');
+  leave(server, neighbour, guest, FIRST_SHOP);
   return true;
 };

@@ -85,9 +85,9 @@ function announce(server: GameServer, name: string, reward: string) {
   }
 }
 
-export const neighbours: Feature['neighbours'] = (server, player) => {
+export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   if (!town(server).lookers.some((id) => server.isOnline(id))) return false;
-  announce(server, player.nickname, weighted(treasureRewardRef).reward);
+  announce(server, neighbour.nickname, weighted(treasureRewardRef).reward);
   return true;
 };
 
