@@ -1,5 +1,5 @@
 /** The merchant who calls on receptions: how far he is talked round, who leads, and who robbed whom. */
-import { Day, Minute } from '../../src/core/defs/Constants';
+import { Minute } from '../../src/core/defs/Constants';
 import type { CmdReceptionBoss } from '../../src/gen/proto/reception_pb';
 import type { ReceptionBossRef } from '../../src/model/feast/receptionTables';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -15,15 +15,14 @@ import { SERVERS } from './Neighbours';
 import type { Player } from './Player';
 import { bandOf, config, hallOf, type Log, running, SHOWN, type Visit } from './receptions';
 import { BAD_REQUEST } from './refusals';
-import { dayOf, hourOf, ZONE } from './serverZone';
+import { dayOf, hourOf, startOfDay } from './serverZone';
 import { standing } from './standing';
 
 const [TALKED_OUT, NOT_HERE] = [2142, 2143];
 const { reception } = CmdEnumActivityType;
-const Hour = 60 * Minute;
 
 const startOf = (server: GameServer, { startTime }: ReceptionBossRef, day = dayOf(server.now())) =>
-  day * Day - ZONE * Hour + startTime * Minute;
+  startOfDay(day) + startTime * Minute;
 
 export function visitOf(server: GameServer, round: Round, refId: number | undefined): Visit {
   if (!tables.receptionBossRef.some((row) => row.refId === refId)) throw error(BAD_REQUEST);

@@ -1,8 +1,7 @@
 /** How long a player has been there today: it pays, by the minute. */
-import { Hour } from '../../src/core/defs/Constants';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
-import { dayOf, ZONE } from './serverZone';
+import { dayOf, startOfDay } from './serverZone';
 
 interface Presence {
   /** When she came in. */
@@ -17,7 +16,7 @@ const presence = (server: GameServer, player: Player) =>
 /** Up to a time of her stay; what she played before midnight is another day's. */
 export function onlineTime(server: GameServer, player: Player, until = server.now()) {
   const { since, before } = presence(server, player);
-  const midnight = (dayOf(until) * 24 - ZONE) * Hour;
+  const midnight = startOfDay(dayOf(until));
   return since < midnight ? until - midnight : until - since + before;
 }
 

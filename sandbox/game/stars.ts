@@ -2,7 +2,7 @@
  * The seasons of the star tower: a week each, with auditions and a play. Here stand who competes for the roles, in what,
  * and who has which place; `features/buildingStarNew.ts` answers the players.
  */
-import { Day, Hour, Second } from '../../src/core/defs/Constants';
+import { Second } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
 import type { BuildingStarNewConfigRef } from '../../src/model/buildingStar/BuildingStarNewConfigRefMgr';
 import type { BuildingStarNewRankRef } from '../../src/model/buildingStar/BuildingStarNewRankRefMgr';
@@ -21,7 +21,7 @@ import type { GameServer } from './GameServer';
 import { outfitJudge } from './judge';
 import { SERVERS } from './Neighbours';
 import type { Player } from './Player';
-import { weekOf, ZONE } from './serverZone';
+import { startOfWeek, weekOf } from './serverZone';
 import { findTalent } from './talents';
 
 export interface Partner {
@@ -115,10 +115,8 @@ export const seasonAt = (server: GameServer, time = server.now()) =>
   weekOf(time) - weekOf(server.world.openTime) + 1 + EARLIER;
 
 /** The week's first midnight. */
-const beginOf = (server: GameServer, season: number) => {
-  const week = season - 1 - EARLIER + weekOf(server.world.openTime);
-  return (7 * week - 3) * Day - ZONE * Hour;
-};
+const beginOf = (server: GameServer, season: number) =>
+  startOfWeek(season - 1 - EARLIER + weekOf(server.world.openTime));
 
 export function windowOf(server: GameServer, refId: number, season = seasonAt(server)) {
   const { startTime = 0, endTime = 0 } = windows.get(refId) ?? {};

@@ -1,5 +1,4 @@
 /** Reward recovery: what a player left lying on the last days, feature by feature, to be taken back in one go. */
-import { Hour } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdRetrieveVO } from '../../../src/gen/proto/retrieve_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -12,7 +11,7 @@ import type { GameServer } from '../GameServer';
 import { itemRecord } from '../goods';
 import type { Player } from '../Player';
 import { CLOSED, NOTHING_READY } from '../refusals';
-import { dayOf, ZONE } from '../serverZone';
+import { dayOf, startOfDay } from '../serverZone';
 import { isOpen } from './funcOpen';
 
 /** What is older is lost. */
@@ -44,7 +43,7 @@ export const handlers: Handlers = {
 export const hourly: Feature['hourly'] = (server, hour) => {
   if (hour !== 0) return;
   const today = dayOf(server.now());
-  const end = (today * 24 - ZONE) * Hour - 1;
+  const end = startOfDay(today) - 1;
   const features = each('missed').flatMap((missed) => Object.entries(missed));
   for (const player of server.world.players) {
     const missed = missedOf(server, player);

@@ -1,6 +1,6 @@
 /** The shops of the store: what each has for a player, what she bought in its period, and goods drawn anew at set times or on demand. */
 import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
-import { Day, Hour, Second } from '../../../src/core/defs/Constants';
+import { Day, Second } from '../../../src/core/defs/Constants';
 import { eShopId } from '../../../src/core/defs/eShopId';
 import { eShopRefreshType } from '../../../src/core/defs/eShopRefreshType';
 import { eShopType } from '../../../src/core/defs/eShopType';
@@ -20,7 +20,7 @@ import type { GameServer } from '../GameServer';
 import type { Period } from '../limits';
 import type { Player } from '../Player';
 import { CLOSED } from '../refusals';
-import { dayOf, ZONE } from '../serverZone';
+import { dayOf, startOfDay } from '../serverZone';
 import { checkReserve } from '../silkReserve';
 import { requireRoomFor } from '../vehicles';
 import { isOpen } from './funcOpen';
@@ -199,7 +199,7 @@ function draw(call: Call, { id: shopId, fixedRefId }: ShopRef): Drawn {
 
 /** When the shop last got new goods, by its table. */
 function lastDelivery({ refreshTimes }: ShopRef, now: number) {
-  const midnight = dayOf(now) * Day - ZONE * Hour;
+  const midnight = startOfDay(dayOf(now));
   const times = refreshTimes
     .split('_')
     .filter(Boolean)

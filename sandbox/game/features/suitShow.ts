@@ -1,6 +1,6 @@
 /** The suit show: suits on their seats earn by the minute, friends lend each other some, and a new theme comes every few days. */
 import type { ClothingSuitRef } from '../../../src/core/config/ClothingSuitRefMgr';
-import { Day, Hour, Minute, Second } from '../../../src/core/defs/Constants';
+import { Minute, Second } from '../../../src/core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { ClothingSuitShowConfigRef } from '../../../src/model/suitShow/ClothingSuitShowConfigRefMgr';
@@ -18,7 +18,7 @@ import type { GameServer } from '../GameServer';
 import { itemRecord } from '../goods';
 import type { Player } from '../Player';
 import { CLOSED } from '../refusals';
-import { dayOf, ZONE } from '../serverZone';
+import { dayOf, startOfDay } from '../serverZone';
 import { destiny } from './destiny';
 import { wholeSuits } from './dress';
 import { isOpen, openedAt } from './funcOpen';
@@ -89,7 +89,7 @@ const periodOf = (now: number) => Math.floor(dayOf(now) / cycleDay);
 const themeAt = (now: number) => themes[periodOf(now) % themes.length].clothingSuitShowRefId;
 const globalInfo = (now: number) => ({
   type: themeAt(now),
-  startTime: BigInt(periodOf(now) * cycleDay * Day - ZONE * Hour),
+  startTime: BigInt(startOfDay(periodOf(now) * cycleDay)),
 });
 
 function themeOf(id: number) {
