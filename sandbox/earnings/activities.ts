@@ -5,6 +5,7 @@ import { eItem } from '../../src/core/defs/eItem';
 import type { FinishCondition } from '../../src/model/task/MainTaskRefMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdBuyType, CmdEnumActivityType, TreasureCostType } from '../../src/runtime/net/protocol/enums';
+import { stackOf } from '../tables/support/stacks';
 import { Earner } from './Earner';
 import type { Earnings } from './Earnings';
 
@@ -69,7 +70,7 @@ export const earnings: Earnings = {
       for (const { refId, reward } of activity.tables.garmentShopRef ?? []) {
         // Nobody may buy more than some of them, nor what she has.
         const other = await Earner.join(her.server, `buyer${refId}`, { [eItem.DressSaleCost]: 100 });
-        const garment = Number(reward.split('_')[1]);
+        const garment = stackOf(reward)[0];
         if (await other.ask(CmdCode.GarmentShopItemBuy, { activityId, refId })) her.note(garment);
         other.leave();
       }

@@ -4,12 +4,13 @@ import type { DesignWorkshopMakeRef } from '../../src/model/designWorkshop/Desig
 import type { VehicleComposeRef } from '../../src/model/vehicle/config/VehicleComposeRefMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { table } from '../tables';
+import { stackOf } from '../tables/support/stacks';
 import type { Earnings } from './Earnings';
 
 export const earnings: Earnings = {
   async [eGetWay.VEHICLE_GARAGE](her) {
     for (const { id: composeRefId, consumeGoods } of table<VehicleComposeRef>('VehicleComposeRef')) {
-      const [, part, count] = consumeGoods.split('_').map((entry) => Number.parseInt(entry, 10));
+      const [part, count] = stackOf(consumeGoods.split(',')[0]);
       her.lendVehicles(part, count);
       if (await her.ask(CmdCode.VehicleCompose, { composeRefId, count: 1 })) her.note(composeRefId);
     }

@@ -8,6 +8,7 @@ import type { PoolItemRef } from '../../src/model/lottery/PoolItemRefMgr';
 import type { PoolRef } from '../../src/model/lottery/PoolRefMgr';
 import { WishTreeCostType } from '../../src/runtime/net/protocol/enums';
 import { table } from '../tables';
+import { stackOf } from '../tables/support/stacks';
 import type { Call } from './Call';
 import { error } from './GameError';
 import { itemRecord, type Records } from './goods';
@@ -85,7 +86,7 @@ export function draw(
 /** Somebody whom she has already is named all the same: the screen says what became of her. */
 function win(call: Call, prize: string): Records {
   const given = call.give(prize);
-  const [, refId, count] = prize.split('_').map(Number);
+  const [refId, count] = stackOf(prize);
   const drawn = itemRecord(refId, count);
   return drawn.itemType === eITEM_TYPE.talent ? [drawn] : given;
 }

@@ -1,6 +1,7 @@
 /** Tasks of timed activities: how far she is with each since the round began, and what she has claimed. */
 import type { FinishCondition } from '../../src/model/task/MainTaskRefMgr';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
+import { stackOf } from '../tables/support/stacks';
 import { progressIn, type Round } from './activities';
 import { kindOf } from './conditions';
 import { error } from './GameError';
@@ -56,7 +57,7 @@ export function leftOf(
 /** Once nobody takes a reward's tickets any more, each brings what it would have drawn. */
 export function drawnOut(goods: string, draws: Readonly<Record<number, () => string>>) {
   const drawn = goods.split(',').flatMap((entry) => {
-    const [, refId, count] = entry.split('_').map(Number);
+    const [refId, count] = stackOf(entry);
     return draws[refId] ? Array.from({ length: count }, draws[refId]) : entry;
   });
   return drawn.join(',');

@@ -8,6 +8,7 @@ import type { VehicleLevelRef } from '../../src/model/vehicle/config/VehicleLeve
 import type { VehicleRef } from '../../src/model/vehicle/config/VehicleRefMgr';
 import { type Refinement, type VehicleState, VehicleStrength } from '../../src/model/vehicle/VehicleStrength';
 import { table } from '../tables';
+import { stackOf } from '../tables/support/stacks';
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
@@ -107,8 +108,8 @@ export const driverOf = (server: GameServer, player: Player, { uniqueId }: Vehic
 
 /** Refuses a purchase that would overfill her garage. */
 export function requireRoomFor(server: GameServer, player: Player, goods: string, times: number) {
-  const stacks = goods.split(',').map((entry) => entry.split('_').map(Number));
-  const bought = stacks.reduce((sum, [, refId, count]) => sum + (kinds.has(refId) ? count * times : 0), 0);
+  const stacks = goods.split(',').map(stackOf);
+  const bought = stacks.reduce((sum, [refId, count]) => sum + (kinds.has(refId) ? count * times : 0), 0);
   const capacity = table<VipLevelRef>('VipLevelRef').find(({ refId }) => refId === player.vipLevel)?.vehicleCapacity;
   if (bought && garageOf(server, player).vehicles.length + bought > (capacity ?? 0)) throw error(FULL);
 }

@@ -12,6 +12,7 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdPlayerPersonalityType, InvestState } from '../../src/runtime/net/protocol/enums';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { table } from '../tables';
+import { stackOf } from '../tables/support/stacks';
 import { lookOf } from './features/dress';
 import type { GameServer } from './GameServer';
 import { levelOf } from './gates';
@@ -166,7 +167,7 @@ export const endOf = (server: GameServer, post: Post) =>
 
 /** What has come in. */
 export const goodsAt = ({ pointId, output }: Pick<Post, 'pointId' | 'output'>): [refId: number, count: number][] => {
-  const refId = Number(pointOf(pointId).output.split('_')[1]);
+  const refId = stackOf(pointOf(pointId).output)[0];
   return output ? [[refId, output]] : [];
 };
 

@@ -2,6 +2,7 @@
 import type { CmdInvestGuildPointVO } from '../../src/gen/proto/invest_pb';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
+import { stackOf } from '../tables/support/stacks';
 import type { GameServer } from './GameServer';
 import { guestGuilds, guestsOf } from './guestGuilds';
 import { allGuilds, guildById, guildIdOf, guildOf, memberOf, playersOf, presidentOf, tellGuild } from './guilds';
@@ -56,10 +57,7 @@ const guildIds = (server: GameServer) => [...allGuilds(server), ...guestGuilds].
 // ---- buildings
 
 const costOf = (buildingId: number, level: number) =>
-  (refs.getGuildPointLevelRef(buildingId, level)?.cost ?? '')
-    .split(',')
-    .filter(Boolean)
-    .map((text) => text.split('_').slice(1).map(Number));
+  (refs.getGuildPointLevelRef(buildingId, level)?.cost ?? '').split(',').filter(Boolean).map(stackOf);
 
 /** Whatever it takes once there is no level left: what it was begun with. */
 export const takenBy = (buildingId: number) => costOf(buildingId, 0).map(([refId]) => refId);

@@ -1,6 +1,7 @@
 /** Turns of wheels: one is free each day, others take the wheel's own items where they suffice, else the currency. */
 import type { WheelPrices, WheelPrize } from '../../src/model/luckyTurn/LuckyTurnRefMgr';
 import { CmdBuyType } from '../../src/runtime/net/protocol/enums';
+import { stackOf } from '../tables/support/stacks';
 import type { Call } from './Call';
 import { error } from './GameError';
 import { BAD_REQUEST } from './refusals';
@@ -22,7 +23,7 @@ export function turnWheel(
 ) {
   const times = timesOf(buyType);
   const isTen = times === CmdBuyType.Ten_Times;
-  const [, refId, count] = (isTen ? prices.tenItemCost : prices.oneItemCost).split('_').map(Number);
+  const [refId, count] = stackOf(isTen ? prices.tenItemCost : prices.oneItemCost);
   const isFree = !isTen && !call.used(freeOf(name));
   const hasItems = (call.player.items[refId] ?? 0) >= count;
   if (isFree) call.use(freeOf(name), 1);

@@ -7,7 +7,7 @@ import { NEVER_FREE } from '../../src/model/lottery/drawPrice';
 import type { PoolInfoRef as Pool } from '../../src/model/lottery/PoolInfoRefMgr';
 import type { PoolItemRef as Prize } from '../../src/model/lottery/PoolItemRefMgr';
 import type { PoolRef as PrizeClass } from '../../src/model/lottery/PoolRefMgr';
-import { stack } from './support/stacks';
+import { stack, stackOf } from './support/stacks';
 import { TalentRef } from './talent';
 
 const [TICKETS, POINTS] = [WishType.TALENT1, WishType.TALENT2];
@@ -68,7 +68,7 @@ export const PoolItemRef: Prize[] = classes
   .flatMap(({ refId, fragments, orders }) =>
     TalentRef.filter(({ order }) => orders.includes(order)).map(({ talentId, activeCost }) => ({
       classRefId: refId,
-      itemRefId: fragments ? stack(Number(activeCost.split('_')[1]), 2) : stack(talentId, 1),
+      itemRefId: fragments ? stack(stackOf(activeCost)[0], 2) : stack(talentId, 1),
       option: [],
     })),
   )

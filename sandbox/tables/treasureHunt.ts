@@ -14,7 +14,7 @@ import type {
 } from '../../src/model/treasureHunt/DynamicTreasureRefMgr';
 import { stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
-import { stack } from './support/stacks';
+import { stack, stackOf } from './support/stacks';
 
 const { TREASURE, DIAMONDS, GOLD, ZhaoMuQuan, CLOTH, NEEDLEWORK, SILVER_SURFACE, WISH_DIAMOND_COIN, FLARESTAR } = eItem;
 
@@ -85,11 +85,11 @@ const nameOf: Partial<Record<number, string>> = {
   [eItem.BaoDian]: '陶朱宝典',
 };
 const chances = slots.map(([reward, weight]) => {
-  const [, refId, count] = reward.split('_').map(Number);
+  const [refId, count] = stackOf(reward);
   return `${nameOf[refId]}×${count} ${weight}%`;
 });
 const sure = slots.flatMap(([reward, , times]) => {
-  const [, refId, count] = reward.split('_').map(Number);
+  const [refId, count] = stackOf(reward);
   return times ? `每${times}次必得${nameOf[refId]}×${count}` : [];
 });
 

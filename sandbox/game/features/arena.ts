@@ -11,7 +11,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdRankType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
-import { stack, stacks } from '../../tables/support/stacks';
+import { stack, stackOf, stacks } from '../../tables/support/stacks';
 import { type BattleResult, fight, sideOf, turned } from '../battle';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -148,7 +148,7 @@ export const boards: Feature['boards'] = {
 
 // ---- the hourly reward
 
-const perHour = (rank: number) => Number(ranks[Math.min(rank, ranks.length) - 1].minRwd.split('_')[2]);
+const perHour = (rank: number) => stackOf(ranks[Math.min(rank, ranks.length) - 1].minRwd)[1];
 const windowOf = ({ vipLevel }: Player) => (vipLevels.get(vipLevel)?.arenaPointCanRewardMaxMinutes ?? 0) * Minute;
 
 const pending = (server: GameServer, player: Player, contestant: Contestant) =>

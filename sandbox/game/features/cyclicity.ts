@@ -16,6 +16,7 @@ import {
   TASSEL,
 } from '../../tables/support/lanternFair';
 import { priced } from '../../tables/support/priced';
+import { stackOf } from '../../tables/support/stacks';
 import { checkRound, dayIn, doneIn, findRound, OVER, phaseOf, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -131,7 +132,7 @@ export const badges: Feature['badges'] = {
     const { exchanged } = visitOf(server, player, round);
     const has = (cost: string) =>
       cost.split(',').every((entry) => {
-        const [, refId, count] = entry.split('_').map(Number);
+        const [refId, count] = stackOf(entry);
         return (player.items[refId] ?? 0) >= count;
       });
     return {

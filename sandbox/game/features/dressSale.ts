@@ -6,6 +6,7 @@ import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protoc
 import { garmentShopConfigRef, garmentShopRef, garmentTabRef } from '../../tables/support/garmentSale';
 import { garments } from '../../tables/support/garments';
 import { priced } from '../../tables/support/priced';
+import { stackOf } from '../../tables/support/stacks';
 import { checkRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -48,7 +49,7 @@ export const handlers: Handlers = {
 
 const sold = garmentShopRef.filter(({ productId }) => productId);
 const rowOf = (id: number) => sold.find(({ productId }) => productId === id) as GarmentShopRef;
-const garmentOf = ({ reward }: GarmentShopRef) => Number(reward.split('_')[1]);
+const garmentOf = ({ reward }: GarmentShopRef) => stackOf(reward)[0];
 const qualityOf = (row: GarmentShopRef) => garments.find(({ refId }) => refId === garmentOf(row))?.quality ?? 1;
 
 export const offers: Feature['offers'] = {

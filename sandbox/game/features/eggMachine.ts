@@ -5,6 +5,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdBuyType, CmdEnumActivityType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { eggMachineConfig, eggMachinePrizes } from '../../tables/eggMachine';
+import { stackOf } from '../../tables/support/stacks';
 import { checkRound, findRound, isPlayed, type Round, roundsOf } from '../activities';
 import type { Handlers } from '../Call';
 import { cast } from '../cast';
@@ -80,7 +81,7 @@ function drawOne(machine: Machine, nickname: string): [number, number] {
   const { refId, reward, rewardRate } = weighted(rows);
   machine.left[refId]--;
   machine.pond += eggMachineConfig.addPondNum;
-  let [, itemRefId, count] = reward.split('_').map(Number);
+  let [itemRefId, count] = stackOf(reward);
   if (rewardRate) {
     itemRefId = eggMachineConfig.pondType;
     count = Math.max(1, Math.floor(machine.pond * rewardRate));

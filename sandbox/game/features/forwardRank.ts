@@ -6,7 +6,7 @@ import type { ForwardSaleRef, ForwardSlotRef, ForwardTierRef } from '../../../sr
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdRankType, DynamicLotteryTimes } from '../../../src/runtime/net/protocol/enums';
 import { FORWARD_TOKEN, TOKEN_SCORE } from '../../tables/support/forwardToken';
-import { stack } from '../../tables/support/stacks';
+import { stack, stackOf } from '../../tables/support/stacks';
 import { checkRound, doneIn, isPlayed, type Round, stateIn } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { type ContestRound, contestRounds, placesIn } from '../contests';
@@ -233,7 +233,7 @@ const recordsOf = (server: GameServer) => server.world.state<Won[]>('forwardReco
 
 const recordRow = (server: GameServer, { playerId, reward, time }: Won) => {
   const { serverId, nickname } = server.world.byId(playerId) ?? { serverId: 0, nickname: '' };
-  const [, itemRefId, count] = reward.split('_').map(Number);
+  const [itemRefId, count] = stackOf(reward);
   return {
     playerId,
     serverId,

@@ -4,6 +4,7 @@ import type { FurnitureLotteryShopRef } from '../../../src/model/furnitureLotter
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { DAILY, furnitureLotteryTables, furnitureProducts } from '../../tables/support/furniturePools';
+import { stackOf } from '../../tables/support/stacks';
 import { checkRound, findRound, isPlayed, type Round, roundsOf } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -61,7 +62,7 @@ export const handlers: Handlers = {
       const drawn = weighted(
         rewards.filter((row) => row.classRefId === classRefId).map((row) => ({ ...row, weight: 1 })),
       );
-      const isNew = !player.items[Number(drawn.reward.split('_')[1])];
+      const isNew = !player.items[stackOf(drawn.reward)[0]];
       return { reward: call.give(drawn.reward), isNew };
     });
     return { reward, refId, isSingle, activityId };

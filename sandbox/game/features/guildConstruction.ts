@@ -12,6 +12,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { ChatChannel } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
+import { stackOf } from '../../tables/support/stacks';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -99,7 +100,7 @@ function build(server: GameServer, guild: Guild, player: Player, what: string, e
 
 /** What an option brings the donor, with what she has learned. */
 function rewardOf(server: GameServer, player: Player, { reward }: GuildConstructionRef) {
-  const [, refId, count] = reward.split('_').map(Number);
+  const [refId, count] = stackOf(reward);
   const share = Number(skillEffect(server, player, eGuildSkill.Construction) ?? 0) / 10_000;
   return [refId, Math.floor(count * (1 + share))] as const;
 }

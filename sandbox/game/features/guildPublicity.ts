@@ -8,6 +8,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { ChatChannel, CmdPlayerGuildPublicityType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
+import { stackOf } from '../../tables/support/stacks';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -188,7 +189,7 @@ export const handlers: Handlers = {
     const free = config.freeCount - call.used('guildPraise');
     collectIncome(server, player);
     const cost = praise.type === SINGLE ? row.singleCost : row.coopCost;
-    const [, coin, price] = cost.split('_').map(Number);
+    const [coin, price] = stackOf(cost);
     const owned = Math.min(player.items[config.costItemId] ?? 0, Math.floor((player.items[coin] ?? 0) / price));
     const runs = Math.min(left, isOneKey ? Math.max(1, free > 0 ? free : owned) : 1);
     if (free > 0) call.use('guildPraise', config.freeCount, 'day', runs);

@@ -10,6 +10,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdInvestmentQuickResultType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { constant } from '../../tables';
+import { stackOf } from '../../tables/support/stacks';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { areFriends, circleOf } from '../friendship';
@@ -311,7 +312,7 @@ function runOnce(call: Call): Init<CmdInvestmentQuickResult> {
   if (typeof project === 'number') return { resultType: project };
   const times = injectionsOf(workshopOf(server, player), project);
   collectIncome(server, player);
-  const [, coin, price] = costOf(project).split('_').map(Number);
+  const [coin, price] = stackOf(costOf(project));
   if ((player.items[coin] ?? 0) < price * times) return { resultType: NO_MONEY };
   begin(call, project);
   call.take(costOf(project), times);

@@ -20,6 +20,7 @@ import {
   winter,
   winterTables,
 } from '../../tables/support/clothingRounds';
+import { stack, stackOf } from '../../tables/support/stacks';
 import { type Activity, checkRound, findRound, OVER, phaseOf, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import { contestRounds, scoreIn } from '../contests';
@@ -182,7 +183,7 @@ function note(
   return { refId, buyCount: buyCount + count };
 }
 
-const isForCoins = ({ cost }: { cost: string }) => Number(cost.split('_')[1]) === eItem.NORMAL_CLOTHING_COIN;
+const isForCoins = ({ cost }: { cost: string }) => stackOf(cost)[0] === eItem.NORMAL_CLOTHING_COIN;
 
 function tasksOf(server: GameServer, player: Player, round: Round) {
   const { tasks } = wardrobeOf(server, player, round);
@@ -195,15 +196,15 @@ function tasksOf(server: GameServer, player: Player, round: Round) {
 
 /** After the end nothing can be used any more, only coins are still worth something: she gets those that it would bring. */
 function inCoins({ activity }: Round, goods: string) {
-  const itemOf = (entry: string) => Number(entry.split('_')[1]);
+  const itemOf = (entry: string) => stackOf(entry)[0];
   return goods
     .split(',')
     .map((entry) => {
       const use = activity.tables.normalClothingUseRef?.find(({ item }) => itemOf(item) === itemOf(entry));
       const coins = use?.useReward.split(',').find((one) => itemOf(one) === eItem.NORMAL_CLOTHING_COIN);
       if (!coins) return entry;
-      const [type, refId, each] = coins.split('_');
-      return [type, refId, Number(each) * Number(entry.split('_')[2])].join('_');
+      const [refId, each] = stackOf(coins);
+      return stack(refId, each * stackOf(entry)[1]);
     })
     .join(',');
 }
@@ -262,7 +263,7 @@ export const handlers: Handlers = {
     const round = checkRound(call.server, normalClothing, activityId);
     const row = round.activity.tables.normalClothingUseRef?.find(({ idRef }) => idRef === refId);
     if (!row) throw error(BAD_REQUEST);
-    const item = Number(row.item.split('_')[1]);
+    const item = stackOf(row.item)[0];
     const times = all ? Math.max(1, call.player.items[item] ?? 0) : count;
     call.take(row.item, times);
     return { reward: call.give(row.useReward, times) };

@@ -10,7 +10,7 @@ import { ChatChannel, CmdEnumActivityType, CmdPayType } from '../../../src/runti
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { IN_TURN, type Sky, skies } from '../../tables/support/skies';
 import { fitOf, isPass, productsOf, tablesOf } from '../../tables/support/skyRound';
-import { stack, stacks } from '../../tables/support/stacks';
+import { stack, stackOf, stacks } from '../../tables/support/stacks';
 import { type Activity, checkRound, findRound, phaseOf, type Round, roundsOf, stateIn } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { describePlayer } from '../describePlayer';
@@ -205,7 +205,7 @@ function unclaimed(server: GameServer, player: Player, round: Round) {
   const own = ownIn(server, player, round);
   const tasks = leftOf(server, player, round, tableIn(round, 'observatoryTaskRef'), own.claimed).split(',');
   const isStars = (gift: string) => gift.startsWith(`1_${configIn(round).itemRefId}_`);
-  const stars = tasks.filter(isStars).reduce((sum, gift) => sum + Number(gift.split('_')[2]), 0);
+  const stars = tasks.filter(isStars).reduce((sum, gift) => sum + stackOf(gift)[1], 0);
   const levels = reachedBy(player, round, stars).filter(
     ({ level, active }) => !own.levels.includes(level) && (!active || own.hasPass),
   );

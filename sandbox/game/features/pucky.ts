@@ -4,6 +4,7 @@ import { eFnId } from '../../../src/core/defs/eFnId';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdRedPointType } from '../../../src/runtime/net/protocol/enums';
 import { puckyRewardRef } from '../../tables/support/puckyRound';
+import { stackOf } from '../../tables/support/stacks';
 import { checkRound, findRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import { cast } from '../cast';
@@ -62,7 +63,7 @@ const found = (server: GameServer) =>
 
 const find = (playerName: string, { reward }: { reward: string }) => ({
   playerName,
-  itemRefId: Number(reward.split('_')[1]),
+  itemRefId: stackOf(reward)[0],
 });
 
 function announce(server: GameServer, name: string, row: { reward: string }) {

@@ -17,6 +17,7 @@ import {
   RECEPTION_PRODUCTS,
   receptionTables as tables,
 } from '../../tables/support/receptionRound';
+import { stackOf } from '../../tables/support/stacks';
 import { findRound, phaseOf, type Round, roundsOf } from '../activities';
 import { fight, sideOf } from '../battle';
 import type { Call, Handlers } from '../Call';
@@ -103,7 +104,7 @@ function unclaimed(server: GameServer, player: Player, round: Round) {
   Object.assign(own, { hasRank: true, hasGuildRank: true });
   const currency = activities.reception.currency ?? [];
   const lasting = left.join(',').split(',');
-  return lasting.filter((gift) => gift && !currency.includes(Number(gift.split('_')[1]))).join(',') || undefined;
+  return lasting.filter((gift) => gift && !currency.includes(stackOf(gift)[0])).join(',') || undefined;
 }
 
 // ---- suppliers

@@ -6,7 +6,7 @@ import type { PoolItemRef } from '../../../src/model/lottery/PoolItemRefMgr';
 import type { TalentRef } from '../../../src/model/talent/config/TalentRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
-import { stack } from '../../tables/support/stacks';
+import { stack, stackOf } from '../../tables/support/stacks';
 import type { Call, Handlers } from '../Call';
 import { draw, poolIds, poolRecord } from '../draws';
 import { error } from '../GameError';
@@ -43,7 +43,7 @@ interface Wish {
 const offered = new Map(
   table<PoolItemRef>('PoolItemRef')
     .filter(({ classRefId }) => classRefId === SURE)
-    .map(({ itemRefId, option }) => [Number(itemRefId.split('_')[1]), option] as const)
+    .map(({ itemRefId, option }) => [stackOf(itemRefId)[0], option] as const)
     .filter(([talentRefId]) => rowOf(talentRefId).order === ITEM_QUALITY.RED),
 );
 

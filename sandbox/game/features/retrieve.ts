@@ -3,6 +3,7 @@ import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdRetrieveVO } from '../../../src/gen/proto/retrieve_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { stackOf } from '../../tables/support/stacks';
 import { each } from '../allFeatures';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -68,7 +69,7 @@ function recordsOf(missed: readonly Missed[]): Init<CmdRetrieveVO>[] {
 function stacksOf(missed: readonly Missed[]) {
   const sums = new Map<number, number>();
   for (const item of missed.flatMap(({ goods }) => goods.split(','))) {
-    const [, refId, count] = item.split('_').map(Number);
+    const [refId, count] = stackOf(item);
     sums.set(refId, (sums.get(refId) ?? 0) + count);
   }
   return [...sums];

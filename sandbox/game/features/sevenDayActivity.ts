@@ -9,6 +9,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdRedPointType, TaskState } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { festivals, type SevenDayTask as Task } from '../../tables/support/sevenDays';
+import { stackOf } from '../../tables/support/stacks';
 import { checkRound, dayIn, doneIn, isPlayed, type Round, roundsOf, stateIn } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { isMeant, type Kind, kindOf, progressOf } from '../conditions';
@@ -91,7 +92,7 @@ function infoOf(server: GameServer, player: Player, round: Round): Init<CmdSeven
   };
 }
 
-const isPoint = (entry: string) => Number(entry.split('_')[1]) === eItem.SEVEN_DAY_ACTIVITY_SCORE;
+const isPoint = (entry: string) => stackOf(entry)[0] === eItem.SEVEN_DAY_ACTIVITY_SCORE;
 
 /** The tasks that she has done, and what all her points together open. */
 function leftLying(server: GameServer, player: Player, round: Round) {
@@ -100,7 +101,7 @@ function leftLying(server: GameServer, player: Player, round: Round) {
   const done = tasks
     .filter((task) => recordOf(server, player, round, task).state === TaskState.Achieved)
     .flatMap(({ reward }) => reward.split(','));
-  const points = done.filter(isPoint).reduce((sum, entry) => sum + Number(entry.split('_')[2]), 0);
+  const points = done.filter(isPoint).reduce((sum, entry) => sum + stackOf(entry)[1], 0);
   const opened = tables.sevenDayActiveRewardRef.filter(
     ({ refId, needActive }) => !phases.includes(refId) && hasPoints(player, needActive, points),
   );
@@ -160,7 +161,7 @@ export const handlers: Handlers = {
 };
 
 function hasPoints(player: Player, needActive: string, more = 0) {
-  const [, refId, need] = needActive.split('_').map(Number);
+  const [refId, need] = stackOf(needActive);
   return (player.items[refId] ?? 0) + more >= need;
 }
 

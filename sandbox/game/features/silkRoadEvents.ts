@@ -6,6 +6,7 @@ import type { SilkRoadRewardRef, SilkRoadTypeRef, SilkRoadWeightRef } from '../.
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { constantText, table } from '../../tables';
+import { stackOf } from '../../tables/support/stacks';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -68,7 +69,7 @@ function add(road: Road, { level }: Player, among = rows) {
 
 const stacksIn = (text: string): [number, number][] =>
   text.split(',').flatMap((entry) => {
-    const [, refId, count] = entry.split('_').map(Number);
+    const [refId, count] = stackOf(entry);
     return refId ? [[refId, count]] : [];
   });
 const shown = (text: string) => stacksIn(text).map(([refId, count]) => itemRecord(refId, count));

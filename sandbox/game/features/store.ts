@@ -11,6 +11,7 @@ import type { ShopRef } from '../../../src/model/shop/ShopRefMgr';
 import type { ShopRefreshRef } from '../../../src/model/shop/ShopRefreshRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
+import { stackOf } from '../../tables/support/stacks';
 import { joined } from '../allFeatures';
 import type { Call, Handlers } from '../Call';
 import { dreamOf, isDreamOpen } from '../dreams';
@@ -152,8 +153,7 @@ function sell(call: Call, shop: ShopRef, row: ShopItemRef, count: number) {
   return { discount: FULL_PRICE };
 }
 
-const costsOf = ({ price }: ShopItemRef) =>
-  price.split(',').flatMap((entry) => (entry ? [entry.split('_').slice(1).map(Number)] : []));
+const costsOf = ({ price }: ShopItemRef) => price.split(',').flatMap((entry) => (entry ? [stackOf(entry)] : []));
 
 /** Those of a level. Features have the others; a kind that none has stays shut. */
 export const unlocks: Feature['unlocks'] = {
@@ -236,7 +236,7 @@ function payRefresh(call: Call, shop: ShopRef) {
     const isTicket = type === eShopType.Talent && !isDiamondKind(prices, type);
     const price = refreshPrice(prices, type, diamonds);
     if (!price || (isTicket ? 0 : paid) >= (most?.itemRefreshCount ?? 0)) continue;
-    const [, refId, needed] = price.split('_').map(Number);
+    const [refId, needed] = stackOf(price);
     missing = price;
     if ((call.player.items[refId] ?? 0) < needed) continue;
     call.take(price);

@@ -9,6 +9,7 @@ import type { ClothingSuitShowSeatRef } from '../../../src/model/suitShow/Clothi
 import { buffOf } from '../../../src/model/suitShow/income';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
+import { stackOf } from '../../tables/support/stacks';
 import { VipLevelRef } from '../../tables/vip';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -99,7 +100,7 @@ function themeOf(id: number) {
 }
 
 /** "1_205015_100" */
-const rateOf = (theme: ClothingSuitShowRef) => theme.showReward.split('_').map(Number).slice(1);
+const rateOf = (theme: ClothingSuitShowRef) => stackOf(theme.showReward);
 
 // ---- shows
 

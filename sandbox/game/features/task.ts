@@ -8,6 +8,7 @@ import type { ActiveRewardRef } from '../../../src/model/task/ActiveRewardRefMgr
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdTaskType, TaskState } from '../../../src/runtime/net/protocol/enums';
 import { table } from '../../tables';
+import { stackOf } from '../../tables/support/stacks';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -142,7 +143,7 @@ export const missed: Feature['missed'] = {
 };
 
 function hasPoints(player: Player, { needActive }: ActiveRewardRef) {
-  const [, point, need] = needActive.split('_').map(Number);
+  const [point, need] = stackOf(needActive);
   return (player.items[point] ?? 0) >= need;
 }
 

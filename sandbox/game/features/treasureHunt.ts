@@ -4,6 +4,7 @@ import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, TreasureCostType } from '../../../src/runtime/net/protocol/enums';
+import { stackOf } from '../../tables/support/stacks';
 import { treasureBuyCost, treasureDailyRewardRef, treasureRef, treasureRewardRef } from '../../tables/treasureHunt';
 import { checkRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
@@ -59,7 +60,7 @@ const rewardKey = (refId: number) => `treasure reward ${refId}`;
 // ---- who wins what
 
 const winOf = (playerName: string, reward: string) => {
-  const [, refId, count] = reward.split('_').map(Number);
+  const [refId, count] = stackOf(reward);
   return { playerName, refId, count };
 };
 

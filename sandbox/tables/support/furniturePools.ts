@@ -8,7 +8,7 @@ import type {
 } from '../../../src/model/furnitureLottery/furnitureLotteryTables';
 import { type FormName, houseId, inSuits, pieceId, suits } from './manorPieces';
 import { priced } from './priced';
-import { stack, stacks } from './stacks';
+import { stack, stackOf, stacks } from './stacks';
 
 const { PLANK, HOME_LEVEL_UP_COST: PATTERN, JADE, DIAMONDS, GOLD } = eItem;
 
@@ -67,7 +67,7 @@ export const drawnPieces: ReadonlySet<number> = new Set(
     rewardsOf(pool)
       .slice(0, 2)
       .flat()
-      .map((reward) => Number(reward.split('_')[1])),
+      .map((reward) => stackOf(reward)[0]),
   ),
 );
 
