@@ -7,6 +7,7 @@ import { eItem } from '../../src/core/defs/eItem';
 import type { SocketLink } from '../../src/engine/Socket';
 import { CommonName } from '../../src/model/common/CommonName';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { ChatChannel } from '../../src/runtime/net/protocol/enums';
 import {
   type CommandTypes,
   decodeReply,
@@ -130,6 +131,19 @@ it('resumes a session for its own player only', async () => {
   expect(await resume(playerId + 1)).toMatchObject({ serverIndex: 0, result: false, messages: [] });
   const { serverIndex, result, messages } = await resume(playerId);
   expect([serverIndex, result, messages.map((frame) => decodeServerData(frame).messageId)]).toEqual([0, true, [60009]]);
+});
+
+it('delivers chat messages and pranks that were sent while a connection was down', async () => {
+  const { sessionId, player } = await (await newClient()).enter('a');
+  const playerId = player?.playerId ?? 0;
+  const other = await server.join('other');
+  server.cut(playerId);
+  await other.ask(CmdCode.SendChat, { channel: ChatChannel.World, msg: '有人吗' });
+  await other.ask(CmdCode.PrankOther, { targetId: playerId, prankOptId: 10 });
+  const request = { sessionId, playerId, severIndex: 1 };
+  const { data } = await (await newClient()).ask(CmdCode.PlayerReconnect, 9, request);
+  const missed = decodeReply(CmdCode.PlayerReconnect, data).messages.map((frame) => decodeServerData(frame).messageId);
+  expect(missed).toEqual(expect.arrayContaining([CmdCode.ChatBc, CmdCode.PlayerPrankBc].map(Number)));
 });
 
 it('keeps of notes and of missed answers as much as has room', async () => {

@@ -88,6 +88,11 @@ export abstract class SessionServer {
     return !!this.sessionOf(playerId)?.link;
   }
 
+  /** True if messages reach the player: now, or once a broken connection is back. */
+  hears(playerId: number) {
+    return !!this.sessionOf(playerId);
+  }
+
   /** What she is there by: another one each time that she has logged in. */
   loginOf(playerId: number) {
     const session = this.sessionOf(playerId);

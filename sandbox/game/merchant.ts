@@ -179,7 +179,7 @@ const NEWS = 5 * Minute;
 /** Everybody hears how far the merchant and her rivals are, now and again until he leaves. */
 function tellOf(server: GameServer, visit: Visit, id: VisitId) {
   for (const player of server.world.players)
-    if (player.openId && server.isOnline(player.playerId))
+    if (player.openId && server.hears(player.playerId))
       server.tell(player, CmdCode.ReceptionBossInfoBc, { vo: bossRecord(server, player, visit) });
   if (partOf(server, visit) < 1) server.later(server.now() + NEWS, 'reception.visit', null, id);
 }

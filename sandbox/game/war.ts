@@ -423,9 +423,9 @@ export const battleRecord = (server: GameServer, battle: Battle) => {
   };
 };
 
-/** Those at war who are there. */
+/** Players who take part in the guild war, and whom messages reach. */
 export const warriors = (server: GameServer) =>
-  server.world.players.filter((player) => player.openId && isOpen(player) && server.isOnline(player.playerId));
+  server.world.players.filter((player) => player.openId && isOpen(player) && server.hears(player.playerId));
 
 /** Points that changed, with all players' teams in these cities, whose prices changed with them. */
 export function announce(

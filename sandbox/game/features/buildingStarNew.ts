@@ -561,7 +561,7 @@ export const daily: Feature['daily'] = (server, player) => {
   }
   const heat = player.items[HEAT] ?? 0;
   if (heat) server.stack(player, HEAT, -heat);
-  if (last || server.isOnline(player.playerId)) {
+  if (last || server.hears(player.playerId)) {
     const star = starOf(server, player);
     server.tell(player, CmdCode.BuildingStarNewInfoBc, {
       globalInfo: globalInfo(server),

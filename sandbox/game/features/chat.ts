@@ -108,7 +108,7 @@ function say(server: GameServer, from: Player, channel: ChatChannel, line: Omit<
   if (lines.length > KEPT) lines.shift();
   const chat = chatRecord(server, channel, { ...line, time });
   for (const player of server.world.players) {
-    if (server.isOnline(player.playerId) && mayHear(server, player, from, channel))
+    if (server.hears(player.playerId) && mayHear(server, player, from, channel))
       server.tell(player, CmdCode.ChatBc, { chat });
   }
 }

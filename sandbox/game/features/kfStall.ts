@@ -157,7 +157,7 @@ const stallRecord = (server: GameServer, row: KFStallRef): Init<CmdKFStallInfo> 
 
 function tellMarket(server: GameServer, changed: readonly KFStallRef[]) {
   const { players } = server.world;
-  const there = players.filter((one) => server.isOnline(one.playerId) && isOpen(server, one, eFnId.kfStall));
+  const there = players.filter((one) => server.hears(one.playerId) && isOpen(server, one, eFnId.kfStall));
   if (!there.length) return;
   const stallInfos = changed.map((row) => stallRecord(server, row));
   for (const player of there) server.tell(player, CmdCode.KfStallUpdateBc, { stallInfos });

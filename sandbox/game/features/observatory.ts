@@ -563,11 +563,11 @@ function feastOf(server: GameServer, viewer: Player, round: Round, feast: Feast)
   };
 }
 
-/** Players who are there, other than the host. */
+/** Players of the host's server whom messages reach, without the host. */
 const othersAt = (server: GameServer, { host }: Feast) =>
   server.world.players.filter(
     ({ openId, playerId, serverId }) =>
-      openId && playerId !== host && serverId === server.world.byId(host)?.serverId && server.isOnline(playerId),
+      openId && playerId !== host && serverId === server.world.byId(host)?.serverId && server.hears(playerId),
   );
 
 function tellOthers(server: GameServer, round: Round, feast: Feast) {

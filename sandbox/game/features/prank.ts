@@ -76,7 +76,7 @@ export const handlers: Handlers = {
     stateOf(server, target).prank = { option: prankOptId, start: now, isNews: !server.isOnline(targetId) };
     const prank = { targetId, ...prankOn(server, target) };
     for (const other of server.world.players) {
-      if (server.isOnline(other.playerId)) server.tell(other, CmdCode.PlayerPrankBc, { prank });
+      if (server.hears(other.playerId)) server.tell(other, CmdCode.PlayerPrankBc, { prank });
     }
     return { prank: infoOf(server, player), reward: call.give(REWARD) };
   },

@@ -153,7 +153,7 @@ function handOut(
   server.count(player, 'redPacket', diamondCount);
   sayAs(server, player, guildId ? ChatChannel.Guild : ChatChannel.World, words, [], { refId, uniqueId });
   for (const other of server.world.players) {
-    if (!server.isOnline(other.playerId) || !isFor(server, packet, other)) continue;
+    if (!server.hears(other.playerId) || !isFor(server, packet, other)) continue;
     if (isOpen(server, other, eFnId.Redpacket))
       server.tell(other, CmdCode.RedPacketSendBc, { info: record(server, packet) });
   }

@@ -111,7 +111,7 @@ function tellAll<C extends Parameters<GameServer['tell']>[1]>(
   code: C,
   body: Parameters<typeof server.tell<C>>[2],
 ) {
-  for (const player of server.world.players) if (server.isOnline(player.playerId)) server.tell(player, code, body);
+  for (const player of server.world.players) if (server.hears(player.playerId)) server.tell(player, code, body);
 }
 
 // ---- records

@@ -148,7 +148,7 @@ export const hourly: Feature['hourly'] = (server) => {
 
 function tellStreets(server: GameServer) {
   for (const player of server.world.players) {
-    if (server.isOnline(player.playerId) && isOpen(server, player, eFnId.stall))
+    if (server.hears(player.playerId) && isOpen(server, player, eFnId.stall))
       server.tell(player, CmdCode.StallStreetUpdateBc, {});
   }
 }

@@ -308,7 +308,7 @@ function tellRaid(server: GameServer, seer: Player, target: Target | undefined, 
 /** Who looks at the street on which somebody's goods are carried past. */
 const seersOf = (server: GameServer, player: Player, { refId }: Factory) =>
   server.world.players.filter(
-    (seer) => seer !== player && server.isOnline(seer.playerId) && seer.features.superFactory?.street === refId,
+    (seer) => seer !== player && server.hears(seer.playerId) && seer.features.superFactory?.street === refId,
   );
 
 function takeFrom(server: GameServer, player: Player, target: Target, row: Factory) {
