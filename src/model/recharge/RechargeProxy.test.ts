@@ -187,3 +187,17 @@ it('on iOS soul jade pays for diamonds, as much of it as she reads', async () =>
   }
   expect([product(1001)?.payConfig.price, owns()]).toEqual([600, [620, 100]]);
 });
+
+it.each([
+  ['VipChargeGift', 1, 'btnBuy'],
+  ['DyFirstChargeDialog', undefined, 'btnAction'],
+  ['LuckyCatUnlock', 2, 'btnBuy'],
+] as const)('%s loads the price list that failed to load at the login', async (screen, args, button) => {
+  ({ player } = await game({ open: 'MainCityView', player: { level: 8 } }));
+  const post = vi.spyOn(Http, 'post').mockRejectedValue(undefined);
+  await RechargeProxy.re.requestRechargeProducts();
+  post.mockRestore();
+  await player.open(screen, args);
+  await player.wait(400);
+  expect(player.text(button)).toMatch(/^￥\d/);
+});

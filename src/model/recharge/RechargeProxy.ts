@@ -43,6 +43,7 @@ export class RechargeProxy extends BaseProxy {
 
   /** As the operator lists them. */
   private products: RechargeVO[] = [];
+  private isLoading = false;
   /** How often each was bought; products and counts come in either order. */
   private cmdProduct: CmdProductInfoRspMsg | null = null;
   /** Orders belong to the login that made them. */
@@ -58,6 +59,7 @@ export class RechargeProxy extends BaseProxy {
 
   override clear() {
     this.products = [];
+    this.isLoading = false;
     this.cmdProduct = null;
     this.session = {};
   }
@@ -68,7 +70,9 @@ export class RechargeProxy extends BaseProxy {
     return this.products;
   }
 
+  /** Loads the list again if it failed to load. `ProductInfo` is sent once the product can be found. */
   getRechargeVOByProductId(productId: Id) {
+    if (!this.products.length && !this.isLoading) void this.requestRechargeProducts();
     return this.products.find(({ payConfig }) => Number(payConfig.rechargeId) === Number(productId)) ?? null;
   }
 
@@ -97,9 +101,12 @@ export class RechargeProxy extends BaseProxy {
   async requestRechargeProducts() {
     if (this.products.length) return;
     const { session } = this;
+    this.isLoading = true;
     const fields = { channelKey: GameConfig.smallChannelSimpleName };
     const records = await Http.post<{ payConfig: string }[]>(GameConfig.payChargingUrl, fields).catch(() => null);
-    if (session !== this.session || !Array.isArray(records) || !records.length) return;
+    if (session !== this.session) return;
+    this.isLoading = false;
+    if (!Array.isArray(records) || !records.length) return;
     // One that can't be read is missing, and no other.
     this.products = records.flatMap((record) => attempt(() => RechargeVO.create(record)) ?? []);
     this.applyCounts();

@@ -226,8 +226,9 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     ...onAny([CmdCode.BuildingFlowerSendBc, NotifyName.IndustryFlowerEnd, NotifyName.IndustryFlowerViewClose], () =>
       this.showFlowers(),
     ),
-    ...onAny([CmdCode.BuildingCatLevelUp, CmdCode.BuildingCatActiveBc, CmdCode.BuildingDailyReward], () =>
-      this.showCat(),
+    ...onAny(
+      [CmdCode.BuildingCatLevelUp, CmdCode.BuildingCatActiveBc, CmdCode.BuildingDailyReward, CmdCode.ProductInfo],
+      () => this.showCat(),
     ),
     [NotifyName.BUILDING_OPEN_APPOINTMENT]: () => this.openAppointment(),
     [NotifyName.IndustrySettleClose]: () => this.setArrowShow(true),

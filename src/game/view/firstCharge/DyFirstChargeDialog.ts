@@ -9,7 +9,7 @@ import { hearTaps } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
-import { onAny } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DyFirstChargeDialogUI } from '../../../gen/ui/ui/firstCharge/DyFirstChargeDialogUI';
 import { DisplayUtils } from '../../../mg/effect/DisplayUtils';
@@ -218,8 +218,11 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
   }
 
   /** The day that she looks at stays, whatever lay over it. */
-  protected override readonly reactions = onAny(
-    [CmdCode.DynamicFirstChargeInfoList, CmdCode.DynamicFirstChargeReward, CmdCode.DynamicFirstChargeActiveBc],
-    () => this.update(),
-  );
+  protected override readonly reactions: Reactions = {
+    ...onAny(
+      [CmdCode.DynamicFirstChargeInfoList, CmdCode.DynamicFirstChargeReward, CmdCode.DynamicFirstChargeActiveBc],
+      () => this.update(),
+    ),
+    [CmdCode.ProductInfo]: () => this.selectDay(this.day),
+  };
 }

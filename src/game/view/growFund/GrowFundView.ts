@@ -210,7 +210,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
       this.showReward(isFree, items);
       this.update(false);
     },
-    [CmdCode.DynamicGrowFundOnceReward]: () => this.update(false),
+    ...onAny([CmdCode.DynamicGrowFundOnceReward, CmdCode.ProductInfo], () => this.update(false)),
     [CmdCode.ItemBc]: () => {
       this.view.viewRes.dataSource = eItem.DIAMONDS;
     },

@@ -31,23 +31,31 @@ export class LuckyCatUnlock extends BaseMediator<LuckyCatUnlockUI> {
   override onInitUI() {
     const { view, buildingRefId } = this;
     const row = LuckyCatRefMgr.it.getBuildingCatRef(buildingRefId);
-    const product = LuckyCatProxy.re.productOf(buildingRefId);
     const { items, speed } = withBells(ItemUtils.getResItemNum(row?.levelItemId ?? 0));
     view.imgName.skin = `single/industry/zcm_10_0${buildingRefId}.png`;
     showItems(view.listBuy, items);
     showItems(view.listAcc, ItemUtils.design2itemList(row?.accReward ?? ''));
     view.lblEff.text = speed ? StringUtil.format(Lang.m90, speed) : '';
     view.boxPur.visible = false;
+    view.btnBuy.on(NodeEvent.Tap, this, this.buy);
+    this.showPrice();
+  }
+
+  private showPrice() {
+    const { view, buildingRefId } = this;
+    const product = LuckyCatProxy.re.productOf(buildingRefId);
     view.lblVipExp.visible = !!product?.payConfig.vipExp;
     if (product) {
       view.btnBuy.label = LuckyCatProxy.re.unlockText(buildingRefId);
       view.lblVipExp.text = StringUtil.format(Lang.m76, product.payConfig.vipExp ?? 0);
       view.lbPur.text = String(product.payConfig.price);
     }
-    view.btnBuy.on(NodeEvent.Tap, this, this.buy);
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.BuildingCatActiveBc]: () => this.destroy() };
+  protected override readonly reactions: Reactions = {
+    [CmdCode.BuildingCatActiveBc]: () => this.destroy(),
+    [CmdCode.ProductInfo]: () => this.showPrice(),
+  };
 
   private buy() {
     const product = LuckyCatProxy.re.productOf(this.buildingRefId);

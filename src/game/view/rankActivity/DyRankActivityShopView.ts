@@ -5,7 +5,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { timer } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { DyRankActivityShopViewUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityShopViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import type { DyRankActivityVO } from '../../../model/rankActivity/DyRankActivityVO';
@@ -70,10 +70,10 @@ export class DyRankActivityShopView extends BaseActivityMediator<DyRankActivityS
     this.showGifts();
   }
 
-  protected override readonly reactions = onAny(
-    [CmdCode.DynamicRankActivityBuyInfo, CmdCode.DynamicRankActivityBuyBc],
-    (activityId) => {
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.DynamicRankActivityBuyInfo, CmdCode.DynamicRankActivityBuyBc], (activityId) => {
       if (activityId === this.state.activityId) this.showGifts();
-    },
-  );
+    }),
+    [CmdCode.ProductInfo]: () => this.showGifts(),
+  };
 }

@@ -7,7 +7,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { hearTaps } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, timer } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny } from '../../../framework/Mediator';
 import { VipChargeGiftUI } from '../../../gen/ui/ui/vip/VipChargeGiftUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -61,7 +61,9 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
     this.noteLook();
   }
 
-  protected override readonly reactions: Reactions = { [CmdCode.VipChargeGiftBc]: () => this.select(this._curIndex) };
+  protected override readonly reactions = onAny([CmdCode.VipChargeGiftBc, CmdCode.ProductInfo], () =>
+    this.select(this._curIndex),
+  );
 
   private fillTabs() {
     const { listTab } = this.view;

@@ -189,7 +189,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     [NotifyName.BehaviorFinish]: (vo) => this.goOn(vo),
     [NotifyName.SwitchFurnitureSkin]: ([slotId, other]) => this.switchParts(slotId, other),
     ...onAny([CmdCode.BuildingFlowerSendBc, NotifyName.IndustryFlowerEnd], () => this.showFlowers()),
-    [CmdCode.BuildingCatActiveBc]: () => this.showCat(),
+    ...onAny([CmdCode.BuildingCatActiveBc, CmdCode.ProductInfo], () => this.showCat()),
     ...onAny([CmdCode.BuildingBellReward, CmdCode.BuildingBellCreateBc], () => this.showBells()),
   };
 
