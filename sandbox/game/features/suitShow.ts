@@ -288,7 +288,8 @@ export const handlers: Handlers = {
 
   [CmdCode.ClothingSuitShowHelpOperate]({ agree = false, askId = 0, suitRefId = 0 }, { server, player }) {
     const ask = showOf(server, player).received.find((one) => one.askPlayerId === askId && one.suitRefId === suitRefId);
-    if (!ask) throw error(UNKNOWN);
+    // The request disappears once another friend has lent a suit.
+    if (!ask) throw error(BORROWED_ALREADY);
     answer(server, player, ask, agree);
     return { receiveInfo: helps(server, showOf(server, player).received) };
   },
@@ -358,8 +359,21 @@ function answer(server: GameServer, lender: Player, ask: Help, agree: boolean) {
     if (!player) continue;
     const own = showOf(server, player);
     own.asks = own.asks.flatMap((one) => (isSame(one, help) ? (help.isAgree ? { ...one, isAgree: true } : []) : one));
-    if (help.isAgree) own.asks = own.asks.filter(({ isAgree }) => isAgree);
+    if (help.isAgree) {
+      withdrawAsks(server, player, own);
+      own.asks = own.asks.filter(({ isAgree }) => isAgree);
+    }
     server.tell(player, CmdCode.ClothingSuitShowHelpChangeBc, { asks: helps(server, own.asks) });
+  }
+}
+
+/** Removes the player's unanswered requests from the lists of the friends who got them. */
+function withdrawAsks(server: GameServer, { playerId }: Player, { asks }: Show) {
+  for (const { targetId } of asks) {
+    const friend = server.world.byId(targetId);
+    if (!friend) continue;
+    const show = showOf(server, friend);
+    show.received = show.received.filter((one) => one.isAgree || one.askPlayerId !== playerId);
   }
 }
 

@@ -173,6 +173,23 @@ it('hears of friends who ask for one of hers, at once or when she comes back', a
   expect([length, seen, RPMgr.isShow(fashionShowCtrl.getBorrowPath())]).toEqual([1, false, true]);
 });
 
+it('withdraws the requests to other friends once one of them lends a suit', async () => {
+  const suit = cheapest(true);
+  const [lender, other] = [await server.join('lender'), await server.join('other')];
+  for (const { id } of [lender, other]) {
+    const friend = server.world.byId(id) as Player;
+    gives(friend, suit);
+    circleOf(server, player.record).friends[id] = { value: 0, gift: false };
+    circleOf(server, friend).friends[player.id] = { value: 0, gift: false };
+    await ClothingSuitShowProxy.re.sendCmdClothingSuitShowAskForHelpReqMsg(id, suit.refId);
+  }
+  const requestsTo = async (friend: typeof other) =>
+    (await friend.ask(CmdCode.ClothingSuitShowHelpInfo)).receiveInfo.map(({ isAgree }) => isAgree);
+  const before = await requestsTo(other);
+  await lender.ask(CmdCode.ClothingSuitShowHelpOperate, { agree: true, askId: player.id, suitRefId: suit.refId });
+  expect([before, await requestsTo(other), await requestsTo(lender)]).toEqual([[false], [], [true]]);
+});
+
 it('refuses suits that are not whole or do not fit the theme', async () => {
   const other = cheapest(false);
   const refusal = (suitRefId: number) =>
