@@ -190,6 +190,18 @@ it('withdraws the requests to other friends once one of them lends a suit', asyn
   expect([before, await requestsTo(other), await requestsTo(lender)]).toEqual([[false], [], [true]]);
 });
 
+it("offers to fill empty seats in the player's own show only", async () => {
+  const other = await server.join('other');
+  const offers = async (screen: string, args?: unknown) => {
+    await player.open(screen, args);
+    return player.sees('boxLock');
+  };
+  expect([await offers('ClothingSuitShowView'), await offers('ClothingSuitShowTarPlayerView', [other.id])]).toEqual([
+    true,
+    false,
+  ]);
+});
+
 it('refuses suits that are not whole or do not fit the theme', async () => {
   const other = cheapest(false);
   const refusal = (suitRefId: number) =>

@@ -51,7 +51,7 @@ export class ClothingSuitShowSeatItem extends ClothingSuitShowSeatItemUI {
     const isTaken = playerId !== EMPTY;
     this.labBooth.text = this.row?.name ?? '';
     this.boxAvatar.visible = this.imgSee.visible = this.boxProfit.visible = isTaken;
-    this.boxLock.visible = !isTaken;
+    this.boxLock.visible = !isTaken && isTappable;
     this.boxAssist.visible = isTaken && showsAssist && playerId !== GlobalData.player.playerId;
     this.labAssistPlayer.text = StringUtil.format(Lang.x9, playerName);
     const suit = isTaken ? ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId) : undefined;
