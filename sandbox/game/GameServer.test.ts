@@ -2,7 +2,7 @@
 import { randomBytes } from 'node:crypto';
 import { inflateSync } from 'node:zlib';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Day, Minute } from '../../src/core/defs/Constants';
+import { Day, Hour, Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
 import type { SocketLink } from '../../src/engine/Socket';
 import { CommonName } from '../../src/model/common/CommonName';
@@ -20,6 +20,7 @@ import { BackOffice } from '../backend/BackOffice';
 import { addFeature } from './allFeatures';
 import { GameServer } from './GameServer';
 import { Session } from './Session';
+import { ZONE } from './serverZone';
 
 class Client {
   readonly received: ServerCmdData[] = [];
@@ -172,6 +173,20 @@ it('keeps a session for who comes back soon, and no longer', async () => {
     return decodeReply(CmdCode.PlayerReconnect, data).result;
   };
   expect([await comesBack(20), await comesBack(25), await comesBack(90)]).toEqual([true, true, false]);
+});
+
+it('counts a login day for a player whose connection was down at midnight', async () => {
+  let now = 24 * Hour - ZONE * Hour - 10 * Minute;
+  server = new GameServer({ now: () => now });
+  const { sessionId, player } = await (await newClient()).enter('a');
+  const playerId = player?.playerId ?? 0;
+  server.cut(playerId);
+  now += 20 * Minute;
+  server.catchUp();
+  const client = await newClient();
+  await client.ask(CmdCode.PlayerReconnect, 9, { sessionId, playerId, severIndex: 1 });
+  await client.ask(CmdCode.HeartBeat, 10);
+  expect(server.sum(server.world.byId(playerId)!, 'loginDay')).toBe(2);
 });
 
 it('lets in only whom the back office has checked', async () => {

@@ -31,7 +31,11 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.HeartBeat](_, call) {
-    if (call.session.player) collectIncome(call.server, call.player);
+    if (call.session.player) {
+      collectIncome(call.server, call.player);
+      // The player's connection may have been down at midnight.
+      countDay(call.server, call.player);
+    }
     return { systemStamp: BigInt(call.now) };
   },
 };
