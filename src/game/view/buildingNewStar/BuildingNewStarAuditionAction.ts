@@ -10,6 +10,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';
 import { BuildingNewStarAuditionActionUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionActionUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
 import { opens } from '../../../mg/view/common/opens';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -30,6 +31,7 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
 
   /** The end of the play was celebrated. */
   private hasEnded = false;
+  private season = 0;
 
   private get play() {
     return BuildingStarNewProxy.re.getBuildingStarNewPlayVO();
@@ -37,7 +39,9 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
 
   override onInitUI() {
     const { view } = this;
-    const script = BuildingStarNewProxy.re.getBuildingNewStarMainVO().getCurBuildingStarNewStyleRef();
+    const main = BuildingStarNewProxy.re.getBuildingNewStarMainVO();
+    const script = main.getCurBuildingStarNewStyleRef();
+    this.season = main.getSeason();
     this.hasEnded = this.play?.end ?? false;
     view.imgPoster.skin = posterOf(script);
     view.lbScript.text = script ? TextFormatUtil.format(Lang.m257, script.scriptName) : '';
@@ -69,7 +73,15 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
       this.tellResult(result);
       this.celebrateEnd();
     },
+    [CmdCode.BuildingStarNewInfoBc]: () => this.closeWithSeason(),
   };
+
+  /** A new season begins with auditions: nobody has a part in a play yet. */
+  private closeWithSeason() {
+    if (BuildingStarNewProxy.re.getBuildingNewStarMainVO().getSeason() === this.season) return;
+    UIHelper.showTips(Lang.p510);
+    closeWithDialogs(this);
+  }
 
   private tellResult(verdict: CmdClothingBattleInfo) {
     if (verdict.star) return DialogViewManager.ins().push('BuildingStarPlaySuccess', verdict);

@@ -39,18 +39,22 @@ export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAud
 
   override onInitUI() {
     const { view } = this;
-    const { re } = BuildingStarNewProxy;
-    const script = re.getBuildingNewStarMainVO().getCurBuildingStarNewStyleRef();
-    const [season, last] = this.seasons;
     opens(view.btnAward, 'BuildingNewStarRankRewardView');
     view.btnThis.on(NodeEvent.Tap, this, () => this.choose(THIS));
     view.btnLast.on(NodeEvent.Tap, this, () => this.choose(LAST));
-    view.btnLast.gray = last <= 0;
     view.txtRules.html = SystemDescRefMgr.it.getSystemDescRefById(eSysType.BuildingNewRank)?.desc ?? '';
-    view.imgPoster.skin = posterOf(script);
     RPMgr.setNode(view.btnAward, starPaths.rankReward());
-    countDown(view.lbTime, BuildingStarNewTimeRefMgr.it.windowOf(AUDITION).end, Lang.p181);
     this.choose(THIS);
+    this.showSeason();
+  }
+
+  private showSeason() {
+    const { btnLast, imgPoster, lbTime } = this.view;
+    const { re } = BuildingStarNewProxy;
+    const [season, last] = this.seasons;
+    btnLast.gray = last <= 0;
+    imgPoster.skin = posterOf(re.getBuildingNewStarMainVO().getCurBuildingStarNewStyleRef());
+    countDown(lbTime, BuildingStarNewTimeRefMgr.it.windowOf(AUDITION).end, Lang.p181);
     void re.sendBuildingStarNewHeatRankInfo(season);
     if (last > 0) void re.sendBuildingStarNewHeatRankInfo(last);
   }
@@ -60,7 +64,13 @@ export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAud
     Tween.clearAll(this.view.list);
   }
 
-  protected override readonly reactions: Reactions = drawsAt([CmdCode.BuildingStarNewHeatRankInfo], () => this.draw());
+  protected override readonly reactions: Reactions = {
+    ...drawsAt([CmdCode.BuildingStarNewHeatRankInfo], () => this.draw()),
+    [CmdCode.BuildingStarNewInfoBc]: () => {
+      this.showSeason();
+      this.draw();
+    },
+  };
 
   private choose(tab: number) {
     if (tab === this.tab) return;

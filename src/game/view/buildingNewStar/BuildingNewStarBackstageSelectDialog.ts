@@ -14,6 +14,7 @@ import { BuildingStarNewPartnerEffectRefMgr } from '../../../model/buildingStar/
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { buildingNewStarCtrl } from './buildingNewStarCtrl';
 import { BuildingNewStarPlayerItem } from './item/BuildingNewStarPlayerItem';
 
@@ -34,16 +35,22 @@ export class BuildingNewStarBackstageSelectDialog extends BaseMediator<BuildingN
   }
 
   override onInitUI() {
+    this.view.btnSave.on(NodeEvent.Tap, this, this.onSave);
+    this.showSeason();
+  }
+
+  /** Each season has another script, and begins without partners. */
+  private showSeason() {
     const { view, main } = this;
     this.before = [...main.getSelectBehindTalents()];
     view.viewLabels.setData(main.getCurBuildingStarNewStyleRef()?.partnerLables);
-    view.btnSave.on(NodeEvent.Tap, this, this.onSave);
     GameUtil.setList(view.list, this.talents(), BuildingNewStarPlayerItem);
     this.showTeam();
   }
 
   protected override readonly reactions: Reactions = {
     [NotifyName.BUILDING_NEW_STAR_AUDITION_SELECT]: () => this.showTeam(),
+    [CmdCode.BuildingStarNewInfoBc]: () => this.showSeason(),
   };
 
   /** Those in the team first, then whoever helps most. */

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, timer } from '../../../engine';
-import { onAny } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BuildingNewStarRankRewardViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarRankRewardViewUI';
 import { AccountManager } from '../../../login/account/AccountManager';
@@ -39,20 +39,24 @@ export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarR
   }
 
   override onInitUI() {
+    this.view.btnClaim.on(NodeEvent.Tap, this, this.claim);
+    this.showSeason();
+  }
+
+  private showSeason() {
     const { view } = this;
     const { start, end } = BuildingStarNewTimeRefMgr.it.windowOf(PLAY);
     view.lbEnd.text = TimerUtils.timeFormat(end, 'yyyy-MM-dd hh:mm:ss');
-    view.btnClaim.on(NodeEvent.Tap, this, this.claim);
     countDown(view.lbLeft, end, Lang.p181);
     if (!this.hasBegun) timer.once(start - TimerUtils.serverTime, this, this.showState);
     this.showState();
     this.showTiers();
   }
 
-  protected override readonly reactions = onAny(
-    [CmdCode.BuildingStarNewGainRankReward, CmdCode.BuildingStarNewHeatRankInfo],
-    () => this.showState(),
-  );
+  protected override readonly reactions: Reactions = {
+    ...onAny([CmdCode.BuildingStarNewGainRankReward, CmdCode.BuildingStarNewHeatRankInfo], () => this.showState()),
+    [CmdCode.BuildingStarNewInfoBc]: () => this.showSeason(),
+  };
 
   private showState() {
     const { lbRank, btnClaim, imgDone } = this.view;
@@ -73,6 +77,7 @@ export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarR
 
   private showTiers() {
     let y = 0;
+    this.view.panel.destroyChildren();
     for (const tier of BuildingStarNewRankRewardRefMgr.it.getRefs()) {
       const cell = new StarTierItem();
       const { first, last } = placesOfTier(tier);

@@ -43,7 +43,7 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
   }
 
   protected override readonly reactions = drawsAt(
-    [NotifyName.BUILDING_NEW_STAR_AUDITION_PRESERVE, CmdCode.BuildingStarNewLineUpSave],
+    [NotifyName.BUILDING_NEW_STAR_AUDITION_PRESERVE, CmdCode.BuildingStarNewLineUpSave, CmdCode.BuildingStarNewInfoBc],
     () => this.draw(),
   );
 

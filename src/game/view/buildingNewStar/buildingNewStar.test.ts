@@ -4,7 +4,7 @@ import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import type { List } from '../../../engine';
+import type { Image, List } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
@@ -16,6 +16,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { PlotItem } from '../plot/item/PlotItem';
 import type { BuildingNewStarMainNameItem } from './item/BuildingNewStarMainNameItem';
+import { posterOf } from './posterOf';
 
 let player: TestPlayer;
 let server: GameServer;
@@ -26,6 +27,7 @@ beforeEach(async () => {
 
 const stars = () => BuildingStarNewProxy.re;
 const main = () => stars().getBuildingNewStarMainVO();
+const script = () => main().getCurBuildingStarNewStyleRef();
 /** Thursday's noon becomes Friday's; with heat she has a role by then. */
 async function toPlay(gained: number) {
   if (gained) server.give(player.record, [[eItem.AUDITION_HEAT, gained]]);
@@ -165,6 +167,27 @@ it('pays for a place once, begins anew on Monday, and sends what was left lying'
     0,
   ]);
   expect(player.record.features.email?.emails.map(({ title }: { title: string }) => title)).toContain('戏班来信');
+});
+
+it.each([
+  ['BuildingNewStarSchemeDialog', () => player.sees('lbHint'), [false, true]],
+  ['BuildingNewStarBackstageSelectDialog', () => player.text('lbCount'), ['1/3', '0/3']],
+  ['BuildingNewStarAuditionRank', () => player.find<Image>('imgPoster').skin === posterOf(script()), [true, true]],
+  ['BuildingNewStarRankRewardView', () => player.sees('imgDone'), [true, false]],
+  ['BuildingNewStarAuditionAction', () => player.screen, ['BuildingNewStarAuditionAction', 'MainCityView']],
+] as const)('%s shows a season that begins while it is open', async (screen, shown, seasons) => {
+  const begin = async (refId: number, playerInfo: object) => {
+    const globalInfo = { season: main().getSeason() + 1, refId };
+    server.push(player.id, CmdCode.BuildingStarNewInfoBc, { globalInfo, playerInfo });
+    await player.wait(100);
+  };
+  const [clothing] = DressProxy.re.getDressClothes();
+  const [talent] = TalentProxy.re.getTalentRefIds();
+  await begin(1, { clothingRefIds: [clothing], partners: [talent], rankReward: true });
+  await player.open(screen);
+  const before = shown();
+  await begin(2, {});
+  expect([before, shown()]).toEqual(seasons);
 });
 
 it('raises her fame, which the city shows', async () => {
