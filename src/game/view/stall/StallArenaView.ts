@@ -75,7 +75,8 @@ export class StallArenaView extends BaseMediator<StallArenaViewUI> {
       this.refresh();
       this.goOn();
     },
-    [CmdCode.KfStallInfo]: () => this.refresh(),
+    // A payment, a VIP level or a privilege card may unlock teams.
+    ...onAny([CmdCode.KfStallInfo, CmdCode.PlayerBc, CmdCode.PrivilegeCardPayBc], () => this.refresh()),
     [CmdCode.StallDelayBuy]: () => this.view.viewState.update(),
     [CmdCode.KfStallTips]: (tips) => showTips(tips),
     ...onAny([CmdCode.StallBattle, CmdCode.StallReward], () => this.askTeams()),

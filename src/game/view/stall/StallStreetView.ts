@@ -130,7 +130,9 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
   protected override readonly reactions: Reactions = {
     [CmdCode.StallPageInfo]: ([page, then]) => this.show(page, then),
     [CmdCode.StallStreetUpdateBc]: () => this.renew(),
-    ...onAny([CmdCode.StallDelayBuy, CmdCode.StallBattleInfo], () => this.view.viewState.update()),
+    ...onAny([CmdCode.StallDelayBuy, CmdCode.StallBattleInfo, CmdCode.PlayerBc, CmdCode.PrivilegeCardPayBc], () =>
+      this.view.viewState.update(),
+    ),
     ...onAny([CmdCode.StallBattle, CmdCode.StallReward], () => {
       this.renew();
       return StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);

@@ -69,6 +69,14 @@ it('calls her once she has people for a whole team', async () => {
   expect([before, isLit()]).toEqual([false, true]);
 });
 
+it.each(['StallArenaView', 'StallStreetView'])('%s shows a team that a payment unlocks', async (screen) => {
+  if (screen === 'StallStreetView') await player.tap('btnEnter');
+  const before = player.text('lbTeams');
+  server.push(player.id, CmdCode.PlayerBc, { attr: [{ key: 'accCharge', type: 'int', intValue: 328 }] });
+  await player.wait(100);
+  expect([player.screen, before, player.text('lbTeams')]).toEqual([screen, '0/1/7', '0/2/7']);
+});
+
 it('leaves room on the street for the field in which she writes', async () => {
   await player.tap('btnEnter');
   await player.tap('lbLine');
