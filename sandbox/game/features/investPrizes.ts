@@ -122,11 +122,11 @@ export const handlers: Handlers = {
 
 const TUESDAY = 2;
 
-/** Who was at war, and away on the one day for prizes, finds hers among the letters. */
+/** Sends last week's unclaimed prizes by mail to players who took part, whether or not they still have teams. */
 export const daily: Feature['daily'] = (server, player) => {
   if (weekdayOf(server.now()) !== TUESDAY || !player.features.invest) return;
   const camp = campOf(server, player);
-  if (!camp.teams.length) return;
+  if (!camp.teams.length && !camp.entries.length && !placeOf(server, player, true)) return;
   const left = [!camp.hasReward && ownPrize(server, player), !camp.hasGuildReward && guildPrize(server, player)];
   const goods = left.filter(Boolean).join(',');
   if (!goods) return;

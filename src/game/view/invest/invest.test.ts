@@ -316,9 +316,18 @@ it('goes through the week by the clock, and pays last week on Monday', async () 
   expect([tuesday, state()]).toEqual([truce, fight]);
 });
 
-it('sends prizes after who was away on Monday', async () => {
+it.each([
+  ['who have a team', async () => {}],
+  [
+    'who have disbanded all teams',
+    async ({ pointId }: Post) => {
+      await InvestProxy.re.sendInvestEvacuation(pointId);
+      await InvestProxy.re.sendInvestBreakupTeam(Number(teamId()));
+    },
+  ],
+])('sends unclaimed prizes by mail to players %s', async (_, leave) => {
   await openMap();
-  await station(plain(true)[0].refId);
+  await leave(await station(plain(true)[0].refId));
   const prizes: number[] = [];
   // Monday, Tuesday, Wednesday.
   for (const days of [4, 1, 1]) {
