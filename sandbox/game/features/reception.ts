@@ -25,7 +25,7 @@ import { describePlayer } from '../describePlayer';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
-import { allGuilds, type Guild, guildOf, peopleOf, playersOf, tellGuild } from '../guilds';
+import { allGuilds, type Guild, guildById, guildOf, peopleOf, playersOf, tellGuild } from '../guilds';
 import { merchantDue, receive } from '../merchant';
 import { SERVERS } from '../Neighbours';
 import type { Player } from '../Player';
@@ -160,6 +160,14 @@ function addSupplier(server: GameServer, round: Round, finder: Player, refId: nu
   return supplier;
 }
 
+/** Asks everybody who sees this supplier in their list to load the list again. */
+function tellChange(server: GameServer, { activityId }: Round, { guildId, finder }: Supplier, except: Player) {
+  const guild = guildById(server, guildId);
+  const players = new Set([...(guild ? playersOf(server, guild) : []), server.world.byId(finder)]);
+  for (const player of players)
+    if (player && player !== except) server.tell(player, CmdCode.ReceptionNegotiaveShareBc, { activityId });
+}
+
 const aidLeft = (server: GameServer, player: Player, round: Round) =>
   AID + server.used(player, limit(round, 'aid bought')) - server.used(player, limit(round, 'aid'));
 
@@ -264,6 +272,7 @@ export const handlers: Handlers = {
     supplier.hp = Math.max(0, supplier.hp - woundsIn(result, blood));
     supplier.talks[player.playerId] = talks + 1;
     own.talks++;
+    tellChange(server, round, supplier, player);
     const { joinReward, lastReward } = supplierRow(supplier);
     return {
       negotiave: supplierRecord(server, player, supplier),
@@ -286,12 +295,15 @@ export const handlers: Handlers = {
     return {};
   },
 
-  /** She lets him go. */
+  /** Sends a supplier away. After a successful negotiation, the supplier stays until the finder claims the reward. */
   [CmdCode.ReceptionNegotiaveClose]({ activityId, id }, call) {
-    const { hall } = open(call, activityId);
-    const { playerId } = call.player;
-    if (!hall.suppliers.some((one) => one.id === id && one.finder === playerId)) throw error(BAD_REQUEST);
-    hall.suppliers = hall.suppliers.filter((one) => one.id !== id);
+    const { server, player } = call;
+    const { round, hall } = open(call, activityId);
+    const supplier = hall.suppliers.find((one) => one.id === id && one.finder === player.playerId);
+    if (!supplier) throw error(BAD_REQUEST);
+    if (supplier.hp <= 0) throw error(TALKED_OUT);
+    hall.suppliers = hall.suppliers.filter((one) => one !== supplier);
+    tellChange(server, round, supplier, player);
     return {};
   },
 

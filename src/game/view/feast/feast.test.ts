@@ -132,17 +132,20 @@ it('has a guild talk a supplier down together', async () => {
   expect([player.screen, friend.heard(CmdCode.ReceptionNegotiaveShareBc).length > 0]).toEqual(['FeastMain', true]);
   const { activityId } = re().info!;
   const { id } = supplier;
-  while (re().getSelf()[0].hp > 0) {
+  let { hp } = supplier;
+  while (hp > 0) {
     server.give(server.world.byId(friend.id)!, [[eItem.DIAMONDS, 500]]);
     const helps = await friend.ask(CmdCode.ReceptionNegotiaveBattle, { activityId, id }).catch(() => null);
     if (!helps) await friend.ask(CmdCode.ReceptionBuyAidCount, { activityId });
-    await re().sendReceptionNegotiaveList();
+    hp = helps?.negotiave?.hp ?? hp;
   }
   await player.wait(500);
-  expect([lit('event', 'info', 'self'), await player.refusal(re().sendReceptionNegotiaveBattle(id))]).toEqual([
-    true,
-    '谈判已结束',
-  ]);
+  expect([
+    re().getSelf()[0].hp,
+    lit('event', 'info', 'self'),
+    await player.refusal(re().sendReceptionNegotiaveBattle(id)),
+    await player.refusal(re().sendReceptionNegotiaveClose(id)),
+  ]).toEqual([0, true, '谈判已结束', '谈判已结束']);
   await player.tap('btnInfo');
   await player.tap('btnTake');
   await clear();
@@ -151,6 +154,18 @@ it('has a guild talk a supplier down together', async () => {
     re().getSelf().length,
     await player.refusal(re().sendReceptionNegotiaveGetReward(id)),
   ]).toEqual([4, 0, '奖励已经领取过了']);
+});
+
+it('tells guild members when the finder sends a shared supplier away', async () => {
+  await enter();
+  const friend = await befriend();
+  await search(0.99);
+  const { id } = re().getNegotiave()!;
+  await re().sendReceptionNegotiaveShare(id);
+  const news = () => friend.heard(CmdCode.ReceptionNegotiaveShareBc).length;
+  const before = news();
+  await re().sendReceptionNegotiaveClose(id);
+  expect([before, news()]).toEqual([1, 2]);
 });
 
 it('lays tables with what all bring, and pays each member once for them', async () => {
