@@ -86,3 +86,12 @@ it('stays with the boss whom she looks at while others fight and coins come in',
   await player.wait(500);
   expect([next === waiting, player.text('lblFBName')]).toEqual([false, next]);
 });
+
+it('keeps the token when a quick clear of a dead boss is tapped', async () => {
+  Object.assign(trials()[2], { at: 1, dead: [1], blows: { [player.id]: { sum: 1, best: 1 } } });
+  await guild.sendGuildBossListReqMsg();
+  const tokens = player.owns(eItem.GUILD_TRIAL_CHALLENGE);
+  await player.tap('btnSweep');
+  const spent = tokens - player.owns(eItem.GUILD_TRIAL_CHALLENGE);
+  expect([spent, player.tip()]).toEqual([0, '当前BOSS已经死，无法扫荡']);
+});

@@ -187,7 +187,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
       return UIHelper.showTips(Lang.c39);
     }
     if (isFast && !GuildProxy.re.bossMaxDamage) return UIHelper.showTips(Lang.c38);
-    if (isFast && this.state?.guildBossDeadIds.includes(this.state.refId)) return UIHelper.showTips(Lang.c37);
+    if (isFast && this.isDead(this.bosses[this._preIndex])) return UIHelper.showTips(Lang.c37);
     GuildProxy.re.sendGuildBossBattleReqMsg(isFast);
   }
 
