@@ -33,7 +33,7 @@ import {
 } from '../guilds';
 import type { Player } from '../Player';
 import { CLAIMED } from '../refusals';
-import { weekdayOf, weekOf } from '../serverZone';
+import { startOfWeek, weekdayOf, weekOf } from '../serverZone';
 import { standing } from '../standing';
 import { sayAs } from './chat';
 import { sendLetter } from './email';
@@ -87,10 +87,9 @@ const blowsOf = (trial: Trial, { playerId }: Player) => {
   return trial.blows[playerId];
 };
 
-/** The bosses whose reward she has had this week, whatever guild killed them. */
-function rewardedOf(server: GameServer, player: Player): number[] {
+/** The bosses whose reward the player has claimed in a week, whatever guild killed them. */
+function rewardedOf(server: GameServer, player: Player, week = weekOf(server.now())): number[] {
   const rewarded = server.stateOf(player, 'guildBossRewards', () => ({ week: 0, refIds: [] as number[] }));
-  const week = weekOf(server.now());
   if (rewarded.week !== week) Object.assign(rewarded, { week, refIds: [] });
   return rewarded.refIds;
 }
@@ -239,7 +238,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   }
 };
 
-/** The places of the week that has just ended are paid by letter. */
+/** Sends last week's rewards by mail: those for ranks, and those for dead bosses that members haven't claimed. */
 function endWeek(server: GameServer) {
   for (const guild of allGuilds(server)) {
     const trial = trialsOf(server)[guild.guildId];
@@ -260,8 +259,22 @@ function endWeek(server: GameServer) {
           goods: tier.reward,
         });
     }
+    for (const player of playersOf(server, guild)) sendUnclaimed(server, player, trial);
     delete trialsOf(server)[guild.guildId];
   }
+}
+
+/** Only to members who were in the game that week. */
+function sendUnclaimed(server: GameServer, player: Player, { week, dead }: Trial) {
+  if (player.lastSeenTime < startOfWeek(week)) return;
+  const claimed = rewardedOf(server, player, week);
+  const left = bosses.filter(({ refId }) => dead.includes(refId) && !claimed.includes(refId));
+  if (left.length)
+    sendLetter(server, player, {
+      title: '试炼塔·击倒奖励',
+      text: '上周商会在试炼塔的击倒奖励还没有领取，随信奉上。',
+      goods: left.map(({ reward }) => reward).join(','),
+    });
 }
 
 /** The day's challenges. */

@@ -39,6 +39,7 @@ import type { Player } from '../Player';
 import { CLAIMED, CLOSED } from '../refusals';
 import { dayOf, hourOf, startOfDay } from '../serverZone';
 import { sayAs } from './chat';
+import { sendLetter } from './email';
 import { holdsCard } from './monthCard';
 
 declare global {
@@ -96,6 +97,8 @@ function build(server: GameServer, guild: Guild, player: Player, what: string, e
   log(server, guild, eGuildLog.Construct, player.nickname, what, exp, contribution);
   raise(server, guild, exp);
   server.count(player, 'guildConstruct');
+  if (!server.world.deadlines.has('guildConstruction.endsDay', 0, undefined))
+    server.later(startOfDay(day + 1) - 1, 'guildConstruction.endsDay', null);
 }
 
 /** What an option brings the donor, with what she has learned. */
@@ -228,6 +231,25 @@ export const due: Feature['due'] = {
   donates(server, player) {
     const guild = guildOf(server, player);
     if (guild) donate(server, guild, player);
+  },
+
+  /** Just before midnight: sends the rewards of unopened boxes by mail to members who were in the game today. */
+  endsDay(server) {
+    const midnight = startOfDay(dayOf(server.now()));
+    for (const guild of allGuilds(server)) {
+      const { exp } = todayOf(server, guild);
+      const filled = boxes.filter(({ targetDailyGuildExp }) => targetDailyGuildExp <= exp);
+      for (const player of playersOf(server, guild)) {
+        const left = filled.filter(({ refId }) => !server.used(player, boxOf(refId)));
+        if (!left.length || player.lastSeenTime < midnight) continue;
+        for (const { refId } of left) server.use(player, boxOf(refId), 1);
+        sendLetter(server, player, {
+          title: '营造司·宝箱奖励',
+          text: '今日商会营造的宝箱还没有领取，随信奉上。',
+          goods: left.map(({ reward }) => reward).join(','),
+        });
+      }
+    }
   },
 };
 

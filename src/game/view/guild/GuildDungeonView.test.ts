@@ -5,6 +5,8 @@ import { enter, type Guild, guildById, guildOf, leave } from '../../../../sandbo
 import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { longToNumber } from '../../../core/util/longToNumber';
+import { EmailProxy } from '../../../model/email/EmailProxy';
+import { GuildBossRefMgr } from '../../../model/guild/config/GuildBossRefMgr';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
@@ -60,6 +62,21 @@ it('gives each of its bosses’ rewards once, keeps its wounds for a week, and b
   await player.wait(Day);
   await guild.sendGuildBossListReqMsg();
   expect([...seen, guild.bossRewardIds, guild.bossMaxDamage]).toEqual([2, [1], true, [], 0]);
+});
+
+it('sends unclaimed rewards of dead bosses by mail once the week is over', async () => {
+  const bosses = [...GuildBossRefMgr.it.bossRefList];
+  Object.assign(trials()[2], { at: bosses.length - 1, dead: bosses.map(({ refId }) => refId) });
+  const left = bosses.pop()!;
+  for (const { refId } of bosses) await guild.sendGuildBossKillReward(refId);
+  const mails = () => EmailProxy.re.getEmailList().filter(({ vo }) => vo.title === '试炼塔·击倒奖励');
+  // From Thursday to Sunday, and into the next week.
+  server.ahead(3 * Day);
+  await player.wait(1000);
+  const early = mails().length;
+  server.ahead(Day);
+  await player.wait(1000);
+  expect([early, mails().map(({ vo }) => vo.attachment)]).toEqual([0, [left.reward]]);
 });
 
 it('gives nobody the same boss’s reward twice in a week, in whatever guild she is', async () => {

@@ -9,6 +9,8 @@ import { eItem } from '../../../core/defs/eItem';
 import type { CheckBox, List, TextInput } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { EmailProxy } from '../../../model/email/EmailProxy';
+import { GuildConstructionBoxRefMgr } from '../../../model/guild/config/GuildConstructionBoxRefMgr';
 import { GuildBuildMoneyShowVO } from '../../../model/guild/GuildBuildMoneyShowVO';
 import { GuildConst } from '../../../model/guild/GuildConst';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
@@ -155,6 +157,17 @@ describe('a member', () => {
       340,
       'GuildBuildRewardPreviewDialog',
     ]);
+  });
+
+  it('gets the rewards of unopened boxes by mail at midnight', async () => {
+    const boxes = [...GuildConstructionBoxRefMgr.it.getList()];
+    const left = boxes.pop()!;
+    raise(server, guildOf(server, player.record)!, left.targetDailyGuildExp);
+    for (const { refId } of boxes) await GuildProxy.re.sendGuildConstructBoxRewardReqMsg(refId);
+    server.ahead(12 * Hour);
+    await player.wait(1000);
+    const mails = EmailProxy.re.getEmailList().filter(({ vo }) => vo.title === '营造司·宝箱奖励');
+    expect(mails.map(({ vo }) => vo.attachment)).toEqual([left.reward]);
   });
 
   it('reads which card would free a donation, and with it is called there again once she has rested', async () => {
