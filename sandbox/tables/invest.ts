@@ -41,7 +41,7 @@ export const keys = {
   InvestItemDonateRef: ['itemRefId'],
 };
 
-const { DIAMONDS, GOLD } = eItem;
+const { DIAMONDS, GOLD, GUILD_CONTRIBUTION } = eItem;
 
 export const FunctionOpenRef = [
   stands(eFnId.Invest, { ...event, name: '商会争锋', icon: 'Invest', order: 60, isKf: 1, getWayRefId: eGetWay.Invest }),
@@ -255,14 +255,14 @@ export const InvestShopRef: Pack[] = [
   },
 ].map((pack, index) => ({ refId: index + 1, ...pack }));
 
-const [TEA, PORCELAIN] = [goodsOfCity(3), goodsOfCity(5)];
 const WEEK = 4;
 
+/** Doesn't take the goods of the cities, because "donate all" would give away what the player is saving. */
 export const ShopRef: Shop[] = [
   shop(eShopId.InvestShop, '争锋铺', {
-    desc: '各城的货都收，名次高的先挑',
+    desc: '凭商会贡献换货，名次高的先挑',
     funcOpenId: eFnId.Invest,
-    consumeResources: [TEA, PORCELAIN],
+    consumeResources: [GUILD_CONTRIBUTION],
   }),
 ];
 
@@ -274,14 +274,14 @@ const among = (rank: number) => ({
 });
 
 const lines: Line[] = [
-  ['银两', [GOLD, 1_000], [TEA, 100], 10, WEEK],
-  ['笔筒', [eItem.BiTong, 5], [PORCELAIN, 150], 5, WEEK],
-  ['账簿', [eItem.ZhangPu, 5], [TEA, 300], 5, WEEK],
-  ['行商秘籍', [eItem.Miji, 5], [PORCELAIN, 500], 3, WEEK],
-  ['招募令', [eItem.ZhaoMuQuan, 2], [TEA, 800], 3, WEEK, among(100)],
-  ['云锦', [eItem.CLOTH, 3], [PORCELAIN, 900], 3, WEEK, among(50)],
-  ['陶朱宝典', [eItem.BaoDian, 3], [TEA, 1_200], 3, WEEK, among(30)],
-  ['钻石', [DIAMONDS, 100], [PORCELAIN, 2_000], 2, WEEK, among(10)],
+  ['银两', [GOLD, 1_000], [GUILD_CONTRIBUTION, 60], 10, WEEK],
+  ['笔筒', [eItem.BiTong, 5], [GUILD_CONTRIBUTION, 40], 5, WEEK],
+  ['账簿', [eItem.ZhangPu, 5], [GUILD_CONTRIBUTION, 100], 5, WEEK],
+  ['行商秘籍', [eItem.Miji, 5], [GUILD_CONTRIBUTION, 260], 3, WEEK],
+  ['招募令', [eItem.ZhaoMuQuan, 2], [GUILD_CONTRIBUTION, 260], 3, WEEK, among(100)],
+  ['云锦', [eItem.CLOTH, 3], [GUILD_CONTRIBUTION, 260], 3, WEEK, among(50)],
+  ['陶朱宝典', [eItem.BaoDian, 3], [GUILD_CONTRIBUTION, 450], 3, WEEK, among(30)],
+  ['钻石', [DIAMONDS, 100], [GUILD_CONTRIBUTION, 700], 2, WEEK, among(10)],
 ];
 
 export const ShopItemRef: Goods[] = goodsOf(eShopId.InvestShop, lines);

@@ -59,6 +59,12 @@ it('lead to each other: items to their sources, sources to functions, rewards to
   expect(missing(references, ids)).toEqual([]);
 });
 
+it('have no shop that takes what a guild member donates all at once', () => {
+  const donated = new Set(table('InvestItemDonateRef').map(({ itemRefId }) => itemRefId));
+  const goods = table('ShopItemRef').filter(({ price }) => itemsOf(price).some((id) => donated.has(id)));
+  expect(goods.map(({ name }) => name)).toEqual([]);
+});
+
 it('name every function that is presented once it opens', () => {
   const presented = table('FunctionOpenRef').filter(({ dialog }) => dialog);
   expect(presented.filter(({ name, icon, icon2 }) => !name || !(icon || icon2))).toEqual([]);
