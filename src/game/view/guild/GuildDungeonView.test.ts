@@ -5,6 +5,7 @@ import { enter, type Guild, guildById, guildOf, leave } from '../../../../sandbo
 import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { longToNumber } from '../../../core/util/longToNumber';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { GuildBossRefMgr } from '../../../model/guild/config/GuildBossRefMgr';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
@@ -111,4 +112,13 @@ it('keeps the token when a quick clear of a dead boss is tapped', async () => {
   await player.tap('btnSweep');
   const spent = tokens - player.owns(eItem.GUILD_TRIAL_CHALLENGE);
   expect([spent, player.tip()]).toEqual([0, '当前BOSS已经死，无法扫荡']);
+});
+
+it('ranks only members who have damaged a boss this week', async () => {
+  const others = guildById(server, 2)?.members.filter(({ playerId }) => playerId !== player.id) ?? [];
+  Object.assign(trials()[2], { blows: { [others[0].playerId]: { sum: 5, best: 5 } } });
+  await player.open('GuildTrialDialog', TabArgs.create({ tabIndex: 0 }));
+  await player.wait(200);
+  const ranks = [0, 1, 2].map((row) => player.text('lbRank', { row }));
+  expect([...ranks, player.text('lbMyRank')]).toEqual(['', '未上榜', '未上榜', '未上榜']);
 });

@@ -38,8 +38,9 @@ export class GuildTrialDamageRankItem extends GuildTrialDamageRankItemUI {
 
   setData(place: CommonRankVO) {
     this.place = place;
-    const { rank } = place;
     const damage = place.getValue();
+    // Members without damage get no reward, so they have no rank.
+    const rank = damage > 0 ? place.rank : 0;
     showRank(this.imgRank, this.lbRank, rank, { guildMedals: true });
     this.imgMedallion.skin = hasMedal(rank) ? `ui/guild/sh_8_${rank}.png` : '';
     this.head.setDataById(place.getAvatarRefId(), place.getAvatarFrameRefId());

@@ -57,9 +57,10 @@ export class GuildTrialDamageRankView extends BaseSubMediator<GuildTrialDamageRa
     view.boxContent.visible = places.length > 0;
     EmptyTip.checkTip(!places.length, '本周还没有人进过试炼塔', view);
     GameUtil.setList(view.listRank, places, GuildTrialDamageRankItem);
-    view.lbMyRank.text = placeText(own?.getRank());
+    const damage = own?.myScore() ?? 0;
+    view.lbMyRank.text = placeText(damage > 0 ? own?.getRank() : 0);
     view.lbMyName.text = GlobalData.player.nickname;
-    view.lbMyDamage.text = MathUtil.brief(own?.myScore() ?? 0);
+    view.lbMyDamage.text = MathUtil.brief(damage);
     view.btnTipAll.disabled = view.btnTipAll.gray = !places.some(isIdle);
   }
 
