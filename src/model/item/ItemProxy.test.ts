@@ -125,6 +125,7 @@ describe('using things', () => {
   it.each([
     ['shows what came of it', 200011, 1, undefined],
     ['says no more than that of some', eItem.CUOSHANGMENGPIAO, 0, '使用成功'],
+    ['says that stamina was restored', eItem.ENERGY_DAN, 0, '使用成功'],
     ['is told elsewhere where it is for somebody dear', PILED, 0, undefined],
   ])('%s', async (_, itemRefId, rewards, tip) => {
     server.answer(CmdCode.ItemUse, { itemRefId, reward: [{ itemRefId: eItem.DOLLAR, count: 5n }] });

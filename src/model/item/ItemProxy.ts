@@ -32,7 +32,7 @@ declare global {
 }
 
 /** Using these only says so; what they give shows by itself. */
-const quietItems: number[] = [eItem.INJECTION_CARD, eItem.CUOSHANGMENGPIAO];
+const quietItems: number[] = [eItem.INJECTION_CARD, eItem.CUOSHANGMENGPIAO, eItem.ENERGY_DAN];
 
 export class ItemProxy extends BaseProxy {
   static override readonly NAME = 'ItemProxy';
