@@ -26,6 +26,7 @@ export class NormalClothingShopDialog extends BaseMediator<NormalClothingShopDia
     viewRes.dataSource = eItem.NORMAL_CLOTHING_COIN;
     const ended = () => {
       lbTime1.text = lbTime2.text = '';
+      this.showGoods();
     };
     const textOf = (left: number) => {
       lbTime1.text = Lang.y173;

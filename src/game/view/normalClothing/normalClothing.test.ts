@@ -98,6 +98,15 @@ it('sells packs for money, and calls its items as the season does', async () => 
   expect(new ItemVO(LETTER, 1).itemName).toBe('谷雨花笺');
 });
 
+it('exchanges only its own coins after the end, also on an open screen', async () => {
+  await player.tap('btnShop');
+  const labels = () => [0, 1].map((row) => player.text('btnBuy', { list: 'list', row }));
+  const before = labels();
+  await player.wait(6 * Day - 12 * Hour + 1000);
+  await player.tap('btnBuy', { list: 'list', row: 0 });
+  expect([before, labels(), player.tip()]).toEqual([['兑换', '兑换'], ['已结束', '兑换'], '活动已结束']);
+});
+
 it('pays her place once after the end, then takes its coins back', async () => {
   server.give(player.record, [[eItem.CLOTHING_FAME, 5_000]]);
   server.give(player.record, [[COIN, 40]]);

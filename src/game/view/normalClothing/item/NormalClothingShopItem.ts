@@ -1,8 +1,10 @@
 /** Goods of a clothing activity's coin shop, or of the furniture lottery's. */
+import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import type { FurnitureLotteryShopRef } from '../../../../model/furnitureLottery/furnitureLotteryTables';
 import type { NormalClothingExchangeVO } from '../../../../model/normalClothing/NormalClothingExchangeVO';
 import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';
+import { stillCounts } from '../../activity/claimRow';
 import { buyFurnitureGoods, furnitureGoods } from '../furnitureGoods';
 import { ShelfItem } from './ShelfItem';
 
@@ -12,6 +14,8 @@ export class NormalClothingShopItem extends ShelfItem {
   setData(goods: NormalClothingExchangeVO) {
     this.show(goods, {
       label: Lang.p351,
+      // Only the activity's own coins can still be spent until it closes.
+      isOver: goods.cost?.itemRefId !== eItem.NORMAL_CLOTHING_COIN && !stillCounts(goods.activityId),
       buy: (count) => NormalClothingProxy.re.requestNormalClothingExchange(goods.activityId, goods.ref.refId, count),
     });
   }

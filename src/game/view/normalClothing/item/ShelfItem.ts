@@ -30,6 +30,8 @@ export interface ShelfGoods {
 interface Sale {
   label: string;
   hasBadge?: boolean;
+  /** True if the activity has ended and with it this offer. */
+  isOver?: boolean;
   buy(count: number): unknown;
 }
 
@@ -55,8 +57,9 @@ export abstract class ShelfItem extends NormalClothingShopItemUI {
     this.item.setData(reward);
     showStack(this.imgCost, this.lbCost, cost);
     this.lbLimit.text = noLimit ? '' : limitText(limitType, canBuyMax, limit);
-    dressButton(this.btnBuy, sellout ? 'off' : 'main', sellout ? Lang.zz35 : sale.label);
-    this.btnBuy.gray = sellout;
+    const isOff = sellout || !!sale.isOver;
+    dressButton(this.btnBuy, isOff ? 'off' : 'main', sellout ? Lang.zz35 : isOff ? Lang.p362 : sale.label);
+    this.btnBuy.gray = isOff;
     RPMgr.setIcon(!!sale.hasBadge && !sellout, this.btnBuy);
   }
 
@@ -64,6 +67,7 @@ export abstract class ShelfItem extends NormalClothingShopItemUI {
     const { goods, sale } = this;
     if (!goods) return;
     if (goods.sellout) return UIHelper.showTips(Lang.p344);
+    if (sale.isOver) return UIHelper.showTips(Lang.p510);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog([goods.cost], event)) return;
     const buy = (count: number) => {
       if (!ItemUtils.checkAndShowConsumeEnough([goods.cost], count)) return;
