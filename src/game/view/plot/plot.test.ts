@@ -2,8 +2,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { Box, Image, Label } from '../../../engine';
+import { Box, Image, Label, stage } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DialogueRefMgr } from '../../../model/plot/config/DialogueRefMgr';
 import { PlotUtil } from '../../../model/plot/PlotUtil';
@@ -42,6 +43,17 @@ it('types a line, shows it whole at a tap, and goes on with the next', async () 
   expect(line().row).toBe(second);
   line().nextDialogue();
   expect(line().htmlContent.lettersShown).toBe(Number.POSITIVE_INFINITY);
+});
+
+it('fits a line to the page when the phone is turned', async () => {
+  await open();
+  ScreenAdapter.init(390, 844);
+  stage.hooks.event('resize');
+  const { height, spNpc } = line();
+  const tall = ScreenAdapter.contentH;
+  ScreenAdapter.init();
+  stage.hooks.event('resize');
+  expect([height, spNpc.y, line().height]).toEqual([tall, ScreenAdapter.contentH / 2, ScreenAdapter.contentH]);
 });
 
 it('follows her choice, leaves nothing of the lines before, and ends once', async () => {

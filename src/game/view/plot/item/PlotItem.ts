@@ -12,6 +12,7 @@ import {
   type PointerEvent,
   runCallback,
   type Skeleton,
+  stage,
   Tween,
   timer,
 } from '../../../../engine';
@@ -106,13 +107,28 @@ export class PlotItem extends PlotItemUI {
   }
 
   private fit() {
+    this.fitLayers();
+    for (const node of this.centred) node.pos(this.width / 2, this.height / 2);
+    this.imgBg.on(NodeEvent.Loaded, this, this.fitBackground);
+    stage.hooks.on('resize', this, this.refit);
+  }
+
+  private fitLayers() {
     const { spBackground, spModel, spEffectBottom, spItem, spEffectTop, spSwitchEffect } = this;
     for (const layer of [this, spBackground, spModel, spEffectBottom, spItem, spEffectTop, spSwitchEffect])
       ScreenAdapter.adjustSize(layer);
-    const middle = { x: this.width / 2, y: this.height / 2 };
-    for (const layer of [spBackground, spModel]) layer.pos(middle.x, middle.y);
-    for (const figure of this.figures) figure.pos(middle.x, middle.y);
-    this.imgBg.on(NodeEvent.Loaded, this, this.fitBackground);
+  }
+
+  /** Takes the page's new height. A figure that has moved keeps its distance to the middle. */
+  private refit() {
+    const { height } = this;
+    this.fitLayers();
+    for (const node of this.centred) node.y += (this.height - height) / 2;
+    this.fitBackground();
+  }
+
+  private get centred() {
+    return [this.spBackground, this.spModel, ...this.figures];
   }
 
   private fitBackground() {
@@ -600,6 +616,7 @@ export class PlotItem extends PlotItemUI {
     this.steps = [];
     this.finished = null;
     timer.clearAll(this);
+    stage.hooks.off('resize', this, this.refit);
     GameUtil.clearShake(this.spBackground);
     GameUtil.clearShake(this.spDialogFrame);
     for (const node of [this.spBackground, this.spDialogFrame, this.spEffectBottom, this.spEffectTop, ...this.figures])
