@@ -2,6 +2,7 @@
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { SelectShopViewUI } from '../../../gen/ui/ui/selectShop/SelectShopViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
@@ -31,6 +32,7 @@ export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
   override readonly opensAnew = true;
 
   private cells: SelectViewItem[] = [];
+  private packsHeight = 0;
 
   override getActivityType() {
     return CmdEnumActivityType.selectShop;
@@ -53,6 +55,7 @@ export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
     const caption = `${Lang.p361}:`;
     const textOf = (left: number) => caption + TimerUtils.leftTime(left, `d${Lang.p71} hh:mm:ss`);
     countDown(view.lbTime, () => activity.closeTime, caption + Lang.p362, textOf);
+    view.boxPage.on(NodeEvent.Resize, this, this.fitFrame);
     SelectShopNewProxy.re.sendSelectShopInfo(activity.activityId);
     RechargeProxy.re.requestRechargeProducts();
   }
@@ -82,8 +85,13 @@ export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
       cell.pos(0, y);
       y += cell.height + GAP;
     }
-    // It ends after the last pack.
-    const { boxPage, imgPanel, panel } = view;
-    imgPanel.bottom = Math.max(BELOW, boxPage.height - (panel.top ?? 0) - y - BELOW);
+    this.packsHeight = y;
+    this.fitFrame();
+  }
+
+  /** Ends the frame after the last pack. */
+  private fitFrame() {
+    const { boxPage, imgPanel, panel } = this.view;
+    imgPanel.bottom = Math.max(BELOW, boxPage.height - (panel.top ?? 0) - this.packsHeight - BELOW);
   }
 }

@@ -4,7 +4,9 @@ import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { stage } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { choose, type SelectShopItemRef, type SelectShopRef } from '../../../model/selectShop/selectShopTables';
@@ -53,4 +55,17 @@ it('sells what she has chosen, opens the larger pack, and ends with its time', a
   await player.wait(7 * Day);
   await player.wait(500);
   expect(player.screen).not.toBe('SelectShopView');
+});
+
+it('ends the frame after the last pack when the phone is turned', async () => {
+  const { player } = await game({ player: { level: 12 }, open: 'MainCityView' });
+  GetWayMgr.it.pushMediatorOfId(eGetWay.SelectShop);
+  await player.wait(1500);
+  const { height } = player.find('imgPanel');
+  ScreenAdapter.init(390, 844);
+  stage.hooks.event('resize');
+  const turned = player.find('imgPanel').height;
+  ScreenAdapter.init();
+  stage.hooks.event('resize');
+  expect([turned, player.find('imgPanel').height]).toEqual([height, height]);
 });
