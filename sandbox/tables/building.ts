@@ -65,16 +65,24 @@ const shops: readonly Own[] = [
 const industryOf = (shop: number) => 100 + shop;
 const startNum = (shop: number) => (shop === 1 ? 20 : 10);
 
+/** Shops are bought one after another, and most of them also need a level. */
+function conditionOf(index: number) {
+  const [, , , level] = shops[index];
+  const previous = index ? [`买下${shops[index - 1][0]}`] : [];
+  return [...previous, ...(level > 1 ? [`角色等级${level}级`] : [])].join('，');
+}
+
 export const BuildingRef: Shop[] = shops.map(([name, imgBuilding, desc, playerLevel, price, workerProfit], index) => ({
   refId: index + 1,
   name,
   type: eBUILDING_TUPE.shop,
   imgBuilding,
   desc,
-  taskDesc: `角色等级${playerLevel}级`,
+  taskDesc: conditionOf(index),
   playerLevel,
   cost: stack(eItem.DOLLAR, price),
-  targetLocation: eGetWay.RENOWN_PATH,
+  // To the previous shop in the street: the player buys it there, or extends it for renown.
+  targetLocation: eGetWay.BUILDING_1 + Math.max(0, index - 1),
   rankType: CmdRankType.buildingFurnitureValue1 + index,
   industryRefId: industryOf(index + 1),
   workerProfit,

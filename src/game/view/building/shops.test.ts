@@ -59,10 +59,15 @@ it('buys the next shop for its price, and the income rises on both sides', async
   expect(GlobalData.player.makeMoneySpeed).toBe(server.income(merchant));
 });
 
-it('tells what raises her where a shop asks for a higher level', async () => {
-  await player.open('BuildingBuildlDialog', [8]);
+it('leads from a locked shop to the one that must be bought first', async () => {
+  await player.open('BuildingBuildlDialog', [3]);
+  expect([player.text('labCondition'), player.sees('btnBuild')]).toEqual(['买下针线坊，角色等级3级', false]);
   await player.tap('btnGoto');
-  expect([player.screen, player.text('txtName', { list: 'listChannel', row: 1 })]).toEqual(['ItemInfoDialog', '剧情']);
+  expect([player.screen, player.text('lbTitle'), player.sees('btnBuild')]).toEqual([
+    'BuildingBuildlDialog',
+    '针线坊',
+    true,
+  ]);
 });
 
 it('leaves no coins in the air over her shop', async () => {
