@@ -1,4 +1,6 @@
 /** Who a player is to others: her rank, her words, and what she wears beside her name. */
+import type { AvatarFrameRef } from '../../../src/core/config/AvatarFrameRefMgr';
+import type { ChatBubbleRef } from '../../../src/core/config/ChatBubbleMgr';
 import type { PlayerIdentityRef } from '../../../src/core/config/PlayerIdentityRefMgr';
 import { Day } from '../../../src/core/defs/Constants';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
@@ -36,6 +38,11 @@ const BAD_LENGTH = 1605;
 const ranks = new Map(table<PlayerIdentityRef>('PlayerIdentityRef').map((row) => [row.identityRefId, row]));
 const tasks = table<IdentityTaskRef>('IdentityTaskRef');
 const titles = new Map(table<DesignationRef>('DesignationRef').map((row) => [row.designationRefId, row]));
+/** How many days a frame or a chat bubble lasts, 0 for ever. */
+const daysOf = new Map([
+  ...table<AvatarFrameRef>('AvatarFrameRef').map((row) => [row.avatarFrameRefId, row.validDays] as const),
+  ...table<ChatBubbleRef>('ChatBubbleRef').map((row) => [row.chatFaceRefId, row.validDays] as const),
+]);
 
 const { avatar, avatarFrame, chatBubble, designation } = CmdPlayerPersonalityType;
 /** What is worn as a thing from the bag. */
@@ -59,6 +66,8 @@ interface Identity {
   titles: Title[];
   /** Got and not looked at yet, by kind. */
   fresh: Record<number, number[]>;
+  /** When frames and chat bubbles end that the player has for some days only, by item id. */
+  ends?: Record<number, number>;
 }
 
 const identityOf = (server: GameServer, player: Player) =>
@@ -71,12 +80,24 @@ export const startItems: Feature['startItems'] = { 1600001: 1, 1700001: 1, 18000
 const wearable =
   (kind: CmdPlayerPersonalityType) => (server: GameServer, player: Player, refId: number, count: number) => {
     server.stack(player, refId, count);
+    lengthen(server, player, refId, count);
     if (!player.lastSeenTime) return undefined;
     const { fresh } = identityOf(server, player);
     fresh[kind] = [...new Set([...(fresh[kind] ?? []), refId])];
     server.tell(player, CmdCode.NewPlayerPersonalityBc, { newPersonality: [{ type: kind, newPersonality: [refId] }] });
     return undefined;
   };
+
+/** Each copy of a frame or a chat bubble adds its days to those that are left. */
+function lengthen(server: GameServer, player: Player, refId: number, count: number) {
+  const days = daysOf.get(refId);
+  if (!days) return;
+  const identity = identityOf(server, player);
+  identity.ends ??= {};
+  const end = Math.max(identity.ends[refId] ?? 0, server.now()) + count * days * Day;
+  identity.ends[refId] = end;
+  server.later(end, 'identity.wearableEnds', player, refId);
+}
 
 export const goods: Feature['goods'] = {
   ...Object.fromEntries(Object.entries(kinds).map(([type, kind]) => [type, wearable(kind as number)])),
@@ -99,13 +120,34 @@ export const due: Feature['due'] = {
     const before = power();
     heldTitles({ server, player });
     note(server, player, 'titleEnds', [refId, before - power()]);
-    if (player.personality.some((worn) => worn.refId === refId)) {
-      player.personality = player.personality.filter((worn) => worn.refId !== refId);
-      server.tell(player, CmdCode.PlayerBc, { attr: [{ key: 'titleId', type: 'int', intValue: 0 }] });
-    }
+    takeOff(server, player, refId);
     server.tell(player, CmdCode.DesignationOverBc, { refId: [refId] });
   },
+  wearableEnds(server, player, refId: number) {
+    const { ends = {}, fresh } = identityOf(server, player);
+    // Another copy may have lengthened its time.
+    if (!ends[refId] || ends[refId] > server.now()) return;
+    delete ends[refId];
+    for (const ids of Object.values(fresh)) if (ids.includes(refId)) ids.splice(ids.indexOf(refId), 1);
+    takeOff(server, player, refId);
+    server.stack(player, refId, -(player.items[refId] ?? 0));
+  },
 };
+
+/** The player's attribute that says what is worn, by kind. */
+const wornKeys = {
+  [avatar]: 'avatarId',
+  [avatarFrame]: 'avatarFrameId',
+  [chatBubble]: 'chatBubbleId',
+  [designation]: 'titleId',
+};
+
+function takeOff(server: GameServer, player: Player, refId: number) {
+  const worn = player.personality.find((one) => one.refId === refId);
+  if (!worn) return;
+  player.personality = player.personality.filter((one) => one !== worn);
+  server.tell(player, CmdCode.PlayerBc, { attr: [{ key: wornKeys[worn.type], type: 'int', intValue: 0 }] });
+}
 
 /** What the active titles lend to all of the staff. */
 export const strength: Feature['strength'] = (server, player) => {

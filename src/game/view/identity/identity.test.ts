@@ -2,7 +2,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { standing } from '../../../../sandbox/game/standing';
 import { keptOf } from '../../../../sandbox/game/tasks';
-import { Minute } from '../../../core/defs/Constants';
+import { Day, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPPath } from '../../../core/defs/RPPath';
@@ -86,6 +86,25 @@ it('unlocks a frame while she looks at it, and counts her renown', async () => {
   await player.wait(500);
   expect([before, viewPersonality.btnUse.label]).toEqual(['获取途径', '穿戴']);
   expect(viewPlayer.lblRenown.text.split('/')[0]).toBe(String(player.owns(eItem.RENOWN)));
+});
+
+it('lets a frame end after its days, which a second copy lengthens', async () => {
+  const { player, server } = play;
+  const FRAME = 1700002;
+  server.give(player.record, `1_${FRAME}_1`);
+  await player.wait(500);
+  await PlayerProxy.re.requestChangePlayerPersonality(CmdPlayerPersonalityType.avatarFrame, FRAME);
+  const ends = server.stateOf(player.record, 'identity', () => ({ ends: {} as Record<number, number> })).ends;
+  const left = () => Math.round((ends[FRAME] - server.now()) / Day);
+  const days = [left()];
+  server.give(player.record, `1_${FRAME}_1`);
+  days.push(left());
+  const worn = GlobalData.player.avatarFrameId;
+  // Its days are over within the minute.
+  ends[FRAME] = server.now() + Minute;
+  server.later(ends[FRAME], 'identity.wearableEnds', player.record, FRAME);
+  await player.wait(2 * Minute);
+  expect([days, worn, GlobalData.player.avatarFrameId, player.owns(FRAME)]).toEqual([[30, 60], FRAME, 0, 0]);
 });
 
 it('activates one copy of a title at a time, and wears it until its days are over', async () => {
