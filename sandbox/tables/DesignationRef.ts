@@ -17,7 +17,7 @@ export const DesignationRef: Row[] = [
   {
     ...plainTitle,
     designationRefId: 1900001,
-    desc: '完成首个成就可获得',
+    desc: '累计登录7天可获得',
     validDays: 0,
     sort: 1,
     icon: 'title1',
@@ -26,7 +26,7 @@ export const DesignationRef: Row[] = [
   {
     ...plainTitle,
     designationRefId: 1900002,
-    desc: '节庆福利可获得',
+    desc: '累计登录30天可获得',
     validDays: 7,
     sort: 2,
     icon: 'title2',

@@ -189,7 +189,7 @@ export const ItemRef: Row[] = [
     ...portrait,
     refId: 1600002,
     name: '锦绣前程',
-    desc: '升任掌柜后可用的头像。',
+    desc: '升任东家后可用的头像。',
     icon: 'me2',
     order: 4,
     obtainMethod: givenBy(eGetWay.IDENTITY_UPGRADE),

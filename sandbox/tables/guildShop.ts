@@ -6,13 +6,14 @@ import { eItem } from '../../src/core/defs/eItem';
 import { eShopId } from '../../src/core/defs/eShopId';
 import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
+import { ItemRef as portraits } from './neighbours';
 import { feastDishes } from './support/feastDishes';
 import { goodsOf, type Line, shop } from './support/shopRows';
 
 export const GetAwayRef: Way[] = [{ id: eGetWay.Guild_Shop, name: '商会商店', jumpClass: eFnId.guild, showJump: 1 }];
 
 const { GUILD_CONTRIBUTION, GOLD, DIAMONDS } = eItem;
-const [DAY, WEEK] = [1, 4];
+const [DAY, EVER, WEEK] = [1, 2, 4];
 
 export const ShopRef: Shop[] = [
   shop(eShopId.GuildShop, '商会商店', {
@@ -40,6 +41,7 @@ const lines: Line[] = [
   ['钻石', [DIAMONDS, 50], [GUILD_CONTRIBUTION, 400], 2, WEEK, guildLevel(5)],
   // For the weekly feast.
   ...feastDishes.map(({ name, itemId }): Line => [name, [itemId, 1], [GUILD_CONTRIBUTION, 8], 5, DAY]),
+  ...portraits.map(({ name, refId }): Line => [name, [refId, 1], [GUILD_CONTRIBUTION, 300], 1, EVER]),
 ];
 
 export const ShopItemRef: Goods[] = goodsOf(eShopId.GuildShop, lines);

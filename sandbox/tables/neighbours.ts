@@ -1,7 +1,8 @@
 /** The neighbours' portraits, each an item too as all portraits are, and how they begin and end their letters. */
 import type { AvatarRef as Avatar } from '../../src/core/config/AvatarRefMgr';
 import type { MailRef as Mail } from '../../src/core/config/MailRefMgr';
-import { item, portrait } from './support/itemRows';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { givenBy, item, portrait } from './support/itemRows';
 
 /** What each is called, in the order of the neighbours. */
 const portraits: readonly string[] = [
@@ -24,13 +25,17 @@ const iconOf = (index: number) => `neighbour${index + 1}`;
 
 export const AvatarRef: Avatar[] = portraits.map((_, index) => ({
   avatarRefId: FIRST + index,
-  desc: '商会活动可获得',
+  desc: '商会商店可购买',
   sort: 11 + index,
   icon: iconOf(index),
 }));
 
 export const ItemRef = portraits.map((name, index) =>
-  item(FIRST + index, name, '城中一位老街坊的模样。', 3, { ...portrait, icon: iconOf(index) }),
+  item(FIRST + index, name, '城中一位老街坊的模样。', 3, {
+    ...portrait,
+    icon: iconOf(index),
+    obtainMethod: givenBy(eGetWay.Guild_Shop),
+  }),
 );
 
 /** By the neighbour's id. */

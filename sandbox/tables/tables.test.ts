@@ -1,7 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { describe, expect, it } from 'vitest';
+import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import { eSysType } from '../../src/core/defs/eSysType';
+import { startItems } from '../game/features/identity';
 import { table } from './index';
 import { joinTables } from './support/joinTables';
 
@@ -63,6 +65,12 @@ it('have no shop that takes what a guild member donates all at once', () => {
   const donated = new Set(table('InvestItemDonateRef').map(({ itemRefId }) => itemRefId));
   const goods = table('ShopItemRef').filter(({ price }) => itemsOf(price).some((id) => donated.has(id)));
   expect(goods.map(({ name }) => name)).toEqual([]);
+});
+
+it('lead to each portrait that a new player lacks', () => {
+  const portraits = table('ItemRef').filter(({ type }) => type === eITEM_TYPE.avatar);
+  const lacks = portraits.filter(({ refId }) => !startItems?.[refId]);
+  expect(lacks.filter(({ obtainMethod }) => !obtainMethod.length).map(({ name }) => name)).toEqual([]);
 });
 
 it('name every function that is presented once it opens', () => {
