@@ -176,6 +176,21 @@ it('receives visitors one after another, and is empty in between', async () => {
   expect([player.text('lbCount'), player.sees('imgVisitor')]).toEqual(['1', true]);
 });
 
+it('counts down to the next visitor only while the hall has room', async () => {
+  await player.open('LeafEventView');
+  const before = player.sees('boxNext');
+  await player.wait(15 * 60_000);
+  expect([before, player.text('lbCount') + player.text('lbMost'), player.sees('boxNext')]).toEqual([
+    true,
+    '7/7',
+    false,
+  ]);
+  await player.tap('btnEvent');
+  await player.tap('option0');
+  await player.close();
+  expect([player.text('lbCount'), player.sees('boxNext')]).toEqual(['6', true]);
+});
+
 it('asks which way she helps a visitor, and takes nothing else for an answer', async () => {
   await player.open('LeafEventView');
   const asked = BuildingProxy.re.getEvent()?.eventRef.id ?? 0;

@@ -57,7 +57,6 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     this.refresh();
     BuildingProxy.re.sendBuildingRandomEventInfo();
     this.showUnlockTip();
-    this.showNext();
   }
 
   override onClose() {
@@ -114,9 +113,15 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     view.lbTalk.text = event?.eventRef.title ?? '';
     view.boxEmpty.visible = !event;
     view.lbCount.text = String(count);
-    view.lbMost.text = `/${PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.count ?? 0}`;
+    view.lbMost.text = `/${this.most}`;
     view.imgBadge.visible = !!event && count > 0;
     view.imgAuto.visible = OpenMgr.checkOpenId(eFnId.leafEventAuto) && BuildingProxy.re.getOneKey();
+    this.showNext();
+  }
+
+  /** How many visitors can wait. */
+  private get most() {
+    return PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.count ?? 0;
   }
 
   private showUnlockTip() {
@@ -132,7 +137,11 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     const { boxNext, lbNext } = this.view;
     const ended = () => Object.assign(boxNext, { visible: false });
     boxNext.visible = true;
-    countDown(lbNext, GlobalData.player.nextFixedTime, ended, (left) => TimerUtils.leftTimer(left, 'hh:mm:ss'));
+    // While the hall is full, the time is that of somebody in the street.
+    const isFull = BuildingProxy.re.getEventLength() >= this.most;
+    countDown(lbNext, isFull ? 0 : GlobalData.player.nextFixedTime, ended, (left) =>
+      TimerUtils.leftTimer(left, 'hh:mm:ss'),
+    );
   }
 
   // ---- gifts fly to their counters
