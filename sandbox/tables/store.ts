@@ -19,7 +19,7 @@ import type { ShopRefreshRef as Refreshes } from '../../src/model/shop/ShopRefre
 import { smallIcon, stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
-import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
+import { goodsOf, type Line, shop } from './support/shopRows';
 import { stack, stacks } from './support/stacks';
 import { mainTask } from './support/taskRow';
 import { fragmentOf, TalentRef } from './talent';
@@ -190,14 +190,8 @@ const daily = goodsOf(eShopId.HundredGoodsShop, [
   ['云锦', [eItem.CLOTH, 1], [DIAMONDS, 40], 10, WEEK],
   ['心扉之钥', [eItem.THE_KEY_OF_MIND, 1], [DIAMONDS, 30], 10, MONTH],
   ['银钱袋', [eItem.SILVER_SURFACE, 1], [DIAMONDS, 20], 0, NO_LIMIT],
-  [
-    '金钱袋',
-    [eItem.GOLD_SURFACE, 1],
-    [DIAMONDS, 60],
-    3,
-    DAY,
-    { parameter: `14_${LAST_LEVEL}`, taskDesc: '角色等级14级可购买' },
-  ],
+  // For everybody: players are sent here when they are out of coins.
+  ['金钱袋', [eItem.GOLD_SURFACE, 1], [DIAMONDS, 60], 3, DAY],
   ['琉璃盏', [eItem.COLOURED_GLAZE, 2], [DIAMONDS, 60], 10, WEEK],
   ['聘书', [INVITATION, 2], [GOLD, 1_500], 3, WEEK],
   ['泥金聘书', [GOLDEN_INVITATION, 1], [DIAMONDS, 120], 5, MONTH],

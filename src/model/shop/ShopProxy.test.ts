@@ -84,7 +84,7 @@ it('takes the discounted price, and each drawn thing once', async () => {
 it.each([
   ['what costs little at once', 4006, 980, ''],
   ['a pack after a question', 3003, 1000, 'CommonBuyPackConfirmDialog'],
-  ['nothing that is locked', 4011, 1000, 'ShopExchangeView'],
+  ['nothing that is locked', 3005, 1000, 'ShopExchangeView'],
 ])('buys %s', async (_, id, left, screen) => {
   const opened: string[] = [];
   const push = ViewMgr.it.pushByName.bind(ViewMgr.it);

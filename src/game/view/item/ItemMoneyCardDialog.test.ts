@@ -2,8 +2,11 @@
 import { expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import { eItem } from '../../../core/defs/eItem';
+import { eShopId } from '../../../core/defs/eShopId';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 
@@ -33,4 +36,14 @@ it('keeps the card when the server refuses', async () => {
     2,
     '道具不足',
   ]);
+});
+
+it('leads a player without coins to a shop that sells them a card', async () => {
+  const { player } = await game({ open: 'MainCityView', player: { level: 3 } });
+  ItemUtils.moneyNotEnough();
+  await player.wait(400);
+  await player.tap('btnGO');
+  const cards = ShopItemRefMgr.it.shopItemRefDict.values().filter(({ item }) => item === `1_${eItem.GOLD_SURFACE}_1`);
+  const sold = cards.filter((row) => ShopProxy.re.isItemUnlock(row));
+  expect([player.screen, sold.map(({ shopId }) => shopId)]).toEqual(['ShopExchangeView', [eShopId.HundredGoodsShop]]);
 });
