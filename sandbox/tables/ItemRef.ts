@@ -45,8 +45,8 @@ export const ItemRef: Row[] = [
   {
     ...resource,
     refId: 100009,
-    name: '营销点',
-    desc: '为铺子吆喝一回便用去一点。',
+    name: '庆典值',
+    desc: '攒够一百点，便可为铺子放一场烟花。',
     icon: '100009',
     order: 3,
     obtainMethod: givenBy(eGetWay.mainShop),
@@ -137,7 +137,7 @@ export const ItemRef: Row[] = [
   {
     ...goods,
     refId: 200012,
-    name: '金钱袋',
+    name: '一袋铜钱',
     desc: '掂一掂便知分量，抵得上铺子半个时辰的进项。',
     icon: '200012',
     order: 4,

@@ -85,7 +85,7 @@ const blessings: readonly (readonly [
 ])[] = [
   [1, '招兵买马', '招募伙计', 'hire', eItem.GOLD, 40, '银两'],
   [1, '采买添新', '在商店购物', 'purchase', eItem.GOLD, 80, '银两'],
-  [2, '督导门客', '提升门客', 'train', eItem.MARKETING_POINT, 5, '营销点'],
+  [2, '督导门客', '提升门客', 'train', eItem.MARKETING_POINT, 5, '庆典值'],
   [2, '挑战剧情', '通过剧情关卡', 'story', eItem.SILVER_SURFACE, 1, '银钱袋'],
   [3, '迎客入门', '接待访客', 'visitor', eItem.GOLD, 50, '银两'],
   [3, '赠礼访友', '赠送好友礼物', 'friendGift', eItem.DIAMONDS, 5, '钻石'],

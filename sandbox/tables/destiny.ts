@@ -45,7 +45,7 @@ const DAY = 1;
 const WEEK = 4;
 export const ShopItemRef: Goods[] = goodsOf(eShopId.DestinyShop, [
   ['招募令', [eItem.ZhaoMuQuan, 3], [eItem.GOD_JADE, 4], 3, WEEK],
-  ['金钱袋', [eItem.GOLD_SURFACE, 2], [eItem.GOD_JADE, 3], 5, WEEK],
+  ['一袋铜钱', [eItem.GOLD_SURFACE, 2], [eItem.GOD_JADE, 3], 5, WEEK],
   ['牡丹', [eItem.ATULIP, 5], [eItem.GOD_JADE, 2], 5, WEEK],
   ['招募令', [eItem.ZhaoMuQuan, 1], [eItem.DIAMONDS, 80], 5, DAY],
   ['拜帖', [eItem.POSTCARD, 2], [eItem.DIAMONDS, 30], 5, DAY],

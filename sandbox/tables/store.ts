@@ -191,7 +191,7 @@ const daily = goodsOf(eShopId.HundredGoodsShop, [
   ['心扉之钥', [eItem.THE_KEY_OF_MIND, 1], [DIAMONDS, 30], 10, MONTH],
   ['银钱袋', [eItem.SILVER_SURFACE, 1], [DIAMONDS, 20], 0, NO_LIMIT],
   // For everybody: players are sent here when they are out of coins.
-  ['金钱袋', [eItem.GOLD_SURFACE, 1], [DIAMONDS, 60], 3, DAY],
+  ['一袋铜钱', [eItem.GOLD_SURFACE, 1], [DIAMONDS, 60], 3, DAY],
   ['琉璃盏', [eItem.COLOURED_GLAZE, 2], [DIAMONDS, 60], 10, WEEK],
   ['聘书', [INVITATION, 2], [GOLD, 1_500], 3, WEEK],
   ['泥金聘书', [GOLDEN_INVITATION, 1], [DIAMONDS, 120], 5, MONTH],

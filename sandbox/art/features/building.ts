@@ -1,8 +1,12 @@
 /** What is painted for houses, shops and their furniture. */
-import { type Column, is, type Pictures, type Rule } from '../looks';
+import { type Column, is, item, type Pictures, type Rule } from '../looks';
 import { buildingName, shopName } from '../names';
 
-export const pictures: Pictures = { 'ui/building': { festival: is('festival', 520, 180) } };
+export const pictures: Pictures = {
+  'ui/building': { festival: is('festival', 520, 180) },
+  // Pictures follow the items' names, but these two names suggest nothing fitting.
+  'ui/item': { 100009: item('算盘', 96), 200012: item('金钱袋', 96) },
+};
 
 export const rules: readonly Rule[] = [
   [/^single\/industry\/zcm_(09|10)_0\d/, (name) => is('word', 260, 60, `red:${shopName(name) ?? ''}`)],
