@@ -8,6 +8,7 @@ import { eActivityCopyPrice } from '../../src/core/defs/eActivityCopyPrice';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
+import { FashionCompetitionRef } from './fashionCompetition';
 import { offer, stands } from './support/functions';
 import { stack, stacks } from './support/stacks';
 
@@ -85,6 +86,9 @@ const limitsAt = (level: number) => ({
   maxTalentNum: Math.floor(level / 4),
 });
 
+/** Each level adds likes to these. */
+const [{ friendLikeLimit }] = FashionCompetitionRef;
+
 /** What a level brings in words; what has grown since the one below comes first. */
 function privileges(level: number) {
   const lines = (at: number) => {
@@ -93,7 +97,7 @@ function privileges(level: number) {
       `体力、拜帖等每日各可购买${buysAt(at)}次`,
       `车库可停放${limits.vehicleCapacity}辆座驾`,
       `竞技与走秀的收益最多积攒${limits.arenaPointCanRewardMaxMinutes / 60}小时`,
-      `时装大赛每日可点赞${limits.fashionCompetitionLikeLimit}次`,
+      `时装大赛每日可为好友点赞${friendLikeLimit + limits.fashionCompetitionLikeLimit}次`,
       `每位名士每日可多拜访${limits.globalTalentBuyLimit}次`,
       ...(limits.maxTalentNum ? [`上阵门客增加${limits.maxTalentNum}名`] : []),
     ];
