@@ -274,7 +274,7 @@ export class ShopProxy extends BaseProxy {
 
   // ---- ways in
 
-  /** With an item, its purchase begins at once, or its line comes into sight. */
+  /** With an item, the shop scrolls to it. */
   openShopViewById(shopId: number, from?: unknown, _ignored?: unknown, click?: Click, itemId?: number) {
     const row = ShopRefMgr.it.getShopRefById(shopId);
     if (!row) return UIHelper.showTips(`${Lang.p29}id = ${shopId}`);

@@ -3,6 +3,7 @@ import { expect, it, vi } from 'vitest';
 import { table } from '../../../../sandbox/tables';
 import { feastDishes } from '../../../../sandbox/tables/support/feastDishes';
 import { Hour } from '../../../core/defs/Constants';
+import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
 import { eShopType } from '../../../core/defs/eShopType';
@@ -10,6 +11,7 @@ import type { Label, List } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import type { ShopRef } from '../../../model/shop/ShopRefMgr';
@@ -75,6 +77,20 @@ it('brings the line of what she came for into sight', async () => {
     true,
     true,
   ]);
+});
+
+it.each([
+  ['asks before it sells', eItem.THE_KEY_OF_MIND, 'ShopConfirmBuySingleView', undefined],
+  ['names the condition of', eItem.GOLD_SURFACE, 'ShopExchangeView', '角色等级14级可购买'],
+])('%s the item for which a link opened the shop', async (_, itemId, screen, tip) => {
+  const { player } = await game({ player: start, open: 'MainCityView' });
+  GetWayMgr.it.pushMediatorOfId(eGetWay.Diamond_Shop, 'ItemInfoDialog', null, itemId);
+  await player.wait(1000);
+  expect([player.screen, player.tip(), player.owns(eItem.DIAMONDS)]).toEqual([screen, tip, 1000]);
+  if (player.screen !== 'ShopExchangeView') await player.close();
+  const goods = player.find<List>('listFixed').array.map(({ shopItemRefId }) => shopItemRefId);
+  const row = goods.findIndex((refId) => ShopItemRefMgr.it.getShopItemRefById(refId)?.item.includes(String(itemId)));
+  expect(player.sees('btnExchange', { row })).toBe(true);
 });
 
 it('asks before much is spent on a pack', async () => {

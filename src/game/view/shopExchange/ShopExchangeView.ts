@@ -11,8 +11,8 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdShopItemVO } from '../../../gen/proto/shop_pb';
 import { ShopExchangeViewUI } from '../../../gen/ui/ui/shopExchange/ShopExchangeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { ShopExchangeLogic } from '../../../model/shop/ShopExchangeLogic';
 import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { type ShopRef, ShopRefMgr } from '../../../model/shop/ShopRefMgr';
@@ -20,13 +20,14 @@ import { isSoldOut } from '../../../model/shop/stock';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdKfRankType, CmdRankType } from '../../../runtime/net/protocol/enums';
 import { BagViewItem } from '../bag/item/BagViewItem';
+import { checkTipsUnlocked } from '../shop/buying';
 import { ShopRefresher } from '../shop/ShopRefresher';
 import { shopCtrl } from '../shop/shopCtrl';
 import { ShopExchangeFixedItem } from './item/ShopExchangeFixedItem';
 import { ShopExchangeGiftItem } from './item/ShopExchangeGiftItem';
 import { ShopExchangeRefreshItem } from './item/ShopExchangeRefreshItem';
 
-/** An item's purchase begins at once. */
+/** With an item, the screen scrolls to it and asks how many the player wants to buy. */
 type Args = [shopId?: number, itemId?: number] | undefined;
 
 declare global {
@@ -55,7 +56,8 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
   private tabs: ShopRef[] = [];
   private index = 0;
   private refresher!: ShopRefresher;
-  private buysAtOnce = true;
+  /** Item for which a link opened the shop; 0 once the player has seen it. */
+  private wantedItem = 0;
 
   private get shop() {
     return this.tabs[this.index];
@@ -64,7 +66,8 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
   override onInitUI() {
     const { view } = this;
     this.fitItemsTopHeight = [view.boxTop];
-    const [shopId = eShopId.HundredGoodsShop] = this.getArgs<'ShopExchangeView'>() ?? [];
+    const [shopId = eShopId.HundredGoodsShop, itemId = 0] = this.getArgs<'ShopExchangeView'>() ?? [];
+    this.wantedItem = itemId;
     this.tabs = ShopRefMgr.it.getExchange(1).filter(({ id }) => ShopProxy.re.shopIsOpen(id));
     this.refresher = new ShopRefresher({
       box: view.boxRefresh,
@@ -195,20 +198,21 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
     list.renderHandler = (cell: GoodsCell, index: number) => {
       cell.fromPage = ShopExchangeView.NAME;
       cell.setData(records[index], index);
-      if (list !== this.view.listGift) this.buyAtOnce(records[index]);
     };
     list.array = records;
+    if (this.wantedItem && records.length) this.showWanted(list, records);
   }
 
-  /** The one thing for which the player was sent here. */
-  private buyAtOnce({ shopItemRefId }: CmdShopItemVO) {
-    if (!this.buysAtOnce) return;
-    const [, itemId] = this.getArgs<'ShopExchangeView'>() ?? [];
-    const row = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId);
-    const isWanted = !!itemId && ItemUtils.design2itemList(row?.item)[0]?.itemRefId === itemId;
-    if (itemId && !isWanted) return;
-    this.buysAtOnce = false;
-    if (isWanted) ShopExchangeLogic.clickBtnExchange(row);
+  private showWanted(list: List, records: CmdShopItemVO[]) {
+    const offers = records
+      .map((record, index) => ({ record, index, row: ShopItemRefMgr.it.getShopItemRefById(record.shopItemRefId) }))
+      .filter(({ row }) => ItemUtils.design2itemList(row?.item)[0]?.itemRefId === this.wantedItem);
+    this.wantedItem = 0;
+    const offer = offers.find(({ row, record }) => row && !isSoldOut(row, record));
+    const { index } = offer ?? offers[0] ?? {};
+    if (index !== undefined) list.scrollTo(index);
+    if (!offer?.row || list === this.view.listGift || !checkTipsUnlocked(offer.row)) return;
+    ViewMgr.it.pushByName('ShopConfirmBuySingleView', [offer.record, offer.row.shopId]);
   }
 }
 
