@@ -65,10 +65,6 @@ export class World {
     return this.players.find((player) => player.openId && player.openId === openId) ?? null;
   }
 
-  isNameTaken(nickname: string, by: Player) {
-    return this.players.some((player) => player !== by && player.nickname === nickname);
-  }
-
   byName(name: string) {
     return this.players.find(({ nickname }) => nickname === name) ?? null;
   }

@@ -119,9 +119,9 @@ function checkAffix(server: GameServer, guild: Guild, round: Round, affix: strin
   if (!affix || [...affix].length > AFFIX || /[^\p{L}\p{N}]/u.test(affix)) throw error(BAD_AFFIX);
 }
 
-function checkFullName(server: GameServer, player: Player, guild: Guild, round: Round, name: string) {
+function checkFullName(server: GameServer, guild: Guild, round: Round, name: string) {
   if (!carriesPrefix(name, fameOf(server, guild, round).affix)) throw error(NO_AFFIX);
-  checkName(server, player, name);
+  checkName(server, name);
 }
 
 export const handlers: Handlers = {
@@ -171,14 +171,14 @@ export const handlers: Handlers = {
 
   [CmdCode.DyGuildCheckPlayerName]({ activityId, playerName = '' }, call) {
     const round = checkRound(call.server, DyGuildName, activityId);
-    checkFullName(call.server, call.player, ownGuild(call), round, playerName);
+    checkFullName(call.server, ownGuild(call), round, playerName);
     return {};
   },
 
   [CmdCode.DyGuildNameChangePlayerName]({ activityId, playerName = '' }, call) {
     const { server, player } = call;
     const round = checkRound(server, DyGuildName, activityId);
-    checkFullName(server, player, ownGuild(call), round, playerName);
+    checkFullName(server, ownGuild(call), round, playerName);
     rename(server, player, playerName);
     return { newPlayerName: playerName };
   },
@@ -240,7 +240,7 @@ function joinIn(server: GameServer, guild: Guild, { affix, former }: Fame) {
   if (!affix) return;
   const fits = (member: Player) => {
     const name = affix + member.nickname;
-    return !member.openId && [...name].length <= NAME && !server.world.isNameTaken(name, member);
+    return !member.openId && [...name].length <= NAME && !server.world.byName(name);
   };
   const next = peopleOf(server, guild).find((member) => !carriesPrefix(member.nickname, affix) && fits(member));
   if (!next) return;

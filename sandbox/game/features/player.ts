@@ -106,16 +106,16 @@ export const handlers: Handlers = {
   },
 };
 
-/** Refuses a name that she can't take. */
-export function checkName(server: GameServer, player: Player, name: string) {
+/** Refuses a name that the player can't take. Their present name is taken, too: they would pay for nothing. */
+export function checkName(server: GameServer, name: string) {
   const length = Buffer.byteLength(name);
   if (length < shortest || length > longest || /[^\p{L}\p{M}\p{N}·]/u.test(name)) throw error(BAD_NAME);
-  if (server.world.isNameTaken(name, player)) throw error(NAME_TAKEN);
+  if (server.world.byName(name)) throw error(NAME_TAKEN);
 }
 
 /** For free at first. */
 export function rename(server: GameServer, player: Player, name: string) {
-  checkName(server, player, name);
+  checkName(server, name);
   const renames = renamesOf(server, player);
   if (renames.count >= FREE_RENAMES) server.take(player, constantText('PLAYER_RENAME_COST'));
   renames.count++;

@@ -28,11 +28,11 @@ beforeEach(async () => {
   await play.player.tap('viewHead');
 });
 
-it('takes the price of a name from the third one on, and refuses a text that is none', async () => {
+it('takes the price of a name from the third one on, and refuses a text that is none, and the present name', async () => {
   const { player } = play;
   const diamonds = () => player.owns(eItem.DIAMONDS);
   const paid = [];
-  for (const name of ['甲乙丙', '丁戊己', '庚 辛', '庚辛壬']) {
+  for (const name of ['甲乙丙', '丁戊己', '庚 辛', '庚辛壬', '庚辛壬']) {
     const before = diamonds();
     await player.tap('boxRename');
     (ViewMgr.it.getMediator('ChangeNameView') as ChangeNameView).view.input.text = name;
@@ -45,6 +45,7 @@ it('takes the price of a name from the third one on, and refuses a text that is 
     ['丁戊己', 0],
     ['丁戊己', 0],
     ['庚辛壬', 200],
+    ['庚辛壬', 0],
   ]);
 });
 
