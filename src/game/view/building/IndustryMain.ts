@@ -219,7 +219,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
       ],
       () => this.refresh(),
     ),
-    ...onAny([CmdCode.IndustryRecruitment, CmdCode.WorkerTenCount], () => {
+    ...onAny([CmdCode.IndustryRecruitment, CmdCode.WorkerTenCount, NotifyName.PlayerLevelUpdate], () => {
       this.refresh();
       this.recruiter.showPrice();
     }),

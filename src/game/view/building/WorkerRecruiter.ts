@@ -69,10 +69,17 @@ export class WorkerRecruiter {
     return GuildUtil.getAdditionOfBuildingId(this.shop().industryRefId);
   }
 
-  /** At the end of the price list the last price stays. */
+  /** How many workers the player's level allows in one shop. */
+  private get levelLimit() {
+    return PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxWorkerNum ?? 0;
+  }
+
+  /** Shows what the next tap costs: fewer workers if the shop has no space for a whole batch. A full shop keeps its last price. */
   showPrice() {
     const { industryRefId, workerNum } = this.shop();
-    const costs = BuildingUtil.getRecruitNumCost(industryRefId, workerNum, this.batch);
+    const most = Math.min(this.levelLimit, WorkerPriceRefMgr.it.getRef(industryRefId)?.maxNum ?? 0);
+    const count = Math.max(one, Math.min(this.batch, most - workerNum));
+    const costs = BuildingUtil.getRecruitNumCost(industryRefId, workerNum, count);
     const [cost] = costs.length ? costs : BuildingUtil.getRecruitNumCost(industryRefId, workerNum - 1, one);
     this.view.labWorketNum.text = cost ? MathUtil.brief(cost.count * this.factor) : '';
   }
@@ -81,8 +88,8 @@ export class WorkerRecruiter {
   private recruit(event?: PointerEvent): boolean {
     event?.stopPropagation();
     const { refId, industryRefId, workerNum } = this.shop();
-    const most = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxWorkerNum ?? 0;
-    if (workerNum >= most) {
+    const { levelLimit } = this;
+    if (workerNum >= levelLimit) {
       UIHelper.showTips(FULL_FOR_LEVEL);
       UIHelper.showItemGetWay(new ItemVO(eItem.RENOWN, 1));
       return false;
@@ -91,7 +98,7 @@ export class WorkerRecruiter {
       UIHelper.showTips(Lang.p272);
       return false;
     }
-    const count = Math.min(this.affordable(), most - workerNum);
+    const count = Math.min(this.affordable(), levelLimit - workerNum);
     if (!count) {
       ItemUtils.moneyNotEnough();
       const [cost] = BuildingUtil.getRecruitNumCost(industryRefId, workerNum, one);

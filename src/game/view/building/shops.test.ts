@@ -9,6 +9,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { eUP_AND_DOWN } from '../../../core/defs/eUP_AND_DOWN';
 import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { MathUtil } from '../../../core/util/MathUtil';
 import type { Panel } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { AtlasEffect } from '../../../mg/effect/AtlasEffect';
@@ -57,6 +58,24 @@ it('buys the next shop for its price, and the income rises on both sides', async
   expect(BuildingProfit.total()).toBeGreaterThan(income);
   sameIncome();
   expect(GlobalData.player.makeMoneySpeed).toBe(server.income(merchant));
+});
+
+it.each([
+  ['the shop', 3000, 295],
+  ['the level', 0, 243],
+])('names the price of the last workers that %s allows', async (_, renown, workers) => {
+  server.give(merchant, [
+    [eItem.RENOWN, renown],
+    [eItem.DOLLAR, 1e9],
+  ]);
+  await player.wait(1000);
+  while (player.screen !== 'MainCityView') await player.close();
+  await BuildingProxy.re.sendWorkerTenCount(1, true);
+  await BuildingProxy.re.sendIndustryRecruitment(1, workers - (shop(1)?.workerNum ?? 0));
+  await player.open('IndustryMain', [1]);
+  const [price, before] = [player.text('labWorketNum'), player.owns(eItem.DOLLAR)];
+  await player.tap('btnExtension');
+  expect(price).toBe(MathUtil.brief(before - player.owns(eItem.DOLLAR)));
 });
 
 it('leads from a locked shop to the one that must be bought first', async () => {
