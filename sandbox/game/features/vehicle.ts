@@ -9,6 +9,7 @@ import type { VehicleComposeRef } from '../../../src/model/vehicle/config/Vehicl
 import type { VehicleRefinementConsumeRef } from '../../../src/model/vehicle/config/VehicleRefinementConsumeRefMgr';
 import type { VehicleRefinementWeightRef } from '../../../src/model/vehicle/config/VehicleRefinementWeightRefMgr';
 import type { VehicleRef } from '../../../src/model/vehicle/config/VehicleRefMgr';
+import { drawnRefits } from '../../../src/model/vehicle/refits';
 import type { Refinement } from '../../../src/model/vehicle/VehicleStrength';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdVehicleRefinementAttrType } from '../../../src/runtime/net/protocol/enums';
@@ -165,10 +166,7 @@ export const handlers: Handlers = {
   [CmdCode.VehicleRefinementConfirm]({ vehicleEquipmentUniqueId }, call) {
     const vehicle = vehicleOf(call.server, call.player, vehicleEquipmentUniqueId);
     if (!vehicle.refinementTemporaryVO.length) throw error(NOTHING_DRAWN);
-    vehicle.refinementVO = vehicle.refinementTemporaryVO.map((line) => ({
-      ...line,
-      lock: isLocked(vehicle, line.attr),
-    }));
+    vehicle.refinementVO = drawnRefits(vehicle);
     vehicle.refinementTemporaryVO = [];
     return { vehicleEquipmentUniqueId, refinementVO: vehicle.refinementVO, skillRefIds: [] };
   },

@@ -10,6 +10,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { VehicleRefMgr } from '../../../model/vehicle/config/VehicleRefMgr';
+import { canImprove } from '../../../model/vehicle/refits';
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { type Follows, itemCount, itemKind } from '../../../redpoint/follows';
@@ -50,6 +51,7 @@ class RefitFn extends DrivenFn {
         !!vehicle &&
         vehicle.level >= from &&
         VehicleUtil.canRefit(vehicle.itemRefId) &&
+        canImprove(vehicle.refinementVO) &&
         ItemUtils.isCostEnough(VehicleProxy.re.getRefinementCostItem(vehicle));
       if (isReady) ready.add(vehicle);
       this.toggle(isReady, RPPathMgr.p3(path, 'Refit', RPPathMgr.ComBtn), UP);
@@ -141,7 +143,12 @@ class RPVehicle extends RPBaseCtrl {
       'VehicleInfoList',
       'VehicleLevelUp',
     ],
-    throttleRefit: ['VehicleRefinementRandom', itemCount(eItem.RefitItem)],
+    throttleRefit: [
+      'VehicleRefinementRandom',
+      'VehicleRefinementConfirm',
+      'VehicleRefinementLock',
+      itemCount(eItem.RefitItem),
+    ],
     throttleEpigraph: ['VehicleInscriptionLevelUp', itemCount(eItem.EPIGRAPH)],
     throttleEcho: ['VehicleInscriptionEffectLevelUp', itemCount(eItem.EPIGRAPH)],
     throttleProduce: [

@@ -4,6 +4,7 @@ import { type Callback, type Image, type Label, NodeEvent, runCallback } from '.
 import type { CmdVehicleInfoVO } from '../../../gen/proto/vehicle_pb';
 import { VehicleRefinementDialogUI } from '../../../gen/ui/ui/vehicle/VehicleRefinementDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { drawnRefits } from '../../../model/vehicle/refits';
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { CmdVehicleRefinementAttrType } from '../../../runtime/net/protocol/enums';
@@ -25,9 +26,10 @@ export class VehicleRefinementDialog extends BaseMediator<VehicleRefinementDialo
   override onInitUI() {
     const { title, btnConfirm, btnCancel, lbPower, powerImg, lbOpe, opeImg } = this.view;
     const [text, vehicle, cancel] = this.getArgs<'VehicleRefinementDialog'>();
-    const { itemRefId, level, refinementVO, refinementTemporaryVO, uniqueId } = vehicle;
+    const { itemRefId, level, refinementVO, uniqueId } = vehicle;
+    const results = drawnRefits(vehicle);
     title.text = text;
-    const drawn = (attr: number) => refinementTemporaryVO.find((line) => line.attr === attr)?.value ?? 0;
+    const drawn = (attr: number) => results.find((line) => line.attr === attr)?.value ?? 0;
     const more = (attr: number) => drawn(attr) - (refinementVO.find((line) => line.attr === attr)?.value ?? 0);
     const power = VehicleUtil.getVehicleDifLevelPower(more(ATK), more(HP), itemRefId, vehicle);
     const operate =

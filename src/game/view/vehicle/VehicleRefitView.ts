@@ -15,7 +15,7 @@ import {
   type ProgressBar,
   timer,
 } from '../../../engine';
-import { onAny, type Reactions } from '../../../framework/Mediator';
+import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import type { CmdVehicleInfoVO, CmdVehicleRefinementRandomRspMsg } from '../../../gen/proto/vehicle_pb';
@@ -29,6 +29,7 @@ import { incomePerMinute } from '../../../model/player/incomePerMinute';
 import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import { VehicleRefinementWeightRefMgr } from '../../../model/vehicle/config/VehicleRefinementWeightRefMgr';
 import { type VehicleRef, VehicleRefMgr } from '../../../model/vehicle/config/VehicleRefMgr';
+import { BEST_REFIT, canImprove, drawnRefits } from '../../../model/vehicle/refits';
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import type { Refinement } from '../../../model/vehicle/VehicleStrength';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
@@ -48,7 +49,6 @@ declare global {
 }
 
 const { OPE, ATK, HP } = CmdVehicleRefinementAttrType;
-const FULL_BAR = 150;
 const REFITS_AT_ONCE = 10;
 const MOST_LOCKS = 2;
 /** How long each of ten results stands, and how the costs follow each other. */
@@ -143,7 +143,11 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
       this.showPower();
       BuildingUtil.showMakeMoneySpeedUpper(before, incomePerMinute(), Lang.p541);
     },
-    ...onAny([CmdCode.VehicleRefinementLock, CmdCode.ItemBc], () => this.showCost()),
+    [CmdCode.VehicleRefinementLock]: () => {
+      this.showCost();
+      if (this.view.box2.visible) this.showDrawn(drawnRefits(this.vo));
+    },
+    [CmdCode.ItemBc]: () => this.showCost(),
   };
 
   // ---- what it shows
@@ -196,15 +200,16 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
   }
 
   private showKept() {
-    const { refinementVO, refinementTemporaryVO } = this.vo;
+    const { refinementVO } = this.vo;
+    const drawn = drawnRefits(this.vo);
     for (const { attr, name, kept, keptBar } of this.lines) {
       const value = valueOfLine(refinementVO, attr);
       kept.text = `${name}${value}%`;
       kept.color = colorOf(value);
-      keptBar.value = value / FULL_BAR;
+      keptBar.value = value / BEST_REFIT;
     }
-    this.view.btnconfirm.gray = !refinementTemporaryVO.length;
-    this.showDrawn(refinementTemporaryVO);
+    this.view.btnconfirm.gray = !drawn.length;
+    this.showDrawn(drawn);
   }
 
   private showDrawn(drawn: readonly Refinement[]) {
@@ -217,7 +222,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
       row.visible = drawn.some((line) => line.attr === attr);
       label.text = `${name}${value}%`;
       label.color = colorOf(value);
-      drawnBar.value = value / FULL_BAR;
+      drawnBar.value = value / BEST_REFIT;
       arrow.skin = more ? `ui/common/gg_215${more > 0 ? '' : '_1'}.png` : '';
       arrow.scaleY = more < 0 ? -0.8 : 0.8;
     }
@@ -236,10 +241,10 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
   private draw(event: PointerEvent) {
     const { vo } = this;
     if (this.playAni) return;
-    if (this.lines.every(({ attr }) => this.isLocked(attr))) return UIHelper.showTips(Lang.y100);
+    if (!canImprove(vo.refinementVO)) return UIHelper.showTips(Lang.y100);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(VehicleProxy.re.getRefinementCostItem(vo), event)) return;
-    const { refinementVO, refinementTemporaryVO } = vo;
-    const isBetter = refinementTemporaryVO.length > 0 && total(refinementTemporaryVO) >= total(refinementVO);
+    const drawn = drawnRefits(vo);
+    const isBetter = drawn.length > 0 && total(drawn) >= total(vo.refinementVO);
     if (isBetter && this.givenUp !== vo.uniqueId) {
       BeMgr.it.bindView('VehicleRefinementDialog', BeTransVO.create(event.target));
       return ViewMgr.it.pushByName('VehicleRefinementDialog', [Lang.w52, vo, () => this.giveUp()]);
@@ -264,7 +269,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
   }
 
   private endPlay(count: number) {
-    this.showDrawn(this.vo.refinementTemporaryVO);
+    this.showDrawn(drawnRefits(this.vo));
     const costs = VehicleProxy.re.getRefinementCostItem(this.vo);
     costs.forEach((cost, index) => {
       void new ItemCountChangedFlyItem().flyAndFadeOut(
@@ -281,11 +286,10 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
   }
 
   private keep() {
-    const { refinementVO, refinementTemporaryVO, uniqueId } = this.vo;
-    if (this.playAni || !refinementTemporaryVO.length) return;
-    const isAnyBetter = this.lines.some(
-      ({ attr }) => valueOfLine(refinementTemporaryVO, attr) > valueOfLine(refinementVO, attr),
-    );
+    const { refinementVO, uniqueId } = this.vo;
+    const drawn = drawnRefits(this.vo);
+    if (this.playAni || !drawn.length) return;
+    const isAnyBetter = this.lines.some(({ attr }) => valueOfLine(drawn, attr) > valueOfLine(refinementVO, attr));
     if (!isAnyBetter) return UIHelper.showTips(Lang.y97);
     VehicleProxy.re.requestVehicleRefinementConfirm(uniqueId);
   }

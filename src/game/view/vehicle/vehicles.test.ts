@@ -2,8 +2,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
+import { garageOf } from '../../../../sandbox/game/vehicles';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
+import { Lang } from '../../../core/text/Lang';
 import type { List, Node } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
 import { BuildingUtil } from '../../../model/building/BuildingUtil';
@@ -12,7 +14,9 @@ import { FightUtil } from '../../../model/talent/FightUtil';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { VehicleRefMgr } from '../../../model/vehicle/config/VehicleRefMgr';
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
+import type { Refinement } from '../../../model/vehicle/VehicleStrength';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
+import { CmdVehicleRefinementAttrType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { AttributeLine } from '../talent/item/TalentProShowItem';
@@ -208,6 +212,38 @@ it('draws refits ten at once, and asks before it throws better results away', as
     '最多可锁定2种属性进行洗炼',
     2,
   ]);
+});
+
+it('draws no more refits once each attribute has the best result or is locked', async () => {
+  const vehicle = garageOf(server, merchant).vehicles.find(({ itemRefId }) => itemRefId === BEST)!;
+  vehicle.refinementVO = [1, 2, 3].map((attr) => ({ attr, value: 150, lock: false }));
+  server.give(merchant, [[eItem.RefitItem, 50]]);
+  await player.leave();
+  await player.enter('tester');
+  await vehicles().requestVehicleLevelUp(best().uniqueId, 10);
+  await player.open('VehicleRefitView', [VehicleRefMgr.it.getVehicleRefById(BEST), best()]);
+  const owned = player.owns(eItem.RefitItem);
+  await player.tap('btnRefinement');
+  expect([owned - player.owns(eItem.RefitItem), player.tip()]).toEqual([0, Lang.y100]);
+});
+
+it('keeps the value of an attribute that was locked after the draw', async () => {
+  const { uniqueId } = best();
+  const { ATK } = CmdVehicleRefinementAttrType;
+  const attack = (refits: readonly Refinement[]) => refits.find(({ attr }) => attr === ATK)?.value;
+  server.give(merchant, [[eItem.RefitItem, 50]]);
+  await vehicles().requestVehicleLevelUp(uniqueId, 10);
+  await vehicles().requestVehicleRefinementRandom(uniqueId, 1);
+  await vehicles().requestVehicleRefinementConfirm(uniqueId);
+  const kept = attack(best().refinementVO);
+  vi.spyOn(Math, 'random').mockReturnValue(0.999);
+  await vehicles().requestVehicleRefinementRandom(uniqueId, 1);
+  expect(attack(best().refinementTemporaryVO)).not.toBe(kept);
+  await player.open('VehicleRefitView', [VehicleRefMgr.it.getVehicleRefById(BEST), best()]);
+  await player.tap('imgLock2');
+  expect(player.text('lbNewAtk')).toBe(player.text('lbAtk'));
+  await player.tap('btnconfirm');
+  expect([attack(best().refinementVO), best().refinementTemporaryVO]).toEqual([kept, []]);
 });
 
 it('opens the garage on vehicles that she has, and tells of idle ones where none is driven', async () => {
