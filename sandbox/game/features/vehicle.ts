@@ -335,11 +335,11 @@ function recipeOf(composeRefId: number) {
   return { kind, each, others: parts.filter((part) => !isVehicle(part)) };
 }
 
-/** The least raised first. */
+/** The player's idle vehicles of a kind, those with the lowest level and then the lowest refits first. */
 const idleOf = ({ server, player }: Call, itemRefId: number) =>
   garageOf(server, player)
     .vehicles.filter((vehicle) => vehicle.itemRefId === itemRefId && !driverOf(server, player, vehicle))
-    .sort((a, b) => a.level - b.level);
+    .sort((a, b) => a.level - b.level || total(a.refinementVO) - total(b.refinementVO));
 
 function produce(call: Call, composeRefId: number, times: number) {
   const { kind, each, others } = recipeOf(composeRefId);

@@ -119,6 +119,14 @@ it('makes a better vehicle of two, the least raised first, and loses nothing spe
   expect(player.owns(eItem.ALUMINIUM) - before).toBe(VehicleUtil.getEnhanceCost(BARROW, 0, 3)[0].count);
 });
 
+it('makes vehicles of plain ones while a refitted one is idle', async () => {
+  server.give(merchant, [[BARROW, 2]]);
+  const [refitted] = garageOf(server, merchant).vehicles.filter(({ itemRefId }) => itemRefId === BARROW);
+  refitted.refinementVO = [{ attr: CmdVehicleRefinementAttrType.ATK, value: 90, lock: false }];
+  await vehicles().requestVehicleCompose(DONKEY, 1);
+  expect(vehicles().getVehicleInfoByUniqueId(refitted.uniqueId)).toBeTruthy();
+});
+
 it('keeps a refit, and wakes an echo once all inscriptions have reached its grade', async () => {
   const { uniqueId } = best();
   server.give(merchant, [
