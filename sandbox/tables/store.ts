@@ -243,4 +243,5 @@ export const ResultCodeRef: Result[] = [
   { refId: 1802, tip: '商品未解锁' },
   { refId: 1803, tip: '已售罄' },
   { refId: 1804, tip: '刷新次数已用完' },
+  { refId: 1805, tip: '没有别的商品可换了' },
 ];

@@ -37,6 +37,7 @@ const GONE = 1801;
 const LOCKED = 1802;
 const SOLD_OUT = 1803;
 const NO_REFRESH = 1804;
+const NO_OTHERS = 1805;
 
 const FULL_PRICE = 10_000;
 /** In ten-thousandths: two of three goods have their full price. */
@@ -88,6 +89,7 @@ export const handlers: Handlers = {
   [CmdCode.ShopRefresh]({ shopId = 0 }, call) {
     const shop = openShop(call, shopId);
     if (shop.type !== eShopRefreshType.Random) throw error(NO_REFRESH);
+    if (!hasOthers(call, shop)) throw error(NO_OTHERS);
     payRefresh(call, shop);
     draw(call, shop);
     const { item, refreshInfo } = shopRecord(call, shop);
@@ -175,12 +177,25 @@ function drawnOf(call: Call, shop: ShopRef): Drawn {
   return drawn && drawn.since >= lastDelivery(shop, call.now) ? drawn : draw(call, shop);
 }
 
+const changingGoods = ({ id: shopId, fixedRefId }: ShopRef) =>
+  goods.filter((row) => row.shopId === shopId && row.id !== fixedRefId);
+
+const isSoldForEver = (call: Call, { id, buyType, amount }: ShopItemRef) =>
+  buyType === EVER && call.used(`goods${id}`, 'ever') >= amount;
+
+/** Returns true if a refresh can bring something else than the goods on sale. Only goods with a limit for ever stay the same. */
+function hasOthers(call: Call, shop: ShopRef) {
+  const onSale = drawnOf(call, shop).goods.map(({ id }) => id);
+  return changingGoods(shop).some(
+    (row) => !isSoldForEver(call, row) && (row.buyType !== EVER || !onSale.includes(row.id)),
+  );
+}
+
 /** What always stands there, and some of the rest. */
-function draw(call: Call, { id: shopId, fixedRefId }: ShopRef): Drawn {
-  const others = goods.filter((row) => row.shopId === shopId && row.id !== fixedRefId);
-  const isSold = ({ id, buyType, amount }: ShopItemRef) =>
-    buyType === EVER && call.used(`goods${id}`, 'ever') >= amount;
-  const unsold = others.filter((row) => !isSold(row));
+function draw(call: Call, shop: ShopRef): Drawn {
+  const { id: shopId, fixedRefId } = shop;
+  const others = changingGoods(shop);
+  const unsold = others.filter((row) => !isSoldForEver(call, row));
   const chosen = (unsold.length ? unsold : others)
     .map(({ id }) => ({ id, place: Math.random() }))
     .sort((a, b) => a.place - b.place)

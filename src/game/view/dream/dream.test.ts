@@ -2,6 +2,7 @@
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { use } from '../../../../sandbox/game/limits';
 import { DreamTypeEnum } from '../../../core/defs/DreamTypeEnum';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -102,6 +103,20 @@ it('stays with the piece that she looks at when something else comes in', async 
   server.give(player.record, [[eItem.DIAMONDS, 1]]);
   await player.wait(300);
   expect(player.find<List>('listContent').selectedIndex).toBe(2);
+});
+
+it('refuses a refresh when the shop has no other clothes left', async () => {
+  const { re } = ShopProxy;
+  GetWayMgr.it.pushMediatorOfId(eGetWay.YunXiangGe);
+  await player.wait(500);
+  const onSale = re
+    .getShopExchangeVO(eShopId.buildingStarShop)
+    .getItems()
+    .map(({ shopItemRefId }) => shopItemRefId);
+  for (const { id } of re.getShopItems(eShopId.buildingStarShop))
+    if (!onSale.includes(id)) use(server, player.record, `goods${id}`, 1, 'ever', 1);
+  await player.tap('btnRefresh');
+  expect([player.text('lbRemain'), player.tip()]).toEqual(['2/2', '没有别的商品可换了']);
 });
 
 it('draws its goods anew, for free and then for what that costs', async () => {
