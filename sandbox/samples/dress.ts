@@ -64,6 +64,7 @@ const onTab = async (name: 'btnStar' | 'btnName') => {
 export const DressPlanView = () => () => undefined;
 export const DressConfirmBuyPlanView = () => ['20钻石', () => undefined];
 export const DressConfirmBuyClothesView = () => [() => undefined];
+export const DressConfirmBuyClothesView$making = () => [() => undefined, 'DesignWorkshopMakeView'];
 export const DressSaveListDialog = () => {
   const clothingRefIds = [GALA_DRESS, CROWN, ...DressProxy.re.getDressClothes().slice(0, 4)];
   const infos = [{ uniqueId: 1, playerName: '桑九丈', clothingRefIds }];

@@ -12,10 +12,12 @@ import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DesignWorkshopMakeViewUI } from '../../../gen/ui/ui/designWorkshop/DesignWorkshopMakeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DesignWorkshopProxy } from '../../../model/designWorkshop/DesignWorkshopProxy';
 import { type DesignWorkshopMakeRef, DesignWorkshoRefMgr } from '../../../model/designWorkshop/DesignWorkshoRefMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
+import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -142,14 +144,16 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
 
   // ---- ways on
 
-  private onMake() {
+  private onMake({ target }: PointerEvent) {
     const { piece } = this;
     if (!piece || !this.view.btnMake.visible) return;
     if (this.view.btnMake.gray) {
       UIHelper.showTips(Lang.m222);
       return;
     }
-    DesignWorkshopProxy.re.sendDesignWorkShopMakeClothes(piece.refId);
+    const make = () => DesignWorkshopProxy.re.sendDesignWorkShopMakeClothes(piece.refId);
+    if (!ItemProxy.re.hasItem(garmentOf(piece))) return void make();
+    ViewMgr.it.pushFrom(target, 'DressConfirmBuyClothesView', [make, DesignWorkshopMakeView.NAME]);
   }
 
   private onPreview({ target }: PointerEvent) {

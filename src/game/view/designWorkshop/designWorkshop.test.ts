@@ -44,6 +44,20 @@ it('makes the first piece once its materials are there, and goes on to the next'
   expect([info?.makeRefIds, info?.isNext(second.refId)]).toEqual([[first.refId], true]);
 });
 
+it('asks before it makes clothes that the player owns already', async () => {
+  const [first] = pieces();
+  const [garment] = ItemUtils.design2itemList(first.reward);
+  server.give(player.record, [...costOf(first.cost), [garment.itemRefId, 1]]);
+  await player.wait(1000);
+  while (player.screen !== 'MainCityView') await player.close();
+  await player.open('DesignWorkshopMakeView', [first.suitRefId]);
+  await player.tap('btnMake');
+  expect([player.screen, player.owns(garment.itemRefId)]).toEqual(['DressConfirmBuyClothesView', 1]);
+  await player.tap('btnConfirm');
+  await player.wait(500);
+  expect(player.owns(garment.itemRefId)).toBe(2);
+});
+
 it('refuses a piece whose turn has not come, and suits that are locked', async () => {
   const [, second] = pieces();
   const locked = DesignWorkshoRefMgr.it.getSuitUnlockRefs().at(-1)?.suitRefId ?? 0;

@@ -1,4 +1,4 @@
-/** Tells that she has the garment already, before she buys it once more. */
+/** Dialog that warns a player who already owns a garment before they buy or make it again. */
 import { Lang } from '../../../core/text/Lang';
 import { type Callback, NodeEvent } from '../../../engine';
 import { DressConfirmBuyClothesViewUI } from '../../../gen/ui/ui/dress/DressConfirmBuyClothesViewUI';
@@ -15,9 +15,14 @@ export class DressConfirmBuyClothesView extends BaseMediator<DressConfirmBuyClot
   override readonly layout = DressConfirmBuyClothesViewUI;
 
   override onInitUI() {
-    const [confirmed] = this.getArgs<'DressConfirmBuyClothesView'>();
-    this.view.txtContent.text = Lang.languageDress.dressHasClothes;
-    this.view.btnConfirm.on(NodeEvent.Tap, this, () => {
+    const [confirmed, from] = this.getArgs<'DressConfirmBuyClothesView'>();
+    const { txtContent, btnConfirm } = this.view;
+    txtContent.text = Lang.languageDress.dressHasClothes;
+    if (from === 'DesignWorkshopMakeView') {
+      txtContent.text = '小主，您已经拥有此服饰，重复的服饰可到衣柜分解，是否制作？';
+      btnConfirm.label = '仍要制作';
+    }
+    btnConfirm.on(NodeEvent.Tap, this, () => {
       this.destroy();
       this.runForOpener(confirmed);
     });
