@@ -214,6 +214,8 @@ const coins = [0, 100, 250, 700, 4_000];
 
 /** What the tailor doesn't sell, by the suit. */
 const elsewhere: Record<number, eGetWay> = {
+  115: eGetWay.DesignWorkshop,
+  119: eGetWay.DesignWorkshop,
   121: eGetWay.FLOP,
   122: eGetWay.DressSale,
   123: eGetWay.DesignWorkshop,
