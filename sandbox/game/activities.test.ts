@@ -48,6 +48,20 @@ it('sends at midnight what a payment of the day has earned, unless it was claime
   expect(letters.map(({ email }) => email?.attachment)).toEqual(['1_200118_1,1_100005_1500']);
 });
 
+it('keeps the milestones that a streak of payments reached once a day passes without one', async () => {
+  const [{ activityId }] = roundsOf(server, CmdEnumActivityType.SkyGift);
+  for (let day = 0; day < 3; day++) {
+    server.count(server.world.byOpenId('ning') as Player, 'pay', 600);
+    server.ahead(Day);
+  }
+  server.ahead(Day);
+  const claim = async (taskId: number) =>
+    (await ning.ask(CmdCode.SkyGiftRechargeCounttaskReward, { activityId, taskId })).rechargeCountTaskInfo;
+  expect(await claim(11)).toMatchObject({ continuityDays: 3 });
+  expect(await claim(13)).toMatchObject({ continuityDays: 0, rewardedCountIds: [11, 13] });
+  await expect(claim(15)).rejects.toMatchObject({ code: NOT_DONE });
+});
+
 it('sends what she has earned and left lying of every activity by letter', async () => {
   const lan = await server.join('lan', { level: 16 });
   await lan.ask(CmdCode.GetDynamicActivityInfo);

@@ -44,6 +44,17 @@ const tickets = {
   [PETAL]: () => stack(eItem.GOLD, 100),
 };
 
+/** Days in a row with payments of at least a certain sum. */
+interface Streak {
+  /** The last day that counts. */
+  last: number;
+  days: number;
+  /** Days of the longest streak of this round; players who paid before it was kept have none. */
+  longest?: number;
+  /** Ids of the claimed milestones. */
+  claimed: number[];
+}
+
 interface Gift {
   wish: number;
   /** Draws that count towards it. */
@@ -55,8 +66,7 @@ interface Gift {
   chests: number[];
   exchanged: Record<number, number>;
   bought: Record<number, number>;
-  /** By kind of recharge: the last day that counts, how many in a row, and the claimed milestones. */
-  streaks: Record<number, { last: number; days: number; claimed: number[] }>;
+  streaks: Record<number, Streak>;
   paid: { day: number; sum: number };
   /** She has the lanterns that a round begins with. */
   isWelcome?: boolean;
@@ -164,11 +174,19 @@ const packOf = (server: GameServer, player: Player, round: Round, refId: number)
   purchaseCount: boughtOf(server, player, round, refId),
 });
 
+/** A broken streak still counts as long as the highest milestone that it reached and that isn't claimed yet. */
 function streakOf(server: GameServer, player: Player, round: Round, refId: number) {
-  const { last, days, claimed } = giftOf(server, player, round).streaks[refId] ?? { last: 0, days: 0, claimed: [] };
-  const isAlive = last >= dayOf(server.now()) - 1;
-  return { refId, continuityDays: isAlive ? days : 0, rewardedCountIds: claimed };
+  const streak = giftOf(server, player, round).streaks[refId] ?? newStreak();
+  const { last, days, claimed } = streak;
+  const current = last >= dayOf(server.now()) - 1 ? days : 0;
+  const reached = skyGift.skyGiftRechargeCountRef.filter(
+    (row) => row.type === refId && row.day <= longestOf(streak) && !claimed.includes(row.refId),
+  );
+  return { refId, continuityDays: Math.max(current, ...reached.map(({ day }) => day)), rewardedCountIds: claimed };
 }
+
+const newStreak = (): Streak => ({ last: 0, days: 0, claimed: [] });
+const longestOf = ({ days, longest = 0 }: Streak) => Math.max(days, longest);
 
 function infoOf(server: GameServer, player: Player, round: Round): Init<CmdSkyGiftInitInfo> {
   const gift = giftOf(server, player, round);
@@ -331,9 +349,10 @@ export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
     const { paid, streaks } = giftOf(server, player, round);
     Object.assign(paid, { day: today, sum: (paid.day === today ? paid.sum : 0) + amount });
     for (const [type, least] of leastOf) {
-      streaks[type] ??= { last: 0, days: 0, claimed: [] };
+      streaks[type] ??= newStreak();
       const streak = streaks[type];
       if (paid.sum < least || streak.last === today) continue;
+      streak.longest = longestOf(streak);
       streak.days = streak.last === today - 1 ? streak.days + 1 : 1;
       streak.last = today;
     }
