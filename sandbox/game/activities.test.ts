@@ -48,6 +48,27 @@ it('sends at midnight what a payment of the day has earned, unless it was claime
   expect(letters.map(({ email }) => email?.attachment)).toEqual(['1_200118_1,1_100005_1500']);
 });
 
+it.each([
+  ['妙手翻牌', eItem.FlopCost],
+  ['琉璃宝塔', eItem.XiangNang],
+])('sends the pack of %s that a payment has earned, with its tickets until the last day', async (name, ticket) => {
+  const lan = await server.join('lan', { level: 12 });
+  const attachments: string[] = [];
+  for (let day = 1; day <= 3; day++) {
+    const { gameOrderId } = await lan.ask(CmdCode.GetGameOrderId, {
+      payType: CmdPayType.DoubleDiamond,
+      productId: 1001,
+    });
+    pay(server, gameOrderId, 600);
+    server.ahead(Day);
+    await lan.ask(CmdCode.HeartBeat);
+    const letter = lan.heard(CmdCode.EmailAddBc).findLast(({ email }) => email?.title === `${name}·每日奖励`);
+    attachments.push(letter?.email?.attachment ?? '');
+  }
+  expect(attachments.map((goods) => goods.includes(`1_${ticket}_10`))).toEqual([true, true, false]);
+  expect(attachments[2]).toMatch(/^1_/);
+});
+
 it('keeps the milestones that a streak of payments reached once a day passes without one', async () => {
   const [{ activityId }] = roundsOf(server, CmdEnumActivityType.SkyGift);
   for (let day = 0; day < 3; day++) {

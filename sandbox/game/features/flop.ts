@@ -1,8 +1,8 @@
 /** The card-flip activity: cards to turn, stage after stage, with day tasks and packs that bring what a card costs. */
 import { Day } from '../../../src/core/defs/Constants';
+import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { CmdFlopGiftVO, CmdFlopInfoVO } from '../../../src/gen/proto/flop_pb';
-import { DayGiftType } from '../../../src/model/activity/dayTaskTables';
 import type { FlopGiftRef } from '../../../src/model/flop/flopTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType, TaskState } from '../../../src/runtime/net/protocol/enums';
@@ -23,9 +23,10 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { earnedToday, isEarned } from '../paymentGifts';
 import { BAD_REQUEST, NOT_DONE, USED_UP } from '../refusals';
 import { claimIn, drawnOut, kindsOf, leftOf, taskIn } from '../roundTasks';
-import { diamondsToday } from './recharge';
+import { isOpen } from './funcOpen';
 
 const { Flop } = CmdEnumActivityType;
 const CARDS = 20;
@@ -51,13 +52,17 @@ export const activities: Feature['activities'] = {
       extend: String(flopSuit.id),
     },
     played: 3 * Day,
-    counts: kindsOf(tasks),
+    counts: [...kindsOf(tasks), 'pay'],
     counted(server, player, round) {
       const taskInfos = tasksOf(server, player, round).filter(({ state }) => state !== TaskState.Finished);
       server.tell(player, CmdCode.FlopTaskUpdateBc, { taskInfos });
     },
     unclaimed: (server, player, round) =>
       drawnOut(leftOf(server, player, round, tasks, boardOf(server, player, round).claimed), tickets),
+    unclaimedToday: (server, player, round) =>
+      isOpen(server, player, eFnId.Flop)
+        ? earnedToday(server, player, round, flopGiftRef, limitOf, tickets)
+        : undefined,
     currency: [eItem.FlopCost],
     tables: { flopStageRef, flopRewardRef, flopTaskRef, flopGiftRef },
   },
@@ -88,7 +93,7 @@ export const handlers: Handlers = {
     checkRound(server, Flop, activityId);
     const gift = flopGiftRef.find(({ giftId }) => giftId === giftRefId);
     if (!gift || gift.productId) throw error(BAD_REQUEST);
-    if (gift.type === DayGiftType.Recharge && diamondsToday(server, player) < gift.chargeVipExp) throw error(NOT_DONE);
+    if (!isEarned(server, player, gift)) throw error(NOT_DONE);
     call.use(limitOf(gift), gift.buyLimit || Infinity, 'day', count);
     if (gift.cost) call.take(gift.cost, count);
     return { giftInfo: giftOf(server, player, gift), reward: call.give(gift.reward, count) };

@@ -2,7 +2,6 @@
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
-import { type DayGiftRef, DayGiftType } from '../../../src/model/activity/dayTaskTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdRedPointType } from '../../../src/runtime/net/protocol/enums';
 import { pagoda } from '../../tables/support/pagodaRound';
@@ -12,10 +11,10 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { earnedToday, isEarned } from '../paymentGifts';
 import { BAD_REQUEST, NOT_DONE, USED_UP } from '../refusals';
 import { claimIn, drawnOut, kindsOf, leftOf, taskIn } from '../roundTasks';
 import { isOpen } from './funcOpen';
-import { diamondsToday } from './recharge';
 
 const { GlazedPagoda } = CmdEnumActivityType;
 
@@ -35,12 +34,16 @@ export const activities: Feature['activities'] = {
     type: GlazedPagoda,
     shown: { activityName: '琉璃宝塔' },
     played: 3 * Day,
-    counts: kindsOf(tasks),
+    counts: [...kindsOf(tasks), 'pay'],
     counted(server, player, round) {
       server.tell(player, CmdCode.GlazedPagodaTaskUpdateBc, { taskInfos: tasksOf(server, player, round) });
     },
     unclaimed: (server, player, round) =>
       drawnOut(leftOf(server, player, round, tasks, climbOf(server, player, round).claimed), tickets),
+    unclaimedToday: (server, player, round) =>
+      isOpen(server, player, eFnId.GlazedPagoda)
+        ? earnedToday(server, player, round, pagoda.glazedPagodaGiftRef, ({ giftId }) => giftKey(giftId), tickets)
+        : undefined,
     currency: [eItem.XiangNang],
     tables: pagoda,
   },
@@ -70,10 +73,6 @@ const giftOf = (server: GameServer, player: Player, giftId: number) => ({
   giftId,
   buyCountDaily: server.used(player, giftKey(giftId)),
 });
-
-/** Some are for what she has recharged today. */
-const isDue = (server: GameServer, player: Player, { type, chargeVipExp }: DayGiftRef) =>
-  type !== DayGiftType.Recharge || diamondsToday(server, player) >= chargeVipExp;
 
 export const handlers: Handlers = {
   [CmdCode.GlazedPagodaInfo]({ activityId }, { server, player }) {
@@ -107,7 +106,7 @@ export const handlers: Handlers = {
     checkRound(server, GlazedPagoda, activityId);
     const gift = pagoda.glazedPagodaGiftRef.find((row) => row.giftId === giftId);
     if (!gift) throw error(BAD_REQUEST);
-    if (!isDue(server, player, gift)) throw error(NOT_DONE);
+    if (!isEarned(server, player, gift)) throw error(NOT_DONE);
     call.use(giftKey(giftId), gift.buyLimit, 'day', count);
     if (gift.cost) call.take(gift.cost, count);
     return { gift: giftOf(server, player, giftId), reward: call.give(gift.reward, count) };
@@ -132,7 +131,7 @@ export const badges: Feature['badges'] = {
       const canDraw = layer <= pagoda.glazedPagodaCostRef.length && (player.items[eItem.XiangNang] ?? 0) >= layer;
       const hasGift = pagoda.glazedPagodaGiftRef.some(
         (gift) =>
-          !gift.cost && isDue(server, player, gift) && server.used(player, giftKey(gift.giftId)) < gift.buyLimit,
+          !gift.cost && isEarned(server, player, gift) && server.used(player, giftKey(gift.giftId)) < gift.buyLimit,
       );
       return (
         isPlayed(server, round) &&
