@@ -10,9 +10,12 @@ import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DayTasksProxy } from '../activity/DayTasksProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { ItemUtils } from '../item/ItemUtils';
 import { FlopState } from './FlopState';
 
 const { Flop } = CmdEnumActivityType;
+/** Cards on each board. */
+export const CARDS = 20;
 
 export class FlopProxy extends DayTasksProxy<FlopState> {
   static override readonly NAME = 'FlopProxy';
@@ -76,6 +79,15 @@ export class FlopProxy extends DayTasksProxy<FlopState> {
 
   get stage() {
     return this.getRef(FlopProxy.FlopStageRef).find(({ refId }) => refId === this.stageId) ?? null;
+  }
+
+  get hasClosedCard() {
+    return this.flopInfos.size < CARDS;
+  }
+
+  /** Returns true if the player can turn a card now. */
+  hasCardRed() {
+    return this.hasClosedCard && !!this.stage && ItemUtils.isCostEnough(this.stage.cost);
   }
 
   /** A pack waits that costs nothing more. */

@@ -20,7 +20,7 @@ import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityPro
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { DressUtil } from '../../../model/dress/DressUtil';
-import { FlopProxy } from '../../../model/flop/FlopProxy';
+import { CARDS, FlopProxy } from '../../../model/flop/FlopProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
@@ -33,8 +33,6 @@ declare global {
     FlopMainView: readonly [ready?: Callback] | undefined;
   }
 }
-
-const CARDS = 20;
 
 export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
   static override readonly NAME = 'FlopMainView';
@@ -129,7 +127,7 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     const { re } = FlopProxy;
     RPMgr.setIcon(!this.isOver && re.hasGiftRed(), btnGift);
     RPMgr.setIcon(!this.isOver && re.hasTaskRed(), btnTask);
-    RPMgr.setIcon(!this.isOver && !!re.stage && ItemUtils.isCostEnough(re.stage.cost), btnFlop);
+    RPMgr.setIcon(!this.isOver && re.hasCardRed(), btnFlop);
   }
 
   /** One card; -1 leaves the choice to the server. */
@@ -140,7 +138,7 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
   }
 
   private flipAny() {
-    if (FlopProxy.re.flopInfos.size >= CARDS) return UIHelper.showTips(Lang.y123);
+    if (!FlopProxy.re.hasClosedCard) return UIHelper.showTips(Lang.y123);
     this.flip(-1);
   }
 

@@ -37,6 +37,14 @@ it('turns cards at their price, and deals anew once the piece of the suit is fou
   expect(player.text('lbHeading')).toBe('第二关');
 });
 
+it('has no badge for cards once all are turned', async () => {
+  expect(player.hasBadge('btnFlop')).toBe(true);
+  for (let place = 0; place < 20; place++) FlopProxy.re.flopInfos.set(place, 101);
+  server.give(player.record, [[eItem.FlopCost, 1]]);
+  await player.wait(100);
+  expect(player.hasBadge('btnFlop')).toBe(false);
+});
+
 it('gives free packs once a day and tasks once', async () => {
   const her = player.record;
   server.count(her, 'extend', 1, 1);

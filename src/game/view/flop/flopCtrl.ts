@@ -2,7 +2,6 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { FlopProxy } from '../../../model/flop/FlopProxy';
-import { ItemUtils } from '../../../model/item/ItemUtils';
 import { type Follows, itemCount } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
@@ -11,9 +10,8 @@ class FlopFn extends RPBaseFn {
   protected override onCheck() {
     const { re } = FlopProxy;
     if (!re.isOpen()) return this.toggle(false, this.prePath());
-    const { stage } = re;
-    if (!stage) return true;
-    return this.toggle(re.hasGiftRed() || re.hasTaskRed() || ItemUtils.isCostEnough(stage.cost), this.prePath());
+    if (!re.stage) return true;
+    return this.toggle(re.hasGiftRed() || re.hasTaskRed() || re.hasCardRed(), this.prePath());
   }
 }
 
