@@ -99,15 +99,15 @@ class ManorCtrl extends RPFnCtrl {
   protected readonly fn = new ManorFn(this, eFnId.manor);
 
   chechMake() {
-    this.fn.checkMake();
+    if (this.fn.isUse()) this.fn.checkMake();
   }
 
   checkBook() {
-    this.fn.checkBook();
+    if (this.fn.isUse()) this.fn.checkBook();
   }
 
   throttleUnlock() {
-    this.fn.checkUnlock();
+    if (this.fn.isUse()) this.fn.checkUnlock();
   }
 }
 

@@ -28,6 +28,7 @@ class TempleCtrl extends RPFnCtrl {
   protected readonly fn = new TempleFn(this, eFnId.Temple);
 
   checkTemple() {
+    if (!this.fn.isUse()) return;
     for (const god of TempleRefMgr.it.getRefs()) {
       const info = TempleProxy.re.getInfo(god.refId);
       if (!info) continue;

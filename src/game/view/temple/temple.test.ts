@@ -16,6 +16,14 @@ const TABLET = 200470;
 const TALENT = 900001;
 const god = (refId: number) => TempleProxy.re.getInfo(refId);
 
+it('has no badge before it opens, though the player could pay for a god', async () => {
+  const { player, server } = await game({ open: 'MainCityView', player: { level: 13 } });
+  server.give(player.record, [[COIN, 100]]);
+  await player.wait(600);
+  expect(RPMgr.isShow(RPPathMgr.prePath(eFnId.Temple))).toBe(false);
+  await player.leave();
+});
+
 it('grows with what she gives, and lends talents and shops its strength', async () => {
   const { player, server } = await game({ open: 'TempleBuilding', player: { level: 14 } });
   const her = player.record;
