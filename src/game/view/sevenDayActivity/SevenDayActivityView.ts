@@ -130,8 +130,12 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
   /** Begins with a day that has something to claim, else with the last open one. */
   private build() {
     if (this._isClose) return;
-    // The next round may have begun with the page left open.
-    this.activity = this.running ?? this.activity;
+    const { running } = this;
+    // The next round may have begun while the screen was open, and it brings another suit.
+    if (running && running.activityId !== this.activity?.activityId) {
+      this.activity = running;
+      this.showLook();
+    }
     const { boxContent, listDay } = this.view;
     const { state } = this;
     boxContent.visible = true;

@@ -9,6 +9,7 @@ import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { DressHelper } from '../../../model/dress/DressHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { SevenDayActivityDyProxy } from '../../../model/sevenDayActivity/SevenDayActivityDyProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -103,6 +104,9 @@ it('opens a day at midnight, stops counting after the seventh, and begins anew a
   ]);
   expect(dress()).not.toBe(worn);
   // The page was open all the time.
+  const [piece] = ItemUtils.design2itemList(dress());
+  const pictures = DressHelper.modelFemale?.skeleton.quads.map(({ texture }) => texture.label);
+  expect(pictures).toContain(String(piece.itemRefId));
   while (player.screen !== SCREEN) await player.close();
   await player.tap('btnTake', { list: 'listTask', row: 0 });
   expect(player.owns(eItem.SEVEN_DAY_ACTIVITY_SCORE)).toBe(10);
