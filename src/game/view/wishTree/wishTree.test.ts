@@ -6,6 +6,7 @@ import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { WishType } from '../../../core/defs/WishType';
 import { NodeEvent } from '../../../engine';
+import { GlobalData } from '../../../model/player/GlobalData';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { WishTreeProxy } from '../../../model/wishTree/WishTreeProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -49,6 +50,13 @@ it('is free once a day, takes letters first and diamonds for the rest, and bring
   expect(WishTreeProxy.re.reward2).toHaveLength(1);
   await backToTree();
   expect(player.text('lbDiamondNum')).toContain('90');
+});
+
+it('shows the lower price of ten draws as soon as the VIP level brings it', async () => {
+  expect(player.text('lblTen2')).toBe('600');
+  server.give(player.record, [[eItem.VIP_EXP, 1_000]]);
+  await player.wait(500);
+  expect([GlobalData.player.vipLevel >= 2, player.text('lblTen2')]).toEqual([true, '540']);
 });
 
 it('asks before it takes diamonds, and refuses beyond the cap', async () => {

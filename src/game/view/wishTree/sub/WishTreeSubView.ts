@@ -134,7 +134,8 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
     ...onAny([CmdCode.WishTreeInfo, CmdCode.WishTree], () => {
       if ([this.pool.refId, WishType.CARD].includes(WishTreeProxy.re.poolInfoRefId)) this.update();
     }),
-    [CmdCode.ItemBc]: () => this.showPrices(),
+    // Ten draws cost less from a certain VIP level on.
+    ...onAny([CmdCode.ItemBc, NotifyName.VIP_LEVEL_CHANGE], () => this.showPrices()),
   };
 
   private update() {
