@@ -68,7 +68,11 @@ export class KFChallengeRankShopView extends BaseActivityMediator<KFChallengeRan
     this.updateListLabel();
     this.sendData();
     const textOf = (left: number) => Lang.y173 + TimerUtils.leftTime4(left, `d${Lang.p71} hh:mm:ss`);
-    countDown(this.view.lbTime, () => vo.endTime, Lang.p510, textOf);
+    const ended = () => {
+      this.view.lbTime.text = Lang.p510;
+      this.update();
+    };
+    countDown(this.view.lbTime, () => vo.endTime, ended, textOf);
   }
 
   /** After a list of what she has bought. */

@@ -75,7 +75,12 @@ it('leads from the card over milestones and packs to the rewards of her place an
   await player.close();
   await player.close();
 
+  await player.tap('btnGift');
+  const isPale = () => player.find('btnBuy', { row: 1, list: 'list' }).gray;
+  expect(isPale()).toBe(false);
   await player.wait(8 * Hour);
+  expect(isPale()).toBe(true);
+  await player.close();
   expect(player.hasBadge('btnReward')).toBe(true);
   await player.tap('btnReward');
   const before = player.owns(eItem.DIAMONDS);

@@ -1,4 +1,5 @@
 /** A pack of a contest across servers. */
+import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
 import { KFChallengeRankProxy } from '../../../../model/kfRankActivity/KFChallengeRankProxy';
 import type { KfRankActivityGiftRef } from '../../../../model/kfRankActivity/kfRankActivityTables';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
@@ -17,7 +18,8 @@ export class KFChallengeRankShopItem extends ContestGiftItem {
     this.gift = gift;
     this.refId = refId;
     const { name, reward, price: cost, productId, buyLimit: limit } = gift;
-    this.show({ activityId, name, reward, cost, productId, limit, bought: this.getCount() }, index);
+    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
+    this.show({ activityId, name, reward, cost, productId, limit, bought: this.getCount() }, index, isGoing);
   }
 
   getCount() {
