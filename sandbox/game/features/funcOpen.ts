@@ -38,6 +38,16 @@ export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (openTime.length) server.tell(player, CmdCode.FuncOpenBc, { openTime });
 };
 
+/** Closes what only a month card has opened, once the card has ended. */
+export const daily: Feature['daily'] = (server, player) => {
+  const times = openTimes(server, player);
+  const refId = Object.keys(byCard)
+    .map(Number)
+    .filter((id) => id in times && !isOpen(server, player, id));
+  for (const id of refId) delete times[id];
+  if (refId.length) server.tell(player, CmdCode.FuncCloseBc, { refId });
+};
+
 export function isOpen(server: GameServer, player: Player, fnId: number) {
   return rows.some((row) => row.refId === fnId && isReached(row, player, server));
 }

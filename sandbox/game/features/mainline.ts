@@ -91,6 +91,15 @@ const stageOf = ({ stage }: Story) => stages.get(stage) as StageRef;
 
 export const record: Feature['record'] = (player, server) => ({ autoForward: storyOf(server, player).autoForward });
 
+const canAutoForward = (server: GameServer, player: Player) =>
+  isOpen(server, player, eFnId.mainlineAutoForward) || autoCards.some((card) => holdsCard(server, player, card));
+
+/** The character stops walking alone when the month card that allowed it has ended. */
+export const daily: Feature['daily'] = (server, player) => {
+  const story = storyOf(server, player);
+  if (story.autoForward && !canAutoForward(server, player)) story.autoForward = false;
+};
+
 export const handlers: Handlers = {
   [CmdCode.MainGetCurrentStage](_, call) {
     const { stage, step, event, dialogue, boxes } = own(call);
@@ -108,10 +117,7 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.MainChangeAutoForward]({ status = false }, call) {
-    const { server, player } = call;
-    const isAllowed =
-      isOpen(server, player, eFnId.mainlineAutoForward) || autoCards.some((card) => holdsCard(server, player, card));
-    if (status && !isAllowed) throw error(CLOSED);
+    if (status && !canAutoForward(call.server, call.player)) throw error(CLOSED);
     own(call).autoForward = status;
     return { status };
   },

@@ -144,6 +144,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   private onCards() {
     RPMgr.setIcon(ActivityProxy.re.hasStoryReward(), this.view.btnBuyBuff);
     this.showPrice();
+    this.switches.show();
     this.switches.showUnlocks();
   }
 

@@ -109,6 +109,9 @@ export class MapSwitches {
 
   show() {
     const { view } = this;
+    // The month card that opened this speed may have ended.
+    const fnId = SPEEDS[UserLocalStore.getMainlineWalkSpeedIndex()];
+    if (fnId && OpenMgr.checkOpen(fnId)) return this.setFastest();
     const { autoFight } = MainLineAutoFightMgr.it;
     view.imgSpeed.text = `x${UserLocalStore.getMainlineWalkSpeedIndex() + 1}`;
     light(GlobalData.player.autoForward, view.imgAutoUp, view.imgAutoMid, view.lbAuto, 'automatic');

@@ -4,6 +4,7 @@ import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { staffOf } from '../../../../sandbox/game/talents';
+import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eMonthCardType } from '../../../core/defs/eMonthCardType';
 import { FightType } from '../../../core/defs/FightType';
@@ -45,6 +46,8 @@ async function start(talentLevel = 1, level = 7) {
   await player.leave();
   await player.enter('tester');
   await player.open('MainCityView');
+  const openTime = [eFnId.mainlineSpeed2, eFnId.mainlineSpeed3].map((refId) => ({ refId, openTime: 1n }));
+  server.push(player.id, CmdCode.FuncOpenBc, { openTime });
   UserLocalStore.setMainlineWalkSpeedIndex(2);
 }
 

@@ -3,6 +3,7 @@ import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
 import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { eMonthCardType } from '../../../core/defs/eMonthCardType';
@@ -10,8 +11,10 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ActivityProxy } from '../../../model/activity/ActivityProxy';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { StageRefMgr } from '../../../model/mainline/config/StageRefMgr';
+import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
@@ -79,6 +82,24 @@ it('pays every day and raises the income until the card runs out, which can be p
     false,
     [before, before],
   ]);
+});
+
+it('closes what a card had opened early when it ends', async () => {
+  await player.open(SCREEN, 0);
+  await player.tap('btnBuy');
+  await player.wait(500);
+  await backTo(SCREEN);
+  await player.close();
+  await player.open(SCREEN, 1);
+  await player.tap('btnBuy');
+  await player.wait(500);
+  await backTo(SCREEN);
+  await MainlineProxy.re.requestAutoForward();
+  const opened = () => [OpenMgr.checkOpenId(eFnId.mainlineSpeed3), GlobalData.player.autoForward];
+  expect(opened()).toEqual([true, true]);
+  Object.assign(server.stateOf(player.record, 'monthCardTerms', Object), { days: { [silver]: 1, [gold]: 1 } });
+  await player.wait(Day);
+  expect(opened()).toEqual([false, false]);
 });
 
 it('is offered after its level of the story, once a day', async () => {
