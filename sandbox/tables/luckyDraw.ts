@@ -1,6 +1,7 @@
 /** The lucky draw and the wheels: their doors, items, tasks and rules. What they bring stands in `support/wheelRounds.ts`. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -32,6 +33,8 @@ export const ItemRef: Item[] = [
   item(LUCKY_TOKEN, '转盘令', '幸运转盘与名士转盘皆可转一次。', 4, { obtainMethod: givenBy(eGetWay.LuckyDraw) }),
   item(MANSION_TOKEN, '豪宅令', '豪宅转盘中可转一次。', 4, { obtainMethod: givenBy(eGetWay.LuckyDraw) }),
 ];
+
+export const ResultCodeRef: Result[] = [{ refId: 6601, tip: '钻石抽取次数不足' }];
 
 const task = (refId: number, taskdesc: string, type: string, target: number, way: number, reward: string): Task => ({
   refId,

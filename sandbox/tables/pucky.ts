@@ -1,5 +1,6 @@
 /** The boxes: their door and their rules. What lies in them stands in `support/puckyRound.ts`. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -11,6 +12,8 @@ export const FunctionOpenRef = [
 ];
 
 export const GetAwayRef: Jump[] = [{ id: eGetWay.PUCKY, name: '奇趣盲盒', jumpClass: eFnId.Pucky, showJump: 1 }];
+
+export const ResultCodeRef: Result[] = [{ refId: 6061, tip: '所有盲盒都已开启' }];
 
 export const SystemDescRef: Rules[] = [
   {

@@ -33,6 +33,9 @@ declare global {
   }
 }
 
+/** Fewer turns for diamonds are left than the request asks for. */
+const TOO_FEW_TURNS = 6601;
+
 const { LuckyDraw, LuckyTurn, HouseTurntable } = CmdEnumActivityType;
 const tasks = luckyDrawTasks.map((row) => ({ ...row, condition: row.finshConditior }));
 
@@ -170,7 +173,7 @@ export const handlers: Handlers = {
     const { luckyTurnConfigRef: [config] = [], luckyTurnLotteryRef: prizes = [] } = round.activity.tables;
     const turns = turnsOf(server, player, round);
     const { refs, reward, paid } = turnWheel(call, round.activityId, config, prizes, buyType);
-    if (turns.paid + paid > config.maxNum) throw error(USED_UP);
+    if (turns.paid + paid > config.maxNum) throw error(TOO_FEW_TURNS);
     turns.paid += paid;
     turns.all += refs.length;
     server.count(player, 'luckyDraw', refs.length);

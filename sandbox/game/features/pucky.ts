@@ -17,6 +17,7 @@ import { weighted } from '../weighted';
 import { isOpen } from './funcOpen';
 
 const { Pucky } = CmdEnumActivityType;
+const ALL_OPEN = 6061;
 const FREE = 'pucky free';
 /** In hundredths: what one opening costs. */
 const PER_OPENING = 100;
@@ -98,7 +99,7 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const boxes = boxesOf(server, player, checkRound(server, Pucky, activityId));
     const rows = leftIn(boxes);
-    if (!rows.length) throw error(USED_UP);
+    if (!rows.length) throw error(ALL_OPEN);
     if (!server.used(player, FREE)) call.use(FREE, 1);
     else if (boxes.count > 0) boxes.count--;
     else throw error(USED_UP);

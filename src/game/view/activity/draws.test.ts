@@ -125,7 +125,7 @@ it('begins anew: the next event closes all boxes, and a new day lights the egg m
   await player.wait(3_000);
   while (player.screen !== 'PuckyView') await player.close();
   await player.tap('btnOpen');
-  expect([re.round, re.count, player.screen, player.tip()]).toEqual([5, 4, 'PuckyView', '次数已用完']);
+  expect([re.round, re.count, player.screen, player.tip()]).toEqual([5, 4, 'PuckyView', '所有盲盒都已开启']);
   await player.close();
   await player.wait(5 * Day);
   await player.wait(1_000);
