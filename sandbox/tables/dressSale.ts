@@ -23,7 +23,7 @@ export const GetAwayRef: Jump[] = [
 ];
 
 export const ItemRef: Item[] = [
-  item(eItem.DressSaleCost, '霓裳券', '霓裳特卖时可换一件华服，平日请收好。', 5, {
+  item(eItem.DressSaleCost, '霓裳券', '霓裳特卖时用来换取华服，平日请收好。', 5, {
     obtainMethod: givenBy(eGetWay.FASHION_SHOW_SHOP),
   }),
 ];

@@ -20,7 +20,7 @@ export const GetAwayRef: Jump[] = [
 ];
 
 export const ItemRef: Item[] = [
-  item(eItem.FlopCost, '翻牌令', '妙手翻牌时用来翻开一张牌，活动结束后收回。', 4, {
+  item(eItem.FlopCost, '翻牌令', '妙手翻牌时用来翻牌，活动结束后收回。', 4, {
     obtainMethod: [eGetWay.FLOP_TASK, eGetWay.FLOP_GIFT],
   }),
 ];
