@@ -15,7 +15,7 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { DynamicLotteryTimes } from '../../../runtime/net/protocol/enums';
 import { countDown } from '../common/countDown';
-import { drawRings, getCost, isFree } from './drawRings';
+import { canDraw, drawRings, getCost, isFree } from './drawRings';
 import { LimitLotteryScreen } from './LimitLotteryScreen';
 import { limitLotteryCtrl } from './limitLotteryCtrl';
 
@@ -46,7 +46,11 @@ export class LimitLotteryTreeView extends LimitLotteryScreen<LimitLotteryTreeVie
     view.btnOnce.on(NodeEvent.Tap, this, (event: PointerEvent) => this.wish(ONE_TIMES, event));
     view.btnTen.on(NodeEvent.Tap, this, (event: PointerEvent) => this.wish(TEN_TIMES, event));
     const end = () => activity.endTime;
-    countDown(view.lbTime, end, Lang.p510, (left) => Lang.y173 + TimerUtils.leftTime(left));
+    const ended = () => {
+      view.lbTime.text = Lang.p510;
+      this.update();
+    };
+    countDown(view.lbTime, end, ended, (left) => Lang.y173 + TimerUtils.leftTime(left));
     this.update();
     void LimitLotteryProxy.re.sendLimitLotteryInfo(activity.activityId);
   }
@@ -67,13 +71,14 @@ export class LimitLotteryTreeView extends LimitLotteryScreen<LimitLotteryTreeVie
   );
 
   private update() {
-    const { boxOne, boxTen, lbFree, btnOnce, btnTask } = this.view;
+    const { boxOne, boxTen, lbFree, btnOnce, btnTen, btnTask } = this.view;
     const isFreeNow = isFree(ONE_TIMES);
     lbFree.visible = isFreeNow;
     boxOne.visible = !isFreeNow;
     showCosts(boxOne, getCost(ONE_TIMES), '#fff3d6');
     showCosts(boxTen, getCost(TEN_TIMES), '#5a2a12');
-    RPMgr.setIcon(!!this.state.getDynamicVO()?.isUse && isFreeNow, btnOnce);
+    btnOnce.gray = btnTen.gray = !canDraw();
+    RPMgr.setIcon(isFreeNow, btnOnce);
     RPMgr.setIcon(limitLotteryCtrl.checkRed(), btnTask);
   }
 

@@ -18,8 +18,12 @@ import { DynamicLotteryTimes } from '../../../runtime/net/protocol/enums';
 const { ONE_TIMES } = DynamicLotteryTimes;
 const state = () => LimitLotteryProxy.re.getLimitLotteryVO();
 
+/** Returns true until the event ends: on its last day, pearls can be exchanged, but nobody can draw any more. */
+export const canDraw = () => !!state().getDynamicVO()?.isUse;
+
 /** Ten at once are never free. */
-export const isFree = (times: DynamicLotteryTimes) => times === ONE_TIMES && state().getDailyFreeTimes() < FREE;
+export const isFree = (times: DynamicLotteryTimes) =>
+  times === ONE_TIMES && canDraw() && state().getDailyFreeTimes() < FREE;
 
 /** One or two stacks: the price for what her rings don't cover, and the rings. */
 export function getCost(times: DynamicLotteryTimes): ItemVO[] {

@@ -94,6 +94,7 @@ it('gives rings for tasks and packs, and trades pearls up to each limit', async 
 it('draws for what she did, as the letter at the close would, once nobody throws any more', async () => {
   await player.wait(6 * Day);
   await back();
+  expect([player.sees('lbFree'), player.find('btnOnce').gray]).toEqual([false, true]);
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const prize = Number(magpieTables.limitLotteryPoolRef[0].reward.split('_')[1]);
   const before = player.owns(prize);
