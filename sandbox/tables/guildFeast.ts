@@ -105,4 +105,5 @@ export const ResultCodeRef: Result[] = [
   { refId: 2991, tip: '宴席还没有开，或是已经散了' },
   { refId: 2992, tip: '这道菜还没有上桌' },
   { refId: 2993, tip: '这道菜不在菜单上' },
+  { refId: 2994, tip: '{0}' },
 ];

@@ -55,6 +55,7 @@ const BAD_TIME = 2990;
 const SHUT = 2991;
 const NOT_SERVED = 2992;
 const NO_DISH = 2993;
+const FEW_FIREWORKS = 2994;
 
 const { Guild_Feast_Apply: APPLY, Guild_Feast_Vote: VOTE } = CmdGuildFeastStatus;
 const { Guild_Feast_Task: TASK, Guild_Feast_Open: OPEN } = CmdGuildFeastStatus;
@@ -493,7 +494,8 @@ export const handlers: Handlers = {
     const guild = ownTable(call);
     const part = partOf(server, player);
     if (!(count > 0 && count <= MOST_FIREWORKS)) throw error(BAD_REQUEST);
-    if (part.fireworks + count > config.fireworkLimit) throw error(USED_UP);
+    const left = config.fireworkLimit - part.fireworks;
+    if (count > left) throw left > 0 ? error(FEW_FIREWORKS, `今晚只能再燃放${left}支烟花`) : error(USED_UP);
     call.take(config.fireworkCost, count);
     part.fireworks += count;
     light(server, guild, player, count);

@@ -191,6 +191,19 @@ it('lets her see the firework that she has paid for before its reward comes', as
   ]);
 });
 
+it('says how many fireworks are left if the player wants more', async () => {
+  await comesOn(SUNDAY, 20);
+  await feast().sendGuildFeastEnter();
+  await feast().sendGuildFeastFirework(10);
+  await feast().sendGuildFeastFirework(5);
+  const refused = await player.refusal(feast().sendGuildFeastFirework(10));
+  await feast().sendGuildFeastFirework(5);
+  expect([refused, await player.refusal(feast().sendGuildFeastFirework(1))]).toEqual([
+    '今晚只能再燃放5支烟花',
+    '次数已用完',
+  ]);
+});
+
 it('shows together what others light while she looks, and sends her home at midnight', async () => {
   const friend = await server.join('friend', { level: 8, items: { [eItem.GOLD]: 10_000 } });
   await friend.ask(CmdCode.GuildApply, { guildId: GlobalData.player.guildId });
