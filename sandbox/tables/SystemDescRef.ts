@@ -4,7 +4,7 @@ import type { SystemDescRef as Row } from '../../src/core/config/SystemDescRefMg
 export const SystemDescRef: Row[] = [
   {
     refId: 10,
-    desc: '加入商会_角色等级达到7级可申请加入或自行创立商会。_退出后24小时内不可加入新的商会。<br><br>商会建设_每日捐献可为商会积攒资金，也为自己攒下贡献。',
+    desc: '加入商会_角色等级达到7级可申请加入商会。_创立商会需达到VIP1，并花费200钻石。_退出后24小时内不可加入新的商会。<br><br>商会建设_每日捐献可为商会积攒资金，也为自己攒下贡献。',
   },
   {
     refId: 90,
