@@ -74,9 +74,12 @@ export const pieces = new Map(table<FurnitureRef>('FurnitureRef').map((row) => [
 const parents = new Map(table<FurnitureTypeRef>('FurnitureTypeRef').map(({ refId, type }) => [refId, type]));
 const rows = { row: (refId: number) => pieces.get(refId), parentOf: (type: number) => parents.get(type) ?? 0 };
 
-/** From this level on one has a manor; of the town's people, those who have a name. */
-export const hasManor = ({ openId, playerId, level }: Player) =>
-  level >= levelOf(eFnId.manor) && (!!openId || !!cast[playerId - FIRST_NEIGHBOUR]);
+export const mayHaveManor = ({ level }: Player) => level >= levelOf(eFnId.manor);
+
+/** Of the simulated players, only the neighbours have manors, and one member of each guild (see `moveIntoManor`). */
+export const hasManor = (player: Player) =>
+  mayHaveManor(player) &&
+  (!!player.openId || !!cast[player.playerId - FIRST_NEIGHBOUR] || !!player.features.manor?.unlocked.length);
 
 const empty = (): Manor => ({
   rooms: {},
@@ -97,7 +100,10 @@ export const manorOf = (server: GameServer, player: Player): Manor => server.sta
 
 /** Whoever may have a manor by now, and has none, gets hers. */
 export function settle(server: GameServer, player: Player) {
-  if (!hasManor(player)) return;
+  if (hasManor(player)) moveIntoManor(server, player);
+}
+
+export function moveIntoManor(server: GameServer, player: Player) {
   const manor = manorOf(server, player);
   if (manor.unlocked.length) return;
   moveIn(server, player, manor, FIRST_AREA);

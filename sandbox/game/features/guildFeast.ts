@@ -28,6 +28,7 @@ import {
   guildById,
   guildOf,
   isOfficer,
+  lastSeen,
   memberOf,
   NO_RIGHT,
   ownGuild,
@@ -38,7 +39,7 @@ import {
   tellGuild,
   townsfolkOf,
 } from '../guilds';
-import { hasManor } from '../manors';
+import { hasManor, mayHaveManor, moveIntoManor } from '../manors';
 import type { Player } from '../Player';
 import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
 import { dayOf, hourOf, startOfWeek, weekOf } from '../serverZone';
@@ -178,6 +179,14 @@ function isOpen(server: GameServer, guild: Guild) {
 // ---- who hosts it
 
 const canHost = (server: GameServer, guild: Guild) => peopleOf(server, guild).filter(hasManor);
+
+/** Gives a manor to a simulated member if nobody in the guild has one: without a host there is no feast. */
+function provideHost(server: GameServer, guild: Guild) {
+  if (canHost(server, guild).length) return;
+  const members = peopleOf(server, guild).filter((member) => !member.openId && mayHaveManor(member));
+  const [host] = members.sort((a, b) => lastSeen(server, b) - lastSeen(server, a));
+  if (host) moveIntoManor(server, host);
+}
 
 const candidatesOf = (server: GameServer, guild: Guild) =>
   feastOf(server, guild).candidates.filter(({ playerId }) => memberOf(guild, playerId));
@@ -341,6 +350,7 @@ export const handlers: Handlers = {
   [CmdCode.GuildFeastInfo](_, call) {
     const { server, player } = call;
     const guild = ownGuild(call);
+    provideHost(server, guild);
     return {
       guildFeast: feastRecord(server, guild),
       playerInfo: playerRecord(server, guild, player),
@@ -581,6 +591,7 @@ function help(server: GameServer, guild: Guild, member: Player) {
 export const hourly: Feature['hourly'] = (server, hour) => {
   for (const guild of allGuilds(server)) {
     if (!playersOf(server, guild).length) continue;
+    provideHost(server, guild);
     // The new day's host is known before anybody asks.
     const host = hostOf(server, guild);
     for (const member of townsfolkOf(server, guild))

@@ -1,6 +1,7 @@
 /** A week of the guild's feast: chosen as its host she lays the tables with the others, and they come to her manor. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { allGuilds, enter, leave } from '../../../../sandbox/game/guilds';
 import { Day, Hour, Minute, Second } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { runCallback } from '../../../engine';
@@ -75,6 +76,22 @@ it('begins with who would host it, and lets members choose when the day turns', 
   ]);
   await comesOn(NEXT_THURSDAY, 1);
   expect([status(), feast().getGuildFeastVO()?.host?.playerId]).toEqual([Guild_Feast_Task, player.id]);
+});
+
+it('has a host with a manor in every guild of simulated players', async () => {
+  const friend = await server.join('friend', { level: 8 });
+  const her = server.world.byId(friend.id)!;
+  const guilds = allGuilds(server).filter(({ members }) => members.every(({ playerId }) => playerId !== player.id));
+  const seen = [];
+  for (const guild of guilds) {
+    enter(server, guild, her);
+    const { guildFeast } = await friend.ask(CmdCode.GuildFeastInfo, {});
+    const targetId = guildFeast?.host?.playerId;
+    const visit = targetId ? await friend.ask(CmdCode.HomeVisitOther, { targetId }) : undefined;
+    seen.push(!!visit?.open && visit.home.length > 0);
+    leave(server, guild, her);
+  }
+  expect(seen).toEqual(guilds.map(() => true));
 });
 
 it('fills the tables with what members bring, and thanks them', async () => {
