@@ -3,7 +3,17 @@ import type { AddressInfo } from 'node:net';
 import { pagesIn } from '../sandbox/pages';
 import { startSandbox } from '../sandbox/server';
 
+/** While this is set, matching scripts arrive cut off, and browsers keep them in their cache. */
+export const cutting: { script: RegExp | null } = { script: null };
+
+const pages = pagesIn('dist/test');
+
 export async function serveBuild() {
-  const { server, game } = await startSandbox(0, pagesIn('dist/test'));
+  const { server, game } = await startSandbox(0, (request, response) => {
+    if (!cutting.script?.test(request.url ?? '')) return pages(request, response);
+    response
+      .writeHead(200, { 'content-type': 'text/javascript', 'cache-control': 'max-age=3600' })
+      .end('const cut = {');
+  });
   return { game, address: `http://localhost:${(server.address() as AddressInfo).port}/`, close: () => server.close() };
 }

@@ -5,7 +5,7 @@ import { setMood } from '../sandbox/backend/backend';
 import { error } from '../sandbox/game/GameError';
 import { CmdCode } from '../src/runtime/net/CmdCode';
 import { Player } from './Player';
-import { serveBuild } from './serveBuild';
+import { cutting, serveBuild } from './serveBuild';
 
 const account = `trouble${Date.now().toString(36)}`;
 const password = 'a good secret';
@@ -98,12 +98,18 @@ describe('before the first screen', () => {
     await player.sees('AccountDialog');
   });
 
-  it.each([/\/assets\/index-/, /ClientBootstrap/])('a line that cuts %s is said to be bad', async (file) => {
-    await player.page.route(file, (route) => route.fulfill({ contentType: 'text/javascript', body: 'const cut = {' }));
-    await player.page.reload();
-    await player.page.waitForSelector('#fault:visible');
-    expect(await player.page.textContent('#fault')).toBe('网络不通畅，请重试');
-  });
+  it.each([/\/assets\/index-/, /ClientBootstrap/])(
+    'says that the line is bad if %s is cut off, and a tap fetches it past the cache',
+    async (file) => {
+      cutting.script = file;
+      await player.page.reload();
+      await player.page.waitForSelector('#fault:visible');
+      expect(await player.page.textContent('#fault')).toBe('网络不通畅，请重试');
+      cutting.script = null;
+      await player.page.click('#fault');
+      await player.sees('AccountDialog');
+    },
+  );
 
   it('a browser too old for the client says so', async () => {
     await player.page.route(sandbox.address, async (route) => {

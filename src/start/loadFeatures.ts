@@ -1,7 +1,6 @@
 /** Fetches the features behind the login screen, and gives them their places before the first request to the game server. */
 import { loadHostPackage } from '../engine/device/host/loadHostPackage';
 import { featureSteps, runSteps } from '../model/session/sessionSteps';
-import { renewScripts } from './renewScripts';
 import { type Modules, takeClasses } from './takeClasses';
 
 let loading: Promise<void> | null = null;
@@ -19,9 +18,7 @@ export function loadFeatures(): Promise<void> {
 }
 
 async function load() {
-  const { featureClasses } = import.meta.env?.VITE_MINIGAME
-    ? await loadPackage()
-    : await import('./featureClasses').catch(renewScripts);
+  const { featureClasses } = import.meta.env?.VITE_MINIGAME ? await loadPackage() : await import('./featureClasses');
   takeClasses(featureClasses);
   runSteps(featureSteps);
 }

@@ -1,7 +1,7 @@
 /** The entry of the web pages and of the native shell's page: what can begin at once does, while the client itself is on its way. */
+import { renewScripts } from '../runtime/boot/renewScripts';
 import { loadChannelScripts } from './channelScripts';
 import { openPage } from './openPage';
-import { renewScripts } from './renewScripts';
 
 /** In milliseconds. A client that is here sooner opens the stage itself, when the graphics card has drawn the page. */
 const NEAR = 50;
@@ -9,9 +9,14 @@ const NEAR = 50;
 // The native shell reads it.
 Object.assign(globalThis, { screenOrientation: 'portrait' });
 
-const fault = document.getElementById('fault');
-// Its own action is dead where the server forbids scripts within the page.
-if (fault) fault.onclick = () => location.reload();
+const fault = document.getElementById('fault') as HTMLButtonElement | null;
+// The button's own action is dead where the server forbids scripts within the page.
+if (fault)
+  fault.onclick = async () => {
+    fault.disabled = true;
+    await renewScripts();
+    location.reload();
+  };
 
 async function start() {
   let stage: Promise<void> | undefined;
@@ -24,7 +29,7 @@ async function start() {
   };
   setTimeout(() => openStage().catch(() => {}), NEAR);
   await loadChannelScripts();
-  const { ClientBootstrap } = await import('./ClientBootstrap').catch(renewScripts);
+  const { ClientBootstrap } = await import('./ClientBootstrap');
   await ClientBootstrap.start({ openStage });
 }
 

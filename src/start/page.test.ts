@@ -14,7 +14,7 @@ function open(script: string) {
   const page: Record<string, unknown> = {
     fetch: () => Promise.reject(new Error('no line')),
     AbortController,
-    document: { createElement: () => ({ getContext() {} }) },
+    document: { createElement: () => ({ getContext() {} }), getElementById: () => ({}) },
     location: { href: '' },
     addEventListener() {},
     setTimeout() {},

@@ -208,27 +208,38 @@ it.each([
 });
 
 it.each([
-  ['loads the page anew', false, async () => new Response(), [1, 0]],
-  ['stays while no page can be had', false, () => Promise.reject(new Error('no line')), [0, 1]],
-  ['begins the login anew on a mini-game', true, async () => new Response(), [0, 1]],
+  [
+    'loads the page anew, past the cache',
+    false,
+    async () => new Response(),
+    ['index.js reload', 'features.js reload', 'page'],
+  ],
+  ['stays while no page can be had', false, () => Promise.reject(new Error('no line')), ['login']],
+  ['begins the login anew on a mini-game', true, async () => new Response(), ['login']],
 ])('%s where the script of the features is gone', async (_, isMiniGame, page, expected) => {
+  const loaded: string[] = [];
   const { features } = GameMgr;
   GameMgr.features = () => Promise.reject(new Error('404'));
   vi.stubGlobal('location', { href: 'http://localhost/' });
   vi.spyOn(HttpRequest, 'fetch').mockImplementation(page);
-  const reload = vi.spyOn(Utils, 'reload').mockImplementation(() => {});
-  const exit = vi.spyOn(GameMgr.it, 'forceExitGame').mockImplementation(() => {});
+  vi.spyOn(Utils, 'reload').mockImplementation(() => void loaded.push('page'));
+  vi.spyOn(GameMgr.it, 'forceExitGame').mockImplementation(() => void loaded.push('login'));
   choose({});
   host.isMiniGame = isMiniGame;
   await player.tap('btnLogin');
   load({ request: true });
   await player.wait(500);
   expect(player.text('htmlContent')).toBe(Lang.p523);
+  vi.stubGlobal('document', { querySelectorAll: () => [{ src: 'index.js' }, { href: 'features.js' }] });
+  vi.stubGlobal('fetch', async (address: string, { cache }: RequestInit) => {
+    loaded.push(`${address} ${cache}`);
+    return new Response();
+  });
   await player.tap('btnConfirm');
   host.isMiniGame = false;
   GameMgr.features = features;
   vi.unstubAllGlobals();
-  expect([reload.mock.calls.length, exit.mock.calls.length]).toEqual(expected);
+  expect(loaded).toEqual(expected);
 });
 
 describe('on a mini-game', () => {

@@ -32,6 +32,7 @@ import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { renewScripts } from '../../../runtime/boot/renewScripts';
 import { LogEvent } from '../../../runtime/log/LogEvent';
 import { LoginLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -428,7 +429,8 @@ function loadPage() {
   if (host.isMiniGame) return beginLogin();
   ResLoading.it.show();
   const page = new HttpRequest();
-  page.onComplete = () => {
+  page.onComplete = async () => {
+    await renewScripts();
     LogEvent.refreshGame();
     Utils.reload();
   };
