@@ -1,5 +1,5 @@
 /** What the server has answered stands, however it ends. */
-import { appendFileSync, mkdtempSync, statSync, writeFileSync } from 'node:fs';
+import { appendFileSync, mkdtempSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
@@ -59,6 +59,16 @@ it('writes down what somebody new brings along', () => {
   world.add('', 0, { features: { tally: { visit: 3 } } });
   world.keep();
   expect(new World(0, file).players.map(({ features }) => features)).toEqual([{ tally: { visit: 3 } }]);
+});
+
+it('starts anew if only the file was deleted, and not its journal', () => {
+  const file = newFile();
+  const world = new World(0, file);
+  world.add('ning', 0, {});
+  world.keep();
+  rmSync(file);
+  expect(new World(0, file).players).toEqual([]);
+  expect(new World(0, file).players).toEqual([]);
 });
 
 it('writes down what changed, however it was reached, and nothing that was only read', () => {

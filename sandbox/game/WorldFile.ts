@@ -28,9 +28,11 @@ export class WorldFile {
 
   /** The whole as it was written last, and the lines that were noted since. */
   read(): { whole: string | null; lines: string[] } {
+    // The journal only continues the file. If somebody deleted the file to start anew, the journal must not bring back a part.
+    if (!existsSync(this.path)) return { whole: null, lines: [] };
     const lines = existsSync(this.journalPath) ? readFileSync(this.journalPath, 'utf8').split('\n') : [];
     // A line without its end was cut off, and nobody had heard of it.
-    return { whole: existsSync(this.path) ? readFileSync(this.path, 'utf8') : null, lines: lines.slice(0, -1) };
+    return { whole: readFileSync(this.path, 'utf8'), lines: lines.slice(0, -1) };
   }
 
   /** True when it is time to write the whole again. */
