@@ -11,7 +11,7 @@ import type { CmdStallBattleInfo } from '../../src/gen/proto/stall_pb';
 import type { KFStallRef } from '../../src/model/stall/KFStallMgr';
 import type { StallRef } from '../../src/model/stall/StallRefMgr';
 import type { StallTeamRef } from '../../src/model/stall/StallTeamRefMgr';
-import { earnedSince, perMinute, privilegeBonus } from '../../src/model/stall/stallIncome';
+import { earnedSince, perMinute, privilegeBonus, seatIncome } from '../../src/model/stall/stallIncome';
 import { isTeamOpen } from '../../src/model/stall/stallRules';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { constant, constantText, table } from '../tables';
@@ -175,14 +175,23 @@ export function standsAs(server: GameServer, player: Player): Init<CmdBattlePlay
 
 // ---- income
 
-const baseOf = (stallRefId: number) =>
-  Number(marketRows.get(stallRefId)?.income.split('_')[0] ?? stallRows.get(stallRefId)?.reward.split('_')[2] ?? 0);
+/** A stall at home, or a seat in the market. */
+interface Place {
+  stallRefId: number;
+  /** The seat, 1 for the best; missing or 0 at home. */
+  index?: number;
+}
+
+function baseOf({ stallRefId, index }: Place) {
+  const market = marketRows.get(stallRefId);
+  return market ? seatIncome(market.income, index) : Number(stallRows.get(stallRefId)?.reward.split('_')[2] ?? 0);
+}
 
 /** What a run has earned for its holder, or for somebody who takes the stall: each one's privilege counts at home. */
-export function earnedBy(server: GameServer, stallRefId: number, run: Run, player = server.world.byId(run.playerId)) {
-  const rate = perMinute(baseOf(stallRefId), run.addition);
+export function earnedBy(server: GameServer, place: Place, run: Run, player = server.world.byId(run.playerId)) {
+  const rate = perMinute(baseOf(place), run.addition);
   const effect =
-    player?.openId && stallRows.has(stallRefId) ? privilege(server, player, ePrivilegeEffectRefId.Privige14) : 0;
+    player?.openId && stallRows.has(place.stallRefId) ? privilege(server, player, ePrivilegeEffectRefId.Privige14) : 0;
   return earnedSince(rate + privilegeBonus(rate, effect), run.since, Math.min(server.now(), run.endTime));
 }
 
@@ -231,10 +240,10 @@ export function earnedIn(server: GameServer, player: Player, isMarket: boolean, 
 // ---- the end of a run
 
 /** Ends one of hers, and pays her what it earned. */
-export function finish(server: GameServer, player: Player, stallRefId: number, end: () => unknown, run: Run) {
-  const earned = earnedBy(server, stallRefId, run);
+export function finish(server: GameServer, player: Player, place: Place, end: () => unknown, run: Run) {
+  const earned = earnedBy(server, place, run);
   end();
-  pay(server, player, earned, stallRefId);
+  pay(server, player, earned, place.stallRefId);
   return earned;
 }
 

@@ -144,7 +144,7 @@ function pointRecord(server: GameServer, row: KFStallRef, index: number): Init<C
     guildName: guild?.name,
     personality: holder.personality,
     clothingRefIds: lookOf(server, holder),
-    reward: [coins(earnedBy(server, row.stallRefId, run))],
+    reward: [coins(earnedBy(server, { stallRefId: row.stallRefId, index }, run))],
     endTime: BigInt(run.endTime),
     totalMin: Math.round((run.endTime - run.since) / Minute),
   };
@@ -217,7 +217,7 @@ function attack(
   const seat = seatOf(server, row, index);
   const holder = holderOf(server, seat);
   const before = healthOf(server, row, seat);
-  const earned = seat.run ? earnedBy(server, stallRefId, seat.run) : 0;
+  const earned = seat.run ? earnedBy(server, { stallRefId, index }, seat.run) : 0;
   const { results, isWon, stars } = storm(server, row, seat, attacker, team);
   const loot = isWon ? lootOf(earned, constant('kfSuccessLootPercent')) : 0;
   const left = isWon ? 0 : healthOf(server, row, seat);
@@ -270,7 +270,7 @@ export const due: Feature['due'] = {
   ends(server, player, { stallRefId, index, endTime }: Place & { endTime: number }) {
     const run = seatsOf(server)[keyOf(stallRefId, index)]?.run;
     if (run?.playerId !== player.playerId || run.endTime !== endTime) return;
-    const earned = finish(server, player, stallRefId, () => leave(server, { stallRefId, index }), run);
+    const earned = finish(server, player, { stallRefId, index }, () => leave(server, { stallRefId, index }), run);
     tellEnd(server, player, stallRefId, true, earned);
     tellMarket(server, [rowOf(stallRefId)]);
   },
@@ -357,7 +357,7 @@ export const handlers: Handlers = {
   [CmdCode.KfStallReward]({ stallRefId = 0 }, call) {
     const { server, player } = call;
     const out = ownRun(call, stallRefId, true);
-    const earned = finish(server, player, stallRefId, () => leave(server, out), out);
+    const earned = finish(server, player, out, () => leave(server, out), out);
     tellMarket(server, [rowOf(stallRefId)]);
     return { reward: earned ? [coins(earned)] : [] };
   },

@@ -206,9 +206,9 @@ function settleBattle(server: GameServer, attacker: Player, stallRefId: number, 
   const run = holderOf(server, stallRefId);
   const isWon = !!result.isVictory;
   const holder = run && server.world.byId(run.playerId);
-  const earned = run ? earnedBy(server, stallRefId, run) : 0;
+  const earned = run ? earnedBy(server, { stallRefId }, run) : 0;
   const share = constant('successLootPercent');
-  const loot = run && isWon ? lootOf(earnedBy(server, stallRefId, run, attacker), share) : 0;
+  const loot = run && isWon ? lootOf(earnedBy(server, { stallRefId }, run, attacker), share) : 0;
   if (isWon) runsOf(server)[stallRefId] = next();
   if (!holder) return 0;
   if (isWon) pay(server, holder, earned - loot, stallRefId);
@@ -249,7 +249,7 @@ export const due: Feature['due'] = {
   ends(server, player, { stallRefId, endTime }: { stallRefId: number; endTime: number }) {
     const run = runsOf(server)[stallRefId];
     if (run?.playerId !== player.playerId || run.endTime !== endTime) return;
-    const earned = finish(server, player, stallRefId, () => delete runsOf(server)[stallRefId], run);
+    const earned = finish(server, player, { stallRefId }, () => delete runsOf(server)[stallRefId], run);
     tellEnd(server, player, stallRefId, false, earned);
     tellStreets(server);
   },
@@ -346,7 +346,7 @@ export const handlers: Handlers = {
     if (!isEarly) throw error(BAD_REQUEST);
     const { server, player } = call;
     const run = ownRun(call, stallRefId, false);
-    const earned = finish(server, player, stallRefId, () => delete runsOf(server)[stallRefId], run);
+    const earned = finish(server, player, { stallRefId }, () => delete runsOf(server)[stallRefId], run);
     tellStreets(server);
     return { stallRefId, reward: coins(earned) };
   },

@@ -87,7 +87,7 @@ export class KFStallBattleVO {
   /** What the stall pays her a minute. */
   get income() {
     const stall = KFStallMgr.it.getStallVOByRefId(this.reply?.stallInfo?.refId ?? 0);
-    return perMinute(stall?.getRankIncome() ?? 0, StallProxy.re.areaBonus);
+    return perMinute(stall?.getRankIncome(stall.myInfo?.rank) ?? 0, StallProxy.re.areaBonus);
   }
 
   /** Of the enemies' health, what all fights so far have cost them. */

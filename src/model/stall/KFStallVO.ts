@@ -10,6 +10,7 @@ import type { KFStallRef } from './KFStallMgr';
 import { KFStallPointVO, toSeatTalent } from './KFStallPointVO';
 import { serverTag } from './marketNames';
 import { StallProxy } from './StallProxy';
+import { seatIncome } from './stallIncome';
 
 export enum KFStallType {
   /** Several seats. */
@@ -89,13 +90,9 @@ export class KFStallVO {
 
   // ---- income
 
-  private get incomes() {
-    return this.ref.income.split('_').map(Number);
-  }
-
   /** A minute, the best seat's first; a new list each time. */
   get income() {
-    return [...new Set(this.incomes.filter((income) => income > 0))];
+    return [...new Set(this.ref.income.split('_').map(Number))].filter((income) => income > 0);
   }
 
   get incomeIcon() {
@@ -104,7 +101,6 @@ export class KFStallVO {
 
   /** By a seat's rank; without one, the stall's own. */
   getRankIncome(rank = 0) {
-    const { incomes } = this;
-    return incomes[Math.max(0, Math.min(rank, incomes.length) - 1)] || 0;
+    return seatIncome(this.ref.income, rank);
   }
 }

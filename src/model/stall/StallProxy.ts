@@ -163,7 +163,9 @@ export class StallProxy extends BaseProxy {
   getARPM(team: AnyTeam): number {
     const stall = StallRefMgr.it.getStallRefById(team.stallRefId);
     const own = stall ? (ItemUtils.design2itemList(stall.reward)[0]?.count ?? 0) : 0;
-    const across = KFStallMgr.it.getStallVOByRefId(team.stallRefId)?.getRankIncome(0);
+    const market = KFStallMgr.it.getStallVOByRefId(team.stallRefId);
+    const seat = 'index' in team ? market?.getInfo(team.index) : market?.myInfo;
+    const across = market?.getRankIncome(seat?.rank);
     return perMinute(across || own, 'addition' in team ? team.addition : 0);
   }
 

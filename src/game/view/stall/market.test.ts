@@ -1,14 +1,14 @@
 /** The market across servers: an attack wears a seat down, the replay goes from fight to fight, and each week begins anew. */
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
-import { seatsOf } from '../../../../sandbox/game/stalls';
+import { marketRows, seatsOf } from '../../../../sandbox/game/stalls';
 import { staffOf } from '../../../../sandbox/game/talents';
 import { Day, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
-import { KFStallMgr } from '../../../model/stall/KFStallMgr';
+import { KFStallMgr, type KFStallRef } from '../../../model/stall/KFStallMgr';
 import { KFStallProxy } from '../../../model/stall/KFStallProxy';
 import { StallProxy } from '../../../model/stall/StallProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -125,6 +125,26 @@ it('pays for the minutes that she sat there, and lets her have one seat each', a
     seat().run,
     StallProxy.re.teams.some(({ isOut }) => isOut),
   ]).toEqual([true, null, false]);
+});
+
+it("pays and shows each seat's own income", async () => {
+  train(300);
+  const [refId, index] = [9005, 2];
+  const rows = [marketRows.get(refId) as KFStallRef, KFStallMgr.it.getKFStallRef(refId) as KFStallRef];
+  const { income } = rows[0];
+  for (const row of rows) row.income = '60_20';
+  onTestFinished(() => {
+    for (const row of rows) row.income = income;
+  });
+  await KFStallProxy.re.sendKFStallBattle(refId, index, ids());
+  await watch();
+  expect(player.text('lblValue')).toBe('20/分钟');
+  const [team] = StallProxy.re.teams.filter(({ isOut }) => isOut);
+  expect(StallProxy.re.getARPM(team)).toBe(20);
+  await player.wait(10 * Minute);
+  const before = player.owns(eItem.STALL_ITEM);
+  await KFStallProxy.re.sendKFStallReward(refId);
+  expect(player.owns(eItem.STALL_ITEM) - before).toBe(200);
 });
 
 it('takes her out of her seat once somebody else sits there', async () => {

@@ -70,7 +70,7 @@ export class KFStallChallengeView extends BaseMediator<KFStallChallengeViewUI> {
 
   private show() {
     const { view, seat } = this;
-    const { stallVo, rank } = this.asked;
+    const { stallVo, rank = seat.rank } = this.asked;
     view.lbOwner.text = holderName(seat);
     view.btnCard.visible = seat.isPlayers && isOwnServer(seat.serverId);
     view.lbGuild.text = seat.guildName;
