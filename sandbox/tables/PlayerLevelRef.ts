@@ -1,5 +1,6 @@
 /** What each level of the player allows, from a first stall to a house that the whole town knows. */
 import type { PlayerLevelRef as Row } from '../../src/core/config/PlayerLevelRefMgr';
+import { MOST_WORKERS } from './building';
 
 export const keys = { PlayerLevelRef: ['level'] };
 
@@ -14,6 +15,11 @@ const placeFrom = [3, 6, 9, 12, 18, 24, 30];
 const standards = (level: number) =>
   [16 + 4 * level, 12 + 5 * level, 20 + 7 * level, 75 + 25 * level, 90 + 27 * level, 56 + 14 * level].join('_');
 
+const FEWEST_WORKERS = 50;
+/** How many workers a shop can have: each level adds some, and the last one fills the shop. */
+const workersAt = (level: number) =>
+  FEWEST_WORKERS + Math.round((MOST_WORKERS - FEWEST_WORKERS) * Math.cbrt((level - 1) / (LAST - 1)));
+
 export const PlayerLevelRef: Row[] = renown.map((targetRenown, index) => {
   const level = index + 1;
   return {
@@ -21,7 +27,7 @@ export const PlayerLevelRef: Row[] = renown.map((targetRenown, index) => {
     targetRenown,
     maxTalentNum: 3 + placeFrom.filter((from) => from <= level).length,
     maxTalentLevel: level * 20,
-    maxWorkerNum: level * 50,
+    maxWorkerNum: workersAt(level),
     maxVehicleLevel: level * 10,
     soulmateSkillLevelLimit: level * 5,
     soulmateRandomDialogCountLimit: 4 + level,

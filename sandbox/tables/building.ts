@@ -92,13 +92,16 @@ export const BuildingRef: Shop[] = shops.map(([name, imgBuilding, desc, playerLe
   enterSoundLoop: 1,
 }));
 
+/** A shop is full with so many, whatever the player's level. */
+export const MOST_WORKERS = 300;
+
 export const WorkerPriceRef: Wages[] = shops.map(([, , , , , , price], index) => ({
   industryRefId: industryOf(index + 1),
   itemRefId: eItem.DOLLAR,
   price,
   startNum: startNum(index + 1),
   rise: 500,
-  maxNum: 300,
+  maxNum: MOST_WORKERS,
 }));
 
 const HIGHEST = 50;
