@@ -252,7 +252,9 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
       head.setQuality(GOLD_FRAME);
       head.showIfRecruit();
     });
-    const [total, need] = [re.getTotalCount(this.type), re.getWishListUnlockCount()];
+    // The draws of both pools count.
+    const total = re.getTotalCount(TypeTicket) + re.getTotalCount(TypePoint);
+    const need = re.getWishListUnlockCount();
     view.lbUnlock.visible = !OpenMgr.checkOpenId(eFnId.talentRecruitWish) && total < need;
     view.lbUnlock.text = StringUtil.format(Lang.p984, need, total, need);
   }

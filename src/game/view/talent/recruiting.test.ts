@@ -14,7 +14,7 @@ const FINEST = 900007;
 let player: TestPlayer;
 
 beforeEach(async () => {
-  const items = { [eItem.DIAMONDS]: DIAMONDS, [eItem.ZhaoMuQuan]: 1 };
+  const items = { [eItem.DIAMONDS]: DIAMONDS, [eItem.ZhaoMuQuan]: 1, [eItem.FriendNum]: 1_000 };
   ({ player } = await game({ open: 'MainCityView', player: { level: 14, items } }));
   await player.open('TalentRecruitView', 0);
 });
@@ -86,6 +86,14 @@ it('opens the wish list after as many draws as its line says', async () => {
   expect(player.sees('lbUnlock')).toBe(false);
   await player.tap('btnWish');
   expect(player.screen).toBe('TalentRecruitWishView');
+});
+
+it('counts the draws of both pools towards the wish list', async () => {
+  await draw('btnOne');
+  await player.tap('boxLeft');
+  await draw('btnOne');
+  await player.tap('boxLeft');
+  expect(player.text('lbUnlock')).toContain('(2/10)');
 });
 
 it('brings whom she wished for at the latest after thirty draws, and marks the wish', async () => {
