@@ -15,6 +15,7 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { AtlasEffect } from '../../../mg/effect/AtlasEffect';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
 import { LayerMgr } from '../../../mg/view/common/LayerMgr';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
@@ -87,6 +88,20 @@ it('leads from a locked shop to the one that must be bought first', async () => 
     '针线坊',
     true,
   ]);
+});
+
+it('leads to the last own shop if only the level is missing for the next one', async () => {
+  server.give(merchant, [[eItem.DOLLAR, 1e5]]);
+  for (const refId of [2, 3, 4]) await BuildingProxy.re.sendUnlockIndustry(refId);
+  for (await player.wait(1_000); player.screen !== 'MainCityView'; await player.wait(1_000)) await player.close();
+  await player.open('BuildingBuildlDialog', [5]);
+  await player.tap('btnGoto');
+  expect([player.screen, ViewMgr.it.getMediator('IndustryMain')?.getArgs()]).toEqual([
+    'IndustryMain',
+    expect.arrayContaining([4]),
+  ]);
+  await player.close();
+  expect(player.screen).toBe('MainCityView');
 });
 
 it('leaves no coins in the air over her shop', async () => {
