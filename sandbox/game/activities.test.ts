@@ -69,6 +69,20 @@ it.each([
   expect(attachments[2]).toMatch(/^1_/);
 });
 
+it('sends the teas that a payment has earned once, while they can be used', async () => {
+  const lan = await server.join('lan', { level: 13 });
+  const letters = () => lan.heard(CmdCode.EmailAddBc).filter(({ email }) => email?.title === '三城品茗·每日奖励');
+  const sent: (string | undefined)[][] = [];
+  for (const _ of [1, 2]) {
+    const payment = { payType: CmdPayType.DoubleDiamond, productId: 1002 };
+    pay(server, (await lan.ask(CmdCode.GetGameOrderId, payment)).gameOrderId, 3_000);
+    server.ahead(Day);
+    await lan.ask(CmdCode.HeartBeat);
+    sent.push(letters().map(({ email }) => email?.attachment));
+  }
+  expect(sent).toEqual([['1_201323_2'], ['1_201323_2']]);
+});
+
 it('keeps the milestones that a streak of payments reached once a day passes without one', async () => {
   const [{ activityId }] = roundsOf(server, CmdEnumActivityType.SkyGift);
   for (let day = 0; day < 3; day++) {

@@ -8,8 +8,9 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdKfRankType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { teas } from '../../tables/support/consumeRanks';
+import { stack } from '../../tables/support/stacks';
 import { claimPlace, leftIn, listed, rewards, serverRewards } from '../acrossServers';
-import { checkRound } from '../activities';
+import { checkRound, isPlayed, type Round } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { buy, exchange, exchangeInfo, find, shopInfo, use } from '../consumeRanks';
 import { type ContestRound, contestRounds, placesIn, takenIn } from '../contests';
@@ -20,6 +21,7 @@ import { SERVERS } from '../Neighbours';
 import type { Player } from '../Player';
 import { type Place, placeAmong } from '../ranking';
 import { NOT_DONE, NOT_ENOUGH } from '../refusals';
+import { isOpen } from './funcOpen';
 import { entry } from './rank';
 import { diamondsToday } from './recharge';
 
@@ -46,9 +48,10 @@ export const activities: Feature['activities'] = {
     shown: { activityName: '三城品茗' },
     played: 44 * Hour,
     awarded: 4 * Hour,
-    counts: ['rankScore'],
+    counts: ['rankScore', 'pay'],
     contest: { board: CmdKfRankType.kfLimitRank1, by: { counts: ['rankScore'] }, detail: 'teas', pace: 900, tiers: [] },
     unclaimed: leftIn,
+    unclaimedToday: takeEarned,
     currency: teas.map(({ refId }) => refId),
     tables: {
       kfLimitRankTypeRef: [
@@ -75,6 +78,20 @@ export const activities: Feature['activities'] = {
     },
   },
 };
+
+/** Takes the teas that the player's payments have earned today, and returns them while they can still be used. */
+function takeEarned(server: GameServer, player: Player, round: Round) {
+  if (!isPlayed(server, round) || !isOpen(server, player, eFnId.kfLimitRank2)) return undefined;
+  const paid = diamondsToday(server, player);
+  const earned = teas.filter(({ price, vipExp = 0 }) => !price && vipExp <= paid);
+  const { bought } = takenIn(server, player, round);
+  const goods = earned.flatMap(({ refId, amount }) => {
+    const left = amount - (bought[refId] ?? 0);
+    bought[refId] = amount;
+    return left > 0 ? stack(refId, left) : [];
+  });
+  return goods.join(',') || undefined;
+}
 
 const rounds = (server: GameServer, activityId?: string) =>
   contestRounds(server).filter(

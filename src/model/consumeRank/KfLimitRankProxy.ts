@@ -72,6 +72,11 @@ export class KfLimitRankProxy extends BaseProxy {
     return { cmdCode: CmdCode.KfLimitRankInfo, fn: (reply: CmdKfLimitRankInfoRspMsg) => this.takeInfos(reply) };
   }
 
+  /** Teas that the player had earned with payments have been sent by letter, and count as bought. */
+  override async dealOClock() {
+    await Promise.all([...this.infos].map(([activityId, { type }]) => this.sendKfLimitRankInfo(activityId, type)));
+  }
+
   override clear() {
     this.infos.clear();
     this.ranks.clear();
