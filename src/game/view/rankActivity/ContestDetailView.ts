@@ -231,8 +231,10 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
     const { boxPodium, boxList, list, imgArrow } = view;
     boxList.top = isOpen ? OPENED.list : Number.NaN;
     if (!isOpen) boxList.height = OWN;
-    boxPodium.top = isOpen ? OPENED.podium : Number.NaN;
-    boxPodium.bottom = isOpen ? Number.NaN : CLOSED_PODIUM;
+    // With both edges set, even for a moment, the podium would stretch between them, and cover the buttons.
+    boxPodium.top = boxPodium.bottom = Number.NaN;
+    if (isOpen) boxPodium.top = OPENED.podium;
+    else boxPodium.bottom = CLOSED_PODIUM;
     list.visible = isOpen;
     view.boxSide.visible = view.boxChat.visible = !isOpen;
     imgArrow.rotation = isOpen ? -90 : 90;

@@ -87,6 +87,15 @@ it('keeps her own place at the foot as the page takes another size', async () =>
   expect([y + height, height]).toEqual([ScreenAdapter.contentH, 148]);
 });
 
+it('leaves its buttons free after the list of ranks was opened and closed', async () => {
+  await gain(5_000);
+  await player.open(DETAIL, [race]);
+  await player.tap('btnArrow');
+  await player.tap('btnArrow');
+  await player.tap('btnStage');
+  expect(player.screen).toBe('KFChallengeRankStageRewardView');
+});
+
 it('leads from the card over milestones to the reward of her place, each given once', async () => {
   await player.wait(10 * Minute);
   await player.open(HUB);
