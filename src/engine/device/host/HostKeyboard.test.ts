@@ -34,7 +34,7 @@ beforeEach(() => {
 
 afterEach(() => {
   stage.destroyChildren();
-  wait(1000);
+  wait(5000);
   clock.release();
   runOn(page);
   vi.unstubAllGlobals();
@@ -89,6 +89,7 @@ it('presses what stood there while she typed', () => {
 it.each([
   ['takes the last word into its own field', 200, '今天', '今天好吗'],
   ['takes a word that comes late there, too', 600, '今天', '今天好吗'],
+  ['takes a word that comes seconds late there, too', 3000, '今天', '今天好吗'],
   ['leaves what the game has set before a late word', 600, '', ''],
 ])('%s, and the next keyboard open', (_, delay, set, text) => {
   const [first, second] = [field(), field(100)];
@@ -103,6 +104,22 @@ it.each([
   // Now it is the second one that she puts away.
   tell.onKeyboardComplete({ value: '明天' });
   expect([first.text, second.text, second.focus]).toEqual([text, '明天', false]);
+});
+
+it.each([
+  ['never reports the end of a keyboard that the game closed', 100, 'anna', false],
+  ['reports that end when the next keyboard is open', 1100, 'secret', true],
+  ['reports a text that may belong to either field', 1100, 'someone', true],
+])('keeps a password and a name in their own fields if the host %s', (_, delay, last, isFocused) => {
+  const [password, name] = [field(), field(100)];
+  name.text = 'anna';
+  tap(password);
+  tell.onKeyboardInput({ value: 'secret' });
+  tap(name);
+  wait(500);
+  wait(delay);
+  tell.onKeyboardComplete({ value: last });
+  expect([password.text, name.text, name.focus]).toEqual(['secret', 'anna', isFocused]);
 });
 
 it('leaves a field empty whose text was sent with Enter', () => {

@@ -9,14 +9,15 @@ import { type MiniGameHost, miniGameHost } from './MiniGameHost';
 const LONGEST = 1000;
 /** A finger waits no longer for a keyboard to close. */
 const PATIENCE = 500;
-/** A host may tell of a keyboard's end only once the next field has its own. */
-const LATE = 1000;
+/** Milliseconds after which a host no longer reports the end of a keyboard that the game has closed. */
+const LATE = 5000;
 
 const host = () => miniGameHost() as MiniGameHost;
 
-/** The one that she types on, and the one before it while its end is still to be told. */
+/** The keyboard that the player types on. */
 let current: HostKeyboard | undefined;
-let former: HostKeyboard | undefined;
+/** Keyboards that the game has closed, the oldest first. Some hosts report their ends late, others never. */
+let leaving: HostKeyboard[] = [];
 
 /** What fingers do while a keyboard closes. */
 const waiting: (() => void)[] = [];
@@ -24,7 +25,17 @@ const waiting: (() => void)[] = [];
 export function watchKeyboard() {
   host().onKeyboardInput?.(({ value }) => current?.typed(value));
   host().onKeyboardConfirm?.(({ value }) => current?.confirmed(value));
-  host().onKeyboardComplete?.(({ value }) => (former ?? current)?.closed(value));
+  host().onKeyboardComplete?.(({ value }) => ended(value));
+}
+
+/** The host doesn't say which keyboard has ended: its last text tells. A text that may belong to another field is dropped. */
+function ended(value: string) {
+  const open = current ? [...leaving, current] : leaving;
+  if (open.length < 2) return open[0]?.closed(value);
+  const [certain, ...others] = open.filter((keyboard) => keyboard.continues(value));
+  const keyboard = open.find((keyboard) => keyboard.holds(value)) ?? (others.length ? undefined : certain);
+  if (keyboard) keyboard.closed(value);
+  else leaving.shift();
 }
 
 /**
@@ -45,10 +56,6 @@ function leaveField() {
   press?.();
   if (current) current.input.focus = false;
   for (const run of rest) run();
-}
-
-function forgetFormer() {
-  former = undefined;
 }
 
 export class HostKeyboard implements Keyboard {
@@ -88,8 +95,8 @@ export class HostKeyboard implements Keyboard {
     current = undefined;
     if (this.isClosed) return;
     this.left = this.input.text;
-    former = this;
-    timer.once(LATE, HostKeyboard, forgetFormer);
+    leaving.push(this);
+    timer.once(LATE, this, this.forget);
     this.hide();
   }
 
@@ -100,8 +107,6 @@ export class HostKeyboard implements Keyboard {
   }
 
   typed(value: string) {
-    // The old one's end would have been told before.
-    forgetFormer();
     this.line = value;
     this.told = value;
     this.show(this.input.typed(value));
@@ -112,11 +117,30 @@ export class HostKeyboard implements Keyboard {
     if (!this.input.multiline) this.input.event(NodeEvent.Enter);
   }
 
+  /** Returns true if the host's line has this text already. */
+  holds(value: string) {
+    return value === this.told || value === this.line;
+  }
+
+  /** Returns true if this text is the one that the host told last, with one more word in it. */
+  continues(value: string) {
+    const { told } = this;
+    let start = 0;
+    while (start < told.length && told[start] === value[start]) start++;
+    return !!told && value.length > told.length && value.endsWith(told.slice(start));
+  }
+
+  /** Hosts report ends in order: those of older keyboards won't be reported any more, either. */
+  private forget() {
+    leaving = leaving.slice(leaving.indexOf(this) + 1);
+  }
+
   /** Takes the last word, unless the game has set another text since she left the field. */
   closed(value: string) {
     const { input, told, left = input.text } = this;
     this.isClosed = true;
-    forgetFormer();
+    if (this === current) leaving = [];
+    else this.forget();
     if (value !== told && input.text === left) input.typed(value);
     if (this === current) leaveField();
   }
