@@ -8,6 +8,7 @@ import { DOUBLE_TAP, ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
 import { putOnBattle } from '../takeOffBattle';
+import { TalentTrainingBarItem } from './TalentTrainingBarItem';
 
 const DETAILS = 'TalentBattleInfoDialog';
 
@@ -40,8 +41,7 @@ export class TalentInfoFreeItem extends TalentInfoFreeItemUI {
   }
 
   showTraining(flag: boolean) {
-    this.viewTraining.visible = flag;
-    if (flag) this.viewTraining.setData(this.talentRefId);
+    TalentTrainingBarItem.showIn(this.boxTraining, flag ? this.talentRefId : 0);
   }
 
   private open({ target }: PointerEvent) {

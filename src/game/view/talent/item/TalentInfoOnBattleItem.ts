@@ -12,6 +12,7 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
 import { takeOffBattle } from '../takeOffBattle';
+import { TalentTrainingBarItem } from './TalentTrainingBarItem';
 
 const DETAILS = 'TalentBattleInfoDialog';
 const LOCKED = -1;
@@ -45,13 +46,12 @@ export class TalentInfoOnBattleItem extends TalentInfoOnBattleItemUI {
   /** In place of the portrait, and of the button that would lie over the numbers. */
   showTraining(flag: boolean) {
     const talentRefId = this.talent?.talentRefId ?? 0;
-    this.viewTraining.visible = flag && talentRefId > 0;
+    TalentTrainingBarItem.showIn(this.boxTraining, flag ? talentRefId : 0);
     this.btnClose.visible = !flag && talentRefId > 0;
-    if (this.viewTraining.visible) this.viewTraining.setData(talentRefId);
   }
 
   private open({ target }: PointerEvent) {
-    if (!this.talent || this.viewTraining.visible) return;
+    if (!this.talent || this.boxTraining.visible) return;
     const { talentRefId, unlockString } = this.talent;
     if (talentRefId === LOCKED) return UIHelper.showTips(Lang.p747 + unlockString);
     if (!talentRefId) return EventCenter.event(NotifyName.TALENT_ON_BATTLE);

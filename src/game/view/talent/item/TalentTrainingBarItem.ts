@@ -1,4 +1,5 @@
 /** Lies over a talent's card, above the name: how far each attribute has been trained. */
+import type { Box } from '../../../../engine';
 import { TalentTrainingBarItemUI } from '../../../../gen/ui/ui/talent/item/TalentTrainingBarItemUI';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
 import { trainedAttribute } from '../../../../model/talent/trainedAttributes';
@@ -6,6 +7,14 @@ import { trainedAttribute } from '../../../../model/talent/trainedAttributes';
 const FULL = 144;
 
 export class TalentTrainingBarItem extends TalentTrainingBarItemUI {
+  /** Shows the bars in a box of a talent's card; id 0 hides them. A page has dozens of cards, so each builds its bars late. */
+  static showIn(box: Box, talentRefId: number) {
+    box.visible = talentRefId > 0;
+    if (!box.visible) return;
+    const bars = (box.children[0] as TalentTrainingBarItem) ?? box.addChild(new TalentTrainingBarItem());
+    bars.setData(talentRefId);
+  }
+
   setData(talentRefId: number) {
     const labels = [this.lb0, this.lb1, this.lb2, this.lb3, this.lb4];
     const values = [this.lbValue0, this.lbValue1, this.lbValue2, this.lbValue3, this.lbValue4];
