@@ -17,7 +17,8 @@ export type CellSource = (new () => Node) | (() => Node);
 export type ListDirection = 'vertical' | 'horizontal';
 
 interface Slot {
-  cell: Node;
+  /** Null until the row is first drawn, because many new cells in one frame would hold up the page. */
+  cell: Node | null;
   index: number;
   /** Waits to be given its row. */
   stale: boolean;
@@ -122,7 +123,7 @@ export class List extends Scroller {
   set itemRender(source: CellSource | null) {
     if (this.source === source || this.destroyed) return;
     this.source = source;
-    for (const { cell } of this.slots) cell.destroy();
+    for (const { cell } of this.slots) cell?.destroy();
     for (const cell of this.spare) cell.destroy();
     this.slots = [];
     this.spare.length = 0;
@@ -134,7 +135,7 @@ export class List extends Scroller {
   /** The cells that stand, in the order of their rows. */
   get cells(): Node[] {
     this.catchUp();
-    return this.slots.map(({ cell }) => cell);
+    return this.slots.map((slot) => this.cellOf(slot));
   }
 
   /** The drawn cell of a row, or null where the row is out of sight. */
@@ -155,16 +156,25 @@ export class List extends Scroller {
     return this.slots[index - this.startIndex];
   }
 
-  private takeCell(): Node {
-    const spare = this.spare.pop();
-    if (spare) return spare;
+  private newCell(): Node {
     const cell = makeCell(this.source!);
     cell.mouseEnabled = true;
     cell.visible = false;
     return cell;
   }
 
-  private putAside(cell: Node) {
+  private cellOf(slot: Slot): Node {
+    if (slot.cell) return slot.cell;
+    const cell = this.newCell();
+    slot.cell = cell;
+    const below = this.slots.findLast((other) => other.cell && other.index < slot.index)?.cell;
+    this.content.addChildAt(cell, below ? this.content.getChildIndex(below) + 1 : 0);
+    this.putInPlace(slot);
+    return cell;
+  }
+
+  private putAside(cell: Node | null) {
+    if (!cell) return;
     cell.visible = false;
     this.spare.push(cell);
   }
@@ -313,7 +323,7 @@ export class List extends Scroller {
   private measure() {
     if (this.cellSize || !this.source) return;
     if (!this.spare.length) {
-      const cell = this.takeCell();
+      const cell = this.newCell();
       this.content.addChild(cell);
       this.putAside(cell);
     }
@@ -373,7 +383,7 @@ export class List extends Scroller {
     for (let index = from; index < to; index++) {
       let slot = old[index - first];
       if (!slot) {
-        slot = { cell: this.takeCell(), index, stale: true };
+        slot = { cell: this.spare.pop() ?? null, index, stale: true };
         fresh.push(slot);
       }
       this.slots.push(slot);
@@ -399,11 +409,12 @@ export class List extends Scroller {
   /** Where cells overlap, later rows lie on top. */
   private stack(fresh: Slot[]) {
     const kept = this.slots.find((slot) => !fresh.includes(slot))?.index ?? -1;
-    for (const { cell, index } of fresh) if (index > kept) this.content.addChild(cell);
-    for (const { cell, index } of [...fresh].reverse()) if (index < kept) this.content.addChildAt(cell, 0);
+    for (const { cell, index } of fresh) if (cell && index > kept) this.content.addChild(cell);
+    for (const { cell, index } of [...fresh].reverse()) if (cell && index < kept) this.content.addChildAt(cell, 0);
   }
 
   private putInPlace({ cell, index }: Slot) {
+    if (!cell) return;
     const { lineSize, cellSize, grid } = this;
     const along = this.lineStart(Math.floor(index / lineSize));
     const place = index % lineSize;
@@ -447,7 +458,8 @@ export class List extends Scroller {
   }
 
   private draw(slot: Slot) {
-    const { cell, index } = slot;
+    const { index } = slot;
+    const cell = this.cellOf(slot);
     slot.stale = false;
     cell.visible = true;
     const row = this.rows[index];
@@ -476,7 +488,7 @@ export class List extends Scroller {
   };
 
   private showSelected({ cell, index }: Slot) {
-    lookOf(cell, index === this.selectedIndex ? selectedLook : undefined);
+    if (cell) lookOf(cell, index === this.selectedIndex ? selectedLook : undefined);
   }
 
   // ---- pointer
@@ -486,14 +498,14 @@ export class List extends Scroller {
     let cell: Node | null = event.target;
     while (cell && cell.parent !== this.content) cell = cell.parent;
     const slot = this.slots.find((other) => other.cell === cell);
-    if (!slot) return;
+    if (!cell || !slot) return;
     const { index } = slot;
-    Object.assign(event, { type, currentTarget: slot.cell });
+    Object.assign(event, { type, currentTarget: cell });
     const taps = type === NodeEvent.Tap || type === 'rightclick';
     if (taps && this.selectEnable) this.selectedIndex = index;
     else if (index !== this.selectedIndex) {
-      if (taps || type === NodeEvent.Over) lookOf(slot.cell, hoverLook);
-      else if (type === NodeEvent.Out) lookOf(slot.cell, undefined);
+      if (taps || type === NodeEvent.Over) lookOf(cell, hoverLook);
+      else if (type === NodeEvent.Out) lookOf(cell, undefined);
     }
     if (!this.destroyed) runCallback(this.mouseHandler, event, index);
   }
