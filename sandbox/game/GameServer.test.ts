@@ -175,7 +175,10 @@ it('keeps a session for who comes back soon, and no longer', async () => {
   expect([await comesBack(20), await comesBack(25), await comesBack(90)]).toEqual([true, true, false]);
 });
 
-it('counts a login day for a player whose connection was down at midnight', async () => {
+it.each([
+  ['HeartBeat', CmdCode.HeartBeat],
+  ['SevenDaySignInfo', CmdCode.SevenDaySignInfo],
+] as const)('counts a login day at the first %s if the connection was down at midnight', async (_, code) => {
   let now = 24 * Hour - ZONE * Hour - 10 * Minute;
   server = new GameServer({ now: () => now });
   const { sessionId, player } = await (await newClient()).enter('a');
@@ -185,7 +188,7 @@ it('counts a login day for a player whose connection was down at midnight', asyn
   server.catchUp();
   const client = await newClient();
   await client.ask(CmdCode.PlayerReconnect, 9, { sessionId, playerId, severIndex: 1 });
-  await client.ask(CmdCode.HeartBeat, 10);
+  await client.ask(code, 10);
   expect(server.sum(server.world.byId(playerId)!, 'loginDay')).toBe(2);
 });
 

@@ -45,7 +45,8 @@ export const daily: Feature['daily'] = (server, player) => {
   if (server.isOnline(player.playerId)) countDay(server, player);
 };
 
-function countDay(server: GameServer, player: Player) {
+/** Counts today as a login day, once. */
+export function countDay(server: GameServer, player: Player) {
   if (server.used(player, 'loginDay')) return;
   server.use(player, 'loginDay', 1);
   server.count(player, 'loginDay');

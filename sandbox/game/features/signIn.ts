@@ -16,6 +16,7 @@ import type { Player } from '../Player';
 import { BAD_REQUEST, CLAIMED, CLOSED } from '../refusals';
 import { dayOf } from '../serverZone';
 import { isOpen } from './funcOpen';
+import { countDay } from './login';
 
 declare global {
   interface Deeds {
@@ -77,10 +78,11 @@ export const handlers: Handlers = {
     return { type, reward: call.give(days.find((day) => day.refId === refId)?.reward ?? '') };
   },
 
-  [CmdCode.SevenDaySignInfo]: (_, call) => ({
-    cumulativeLoginDays: call.server.sum(call.player, 'loginDay'),
-    receivedRefId: fetched(call),
-  }),
+  [CmdCode.SevenDaySignInfo](_, call) {
+    // After a connection that was down at midnight, the client may ask before its first heartbeat counts the day.
+    countDay(call.server, call.player);
+    return { cumulativeLoginDays: call.server.sum(call.player, 'loginDay'), receivedRefId: fetched(call) };
+  },
 
   [CmdCode.SevenDaySign]({ refId }, call) {
     const row = firstDays.find((day) => day.refId === refId);
