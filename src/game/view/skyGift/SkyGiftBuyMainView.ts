@@ -19,7 +19,8 @@ export class SkyGiftBuyMainView extends SkyGiftPage<SkyGiftBuyMainViewUI> {
     list.array = rows;
   }
 
-  protected override readonly reactions = onAny([CmdCode.SkyGiftInfo, CmdCode.SkyGiftBuy, CmdCode.SkyGiftBuyBc], () =>
-    this.refresh(),
+  protected override readonly reactions = onAny(
+    [CmdCode.SkyGiftInfo, CmdCode.SkyGiftBuy, CmdCode.SkyGiftBuyBc, CmdCode.ProductInfo],
+    () => this.refresh(),
   );
 }

@@ -67,6 +67,11 @@ it('counts what she does, gives each reward once, and opens chests for points', 
   await expect(re().sendSkyGiftActiveTaskReward(activityId, 10)).rejects.toBeTruthy();
 });
 
+it('shows the price of a pack once the price list has loaded', async () => {
+  await show(eSkyGiftType.SkyGiftType7);
+  expect(player.text('btnTake', { row: 2 })).toMatch(/^￥\d/);
+});
+
 it('sells its daily pack once a day, and counts days with a recharge', async () => {
   await show(eSkyGiftType.SkyGiftType7);
   await re().sendSkyGiftBuy(activityId, 1);
