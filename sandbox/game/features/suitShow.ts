@@ -363,18 +363,28 @@ function answer(server: GameServer, lender: Player, ask: Help, agree: boolean) {
       withdrawAsks(server, player, own);
       own.asks = own.asks.filter(({ isAgree }) => isAgree);
     }
-    server.tell(player, CmdCode.ClothingSuitShowHelpChangeBc, { asks: helps(server, own.asks) });
+    tellHelps(server, player);
   }
 }
 
 /** Removes the player's unanswered requests from the lists of the friends who got them. */
 function withdrawAsks(server: GameServer, { playerId }: Player, { asks }: Show) {
-  for (const { targetId } of asks) {
+  for (const targetId of new Set(asks.flatMap((ask) => (ask.isAgree ? [] : ask.targetId)))) {
     const friend = server.world.byId(targetId);
     if (!friend) continue;
     const show = showOf(server, friend);
     show.received = show.received.filter((one) => one.isAgree || one.askPlayerId !== playerId);
+    tellHelps(server, friend);
   }
+}
+
+/** Sends a player's requests, both sent and received, after one of them changed. */
+function tellHelps(server: GameServer, player: Player) {
+  const { asks, received } = showOf(server, player);
+  server.tell(player, CmdCode.ClothingSuitShowHelpChangeBc, {
+    asks: helps(server, asks),
+    receiveInfo: helps(server, received),
+  });
 }
 
 // ---- records

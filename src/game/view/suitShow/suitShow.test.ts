@@ -202,6 +202,24 @@ it("offers to fill empty seats in the player's own show only", async () => {
   ]);
 });
 
+it('removes a withdrawn request from a list that stays open', async () => {
+  const suit = cheapest(true);
+  const [asker, lender] = [await server.join('asker', { level: 11 }), await server.join('lender')];
+  for (const { id } of [player, lender]) {
+    const friend = server.world.byId(id) as Player;
+    gives(friend, suit);
+    circleOf(server, friend).friends[asker.id] = { value: 0, gift: false };
+    circleOf(server, server.world.byId(asker.id) as Player).friends[id] = { value: 0, gift: false };
+    await asker.ask(CmdCode.ClothingSuitShowAskForHelp, { targetId: id, suitRefId: suit.refId });
+  }
+  await player.open('ClothingSuitShowHelpDialog');
+  await player.choose('listTab', 1);
+  const before = player.sees('btnAgree');
+  await lender.ask(CmdCode.ClothingSuitShowHelpOperate, { agree: true, askId: asker.id, suitRefId: suit.refId });
+  await player.wait(100);
+  expect([before, player.sees('btnAgree')]).toEqual([true, false]);
+});
+
 it('refuses suits that are not whole or do not fit the theme', async () => {
   const other = cheapest(false);
   const refusal = (suitRefId: number) =>
