@@ -12,7 +12,7 @@ import { tap } from '../../../engine/testing/pointer';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
-import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
+import { type ShopItemRef, ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import type { ShopRef } from '../../../model/shop/ShopRefMgr';
 import { game } from '../../../testing/game';
@@ -83,7 +83,10 @@ it.each([
   ['asks before it sells', eItem.THE_KEY_OF_MIND, 'ShopConfirmBuySingleView', undefined],
   ['names the condition of', eItem.GOLD_SURFACE, 'ShopExchangeView', '角色等级14级可购买'],
 ])('%s the item for which a link opened the shop', async (_, itemId, screen, tip) => {
-  const { player } = await game({ player: start, open: 'MainCityView' });
+  const locked = { parameter: '14_999', taskDesc: '角色等级14级可购买' };
+  const rows = table<ShopItemRef>('ShopItemRef');
+  const ShopItemRef = rows.map((row) => (row.item === `1_${eItem.GOLD_SURFACE}_1` ? { ...row, ...locked } : row));
+  const { player } = await game({ player: start, open: 'MainCityView', tables: { ShopItemRef } });
   GetWayMgr.it.pushMediatorOfId(eGetWay.Diamond_Shop, 'ItemInfoDialog', null, itemId);
   await player.wait(1000);
   expect([player.screen, player.tip(), player.owns(eItem.DIAMONDS)]).toEqual([screen, tip, 1000]);
