@@ -1,8 +1,8 @@
-/** The languages of the client; their ids are part of file names. */
+/** Languages of the client. Their ids are also used in file names. */
 export enum ELangType {
   CN = 'CN',
   KR = 'KR',
   VN = 'VN',
-  /** Only test accounts are offered it. */
+  /** English, used only if the launch address asks for it. */
   US = 'US',
 }

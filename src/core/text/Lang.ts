@@ -1,4 +1,4 @@
-/** The texts that the client shows, by key. They change only at start: for another currency or another language. */
+/** All texts that the client shows, by key. */
 import { groups } from './groups';
 import { lists } from './lists';
 import { nestedTexts } from './nestedTexts';
@@ -6,5 +6,5 @@ import { texts } from './texts';
 
 export const Lang = { ...texts, ...lists, ...groups, Lang: nestedTexts };
 
-/** For who puts another wording in its place. */
+/** Type of texts that replace those of `Lang`, such as a translation. */
 export type Wordings = { [Key in keyof typeof Lang]: (typeof Lang)[Key] extends string ? string : (typeof Lang)[Key] };

@@ -1,4 +1,4 @@
-/** The Korean texts, as far as they are written. */
+/** Korean texts. Texts that are missing here are shown in Chinese. */
 import type { Wordings } from './Lang';
 
 export const LangKr: Partial<Wordings> = {};

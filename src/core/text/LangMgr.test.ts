@@ -17,7 +17,7 @@ afterEach(() => {
   gameContext.post = post;
 });
 
-describe('choosing the language', () => {
+describe('language of the client', () => {
   it.each([
     [eWebsiteType.internal, undefined, 'CN', 'ui.json', false],
     [eWebsiteType.internal, 'KR', 'KR', 'KR_ui.json', true],
@@ -26,7 +26,7 @@ describe('choosing the language', () => {
     [eWebsiteType.external_test_vn, '', 'VN', 'VN_ui.json', true],
     [eWebsiteType.internal, '../../other', 'CN', 'ui.json', false],
     [eWebsiteType.internal, 'https://elsewhere/', 'CN', 'ui.json', false],
-  ])('website %s, asked for %s', (website, asked, language, scenes, fitsTitles) => {
+  ])('on website type %s, if the launch address asks for %s', (website, asked, language, scenes, fitsTitles) => {
     LangMgr.it.init(website, asked);
     expect([Global.langType, LangMgr.it.getLangUIJsonName(Global.langType), Global.isAdaptTitle]).toEqual([
       language,
@@ -36,21 +36,21 @@ describe('choosing the language', () => {
   });
 });
 
-it('keeps a text that the other language lacks', () => {
+it('keeps texts that have no translation', () => {
   LangKr.p298 = '구매';
   LangMgr.redirectLanguageKr();
   delete LangKr.p298;
   expect([Lang.p298, Lang.p351]).toEqual(['구매', '兑换']);
 });
 
-it('leads the files a language has of its own into its folder', () => {
+it('loads a file from the folder of the language if that has its own version', () => {
   loader.put('KR/resCfg.json', ['ui/login/title.png']);
   LangMgr.it.setLangResCfg('KR');
   expect(loader.formatUrl('ui/login/title.png')).toBe('KR/ui/login/title.png');
   expect(loader.formatUrl('ui/login/back.png')).toBe('ui/login/back.png');
 });
 
-it('shows store reviewers "exchange" where a text is just "buy"', () => {
+it('replaces the text "buy" with "exchange" during an app store review', () => {
   Global.isAudit = true;
   LangMgr.auditLangPacks();
   expect([new Label('购买').text, new Label('购买成功').text]).toEqual(['兑换', '购买成功']);
@@ -59,7 +59,7 @@ it('shows store reviewers "exchange" where a text is just "buy"', () => {
 it.each([
   ['kept', () => Promise.resolve(null), 1],
   ['not kept', () => Promise.reject(), 0],
-])("a device's language is %s", async (_, answer, runs) => {
+])('calls the handler only if the language was saved: %s', async (_, answer, runs) => {
   const handler = vi.fn();
   const sent = vi.fn(answer);
   gameContext.post = sent;

@@ -1,4 +1,4 @@
-/** Chooses the client's language once at start, and does what depends on it. */
+/** Sets the client's language at startup, and chooses the texts, layouts and files that belong to it. */
 import { type Callback, loader, runCallback, textSubstitutes } from '../../engine';
 import { single } from '../../framework/single';
 import { bbLog } from '../../runtime/log/loggers';
@@ -23,14 +23,16 @@ export class LangMgr {
     return single(this);
   }
 
-  /** Where the back office keeps a device's language, with a slash at its end. */
+  /** URL of the operator backend, with a slash at the end. */
   baseUrl = '';
   readonly _getUrl = 'client/get.do';
   readonly _addUrl = 'client/add.do';
 
-  /** Takes the deployment, and the language that the launch address asks for. */
+  /**
+   * Sets the language: some website types have a fixed one, the others use the one that the launch address asks for.
+   */
   init(websiteType: eWebsiteType, asked = '') {
-    // The language becomes part of file names.
+    // The language becomes part of file names, so it must not contain slashes or dots.
     const safe = /^[\w-]+$/.test(asked) ? asked : ELangType.CN;
     Global.langType = languageOfWebsite[websiteType] ?? safe;
     bbLog.info(`语言设置langType=${Global.langType}`);
@@ -45,12 +47,15 @@ export class LangMgr {
     return Global.langType === ELangType.VN;
   }
 
-  /** The file of a language's scene layouts. */
+  /** Returns the name of the file with the layouts for a language. */
   getLangUIJsonName(lang: string) {
     return lang === ELangType.CN ? 'ui.json' : `${lang}_ui.json`;
   }
 
-  /** Leads the files that a language has of its own into its folder; their list must be loaded. */
+  /**
+   * Uses the files in the language's own folder instead of the common ones. Load the list of these files
+   * (`resCfg.json`) first.
+   */
   setLangResCfg(lang: string) {
     const own = loader.get<Record<string, string>>(`${lang}/resCfg.json`);
     if (lang === ELangType.CN || !own) return;
@@ -58,12 +63,12 @@ export class LangMgr {
     loader.versions = { ...loader.versions, ...Object.fromEntries(redirected) };
   }
 
-  /** Store reviewers see nothing to buy, only to exchange. */
+  /** Shows "exchange" instead of "buy" on buttons while an app store reviews the game. */
   static auditLangPacks() {
     if (Global.isAudit) textSubstitutes.set(Lang.p298, Lang.p351);
   }
 
-  /** A text that the other language lacks stays as it is. */
+  /** Replaces the texts that have a Korean translation. */
   static redirectLanguageKr() {
     Object.assign(Lang, LangKr);
   }
@@ -72,12 +77,15 @@ export class LangMgr {
     Object.assign(Lang, LangVn);
   }
 
-  /** Asks for the language kept for this device; the handler gets the reply, and doesn't run when there is none. */
+  /**
+   * Requests the language that was saved for this device. The handler gets the reply; it isn't called if the request
+   * fails.
+   */
   getLang(handler: Callback) {
     this.post(this._getUrl, {}, (reply) => runCallback(handler, reply));
   }
 
-  /** Keeps a language for this device; the handler runs once it is kept. */
+  /** Saves the language for this device. The handler isn't called if the request fails. */
   setLang(value: string, handler: Callback) {
     this.post(this._addUrl, { configKey: 'langType', configValue: value }, () => runCallback(handler));
   }

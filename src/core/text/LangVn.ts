@@ -1,4 +1,4 @@
-/** The Vietnamese texts, as far as they are written. */
+/** Vietnamese texts. Texts that are missing here are shown in Chinese. */
 import type { Wordings } from './Lang';
 
 export const LangVn: Partial<Wordings> = {};

@@ -1,6 +1,6 @@
-/** Tells scripts apart by their letters. */
+/** Checks in which script a text is written. */
 
-/** Latin letters, with what all scripts share but the marks of Chinese. */
+/** Matches texts of Latin letters. Digits, spaces and punctuation are allowed, except Chinese punctuation. */
 const VIETNAMESE = /^(?:(?![\u3000-\u303f\uff00-\uffef])[\p{Script=Latin}\p{Script=Inherited}\p{Script=Common}])*$/u;
 
 export class UnicodeUtil {

@@ -1,4 +1,4 @@
-/** Texts that a feature keeps under names of their own. */
+/** Texts that are grouped by feature. Read them as `Lang.ChatPrefix.World`. */
 export const groups = {
   ChatPrefix: {
     World: '世界',

@@ -1,4 +1,7 @@
-/** Texts chosen by number: by an enumeration's value, a digit or a tab's place. Where the numbers start at 1, slot 0 is empty. */
+/**
+ * Texts that are chosen by a number, such as a digit, a tab's index or the value of an enumeration. If the numbers
+ * start at 1, the first text is empty.
+ */
 export const lists = {
   b81: ['流畅', '拥挤', '爆满'],
   cNOTICE_TXT: ['', '游戏公告', '登陆公告', '滚动公告', '自定义公告'],

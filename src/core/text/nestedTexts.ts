@@ -1,4 +1,7 @@
-/** More fixed texts, read as `Lang.Lang.l5`: their keys repeat some of the first table's with other texts. */
+/**
+ * More texts of the client, read as `Lang.Lang.l5`. They have their own object because `texts.ts` uses some of the same
+ * keys for other texts.
+ */
 export const nestedTexts = {
   a1: '',
   a2: '',

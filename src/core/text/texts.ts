@@ -1,4 +1,4 @@
-/** The client's fixed texts by their short keys. A text that reads like its key still waits for its wording. */
+/** Texts of the client, by short keys. A text that is the same as its key hasn't been written yet. */
 export const texts = {
   local_money_signal: '￥',
   local_money_name: '元',

@@ -1,4 +1,4 @@
-/** Sorts lists in place by the keys that their elements name. */
+/** Sorts arrays by three sort keys that their elements provide. */
 export interface Sortable {
   getSortKey(): number;
   getSortKey1(): number;
@@ -14,14 +14,14 @@ const keys: readonly Key<Sortable>[] = [
 ];
 
 export class CommonSortUtil {
-  /** The smallest first. */
+  /** Sorts by all three keys, in ascending order. */
   static sortThreeKey<T extends Sortable>(list: T[]): T[] {
     return CommonSortUtil.sortTwoKey(list, []);
   }
 
-  /** A direction for each key: true puts the largest first. */
+  /** Sorts by all three keys. `descending` has a flag for each key: true if the largest value comes first. */
   static sortTwoKey<T extends Sortable>(list: T[], descending: readonly boolean[]): T[] {
-    // Sorting keeps the order of equals, so the key that matters most comes last.
+    // Sorts by the most important key last, because elements with equal keys keep their order.
     for (let i = keys.length - 1; i >= 0; i--) CommonSortUtil.sortKeyNameFunc(list, keys[i], descending[i]);
     return list;
   }

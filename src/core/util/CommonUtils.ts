@@ -1,4 +1,4 @@
-/** Odds and ends that features share: cached tables, plain objects, role names, what the platform is told of the player. */
+/** Helpers that many features share: blocked words, short numbers, plain objects, prices and random names. */
 import { host } from '../../framework/host';
 import { bbLog, LoginLog } from '../../runtime/log/loggers';
 import { ActivityCopyPriceRefMgr } from '../config/ActivityCopyPriceRefMgr';
@@ -9,14 +9,15 @@ import { Lang } from '../text/Lang';
 import { gameContext } from './gameContext';
 import { MathUtil, type Point } from './MathUtil';
 
-/** Tells the platform which edition of the game runs. */
+/** Name of this edition of the game, which the platform gets with the player's data. */
 const EDITION_TAG: string = import.meta.env?.VITE_EDITION_TAG ?? 'standard';
+/** First and last id of the servers for which `isFilterServer` returns true. */
 const FILTER_SERVERS = [150, 155];
 
 type Members<T> = Record<string, T> | readonly T[];
 
 export class CommonUtils {
-  /** The shielded words; empty until their file has come, some seconds into the game. */
+  /** Words that players may not use in their texts. Empty until the list has loaded, some seconds after the login. */
   static ShieldWordRef: readonly ShieldWordRef[] = [];
   static FunctionOpenRef: readonly FunctionOpenRef[] = [];
   private static xingList: string[] | undefined;
@@ -46,19 +47,19 @@ export class CommonUtils {
     label.text = CommonUtils.overLength(value);
   }
 
-  /** 123456 gives "12.3万"; exactly a hundred million still counts in ten thousands. */
+  /** Shortens numbers from 100,000 on: 123456 gives "12.3万". Exactly 100 million gives "10000万", not "1亿". */
   static overLength(value: number) {
     return shorten(value, 1e5);
   }
 
-  /** Counts in ten thousands from 10,000 on. */
+  /** Shortens numbers from 10,000 on: 12345 gives "1.2万". */
   static overLengthChange(value: number) {
     return shorten(value, 1e4);
   }
 
   // ---- plain objects
 
-  /** The first member that has this value under a name. */
+  /** Returns the first member whose property `name` has this value. */
   static getObjectByAttr<T extends object>(object: Members<T>, value: unknown, name = 'id'): T | undefined {
     return Object.values(object).find((member) => member?.[name as keyof T] === value);
   }
@@ -75,19 +76,19 @@ export class CommonUtils {
     return Object.values(object);
   }
 
-  /** The place of a key among an object's keys; their number when it is absent. */
+  /** Returns the position of a key among an object's keys, or the number of keys if the key is missing. */
   static getListindex(object: object, key: string | number) {
     const keys = Object.keys(object);
     const index = keys.indexOf(String(key));
     return index < 0 ? keys.length : index;
   }
 
-  /** Appends every entry to the target. */
+  /** Appends all entries to the target. */
   static getTotalAttrs<T>(entries: readonly T[], target: T[]) {
     for (const entry of entries) target.push(entry);
   }
 
-  /** A deep copy of lists and plain objects. */
+  /** Returns a deep copy of arrays and plain objects. */
   static copyDataHandler<T>(value: T): T {
     if (Array.isArray(value)) return value.map(CommonUtils.copyDataHandler) as T;
     if (typeof value !== 'object' || value === null) return value;
@@ -95,20 +96,22 @@ export class CommonUtils {
     return Object.fromEntries(members) as T;
   }
 
-  /** An object whose members are JSON texts themselves. */
+  /** Parses a JSON object in which each value is a JSON text, and parses these texts, too. */
   static parseExtJson(text: string): Record<string, any> {
     const members = Object.entries<string>(JSON.parse(text));
     return Object.fromEntries(members.map(([key, member]) => [key, JSON.parse(member)]));
   }
 
-  /** An empty object for an empty text. */
+  /** Parses JSON. An empty text gives an empty object. */
   static parseExtJsonOne<T = any>(text: string | null | undefined): T {
     return text ? JSON.parse(text) : ({} as T);
   }
 
-  // ---- rules
+  // ---- polygons, prices, names and servers
 
-  /** Whether a point lies in a polygon of [x, y] corners; its right and lower edges count as inside. */
+  /**
+   * Returns true if a point is inside a polygon of [x, y] corners. Points on its right and lower edges count as inside.
+   */
   static inPolygon(polygon: readonly (readonly [number, number])[] | null | undefined, { x, y }: Point) {
     if (!polygon) return false;
     let inside = false;
@@ -120,13 +123,13 @@ export class CommonUtils {
     return inside;
   }
 
-  /** The price after so many purchases of a kind; the last one holds for all later ones. */
+  /** Returns the price after `index` earlier purchases. The last price in the data table holds for all later ones. */
   static getActivityCopyPrice(type: number, index: number) {
     const prices = ActivityCopyPriceRefMgr.it.getActivityCopyPriceRefList().filter((row) => row.type === type);
     return prices[Math.min(index, prices.length - 1)];
   }
 
-  /** A family name with a given name, both drawn from the table. */
+  /** Returns a random player name: a family name and a given name from the data table. */
   static getRandomName() {
     if (!CommonUtils.xingList) {
       const rows = RoleNameRefMgr.it.getRoleNameRefList();
@@ -145,7 +148,7 @@ export class CommonUtils {
     return id >= FILTER_SERVERS[0] && id <= FILTER_SERVERS[1];
   }
 
-  /** Tells the channel's platform who plays. */
+  /** Sends the player's name, level, server and payments to the platform. */
   static updateUserInfo() {
     const player = gameContext.player();
     if (!player) return;
@@ -163,7 +166,7 @@ export class CommonUtils {
 
   // ---- files
 
-  /** Offers data as a download, where there is a web page to do it. */
+  /** Downloads data as a file. Does nothing outside a web page. */
   static doSave(data: BlobPart, type: string, name: string) {
     const page = globalThis.document;
     if (!page?.createElement || !globalThis.URL?.createObjectURL) return;
@@ -179,7 +182,7 @@ export class CommonUtils {
   }
 }
 
-/** Cut to one decimal, never rounded. */
+/** Shortens a number, and cuts it after one decimal instead of rounding. */
 function shorten(value: number, tenThousandsFrom: number) {
   if (value < tenThousandsFrom) return String(Math.floor(value));
   if (value > 1e8) return Math.floor(value / 1e7) / 10 + Lang.p94;

@@ -1,10 +1,13 @@
-/** Builds comparators that order lists by several keys in turn: `Compare.start(byQuality).reverse().then(byId).end()`. */
+/**
+ * Builds functions that compare elements by several keys, for sorting:
+ * `Compare.start(byQuality).reverse().then(byId).end()`.
+ */
 type KeyFunction<T> = (element: T) => number;
 
 interface Chain<T> {
-  /** The next key, ascending; without one the elements' own values. */
+  /** Adds a key for elements whose earlier keys are equal. Without an argument, compares the elements themselves. */
   then(key?: KeyFunction<T>): Chain<T>;
-  /** Turns the direction of the last key. */
+  /** Reverses the order of the last key, which is ascending at first. */
   reverse(): Chain<T>;
   end(): (a: T, b: T) => number;
 }
@@ -19,7 +22,7 @@ export const identityKey = (element: any): any => element;
 export class Compare {
   private static keys: Key[] = [];
 
-  /** Begins a new chain; there is one at a time. */
+  /** Begins a new chain. Call `end` before you start another one, because all chains use the same list of keys. */
   static start<T = any>(key: KeyFunction<T>): Chain<T> {
     Compare.keys = [];
     return Compare.then(key);

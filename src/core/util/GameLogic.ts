@@ -1,4 +1,4 @@
-/** Tells of what has just happened in battles, in the street and among the staff, to whoever listens. */
+/** Sends events to all screens, for example when a battle ends, shops earn coins or a dialog about a talent closes. */
 import { EventCenter } from '../../framework/EventCenter';
 import { single } from '../../framework/single';
 import { NotifyName } from '../defs/NotifyName';

@@ -56,7 +56,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-describe('a bound list', () => {
+describe('a list filled with rows', () => {
   let list: List;
   const cells = () => {
     run(32);
@@ -69,7 +69,7 @@ describe('a bound list', () => {
     stage.addChild(list);
   });
 
-  it('gives each cell its row, and hides without rows', () => {
+  it('shows one cell for each row, and is hidden if there are no rows', () => {
     GameUtil.setList(list, ['甲', '乙'], Cell);
     expect(cells()).toEqual([
       ['甲', undefined, false],
@@ -80,30 +80,30 @@ describe('a bound list', () => {
     expect(() => GameUtil.setList(new List(), ['甲'])).toThrow('GameUtil.setList，please set renderHandler first');
   });
 
-  it('shows the chosen row, and tells only of choices', () => {
+  it('marks the selected row, and calls the handler only when a row is selected', () => {
     const click = vi.fn();
     GameUtil.setSelectableList(list, ['甲', '乙'], Cell, click);
     list.selectedIndex = 1;
     expect(cells().map(([, , selected]) => selected)).toEqual([false, true]);
-    // Binding anew takes the choice back without telling.
+    // Filling the list again clears the selection without calling the handler.
     GameUtil.setSelectableList(list, ['丙', '丁'], Cell, click, (index: number) => index === 0);
     expect(cells().map(([, , selected]) => selected)).toEqual([true, false]);
     expect(click.mock.calls).toEqual([[1]]);
   });
 
-  it('takes the width of its cells', () => {
+  it('is as wide as its cells', () => {
     list.spaceX = 10;
     GameUtil.setListItemMiddle(list, 3);
     expect([list.width, list.centerX]).toEqual([3 * 128 + 20, 0]);
   });
 });
 
-describe('a shake', () => {
+describe('shaking a node', () => {
   it.each([
     [ShakeSpriteDirection.ALL, true, true],
     [ShakeSpriteDirection.LeftAndRight, true, false],
     [ShakeSpriteDirection.UpAndDown, false, true],
-  ])('of direction %s dies down where it began', (direction, movesX, movesY) => {
+  ])("in direction %s ends at the node's original position", (direction, movesX, movesY) => {
     vi.spyOn(Math, 'random').mockReturnValue(0.6);
     const node = stage.addChild(new Node().pos(10, 20));
     GameUtil.shakeSpriteOnce(node, 1, direction);
@@ -113,7 +113,7 @@ describe('a shake', () => {
     expect([node.x, node.y, 'shakeTL' in node]).toEqual([10, 20, false]);
   });
 
-  it('goes on until it is cleared, and leaves nothing running', () => {
+  it("continues until it is cleared, and doesn't stop other animations", () => {
     const node = stage.addChild(new Node().pos(10, 20));
     Tween.to(node, { alpha: 0 }, 7100);
     GameUtil.shakeSpriteLoop(node);
@@ -121,21 +121,21 @@ describe('a shake', () => {
     expect('shakeTL' in node).toBe(true);
     GameUtil.clearShake(node);
     run(160);
-    // Other tweens of the node went on.
+    // The animation of `alpha` has reached its end.
     expect([node.x, node.y, 'shakeTL' in node, node.alpha]).toEqual([10, 20, false, 0]);
   });
 });
 
-describe('a node', () => {
-  it('fits into another, centred', () => {
+describe('nodes', () => {
+  it('are scaled to fit into their parent, and centred', () => {
     const parent = new Node().size(200, 100);
     const node = new Node().size(50, 50);
     GameUtil.addToMiddle(node, parent, { x: 0, y: 20 });
     expect([node.parent, node.scaleX, node.x, node.y]).toEqual([parent, 1.6, 60, 0]);
   });
 
-  it('has its place on the layer that the main screens share', () => {
-    // Wide screens have bars beside the page that holds the layers.
+  it('get coordinates of the layer that the main screens share', () => {
+    // On wide screens, bars beside the game move this layer to the right.
     const page = stage.addChild(new Node().pos(300, 0));
     const layer = page.addChild(new Node().pos(30, 40));
     const node = layer.addChild(new Node().pos(100, 200));
@@ -143,16 +143,16 @@ describe('a node', () => {
     expect(GameUtil.localToGlobal(node, 5, 6)).toEqual({ x: 105, y: 206 });
   });
 
-  it('shows only the slice that its mask leaves', () => {
+  it('show only a slice if they have a circle mask', () => {
     const node = stage.addChild(new Node());
-    // Its picture comes later.
+    // The node has no size yet, like a picture that is still loading.
     GameUtil.setCircleMask(node, 1, -90);
     node.size(100, 100);
     const shown = (progress: number) => {
       GameUtil.setCircleMask(node, progress, -90);
       const mask = node.mask as Node;
       const holds = (x: number, y: number) => mask.containsPoint(mask.toLocal({ x, y }, node));
-      // Right of the top, then left of it.
+      // Checks a point to the right of the top, and one to the left of it.
       return [node.visible, node.visible && holds(70, 20), node.visible && holds(30, 20)];
     };
     expect([0, 0.25, 1].map(shown)).toEqual([
@@ -162,7 +162,7 @@ describe('a node', () => {
     ]);
   });
 
-  it('shows stars in tiers', () => {
+  it('show stars in a new colour when a row of stars is full', () => {
     const bar = { visible: false, skin: '', value: '' };
     GameUtil.setCommonStarPro(bar, 7, 5);
     expect(bar).toEqual({ visible: true, skin: 'ui/common/com_icon_star_2.png', value: '11' });
@@ -171,7 +171,7 @@ describe('a node', () => {
   });
 });
 
-describe('item counts', () => {
+describe('amounts of items', () => {
   const flown: unknown[][] = [];
 
   class FlyItem {
@@ -182,7 +182,7 @@ describe('item counts', () => {
     }
   }
 
-  it('fly to the counters that want them, one after another', () => {
+  it('fly one after another to the counters that screens provide', () => {
     classRegistry.add('ItemCountChangedFlyItem', FlyItem);
     const heard: unknown[] = [];
     const owner = {};
@@ -206,7 +206,7 @@ describe('item counts', () => {
   });
 });
 
-it('hands each caller a skeleton of its own from one file, or tells that there is none', async () => {
+it('creates a skeleton for each caller from one file, and reports a file that fails to load', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const asked = vi.spyOn(loader, 'fetchFile').mockImplementation(async (url) => {
     if (url !== 'a.sk') throw new Error('404');
@@ -219,7 +219,7 @@ it('hands each caller a skeleton of its own from one file, or tells that there i
   GameUtil.loadSkFile('a.sk', ready);
   GameUtil.getSkeletonByPath('none.sk', ready, true, failed);
   await vi.waitFor(() => expect(failed).toHaveBeenCalledOnce());
-  // From now on at once.
+  // The file has loaded already, so this caller gets its skeleton at once.
   GameUtil.getSkeletonByPath('a.sk', ready);
   expect(figures.map(({ playing }) => playing)).toEqual(['idle', '', 'idle']);
   expect(new Set(figures).size).toBe(3);
@@ -228,7 +228,7 @@ it('hands each caller a skeleton of its own from one file, or tells that there i
   skeletonCache.release(true);
 });
 
-it('works out power from the constants', async () => {
+it('calculates power from constants of the data tables', async () => {
   forgetSingles();
   await loadTables();
   const none = { ntDamageAdd: 0, ntDamageDel: 0, blDamageAdd: 0, blDamageDel: 0, dyDamageAdd: 0, dyDamageDel: 0 };

@@ -1,4 +1,4 @@
-/** Recurring chores of screens and proxies: lists, colours, numerals, constants, power, placing nodes, effects. */
+/** Helpers for screens and features: lists, colours, numbers, texts, constants, positions and effects. */
 import { type Callback, Handler, type Node, runCallback, Shape, stage } from '../../engine';
 import { host } from '../../framework/host';
 import { ConstantRefMgr } from '../config/ConstantRefMgr';
@@ -21,7 +21,7 @@ import { MathUtil, type Point } from './MathUtil';
 import { clearShake, shakeSprite } from './shake';
 import { getSkeletonByPath, loadSkFile, playSkeletonAnimation } from './skeletons';
 
-/** Ideographs and the full-width marks among them. */
+/** Matches one Chinese character or full-width punctuation mark. */
 const WIDE = /^[\u4e00-\u9fa5（）《》—；，。“”！]$/;
 
 interface Limits {
@@ -46,13 +46,13 @@ export class GameUtil {
   static readonly setMouseHandlerList = setMouseHandlerList;
   static readonly setListItemMiddle = setListItemMiddle;
 
-  // ---- colours by quality order; others give an empty text
+  // ---- colours by quality; an unknown quality gives an empty text
 
   static getOrderColor(order: number): string {
     return (order && ItemColor[order]) || '';
   }
 
-  /** Inscriptions begin with a stage of their own. */
+  /** Colour of a vehicle inscription: grade 1 has the colour of quality 4, grade 2 that of quality 1, and so on. */
   static getEchoOrderColor(order: number): string {
     return this.getOrderColor(order === 1 ? 4 : Math.min(order - 1, 5));
   }
@@ -69,7 +69,7 @@ export class GameUtil {
 
   static readonly longToNumber = longToNumber;
 
-  /** 15 gives "十五", 10005 "一万零五". */
+  /** Writes a number in Chinese: 15 gives "十五", 10005 gives "一万零五". */
   static numberToChinese(value: number): string {
     const texts = numerals();
     if (value === 0) return texts.digits[0];
@@ -77,18 +77,18 @@ export class GameUtil {
     return value >= 10 && value < 20 ? text.slice(1) : text;
   }
 
-  /** One group of up to four digits. */
+  /** Writes a number of up to four digits in Chinese. */
   static SectionToChinese(section: number): string {
     return groupNumeral(section, numerals());
   }
 
-  /** The first whole number in a text, -1 without one. */
+  /** Returns the first whole number in a text, or -1 if there is none. */
   static getIndexFromStr(text: string): number {
     const digits = /\d+/.exec(text);
     return digits ? Number(digits[0]) : -1;
   }
 
-  /** Puts the arguments into the places "%s", one after another. */
+  /** Replaces each "%s" in the text with the next argument. */
   static javaFormat(text: string, ...args: unknown[]): string {
     return GameUtil.javaFormat2(text, args);
   }
@@ -98,12 +98,15 @@ export class GameUtil {
     return text.replace(/%s/g, (place) => (next < args.length ? String(args[next++]) : place));
   }
 
-  /** Whether a text is one character of full width. */
+  /** Returns true if the text is a single Chinese character or full-width punctuation mark. */
   static isChinese(text: string): boolean {
     return WIDE.test(text);
   }
 
-  /** Breaks a text into lines of a greatest width; other characters than Chinese ones are half as wide. */
+  /**
+   * Breaks a text into lines of at most `maximum` Chinese characters. Other characters count as half a character. `len`
+   * is the width of the longest line.
+   */
   static getStringByMaxLength(text: string, maximum: number): { str: string; len: number } {
     let str = '';
     let width = 0;
@@ -111,7 +114,7 @@ export class GameUtil {
     const characters = [...text];
     characters.forEach((character, index) => {
       const own = GameUtil.isChinese(character) ? 1 : 0.5;
-      // A last character never stands alone on its line.
+      // The last character stays on its line even if there is no room, so that it doesn't get a line of its own.
       if (width + own > maximum && index < characters.length - 1) {
         str += '\n';
         width = 0;
@@ -123,26 +126,26 @@ export class GameUtil {
     return { str, len };
   }
 
-  /** The mask of a star bar: 3 of 5 give "11100". */
+  /** Returns the value for a row of stars: 3 of 5 stars give "11100". */
   static getStarPro(count: number, total: number): string {
     const stars = (number: number) => Math.min(10, Math.max(0, number));
     return '1'.repeat(stars(count)) + '0'.repeat(stars(total - count));
   }
 
-  // ---- lists of values and objects
+  // ---- arrays and objects
 
-  /** Sorts in place. */
+  /** Sorts the array itself by one field. */
   static sortList<Row>(rows: Row[], field: keyof Row, descending = true): Row[] {
     const sign = descending ? -1 : 1;
     return rows.sort((a, b) => (a[field] > b[field] ? sign : a[field] < b[field] ? -sign : 0));
   }
 
-  /** Best quality first, then by id. */
+  /** Sorts the array itself: the best quality first, then by item id. */
   static sortItemVO<Item extends { order: number; itemRefId: number }>(items: Item[]): Item[] {
     return items.sort((a, b) => b.order - a.order || a.itemRefId - b.itemRefId);
   }
 
-  /** An index drawn by the weights; 0 where there are none. */
+  /** Returns a random index. An index with a higher weight is drawn more often. */
   static getRandomIndex(weights: readonly number[]): number {
     let rest = Math.random() * weights.reduce((sum, weight) => sum + weight, 0);
     for (const [index, weight] of weights.entries()) {
@@ -156,7 +159,7 @@ export class GameUtil {
     return list[Math.floor(Math.random() * list.length)];
   }
 
-  /** Removes the last of several equal ones. */
+  /** Removes the value from the array. If it is there several times, removes only the last one. */
   static removeValueFromArray<T>(list: T[], value: T) {
     const index = list.lastIndexOf(value);
     if (index >= 0) list.splice(index, 1);
@@ -174,7 +177,7 @@ export class GameUtil {
     return GameUtil.clamp(value, min, max);
   }
 
-  /** Runs a handler for the last time, with the argument when there is one. */
+  /** Runs a handler and releases it, so that it can't be used again. Passes on the argument if there is one. */
   static callback(handler: Callback | null | undefined, argument?: unknown) {
     if (argument) runCallback(handler, argument);
     else runCallback(handler);
@@ -187,7 +190,7 @@ export class GameUtil {
     return ConstantRefMgr.it.getConstantRefById(key)?.value ?? '';
   }
 
-  /** Not a number where the key is missing. */
+  /** Returns NaN if the key is missing. */
   static getConstantRefNumber(key: string): number {
     return Number.parseInt(GameUtil.getConstantRefValue(key), 10);
   }
@@ -197,7 +200,7 @@ export class GameUtil {
     return pieces.map((piece) => Number.parseInt(piece, 10));
   }
 
-  /** The fighting power that attack, health, critical rates and damage rates come to. */
+  /** Calculates power in battles from attack, health, critical rates and damage rates. */
   static getPower(attack: Limits, health: Limits, rates: { crit: number; def: number }, damage: DamageRates): number {
     const scale = GameUtil.getConstantRefNumber('paraCritRate') * GameUtil.getConstantRefNumber('paraCritRate2');
     const base = (middle(attack) * middle(health)) / 1000;
@@ -206,7 +209,7 @@ export class GameUtil {
     return Math.floor(base * critical * (1 + damage.damageAdd + damage.damageDel + special));
   }
 
-  // ---- points and nodes
+  // ---- positions and nodes
 
   static pointPlus(a: Point, b: Point): Point {
     return MathUtil.pAdd(a, b);
@@ -216,7 +219,7 @@ export class GameUtil {
     return MathUtil.pSub(a, b);
   }
 
-  /** A node's point in the coordinates that all main screens share. */
+  /** Converts a point in a node to coordinates of the layer that all main screens share. */
   static localToGlobal(node: Node, x = 0, y = 0): Point {
     const point = (gameContext.mainUILayer() ?? stage).toLocal({ x, y }, node);
     return { x: point.x, y: point.y };
@@ -228,7 +231,7 @@ export class GameUtil {
     parent.addChild(node);
   }
 
-  /** Scales a node to fit a parent, less a margin, and centres it. */
+  /** Scales a node to fit into its parent, and centres it. The margin is left free at the right and at the bottom. */
   static setToMiddle(node: Node, parent: Node, margin: Point = { x: 0, y: 0 }) {
     const width = parent.width - margin.x;
     const height = parent.height - margin.y;
@@ -242,18 +245,24 @@ export class GameUtil {
     parent.swapChildren(a, b);
   }
 
-  /** Shows only a slice of a node; all of it from 1 on, nothing of it at 0. The rotation counts at the first call. */
+  /**
+   * Shows only a slice of a node, like a pie chart. `progress` is from 0 (hidden) to 1 (all of it). `rotation` is used
+   * only in the first call.
+   */
   static setCircleMask(node: Node, progress: number, rotation = 0, fullAngle = 360, radius = node.width / 2) {
     node.visible = progress > 0;
     const mask = (node.mask as Shape | null) ?? addMask(node, rotation);
-    // A picture has no size before it is loaded.
+    // The size may have changed since the last call, because a picture has no size until it has loaded.
     mask.pos(node.width / 2, node.height / 2).clear();
     const style = { fill: '#ffffff' };
     if (progress >= 1) mask.drawCircle(0, 0, radius, style);
     else if (progress > 0) mask.drawPie(0, 0, radius, 0, Math.ceil(progress * fullAngle), style);
   }
 
-  /** Stars in tiers: 7 at 5 a tier are 2 stars of the second colour. */
+  /**
+   * Shows stars in one row, and starts again in a new colour when it is full: 7 stars, 5 per row, give 2 stars in the
+   * second colour.
+   */
   static setCommonStarPro(bar: StarBar, count: number, perTier: number, always = false) {
     const tier = Math.max(1, Math.ceil(count / perTier));
     const stars = count > 0 ? count % perTier || perTier : 0;
@@ -279,14 +288,14 @@ export class GameUtil {
   static readonly loadSkFile = loadSkFile;
   static readonly playSkeletonAnimation = playSkeletonAnimation;
 
-  // ---- flying item counts
+  // ---- amounts of items that fly to their counters
 
   static readonly showItemCountFlyEffectByItemVO = showItemCountFlyEffectByItemVO;
   static readonly showItemCountFlyEffect = showItemCountFlyEffect;
   static readonly customItemCountFlyEffect = customItemCountFlyEffect;
   static readonly showBatchItemCountFlyEffect = showBatchItemCountFlyEffect;
 
-  // ---- platform
+  // ---- operating system and kind of app
 
   static setPlatformName() {
     Global.platformName = GameUtil.getPlatformName();

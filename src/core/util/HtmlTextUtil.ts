@@ -1,4 +1,6 @@
-/** Pieces of markup for rich texts. Texts go in as markup: what players typed is escaped before. */
+/**
+ * Builds markup for labels. Texts are inserted unchanged, so texts from players must go through `escapeMarkup` first.
+ */
 import { escapeMarkup } from '../../engine';
 
 export class HtmlTextUtil {
@@ -10,22 +12,22 @@ export class HtmlTextUtil {
     return `<font color="${color}" size="${size}">${text}</font>`;
   }
 
-  /** A picture among the words. */
+  /** Returns markup for a picture inside a text. */
   static imageSize(path: string, width: number, height: number) {
     return `<img src="${escapeMarkup(path)}" width="${width}" height="${height}"/>`;
   }
 
-  /** Opens a block of its own for the text that follows. */
+  /** Begins a new block, so that the text after it starts on a new line. */
   static table() {
     return '<div align="left">';
   }
 
-  /** With a blank behind it. */
+  /** Adds a space after the text. */
   static blank(text: unknown) {
     return `${text}&nbsp;`;
   }
 
-  /** With a blank before it. */
+  /** Adds a space before the text. */
   static blankFront(text: unknown) {
     return `&nbsp;${text}`;
   }

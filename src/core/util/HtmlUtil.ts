@@ -1,4 +1,4 @@
-/** Coloured words, and the texts that operators write in their editor. */
+/** Helpers for labels with coloured texts, or with texts that the operator wrote in an HTML editor. */
 import { escapeMarkup, type Label } from '../../engine';
 import { HtmlTextUtil } from './HtmlTextUtil';
 
@@ -7,7 +7,9 @@ export class HtmlUtil {
     return HtmlTextUtil.color(text, color);
   }
 
-  /** Lays an editor's text out at a width; one that can't be read shows the error text instead. */
+  /**
+   * Shows a text from the operator's HTML editor in a label. If its markup is invalid, shows the error text instead.
+   */
   static dealEditorContent(element: Label, content: string, width: number, errorText: string) {
     element.wordWrap = true;
     element.width = width;

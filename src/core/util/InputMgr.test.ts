@@ -18,16 +18,16 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-describe('against the shielded words', () => {
+describe('blocked words', () => {
   it.each([
     [' Good Day ', true, 'Good Day'],
     ['骗子', false, '**'],
     ['Two FAKES, one fake', false, 'two ****s, one ****'],
     ['骗子们', false, '**们'],
-    // Emoticon codes go through whole.
+    // Texts with the code of an emoticon aren't checked.
     ['骗子#12#', true, '骗子#12#'],
     ['* **', true, '* **'],
-  ])('"%s"', async (text, result, msg) => {
+  ])('are masked in "%s"', async (text, result, msg) => {
     expect(await InputMgr.msgSecCheck(text)).toEqual({ result, msg });
   });
 });
@@ -36,12 +36,12 @@ it.each([
   ['passes it', { code: 0, count: '骗子', state: 1 }, { result: true, msg: '骗子' }],
   ['masks it', { code: 5, count: '#####', state: 1 }, { result: false, msg: '#####' }],
   ['leaves it to the game', { code: 0, count: '骗子', state: 0 }, { result: false, msg: '**' }],
-])('takes the word of a channel that %s', async (_, verdict, answer) => {
+])('uses the result of a platform that %s', async (_, verdict, answer) => {
   gameContext.channel = () => ({ checkUserInput: (_text, _source, done) => done(JSON.stringify(verdict)) });
   expect(await InputMgr.msgSecCheck('骗子')).toEqual(answer);
 });
 
-it('goes by the shielded words where the channel stays silent', async () => {
+it("checks the blocked words if the platform doesn't answer", async () => {
   clock.hold();
   gameContext.channel = () => ({ checkUserInput() {} });
   const check = InputMgr.msgSecCheck('骗子');
@@ -61,7 +61,7 @@ it.each([
   ['refuses', async () => ({ code: 200, content: 1 }), { result: false, msg: '你好' }],
   ['says nothing', async () => null, { result: false, msg: '你好' }],
   ['is out of reach', () => Promise.reject(new Error('timeout')), { result: false, msg: '你好' }],
-])('asks the mini-game host, which %s', async (_, post, answer) => {
+])('uses the text check for mini-games, which %s', async (_, post, answer) => {
   vi.spyOn(bbLog, 'error').mockReturnValue();
   host.isMiniGame = true;
   Object.assign(gameContext, {
@@ -72,6 +72,6 @@ it.each([
   expect(await InputMgr.msgSecCheck(' 你好 ')).toEqual(answer);
 });
 
-it('tells emoji from ideographs', () => {
+it('distinguishes emoji from Chinese characters', () => {
   expect(['掌柜', '😀', '🚀'].map(InputMgr.isHaveEmoji)).toEqual([false, true, true]);
 });

@@ -1,4 +1,7 @@
-/** Checks texts that players type before others may see them: the host's service, then the channel, then the shielded words. */
+/**
+ * Checks texts that players type for forbidden words. The text check for mini-games comes first, then the platform's
+ * check, then the client's own list of blocked words.
+ */
 import { timer } from '../../engine';
 import { host } from '../../framework/host';
 import { bbLog } from '../../runtime/log/loggers';
@@ -7,7 +10,7 @@ import { CommonUtils } from './CommonUtils';
 import { gameContext } from './gameContext';
 import { type TextCheck, WordFilter } from './WordFilter';
 
-/** Chat and new names wait for the channel's check, but no longer than this. */
+/** Milliseconds to wait for the platform's answer. */
 const PATIENCE = 5000;
 const EMOJI = /[\u{1F300}-\u{1F64F}\u{1F680}-\u{1F6FF}]/u;
 
@@ -18,14 +21,16 @@ export class InputMgr {
     return EMOJI.test(text);
   }
 
-  /** Always resolves: whether the text may be used, and the text to use. */
+  /**
+   * Returns whether the text may be used, and the text itself, in which forbidden words may be masked. Never rejects.
+   */
   static async msgSecCheck(text: string): Promise<TextCheck> {
     const words = text.trim();
     if (!(await InputMgr.passesHost(words, text))) return { result: false, msg: words };
     return (await InputMgr.askChannel(words)) ?? InputMgr.checkWords(words);
   }
 
-  /** The word check of mini-game hosts; everywhere else there is nothing to pass. */
+  /** Sends the text to the text check for mini-games. Always returns true outside mini-games. */
   private static async passesHost(words: string, typed: string): Promise<boolean> {
     const url = gameContext.wordCheckUrl();
     if (!host.isMiniGame || !url) return true;
@@ -39,7 +44,7 @@ export class InputMgr {
     }
   }
 
-  /** The channel's verdict, or nothing where it leaves the check to the game. */
+  /** Returns the platform's result, or undefined if the client has to check the text itself. */
   private static async askChannel(text: string): Promise<TextCheck | undefined> {
     const channel = gameContext.channel();
     if (!channel?.checkUserInput) return undefined;

@@ -1,4 +1,4 @@
-/** Keys pressed anywhere on the page; listeners hear the key's code, such as "Digit1" or "F4". */
+/** Sends an event for each key that is pressed, with the code of the key, such as "Digit1" or "F4". */
 import { EventDispatcher } from '../../engine';
 
 const PRESSED = 'keydown';
@@ -8,7 +8,7 @@ export class KeyboardUtils extends EventDispatcher {
 
   private constructor() {
     super();
-    // Host apps may have no keyboard.
+    // Some host apps have no keyboard events.
     globalThis.addEventListener?.(PRESSED, ({ code }) => this.event(PRESSED, code));
   }
 

@@ -1,4 +1,4 @@
-/** Short texts for large numbers, random draws, points and angles. */
+/** Helpers for numbers: short texts for large numbers, random numbers, points and angles. */
 import { Lang } from '../text/Lang';
 import { type Long, longToNumber } from './longToNumber';
 
@@ -7,8 +7,9 @@ export interface Point {
   y: number;
 }
 
+/** Number that is shortened with a unit, such as 12.3万. */
 interface Short {
-  /** The whole part in units. */
+  /** The number without its decimals, such as 12 for 12.3万. */
   whole: number;
   text: string;
   unit: string;
@@ -17,31 +18,34 @@ interface Short {
 const TEN_THOUSAND = 1e4;
 
 export class MathUtil {
-  /** 123456 gives "12.3万": never rounded up, without its sign, without decimals from 1000 units on. */
+  /**
+   * Shortens a number without its sign: 123456 gives "12.3万". Cuts decimals instead of rounding, and leaves them out
+   * from "1000万" on.
+   */
   static brief(value: Long, decimals = 1, underscore = false): string {
     const { whole, text, unit } = shorten(Math.abs(floor(value)), decimals, 1e5);
     const shown = whole >= 1000 ? String(whole) : text;
     return shown + (underscore && unit ? '_' : '') + unit;
   }
 
-  /** Keeps the sign, and the decimals of any number of units. */
+  /** Shortens a number, and keeps its sign: -12345678 gives "-1234.5万". */
   static activityBrief(value: Long, decimals = 1): string {
     const { text, unit } = shorten(floor(value), decimals, 1e5);
     return text + unit;
   }
 
-  /** Counts in ten thousands from 10,000 on. */
+  /** Shortens numbers from 10,000 on, without their sign: 99999 gives "9.9万". */
   static briefByShop(value: Long, decimals = 1): string {
     const { text, unit } = shorten(Math.abs(floor(value)), decimals, TEN_THOUSAND);
     return text + unit;
   }
 
-  /** At most that many decimals. */
+  /** Rounds a number to at most `decimals` decimals. */
   static toFixed(value: number, decimals = 0): number {
     return Number(value.toFixed(decimals));
   }
 
-  /** A fraction as a percentage: 0.05 gives "5%"; a whole number counts as a percentage already. */
+  /** Formats a fraction as a percentage: 0.05 gives "5%". A whole number is a percentage already: 5 gives "5%", too. */
   static toShortPercent(value: number | string): string {
     const number = Number(value);
     const text = Number.isNaN(number) || Number.isInteger(number) ? String(value) : (100 * number).toFixed(2);
@@ -92,22 +96,23 @@ export class MathUtil {
     return min + Math.random() * (max - min);
   }
 
-  /** From min to max; both ends come half as often as what lies between. */
+  /** Returns a random whole number from min to max. Both ends are only half as likely as the other numbers. */
   static randomInt(min: number, max: number) {
     return Math.round(MathUtil.random(min, max));
   }
 
-  /** One of a numbered enumeration's values. */
+  /** Returns a random value of an enumeration whose values are numbers. */
   static randomEnum(enumeration: object): number {
     const values = Object.keys(enumeration).filter((key) => /^-?\d+$/.test(key));
     return Number(values[Math.floor(Math.random() * values.length)]);
   }
 
+  /** Returns a copy without duplicates. */
   static filterArray<T>(list: readonly T[]): T[] {
     return [...new Set(list)];
   }
 
-  /** The direction from a to b, in degrees by default. */
+  /** Returns the direction from a to b, in degrees by default. */
   static getAngle3(a: Point, b: Point, scale = 180) {
     return (Math.atan2(b.y - a.y, b.x - a.x) * scale) / Math.PI;
   }
@@ -116,12 +121,12 @@ export class MathUtil {
     return Number.isInteger(value);
   }
 
-  /** Whether a text is a single digit. */
+  /** Returns true if the text is a single digit. */
   static isNumber(text: string) {
     return /^\d$/.test(text);
   }
 
-  /** Whether a text holds an ideograph. */
+  /** Returns true if the text contains a Chinese character. */
   static isChinese(text: string) {
     return /[\u4e00-\u9fa5]/.test(text);
   }
@@ -130,7 +135,7 @@ export class MathUtil {
     return value >= max ? max : Math.max(value, min);
   }
 
-  /** The sign tells the side of the line through a and b, 0 a point on it. */
+  /** Returns a number whose sign shows on which side of the line through a and b the point is. 0 means on the line. */
   static getPointSide(point: Point, a: Point, b: Point) {
     return -((point.x - b.x) * (a.y - b.y) - (point.y - b.y) * (a.x - b.x));
   }
@@ -159,7 +164,7 @@ function unitOf(size: number, tenThousandsFrom: number): [number, string] {
   return [1, ''];
 }
 
-/** Cuts the decimals without rounding; a fraction of zeros goes whole. */
+/** Cuts off decimals without rounding, and leaves them out if all of them are zero. */
 function cut(value: number, decimals: number): string {
   const text = String(value);
   const point = text.indexOf('.');

@@ -1,8 +1,10 @@
-/** Reads shielded words, which lie scrambled in their table file so that nobody comes upon them by opening it. */
+/**
+ * Decodes the list of blocked words. They are scrambled in their file, so that nobody who opens it has to read them.
+ */
 const KEY = 0x5a3c;
 
 export class ShieldWordUtil {
-  /** Four hexadecimal digits stand for a character. */
+  /** Decodes a word in which each character is written as four hexadecimal digits. */
   static decrypt(entry: string): string {
     return entry.replace(/[0-9a-f]{4}/g, (digits) => String.fromCharCode(Number.parseInt(digits, 16) ^ KEY));
   }

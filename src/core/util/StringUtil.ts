@@ -1,10 +1,10 @@
-/** Text helpers of every feature: placeholders, lengths, names, the clipboard. */
+/** Helpers for texts: placeholders, lengths, names and the clipboard. */
 import type { Long } from './longToNumber';
 import { MathUtil } from './MathUtil';
 import { TextFormatUtil } from './TextFormatUtil';
 
 export class StringUtil {
-  /** Puts the values into "{0}", "{1}" and so on. */
+  /** Replaces "{0}", "{1}" and so on with the values. */
   static format(text: string, ...values: unknown[]): string {
     return TextFormatUtil.formats(text, values);
   }
@@ -13,12 +13,12 @@ export class StringUtil {
     return MathUtil.brief(value, decimals);
   }
 
-  /** With exactly that many decimals. */
+  /** Formats a number with exactly `decimals` decimals. */
   static toFixed(value: number, decimals = 0): string {
     return value.toFixed(decimals);
   }
 
-  /** The length in UTF-8 bytes, as the server counts names and messages. */
+  /** Returns the length in UTF-8 bytes, because the server limits names and messages by it. */
   static getUtf8len(text: string): number {
     let length = 0;
     for (const character of text) {
@@ -28,7 +28,7 @@ export class StringUtil {
     return length;
   }
 
-  /** Whether a text holds what names may not: anything but letters and digits of any script, and the dot between names. */
+  /** Returns true if the text has a character that isn't allowed in names, which is all but letters, digits and "·". */
   static isSpecialChar(text: string): boolean {
     return /[^\p{L}\p{M}\p{N}·]/u.test(text);
   }
@@ -41,7 +41,7 @@ export class StringUtil {
     return JSON.parse(text);
   }
 
-  /** Copies a text in a web page; resolves to whether it went. */
+  /** Copies a text to the clipboard. Resolves to true if it has been copied. */
   static async toClipboard(text: string): Promise<boolean> {
     try {
       await navigator.clipboard.writeText(text);
@@ -52,7 +52,9 @@ export class StringUtil {
   }
 }
 
-/** Pages without the clipboard (plain HTTP, old web views) still copy what is selected. */
+/**
+ * Copies a text by selecting it. Pages on plain HTTP and old web views need this, because they have no clipboard API.
+ */
 function copyBySelection(text: string): boolean {
   const page = globalThis.document;
   if (!page?.body || !page.execCommand) return false;

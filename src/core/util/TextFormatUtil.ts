@@ -1,4 +1,4 @@
-/** Fills placeholders, cuts and pads texts, and writes numbers with compound units or as Chinese numerals. */
+/** Helpers that fill placeholders, shorten texts, and format numbers, for example as Chinese numerals. */
 import { Lang } from '../text/Lang';
 import { chineseNumeral, groupNumeral } from './chineseNumeral';
 
@@ -12,13 +12,13 @@ export class TextFormatUtil {
     return TextFormatUtil.formats(text, args);
   }
 
-  /** Puts the arguments into "{0}" to "{9}"; a place without an argument stays as it is. */
+  /** Replaces "{0}" to "{9}" with the arguments. Placeholders without an argument stay in the text. */
   static formats(text: string, args: readonly unknown[]): string {
     if (!args.length) return text;
     return text.replace(/\{(\d)\}/g, (place, index) => (Number(index) < args.length ? String(args[index]) : place));
   }
 
-  /** At most that many characters, the rest told by "...". */
+  /** Cuts a text to at most `length` characters, and adds "..." if something was cut off. */
   static restrict(text: string, length: number): string {
     const characters = [...text];
     return characters.length <= length ? text : `${characters.slice(0, length).join('')}...`;
@@ -32,7 +32,7 @@ export class TextFormatUtil {
     return Number(value.toFixed(decimals));
   }
 
-  /** Plain, or as a percentage. */
+  /** Formats a number, or formats a fraction as a percentage if `plain` is false. */
   static toFixedStr(value: number, plain = true, decimals = 0): string {
     return plain
       ? String(TextFormatUtil.toFixed(value, decimals))
@@ -43,12 +43,12 @@ export class TextFormatUtil {
     return plain ? String(Math.round(value)) : TextFormatUtil.toFixedStr(value, false, decimals);
   }
 
-  /** A fraction meant as a percentage keeps two more decimals. */
+  /** Rounds a number. Keeps two more decimals if `plain` is false, for fractions that are shown as a percentage. */
   static toFixedNum(value: number, plain = true, decimals = 0): number {
     return TextFormatUtil.toFixed(value, plain ? decimals : decimals + 2);
   }
 
-  /** 25,000,000 gives "2.5千万". */
+  /** Shortens a number: 25,000,000 gives "2.5千万". */
   static brief(value: number, decimals = 2): string {
     const { NumCNUnit: small, NumCNBigUnit: big } = Lang;
     const units: [number, string][] = [
@@ -62,7 +62,7 @@ export class TextFormatUtil {
     return TextFormatUtil.toFixed(value / size, decimals) + unit;
   }
 
-  /** From 0 to 99, as spoken: 15 gives "十五". */
+  /** Writes a number from 0 to 99 in Chinese: 15 gives "十五". Returns undefined for other numbers. */
   static toSmallCnNum(value: number): string | undefined {
     if (!(value >= 0 && value <= 99)) return undefined;
     const { NumCN: digits, NumCNUnit: units } = Lang;
@@ -71,7 +71,7 @@ export class TextFormatUtil {
     return (tens > 1 ? digits[tens] : '') + units[1] + (value % 10 ? digits[value % 10] : '');
   }
 
-  /** One group of up to four digits. */
+  /** Writes a number of up to four digits in Chinese. */
   static toCNUnit(value: number): string {
     return groupNumeral(value, numerals());
   }
@@ -80,7 +80,7 @@ export class TextFormatUtil {
     return TextFormatUtil.toSmallCnNum(value) ?? chineseNumeral(value, numerals());
   }
 
-  /** Turns word wrap on, at a width where one is given. */
+  /** Turns on word wrap, and sets the width if there is one. */
   static adaptLabel(label: WrappingLabel, width?: number) {
     if (width) label.width = width;
     label.wordWrap = true;

@@ -9,7 +9,7 @@ import { TimerUtils } from './TimerUtils';
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 const deviceZone = process.env.TZ;
-/** A moment by the wall clock of the server, which stands eight hours east. */
+/** Converts the server's local time to milliseconds. Its time zone is eight hours ahead of UTC. */
 const at = (text: string) => Date.parse(`${text}+08:00`);
 
 function serverTells(text: string) {
@@ -31,33 +31,33 @@ afterAll(() => {
   else process.env.TZ = deviceZone;
 });
 
-// In the days around these moments London and New York change to and from summer time; Apia is thirteen hours ahead.
+// Around the tested dates, clocks change in London and New York. Apia is thirteen hours ahead of UTC.
 describe.each([
   ['Asia/Shanghai', -480],
   ['Europe/London', 0],
   ['America/New_York', 300],
   ['Pacific/Apia', -780],
-])('with the device in %s', (zone, winterOffset) => {
+])('on a device in %s', (zone, winterOffset) => {
   beforeEach(() => {
     process.env.TZ = zone;
   });
 
-  it('really is there', () => {
+  it('uses the time zone of that place', () => {
     expect(new Date(Date.UTC(2024, 0, 15)).getTimezoneOffset()).toBe(winterOffset);
   });
 
   it.each([
-    // Sunday, the day New York's clocks skip an hour.
+    // Sunday on which clocks in New York skip an hour.
     ['2024-03-10T02:30:00', '2024-03-10T00:00:00', 7, '2024-03-04T00:00:00', '2024-03-11T00:00:00', 3],
-    // Monday, minutes after New York did so.
+    // First second of a Monday.
     ['2024-03-11T00:00:01', '2024-03-11T00:00:00', 1, '2024-03-11T00:00:00', '2024-03-18T00:00:00', 4],
-    // London goes to summer time.
+    // Moment at which clocks in London skip an hour.
     ['2024-03-31T09:00:00', '2024-03-31T00:00:00', 7, '2024-03-25T00:00:00', '2024-04-01T00:00:00', 24],
-    // The last moment of a year.
+    // Last second of a year.
     ['2024-12-31T23:59:59', '2024-12-31T00:00:00', 2, '2024-12-30T00:00:00', '2025-01-06T00:00:00', 299],
-    // Before the server opened.
+    // Day on which the server opens, but some hours before that.
     ['2024-03-08T00:00:00', '2024-03-08T00:00:00', 5, '2024-03-04T00:00:00', '2024-03-11T00:00:00', 1],
-  ])('finds its way around the server calendar at %s', (now, midnight, weekday, monday, nextMonday, openDay) => {
+  ])("finds days and weeks in the server's time zone at %s", (now, midnight, weekday, monday, nextMonday, openDay) => {
     serverTells(now);
     const { serverTime } = TimerUtils;
     expect({
@@ -79,14 +79,14 @@ describe.each([
     });
   });
 
-  it('gives a shifted time that the device reads as the server clock', () => {
+  it("shifts a time so that the device's `Date` shows the server's local time", () => {
     serverTells('2024-07-01T08:15:00');
     const shifted = new Date(TimerUtils.serverTimeWithTimezone);
     expect([shifted.getDate(), shifted.getHours(), shifted.getMinutes()]).toEqual([1, 8, 15]);
     expect(TimerUtils.getTimezoneOffsetMS()).toBe(TimerUtils.serverTimeWithTimezone - TimerUtils.serverTime);
   });
 
-  it('reads configured windows and holidays by the server', async () => {
+  it("checks periods and holidays in the server's time zone", async () => {
     await loadTables({
       HolidayRef: [
         { refId: 1, type: 1, date: 20240310 },
@@ -112,7 +112,7 @@ describe.each([
 });
 
 describe('days', () => {
-  it('counts rounds and game days from the opening', () => {
+  it('are counted from the day on which the server opened', () => {
     serverTells('2024-03-15T04:59:00');
     const { serverTime } = TimerUtils;
     expect(TimerUtils.distanceOpenServiceDay()).toBe(8);
@@ -133,7 +133,7 @@ describe('durations', () => {
     ['leftTime', 3_725_000, undefined, '01:02:05'],
     ['leftTime', 25 * HOUR, undefined, '1天01:00:00'],
     ['leftTime', 25 * HOUR, 'hh:mm:ss', '25:00:00'],
-    // Five days fold into 120 hours, and none of their digits is lost.
+    // Five days are 120 hours, which need three digits.
     ['leftTime', 5 * DAY, 'hh:mm:ss', '120:00:00'],
     ['leftTime', -300, 'hh:mm:ss', '00:00:00'],
     ['leftTimer', 25 * HOUR + 61_000, undefined, '01 1:01:01'],
@@ -150,11 +150,11 @@ describe('durations', () => {
     ['leftTime3', 1.5 * HOUR, undefined, '1小时'],
     ['leftTime3', 45 * DAY, undefined, '1月'],
     ['getLeftTime', 90061, undefined, '25:01:01'],
-  ] as const)('%s of %s by %s is "%s"', (method, duration, pattern, text) => {
+  ] as const)('%s formats %s with pattern %s as "%s"', (method, duration, pattern, text) => {
     expect((TimerUtils[method] as (duration: number, pattern?: string) => string)(duration, pattern)).toBe(text);
   });
 
-  it('tells how long ago something was', () => {
+  it('says how long ago something was', () => {
     serverTells('2024-03-10T12:00:00');
     const ago = (ms: number) => TimerUtils.serverTime - ms;
     expect([10_000, 90 * 60_000, 40 * DAY].map((ms) => TimerUtils.offLineTime(ago(ms)))).toEqual([
@@ -166,7 +166,7 @@ describe('durations', () => {
     expect(seen.map(TimerUtils.timerToStringData3)).toEqual(['在线', '2分钟前', '5小时前', '3天前', '一个月前']);
   });
 
-  it('counts down to the next round once an end has passed', () => {
+  it('counts down to the next end of a repeating activity if one has passed', () => {
     serverTells('2024-03-10T12:00:00');
     expect(TimerUtils.onTickLoopTime(TimerUtils.serverTime + HOUR)).toBe('0天1小时0分');
     expect(TimerUtils.onTickLoopTime(TimerUtils.serverTime - HOUR)).toBe('6天23小时0分');
@@ -174,7 +174,7 @@ describe('durations', () => {
   });
 });
 
-it('fills only the first run of a letter, as many digits as are asked for', () => {
+it('replaces only the first group of each letter in a date pattern', () => {
   const time = at('2024-07-05T03:04:09') + 7;
   expect(TimerUtils.format(time, 'yy/M/d h:mm:s.S q MM')).toBe('24/7/5 3:04:9.7 3 MM');
 });

@@ -1,4 +1,7 @@
-/** Server time on the calendar of the server's zone: day and week boundaries, dates, countdowns and elapsed times as texts. */
+/**
+ * Helpers for times and dates in the server's time zone, and for durations. All times and durations are in
+ * milliseconds, unless a method says otherwise.
+ */
 import { TimerManager } from '../../framework/TimerManager';
 import { HolidayRefMgr } from '../config/HolidayRefMgr';
 import { Day, Hour, Minute, Second } from '../defs/Constants';
@@ -29,7 +32,7 @@ export class TimerUtils {
 
   // ---- now
 
-  /** The server's clock in milliseconds. */
+  /** Current time of the server. */
   static get serverTime() {
     return TimerManager.getServerNowTime();
   }
@@ -42,18 +45,18 @@ export class TimerUtils {
     return TimerUtils.serverTime;
   }
 
-  /** What to add to a real time so that the device's calendar reads like a clock in the server's zone. */
+  /** Returns the difference between the shifted server time (see `setMs`) and the real one. */
   static getTimezoneOffsetMS() {
     const now = TimerUtils.serverTime;
     return TimerUtils.setMs(now) - now;
   }
 
-  /** Not a moment: the device's calendar reads it as the server zone's wall clock. */
+  /** Current server time, shifted by `setMs`. Use it only to read a date from it, not to compare it with real times. */
   static get serverTimeWithTimezone() {
     return TimerUtils.setMs(TimerUtils.serverTime);
   }
 
-  /** A time shifted for the device's calendar, by the device's offset at that time. */
+  /** Shifts a time so that methods of `Date` such as `getHours` return the server's local time, not the device's. */
   static setMs(time: number) {
     const wall = wallClock(time);
     return new Date(
@@ -71,19 +74,19 @@ export class TimerUtils {
     return Math.floor(ms / Second);
   }
 
-  /** Time left until then. */
+  /** Returns how long it is from now until the given time. */
   static getLackTimeFromServerTime(time: number) {
     return time - TimerUtils.serverTime;
   }
 
-  /** Time passed since then. */
+  /** Returns how long it is from the given time until now. */
   static getLackTimeToServerTime(time: number) {
     return TimerUtils.serverTime - time;
   }
 
   // ---- days and weeks
 
-  /** The moment at which the server zone's day that holds the time began. */
+  /** Returns the midnight at which the day of the given time began. */
   static zeroPoint(time: number) {
     const shift = zoneShift(time);
     return Math.floor((time + shift) / Day) * Day - shift;
@@ -97,7 +100,7 @@ export class TimerUtils {
     return TimerUtils.getNowZeroPoint() + days * Day;
   }
 
-  /** Today or any later day. */
+  /** Returns true if the time is today or on any later day. */
   static isToday(time: number) {
     return TimerUtils.getNowZeroPoint() - TimerUtils.zeroPoint(time) < Day;
   }
@@ -107,12 +110,12 @@ export class TimerUtils {
     return today <= time && time < today + Day;
   }
 
-  /** The weekday, from 1 Monday to 7 Sunday. */
+  /** Returns the weekday, from 1 (Monday) to 7 (Sunday). */
   static getNowTimeWeek(time: number) {
     return wallClock(time).getUTCDay() || 7;
   }
 
-  /** The midnight that begins a weekday (1 Monday to 7 Sunday) of the week that holds the time. */
+  /** Returns the midnight at which a weekday begins, in the same week as the given time. 1 is Monday, 7 is Sunday. */
   static formatTimeWeekly(time: number, weekday = 1) {
     return TimerUtils.zeroPoint(time) + (weekday - TimerUtils.getNowTimeWeek(time)) * Day;
   }
@@ -121,61 +124,63 @@ export class TimerUtils {
     return TimerUtils.formatTimeWeekly(TimerUtils.serverTime, 8);
   }
 
-  /** Whether an even number of weeks lies between two times' weeks. */
+  /** Returns true if both times are in the same week, or an even number of weeks apart. */
   static isSingleWeek(a: number, b: number) {
     const weeks = Math.abs(TimerUtils.formatTimeWeekly(a) - TimerUtils.formatTimeWeekly(b)) / WEEK;
     return Math.floor(weeks) % 2 === 0;
   }
 
-  /** Today's number counted from the day the server opened, which is 1. */
+  /** Returns today's day number, counted from the day on which the server opened (day 1). */
   static distanceOpenServiceDay() {
     return TimerUtils.distanceStartTime(openServerTime());
   }
 
-  /** Today's number counted from the day of a start time, which is 1, as is every day before it. */
+  /** Returns today's day number, counted from the day of the start (day 1). Before the start, returns 1, too. */
   static distanceStartTime(start: number) {
     const days = Math.round((TimerUtils.getNowZeroPoint() - TimerUtils.zeroPoint(start)) / Day);
     return Math.max(days, 0) + 1;
   }
 
-  /** The end of the running round of so many days, counted from the server's opening day. */
+  /** Returns the end of the current activity round. Rounds take `cycle` days, and began when the server opened. */
   static pollingDayEndTime(cycle: number = eActivityDays.seven) {
     const lastDay = Math.ceil(TimerUtils.distanceOpenServiceDay() / cycle) * cycle;
     return TimerUtils.zeroPoint(openServerTime()) + lastDay * Day;
   }
 
-  /** Whether day n has begun since a start, for game days that begin at an hour; the server's opening unless given. */
+  /** Returns true if day number `day` after the start has begun. These days begin at `hour` o'clock. */
   static checkActivityOpen(day: number, hour = 5, start = openServerTime()) {
     const firstDay = TimerUtils.zeroPoint(start - hour * Hour);
     return TimerUtils.serverTime > firstDay + (day - 1) * Day + hour * Hour;
   }
 
-  /** Days begun since the midnight of that time's day. */
+  /** Returns today's day number, counted from the day of the given time (day 1). */
   static getStartDay(time: number) {
     return Math.ceil((TimerUtils.serverTime - TimerUtils.zeroPoint(time)) / Day);
   }
 
+  /** Returns the number of days from now until the given time, rounded up. */
   static getLeftDay2(time: number) {
     return Math.ceil((time - TimerUtils.serverTime) / Day);
   }
 
+  /** Returns the number of days from the given time until now, rounded up. */
   static getDayFromStart(time: number) {
     return Math.ceil((TimerUtils.serverTime - time) / Day);
   }
 
-  /** The number of calendar days from a to b, both counted. */
+  /** Returns the number of calendar days from a to b, including both. */
   static calcDaysBetween(a: number, b: number) {
     return Math.ceil((TimerUtils.zeroPoint(b) - TimerUtils.zeroPoint(a)) / Day) + 1;
   }
 
-  /** The distance from now in weeks, as a fraction. */
+  /** Returns how many weeks the given time is away from now, as a fraction. */
   static getStartWeek(time: number) {
     return Math.abs(TimerUtils.serverTime - time) / WEEK;
   }
 
   // ---- dates as texts
 
-  /** On the server zone's calendar; unshifted, on the device's. */
+  /** Formats a time in the server's time zone, or in the device's if `shifted` is false. */
   static timeFormat(time: number, pattern = DATE_AND_TIME, shifted = true) {
     return fillPattern(pattern, dateFields(shifted ? wallClock(time) : deviceClock(time)));
   }
@@ -188,16 +193,17 @@ export class TimerUtils {
     return TimerUtils.timeFormat(TimerUtils.serverTime);
   }
 
-  /** Takes seconds. */
+  /** Formats a time that is given in seconds. */
   static timeFormat1(seconds: number, pattern: string) {
     return TimerUtils.timeFormat(seconds * Second, pattern);
   }
 
+  /** Formats the current server time, with three digits for the milliseconds. */
   static formatDate(pattern: string) {
     return withMilliseconds(wallClock(TimerUtils.serverTime), pattern);
   }
 
-  /** The device's own time, as log records show it. */
+  /** Formats the device's current time, for log messages. */
   static formatDateForLog(pattern: string) {
     return withMilliseconds(deviceClock(Date.now()), pattern);
   }
@@ -212,7 +218,7 @@ export class TimerUtils {
 
   // ---- durations as texts
 
-  /** A countdown; days join the hours where the pattern has no day. */
+  /** Formats a countdown. If the pattern has no days, they are added to the hours. */
   static leftTime(duration: number, pattern?: string) {
     const shown = pattern ?? (duration >= Day ? Lang.m1 : 'hh:mm:ss');
     const fields = durationFields(duration);
@@ -220,25 +226,29 @@ export class TimerUtils {
     return fillPattern(shown, fields);
   }
 
-  /** Minutes and seconds always have two digits, and days never join the hours. */
+  /** Formats a duration with two digits for minutes and for seconds. Days are never added to the hours. */
   static leftTimer(duration: number, pattern = 'dd h:m:s') {
     const fields = durationFields(duration);
     return fillPattern(pattern, { ...fields, m: TimerUtils.addZero(fields.m), s: TimerUtils.addZero(fields.s) });
   }
 
-  /** Days join the hours and hours the minutes where the pattern lacks them. */
+  /**
+   * Formats a duration. If the pattern has no days, they are added to the hours; if it has no hours, they are added to
+   * the minutes.
+   */
   static leftTime1(duration: number, pattern = `dd${Lang.p156}hh:mm:ss`) {
     const { d, h, m, s } = durationFields(duration);
     const hours = pattern.includes('d') ? h : h + d * 24;
     return fillPattern(pattern, { d, h: hours, m: pattern.includes('h') ? m : m + hours * 60, s });
   }
 
+  /** Formats a duration that is rounded up to whole seconds. */
   static leftTime4(duration: number, pattern = `dd${Lang.p71} h:m:s`) {
     const { day, hour, minute, second } = TimerUtils.timeParse(duration);
     return fillPattern(pattern, { d: day, h: hour, m: minute, s: second });
   }
 
-  /** Split after rounding up to whole seconds. */
+  /** Splits a duration into days, hours, minutes and seconds. Rounds it up to whole seconds first. */
   static timeParse(duration: number): TimeParts {
     const total = Math.max(0, Math.ceil(duration / Second));
     return {
@@ -249,7 +259,7 @@ export class TimerUtils {
     };
   }
 
-  /** Takes seconds; the two largest units: "1d 05h", "2h 07m", "5m 09s", "09s". */
+  /** Formats a duration in seconds with its two largest units, such as "1d 05h", "5m 09s" or "09s". */
   static leftTime2(duration: number) {
     if (duration <= 0) return '0s';
     const { d, h, m, s } = durationFields(duration * Second);
@@ -260,7 +270,7 @@ export class TimerUtils {
     return `${two(s)}s`;
   }
 
-  /** The largest unit alone, in words. */
+  /** Formats a duration with its largest unit only, such as "1小时". */
   static leftTime3(duration: number) {
     if (duration <= 0) return '';
     const units: [number, string][] = [
@@ -274,13 +284,13 @@ export class TimerUtils {
     return Math.floor(duration / size) + unit;
   }
 
-  /** Takes seconds; hours go past 24. */
+  /** Formats a duration in seconds as hours, minutes and seconds, such as "25:01:01". */
   static getLeftTime(duration: number) {
     const parts = [duration / 3600, (duration / 60) % 60, duration % 60];
     return parts.map((part) => TimerUtils.addZero(Math.floor(part))).join(':');
   }
 
-  /** A countdown to an end that comes again after every round. */
+  /** Formats the time that is left until an end that repeats every `cycleDays` days. */
   static onTickLoopTime(
     end: number | null | undefined,
     cycleDays = 7,
@@ -293,7 +303,7 @@ export class TimerUtils {
     return TimerUtils.leftTime(left, pattern);
   }
 
-  /** How long ago somebody was here; 0 means that they still are. */
+  /** Returns a text that says how long ago a player was online. A time of 0 means that they are online now. */
   static timerToStringData3(time: number) {
     if (time === 0) return Lang.p115;
     const passed = TimerUtils.serverTime - time;
@@ -303,7 +313,7 @@ export class TimerUtils {
     return Lang.p154;
   }
 
-  /** How long ago, from one minute to a greatest number of days. */
+  /** Returns a text that says how long ago something was: at least one minute, and at most `capDays` days. */
   static offLineTime(since: number, capDays = 30) {
     const passed = Math.max(TimerUtils.serverTime - since, Minute);
     const days = Math.floor(passed / Day);
@@ -312,9 +322,9 @@ export class TimerUtils {
     return TextFormatUtil.format(Lang.w57, Math.floor(passed / size) + unit);
   }
 
-  // ---- dates of configuration
+  // ---- dates in data tables and configuration
 
-  /** "yyyy-MM-dd hh:mm:ss" in the server's zone as a moment; -1 for an empty text. */
+  /** Parses a date in the server's time zone, such as "2024-03-10 00:30:00". Returns -1 for an empty text. */
   static getTimeByStr(text: string | null | undefined) {
     if (!text) return -1;
     const [year, month, day, hour = 0, minute = 0, second = 0] = text.split(/\D+/).filter(Boolean).map(Number);
@@ -322,7 +332,7 @@ export class TimerUtils {
     return wall - zoneShift(wall);
   }
 
-  /** The same with points in the date. */
+  /** Parses a date that is written with dots, such as "2024.03.10 00:30:00". */
   static getTimeByStr2(text: string | null | undefined) {
     return TimerUtils.getTimeByStr(text);
   }
@@ -331,7 +341,10 @@ export class TimerUtils {
     return TimerUtils.getLeftDay2(TimerUtils.getTimeByStr(text));
   }
 
-  /** With an end only: it has passed. With a start only: it is still to come. With both: now lies between them. */
+  /**
+   * Returns true if now is between start and end. With only an end, returns true after it; with only a start, returns
+   * true before it.
+   */
   static checkOverTime(start: string | null | undefined, end: string | null | undefined) {
     const now = TimerUtils.serverTime;
     const from = TimerUtils.getTimeByStr(start);
@@ -343,7 +356,7 @@ export class TimerUtils {
 
   // ---- calendar
 
-  /** Whether today lies from so many days before to so many days after a holiday of a type. */
+  /** Returns true if today is a holiday of this type, or at most `before` days before or `after` days after one. */
   static isHoliday(type: number, [before, after]: readonly number[] = [0, 0]) {
     const today = dayNumber(TimerUtils.timeFormat(TimerUtils.serverTime, 'yyyyMMdd'));
     return HolidayRefMgr.it.getHolidayRefsByType(type).some(({ date }) => {
@@ -352,7 +365,7 @@ export class TimerUtils {
     });
   }
 
-  /** The Chinese lunar date of a Gregorian one, in words: "八月", "初一". */
+  /** Converts a date to the Chinese lunar calendar, such as "八月" and "初一". */
   static solar2lunar(year: number, month: number, day: number) {
     return lunarDate(year, month, day) ?? { monthCn: '', dayCn: '' };
   }
@@ -367,17 +380,23 @@ function openServerTime() {
   return longToNumber(gameContext.player()?.vo.openServerTime);
 }
 
-/** From UTC to the server's wall clock; before the player is known, to the device's. */
+/**
+ * Returns how far the server's time zone is ahead of UTC. Before the player's data has loaded, uses the device's zone.
+ */
 function zoneShift(time: number) {
   const zone = gameContext.player()?.vo.serverTimezone;
   return zone === undefined ? -new Date(time).getTimezoneOffset() * Minute : zone * Hour;
 }
 
-/** A date whose UTC fields are those of the server's wall clock: the device's calendar, with its summer times, stays out. */
+/**
+ * Returns a date whose UTC methods, such as `getUTCHours`, return the server's local time. Daylight saving time on the
+ * device doesn't affect them.
+ */
 function wallClock(time: number) {
   return new Date(time + zoneShift(time));
 }
 
+/** Returns a date whose UTC methods, such as `getUTCHours`, return the device's local time. */
 function deviceClock(time: number) {
   return new Date(time - new Date(time).getTimezoneOffset() * Minute);
 }
@@ -387,7 +406,7 @@ function withMilliseconds(wall: Date, pattern: string) {
   return fillPattern(pattern, { ...fields, S: String(fields.S).padStart(3, '0') });
 }
 
-/** The fields of a countdown; one that has ended stands at zero. */
+/** Splits a duration into the fields of a text pattern. A countdown that has ended gives zeros. */
 function durationFields(left: number) {
   const duration = Math.max(0, left);
   const months = Math.floor(duration / MONTH);
@@ -403,7 +422,7 @@ function durationFields(left: number) {
   };
 }
 
-/** Days since the epoch of a date written yyyymmdd. */
+/** Converts a date such as 20240310 to the number of days since 1970. */
 function dayNumber(date: number | string) {
   const [, year, month, day] = /^(\d{4})(\d\d)(\d\d)/.exec(String(date)) ?? [];
   return Date.UTC(Number(year), Number(month) - 1, Number(day)) / Day;

@@ -1,8 +1,8 @@
-/** Shows markup in labels. */
+/** Helpers for labels whose text contains markup. */
 import type { Label } from '../../engine';
 
 export class ToolHtmlText {
-  /** Markup that can't be read is shown as it stands: a tip with a stray "<" still says something. */
+  /** Shows markup in a label, or as plain text if it is invalid, for example because of a stray "<". */
   static setHtml(label: Label, html: string) {
     try {
       label.html = html;
@@ -11,7 +11,7 @@ export class ToolHtmlText {
     }
   }
 
-  /** Lets a label's box follow its text; one that wraps keeps its width. */
+  /** Fits the size of a label to its text. A label with word wrap keeps its width. */
   static updateLabelHW(label: Label) {
     if (!label.wordWrap) label.width = Number.NaN;
     label.height = Number.NaN;

@@ -1,13 +1,14 @@
-/** Finds and masks listed words in a text, fast enough to run at every message. */
+/** Finds blocked words in a text and masks them with "*". Fast enough to check every chat message. */
 interface Word {
   text: string;
+  /** Position in the list of blocked words. */
   order: number;
 }
 
 export interface TextCheck {
-  /** Whether the text may be used. */
+  /** True if the text may be used. */
   result: boolean;
-  /** The text to use or to show. */
+  /** The checked text, in which blocked words may be masked. */
   msg: string;
 }
 
@@ -15,13 +16,13 @@ const EMOTICON = /#\d+#/;
 const ONLY_MASK = /^\**$/;
 
 export class WordFilter {
-  /** Words by their first character, in the order of the list. */
+  /** Blocked words, grouped by their first character. */
   private readonly words = new Map<string, Word[]>();
 
   constructor(list: readonly string[]) {
     list.forEach((entry, order) => {
       const text = entry.toLowerCase();
-      // Masking a mask would never end.
+      // Skips empty words, and words of "*" only: they would match their own mask, and `check` would never end.
       if (ONLY_MASK.test(text)) return;
       const others = this.words.get(text[0]);
       if (others) others.push({ text, order });
@@ -29,8 +30,9 @@ export class WordFilter {
     });
   }
 
-  /** A clean text passes as it is; in another every listed word becomes as many "*", the rest lower case. */
+  /** Masks each blocked word with "*". If there is one, the whole text also becomes lower case. */
   check(text: string): TextCheck {
+    // Texts with the code of an emoticon, such as #12#, aren't checked.
     if (EMOTICON.test(text)) return { result: true, msg: text };
     let masked = text.toLowerCase();
     let result = true;
@@ -42,7 +44,7 @@ export class WordFilter {
     return { result, msg: result ? text : masked };
   }
 
-  /** The first place of the word that stands first in the list. */
+  /** Returns the blocked word that comes first in the list, and its first position in the text. */
   private find(text: string) {
     let found: Word | undefined;
     let at = -1;

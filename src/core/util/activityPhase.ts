@@ -1,7 +1,7 @@
-/** The phase of an activity by its six time marks; each mark belongs to the phase that it begins. */
+/** Finds the current phase of a timed activity. Six times separate its seven phases. */
 import { DynamicActivityState } from '../defs/DynamicActivityState';
 
-/** In milliseconds. */
+/** Times at which the next phase begins, in milliseconds. */
 export interface ActivityMarks {
   openTime: number;
   startTime: number;
@@ -13,6 +13,7 @@ export interface ActivityMarks {
 
 const { notOpen, notStart, ongoing, activityEnd, rewarding, rewardEnd, closed } = DynamicActivityState;
 
+/** Each phase with the time at which it ends. */
 const ends: readonly (readonly [keyof ActivityMarks, DynamicActivityState])[] = [
   ['openTime', notOpen],
   ['startTime', notStart],
@@ -22,7 +23,7 @@ const ends: readonly (readonly [keyof ActivityMarks, DynamicActivityState])[] = 
   ['closeTime', rewardEnd],
 ];
 
-/** With the time that is left of the phase; the last one has no end. */
+/** Returns the current phase, and the milliseconds until it ends. The last phase never ends: returns 0 for it. */
 export function activityPhase(marks: ActivityMarks, now: number): { state: DynamicActivityState; leftTime: number } {
   const next = ends.find(([mark]) => now < marks[mark]);
   return next ? { state: next[1], leftTime: marks[next[0]] - now } : { state: closed, leftTime: 0 };

@@ -1,7 +1,10 @@
-/** Finds the element whose range holds a value, in a list sorted by its ranges. */
+/** Searches a sorted list of number ranges for the one that contains a value. */
 export type Range = [lowest: number, highest: number];
 
-/** The reader fills the range of an element; -1 when no range holds the value. */
+/**
+ * Returns the index of the element whose range contains the value, or -1. `readRange` has to write the element's range
+ * into its first argument.
+ */
 export function binarySearchRange<T>(
   sorted: readonly T[],
   value: number,

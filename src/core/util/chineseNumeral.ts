@@ -1,13 +1,15 @@
-/** Builds Chinese numerals in groups of four digits. */
+/** Writes numbers in Chinese, such as "一万零五" for 10005. Chinese numerals have groups of four digits. */
 export interface NumeralTexts {
   digits: readonly string[];
-  /** Units within a group: none, ten, hundred, thousand. */
+  /** Units within a group of four digits: none, ten, hundred and thousand. */
   units: readonly string[];
-  /** Units of the groups, from none upwards. */
+  /** Units of whole groups: none, ten thousand, hundred million and so on. */
   groups: readonly string[];
 }
 
-/** One group of up to four digits; zeros at its end are silent, others are said once in a row. */
+/**
+ * Writes a number of up to four digits. Zeros at the end are left out, and several zeros in a row are written as one.
+ */
 export function groupNumeral(group: number, { digits, units }: NumeralTexts): string {
   let text = '';
   let silent = true;
@@ -20,6 +22,7 @@ export function groupNumeral(group: number, { digits, units }: NumeralTexts): st
   return text;
 }
 
+/** Writes a number of any length. Returns an empty text for 0. */
 export function chineseNumeral(value: number, texts: NumeralTexts): string {
   let text = '';
   let below = 0;

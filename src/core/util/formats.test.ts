@@ -12,7 +12,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-describe('short numbers', () => {
+describe('short texts for numbers', () => {
   it.each([
     [99_999, '99999', '99999', '9.9万', '99999'],
     [100_000, '10万', '10万', '10万', '10万'],
@@ -23,7 +23,7 @@ describe('short numbers', () => {
     [150_000_000n, '1.5亿', '1.5亿', '1.5亿', undefined],
     [1e12, '1兆', '1兆', '1兆', '10000亿'],
     [-150_000, '15万', '-15万', '15万', undefined],
-  ])('%s', (value, brief, signed, shop, long) => {
+  ])('shortens %s', (value, brief, signed, shop, long) => {
     expect([MathUtil.brief(value), MathUtil.activityBrief(value), MathUtil.briefByShop(value)]).toEqual([
       brief,
       signed,
@@ -32,7 +32,7 @@ describe('short numbers', () => {
     if (long) expect(CommonUtils.overLength(Number(value))).toBe(long);
   });
 
-  it('drops a fraction of zeros and no other', () => {
+  it('leaves out decimals only if all of them are zero', () => {
     expect([1.05e8, 1.001e8, 1.5e8].map((value) => MathUtil.brief(value, 2))).toEqual(['1.05亿', '1亿', '1.5亿']);
     expect(MathUtil.brief(123_456, 0, true)).toBe('12_万');
   });
@@ -42,11 +42,11 @@ describe('short numbers', () => {
     [25_000_000, '2.5千万'],
     [3e10, '3百亿'],
     [-5e9, '-5000000000'],
-  ])('with compound units: %s', (value, text) => {
+  ])('shortens %s with units such as 千万', (value, text) => {
     expect(TextFormatUtil.brief(value)).toBe(text);
   });
 
-  it('as percentages', () => {
+  it('formats fractions as percentages', () => {
     expect([0.05, 0.1234, 0.125, 1.5, 5, '7%'].map(MathUtil.toShortPercent)).toEqual([
       '5%',
       '12.34%',
@@ -69,35 +69,35 @@ describe('Chinese numerals', () => {
     [10_005, '一万零五', '一万零五'],
     [100_000, '一十万', '一十万'],
     [100_000_005, '一亿零五', '一亿零五'],
-  ])('%s', (value, spoken, written) => {
+  ])('writes %s', (value, spoken, written) => {
     expect([GameUtil.numberToChinese(value), TextFormatUtil.toCnNum(value)]).toEqual([spoken, written]);
   });
 });
 
-describe('texts', () => {
-  it('fill their places, however often, and keep those without an argument', () => {
+describe('text helpers', () => {
+  it('fill each placeholder that has an argument, and keep the others', () => {
     expect(StringUtil.format('{0}赠{1}{0}{2}{10}', '甲', '乙')).toBe('甲赠乙甲{2}{10}');
     expect(StringUtil.format('{0}级')).toBe('{0}级');
     expect(GameUtil.javaFormat('%s赠%s%s', '%s', '乙')).toBe('%s赠乙%s');
   });
 
-  it('are cut by characters and counted by bytes', () => {
+  it('cut texts by characters, and measure them in bytes', () => {
     expect(TextFormatUtil.restrict('一二三😀五六', 4)).toBe('一二三😀...');
     expect(['abc', 'é', '掌柜', '😀'].map(StringUtil.getUtf8len)).toEqual([3, 2, 6, 4]);
   });
 
-  it('know what names may hold', () => {
+  it('recognise characters that names may not have', () => {
     expect(['沈清欢', 'Anna7', '阿依·古丽'].filter(StringUtil.isSpecialChar)).toEqual([]);
     expect(['a b', '<b>', '名_字', '😀'].filter((name) => !StringUtil.isSpecialChar(name))).toEqual([]);
   });
 
-  it('break into lines of a greatest width', () => {
+  it('break a text into lines of limited width', () => {
     expect(GameUtil.getStringByMaxLength('今日宜开张ab', 3)).toEqual({ str: '今日宜\n开张ab', len: 3 });
     expect(GameUtil.getStringByMaxLength('今日宜开', 3)).toEqual({ str: '今日宜开', len: 4 });
   });
 });
 
-describe('order', () => {
+describe('sorting and searching', () => {
   const rows = [
     { id: 1, grade: 2 },
     { id: 2, grade: 3 },
@@ -105,7 +105,7 @@ describe('order', () => {
   ];
   const ids = (list: typeof rows) => list.map(({ id }) => id);
 
-  it('goes by several keys, each either way', () => {
+  it('sorts by several keys, each in its own direction', () => {
     type Row = (typeof rows)[number];
     const byGrade = Compare.start((row: Row) => row.grade)
       .reverse()
@@ -122,7 +122,7 @@ describe('order', () => {
     ).toEqual([1, 2, 3]);
   });
 
-  it('finds the range that holds a value', () => {
+  it('finds the range that contains a value', () => {
     const find = (value: number) =>
       binarySearchRange([0, 10, 20], value, (range, from) => {
         range[0] = from;
@@ -132,8 +132,8 @@ describe('order', () => {
   });
 });
 
-describe('chance', () => {
-  it('follows the weights', () => {
+describe('random numbers', () => {
+  it('draws an index by its weight', () => {
     vi.spyOn(Math, 'random').mockReturnValue(0.5);
     expect([
       GameUtil.getRandomIndex([1, 2, 1]),
@@ -142,7 +142,7 @@ describe('chance', () => {
     ]).toEqual([1, 2, 0]);
   });
 
-  it('gives both ends of a range half as often', () => {
+  it('draws both ends of a range half as often as the numbers between them', () => {
     const draws = [0.1, 0.3, 0.7, 0.9].map((value) => {
       vi.spyOn(Math, 'random').mockReturnValue(value);
       return MathUtil.randomInt(0, 2);
@@ -151,7 +151,7 @@ describe('chance', () => {
   });
 });
 
-it('takes the right and lower edge of a polygon for its inside', () => {
+it('counts the right and lower edges of a polygon as inside', () => {
   const square = [
     [0, 0],
     [10, 0],
@@ -171,7 +171,7 @@ it('takes the right and lower edge of a polygon for its inside', () => {
   ).toEqual([true, true, true, false, false, false]);
 });
 
-it('sorts by the keys that elements name, each in its own direction', () => {
+it('sorts by the three keys of the elements, each in its own direction', () => {
   const element = (...keys: number[]) => ({
     getSortKey: () => keys[0],
     getSortKey1: () => keys[1],

@@ -1,4 +1,7 @@
-/** What the shared helpers need of the player, the login, the channel and the network: the rooms above put their part in when they start. */
+/**
+ * Gives shared helpers access to the player, the login, the platform and the network. Higher layers fill it at startup,
+ * because helpers can't import them.
+ */
 import type { Node } from '../../engine';
 import type { Long } from './longToNumber';
 
@@ -8,47 +11,51 @@ export interface PlayerFacts {
   level: number;
   vipLevel: number;
   cumulativeChargeDaily: Long;
-  /** The login record. */
+  /** Data that the server sent at login. */
   vo: {
-    /** The server zone's offset from UTC in hours, east positive. */
+    /** Number of hours that the server's time zone is ahead of UTC. */
     serverTimezone: number;
     openServerTime: Long;
   };
 }
 
-/** The account that the channel's login gave. */
+/** Account with which the player logged in on the platform. */
 export interface AccountFacts {
   openId: string;
-  /** Its id at the mini-game's host, empty elsewhere. */
+  /** Id of the account in the host app of the mini-game. Empty outside mini-games. */
   wxOpenId?: string;
   userType?: number;
 }
 
+/** Functions of the platform. Some platforms lack some of them. */
 export interface ChannelFacts {
-  /** Channels with a text check of their own answer with JSON: `code` 0 passed, `count` the text, `state` 1 the verdict counts. */
+  /**
+   * Checks a text that the player typed. The answer is JSON: `code` is 0 if the text passed, `count` is the text to
+   * use, and `state` is 1 if the client must use this result.
+   */
   checkUserInput?(text: string, source: string, callback: (answer: string) => void): void;
   sendMessageToPlatform?(message: object): unknown;
   openBrowser?(page: { url: string }): void;
-  /** Of mini-game hosts, which load fonts themselves. */
+  /** Loads a font in mini-games, where only the host app can load fonts. */
   loadFont?(name: string, address: string, callback: (font: any) => void): unknown;
 }
 
 export interface GameContext {
   player(): PlayerFacts | null;
   account(): AccountFacts | null;
-  /** The game server that is chosen. */
+  /** Game server that the player has chosen. */
   loginServer(): { id: number; openTime?: Long } | null;
   channel(): ChannelFacts | null;
-  /** The layer of the main interface, whose coordinates screens share. */
+  /** Layer that contains the main screens. Positions that several screens use are in its coordinates. */
   mainUILayer(): Node | null;
-  /** The UI id of a screen by its name or class: that of the open one, else a new one. */
+  /** Returns the UI id of an open screen, found by its name or class. Returns a new id if the screen isn't open. */
   screenId(screen: unknown): number;
-  /** The address that checks texts typed on mini-game hosts, empty without one. */
+  /** URL of the text check for mini-games. Empty if there is none. */
   wordCheckUrl(): string;
   deviceId(): string;
-  /** Posts a form to the operator's back end; the parsed reply. */
+  /** Posts a form to the operator backend, and resolves to the parsed reply. */
   post(url: string, fields: object): Promise<any>;
-  /** Keeps a file on a mini-game host's device, before the loader reads it. */
+  /** Saves a file on the device in mini-games, so that the loader can read it there. */
   cacheFile(name: string): Promise<unknown>;
 }
 

@@ -1,4 +1,4 @@
-/** Lists of the rows that share a key, in the order in which keys first come. */
+/** Groups rows by a key. The groups are in the order in which their keys first appear. */
 export function groupBy<Row, Key>(rows: Iterable<Row>, keyOf: (row: Row) => Key): Map<Key, Row[]> {
   const groups = new Map<Key, Row[]>();
   for (const row of rows) {

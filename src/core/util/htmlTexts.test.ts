@@ -4,7 +4,7 @@ import { HtmlTextUtil } from './HtmlTextUtil';
 import { HtmlUtil } from './HtmlUtil';
 import { ToolHtmlText } from './ToolHtmlText';
 
-it('builds markup that labels draw as it says', () => {
+it('builds markup that labels show with the right texts, colours, sizes and pictures', () => {
   vi.spyOn(loader, 'load').mockReturnValue();
   const label = new RichText();
   const name = HtmlTextUtil.font(escapeMarkup('<沈>'), '#a8552f', 24);
@@ -20,7 +20,7 @@ it('builds markup that labels draw as it says', () => {
   ]);
 });
 
-it('lays out what an editor wrote, or says that it could not', () => {
+it("shows a text from the operator's editor, or an error text if its markup is invalid", () => {
   const notice = new RichText();
   HtmlUtil.dealEditorContent(notice, '<p><span style="color: #a8552f">今日</span>开张</p><p>欢迎</p>', 300, '解析出错');
   expect([notice.text, notice.width, notice.contextHeight]).toEqual(['今日开张\n欢迎', 300, notice.height]);

@@ -1,4 +1,4 @@
-/** Flies the amounts by which items changed to where they are counted. */
+/** Shows how many items the player got or spent, as numbers that fly to the counters on the screen. */
 import { type Callback, Handler, runCallback } from '../../engine';
 import { EventCenter } from '../../framework/EventCenter';
 import { INS } from '../defs/classes';
@@ -13,9 +13,9 @@ declare global {
   }
 }
 
-/** The flying widget, as far as it is used here. */
+/** The parts of the class `ItemCountChangedFlyItem` that this file uses. */
 interface FlyItem {
-  /** Runs with the item id when the widget goes. */
+  /** Called with the item id when the flight ends. */
   complete: Callback | null;
   fly(itemId: number, value: number, target: Point, delay: number, glow: boolean): void;
   flyDirectly(
@@ -29,10 +29,10 @@ interface FlyItem {
   ): void;
 }
 
-/** Between two items of a batch. */
+/** Milliseconds between the flights of two items. */
 const BATCH_GAP = 500;
 
-/** Tells the screens what came in, so that those with a counter for it fly it there. */
+/** Tells all screens which items have changed. Screens with a counter for an item then let its amount fly there. */
 export function showItemCountFlyEffectByItemVO(
   items: readonly { itemRefId: number; count: Long }[] | null | undefined,
 ) {
@@ -41,7 +41,7 @@ export function showItemCountFlyEffectByItemVO(
   EventCenter.eventAll(NotifyName.ITEM_COUNT_CHANGED, [changes]);
 }
 
-/** From the middle of the screen to a target. */
+/** Lets an amount fly from the middle of the screen to the target. */
 export function showItemCountFlyEffect(
   itemId: number,
   value: number,
@@ -56,7 +56,7 @@ export function showItemCountFlyEffect(
   item.fly(itemId, value, target, delay, glow);
 }
 
-/** From a start straight to a target, at once. */
+/** Lets an amount fly from `start` straight to the target, without a delay. */
 export function customItemCountFlyEffect(
   itemId: number,
   value: number,
@@ -68,7 +68,10 @@ export function customItemCountFlyEffect(
   newItem()?.flyDirectly(itemId, value, start, target, undefined, 0, glow);
 }
 
-/** One after another, each to the point that the finder gives for its item; the first to arrive runs the end handler. */
+/**
+ * Lets amounts fly one after another. `findTarget` returns the target for an item id, or null to skip the item.
+ * `complete` is called when the first amount arrives.
+ */
 export function showBatchItemCountFlyEffect(
   changes: readonly { itemId: number; value: number }[],
   findTarget: Callback,
@@ -92,7 +95,7 @@ export function showBatchItemCountFlyEffect(
   if (findTarget instanceof Handler) findTarget.release();
 }
 
-/** Nothing flies before the widget's class is there. */
+/** Returns undefined if the class hasn't loaded yet. Nothing flies then. */
 function newItem() {
   return INS<FlyItem>('ItemCountChangedFlyItem');
 }

@@ -1,16 +1,17 @@
-/** Fills list controls: one cell of a class for each row, and none of the list where there are no rows. */
+/** Fills list controls with rows, and hides a list that has no rows. */
 import { type Callback, type List, type Node, NodeEvent, type PointerEvent, runCallback } from '../../engine';
 
+/** Node that shows one row of a list. */
 export interface ListCell<Row = any> extends Node {
   setData(row: Row, extra?: readonly unknown[]): unknown;
-  /** Of selectable lists. */
+  /** Marks the cell as selected or not. Only selectable lists call it. */
   select?(selected: boolean): unknown;
 }
 
 export type CellClass<Row = any> = new () => ListCell<Row>;
 type Rows<Row> = readonly Row[] | null | undefined;
 
-/** Without a cell class the list must know how to draw its rows. */
+/** Shows a cell for each row. Without a cell class, the list must already have a `renderHandler`. */
 export function setList<Row>(list: List, rows: Rows<Row>, cellClass?: CellClass<Row>) {
   fill('setList', list, rows, cellClass, () => {
     list.selectedIndex = -1;
@@ -19,8 +20,8 @@ export function setList<Row>(list: List, rows: Rows<Row>, cellClass?: CellClass<
 }
 
 /**
- * Has taps choose rows where the choice is kept elsewhere: that may change without a tap, so the list itself keeps none,
- * and every row can always be chosen.
+ * Calls `choose` when a row is tapped, for lists whose selection is stored elsewhere. The list itself selects nothing,
+ * so that the player can tap the same row again.
  */
 export function hearChoices(list: List, choose: (index: number) => unknown) {
   list.selectEnable = true;
@@ -30,14 +31,17 @@ export function hearChoices(list: List, choose: (index: number) => unknown) {
   };
 }
 
-/** Runs something with the index of each row that is tapped. */
+/** Calls `tapped` with the index of each row that is tapped. */
 export function hearTaps(list: List, tapped: (index: number, event: PointerEvent) => unknown) {
   list.mouseHandler = (event: PointerEvent, index: number) => {
     if (event.type === NodeEvent.Tap && index >= 0) tapped(index, event);
   };
 }
 
-/** Choosing a row runs the click handler with its index; the test says which rows show as selected, if not the last one chosen. */
+/**
+ * Fills a list whose rows can be selected. Calls `click` with the index of the selected row. `isSelected` tells which
+ * rows look selected; without it, only the last tapped row does.
+ */
 export function setSelectableList<Row>(
   list: List,
   rows: Rows<Row>,
@@ -67,7 +71,10 @@ export function setSelectableList<Row>(
   });
 }
 
-/** A tap on a row runs the click handler with its index; cells get the extra values beside their row. */
+/**
+ * Fills a list whose rows can be tapped but not selected. Calls `click` with the index of the row. Cells also get the
+ * `extra` values.
+ */
 export function setMouseHandlerList<Row>(
   list: List,
   rows: Rows<Row>,
@@ -87,7 +94,7 @@ export function setMouseHandlerList<Row>(
   });
 }
 
-/** Makes a list as wide as its cells, and centres it unless it has a place of its own. */
+/** Makes a list as wide as its cells, and centres it unless it already has a `centerX`. */
 export function setListItemMiddle(list: List, count: number, perRow = 5, cellWidth = 128) {
   const cells = Math.min(count, perRow);
   list.width = Math.max(0, cells * cellWidth + (cells - 1) * list.spaceX);

@@ -1,4 +1,4 @@
-/** Texts kept on the device; where it keeps none (a private window, a full storage) they last as long as the page. */
+/** Saves texts on the device. If it can't, for example in a private window, keeps them until the page closes. */
 import { device } from '../../engine';
 
 const ownTexts = new Map<string, string>();
@@ -26,11 +26,11 @@ export const localStore = {
     try {
       device.store.removeItem(key);
     } catch {
-      // Nothing is kept there.
+      // The device has no storage, so there is nothing to remove.
     }
   },
 
-  /** What can't be read any more, or is no list or record where `fallback` is one, counts as never kept. */
+  /** Returns the fallback if the saved value is missing, isn't valid JSON, or has another type than the fallback. */
   getJson<T>(key: string, fallback: T): T {
     try {
       const value = JSON.parse(localStore.get(key) || 'null');

@@ -2,7 +2,7 @@ import { Solar } from 'lunar-typescript';
 import { expect, it } from 'vitest';
 import { lunarDate } from './lunarDate';
 
-it('agrees with the almanac on days of every month of its years', () => {
+it('returns the same dates as a calendar library, and nothing outside the supported years', () => {
   const differing: string[] = [];
   for (let time = Date.UTC(1970, 1, 6); time < Date.UTC(2100, 0, 1); time += 29 * 86_400_000) {
     const date = new Date(time);

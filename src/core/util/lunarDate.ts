@@ -1,14 +1,14 @@
-/** The Chinese lunar calendar from 1970 to 2099. */
+/** Converts dates from 1970 to 2099 to the Chinese lunar calendar. */
 export interface LunarDate {
-  /** The month's name, such as "八月" or "闰二月". */
+  /** Name of the month, such as "八月", or "闰二月" for a leap month. */
   monthCn: string;
-  /** The day's name, such as "初一". */
+  /** Name of the day, such as "初一". */
   dayCn: string;
 }
 
 /**
- * One number a year. Its last digit is the month that comes twice, 0 for none; the three before it say month by month
- * which ones have 30 days and not 29; the first does so for the month that comes again.
+ * Each lunar year as five hexadecimal digits. The first is 1 if its leap month has 30 days.
+ * The next three have a bit for each month: 1 for 30 days, 0 for 29. The last is the month before the leap month, or 0.
  */
 // biome-ignore format: ten a line read like a calendar.
 const years = [
@@ -26,7 +26,7 @@ const years = [
   0x0b273, 0x06930, 0x07337, 0x06aa0, 0x0ad50, 0x14b55, 0x04b60, 0x0a570, 0x054e4, 0x0d160,
   0x0e968, 0x0d520, 0x0daa0, 0x16aa6, 0x056d0, 0x04ae0, 0x0a9d4, 0x0a2d0, 0x0d150, 0x0f252,
 ];
-/** The day on which the first year begins. */
+/** First day of the first lunar year in the list, as days since 1970. */
 const FIRST_DAY = Date.UTC(1970, 1, 6) / 86_400_000;
 const months = '正二三四五六七八九十冬腊';
 const digits = '十一二三四五六七八九';

@@ -1,9 +1,13 @@
-/** Keeps the second half of a double tap from paying, where the first has put another price under the finger: after a free draw, a claim, a lesson. */
+/**
+ * Prevents accidental purchases by double taps. The first tap may put a price under the finger, for example after a
+ * free draw; the second tap must not pay it.
+ */
 import { clock, NodeEvent, type PointerEvent, stage, stagePoint } from '../../engine';
 import { single } from '../../framework/single';
 
-/** Sooner than this nobody has read what stands there now. */
+/** Milliseconds within which two taps are a double tap. Nobody can read a new price in that time. */
 const HASTE = 350;
+/** Distance in layout pixels within which two taps are a double tap. */
 const NEAR = 40;
 
 interface Tap {
@@ -11,15 +15,16 @@ interface Tap {
   y: number;
   time: number;
   target: unknown;
-  /** What it paid with. */
+  /** Ways in which this tap has paid: item ids, "money" for real money, or "question" for a dialog that asks first. */
   paid: Set<string>;
+  /** True if `meansToPay` has refused a payment by this tap. */
   isRefused: boolean;
 }
 
 class Taps {
-  /** While its listeners run. */
+  /** The tap that is being handled now. */
   current: Tap | null = null;
-  /** The one before, but for those that were refused. */
+  /** The tap before `current`. Refused taps are left out. */
   last: Tap | null = null;
 }
 
@@ -32,7 +37,7 @@ stage.hooks.on(NodeEvent.Tap, Taps, () => {
   const { current, last } = taps;
   taps.current = null;
   if (!current || current.isRefused) return;
-  // A button that is still busy with the last tap goes on standing for the same price.
+  // A button may ignore a second tap while it is busy. Its next tap may still pay in the same way as the first.
   if (!current.paid.size && isSecond(current, last) && last.target === current.target) current.paid = last.paid;
   taps.last = current;
 });
@@ -41,8 +46,8 @@ const isSecond = (tap: Tap, last: Tap | null): last is Tap =>
   !!last && tap.time - last.time < HASTE && Math.hypot(tap.x - last.x, tap.y - last.y) <= NEAR;
 
 /**
- * With items, by their ids, with real money, or after a question; a shop says for which of its goods. Whoever taps fast to
- * buy again and again does; what no tap asks for passes, too.
+ * Returns false if this tap is the second half of a double tap, and the first half paid in another way or not at all.
+ * Call it before each payment, with the ways to pay: see `Tap.paid`. Items of the item shop use their own id.
  */
 export function meansToPay(...by: (number | 'money' | 'question')[]) {
   const means = by.join();

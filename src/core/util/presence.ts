@@ -1,4 +1,4 @@
-/** Whether somebody is there, and if not, how long ago she was. */
+/** Returns the text and colour that show whether a player is online, or how long ago they were. */
 import { Lang } from '../text/Lang';
 import { TimerUtils } from './TimerUtils';
 

@@ -1,4 +1,4 @@
-/** Reads a text that others wrote; one that is empty or no JSON gives the fallback. */
+/** Parses JSON that may be invalid. Returns the fallback if the text is empty or can't be parsed. */
 export function readJson<T>(text: string | null | undefined, fallback: T): T {
   try {
     return text ? (JSON.parse(text) ?? fallback) : fallback;

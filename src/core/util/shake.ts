@@ -1,17 +1,17 @@
-/** Shakes a node: once, dying down, or until it is told to stop. */
+/** Shakes a node, either once or until `clearShake` is called. */
 import { type Node, Timeline } from '../../engine';
 import { ShakeSpriteDirection } from '../defs/ShakeSpriteDirection';
 
 const ONCE_STEPS = 10;
 const LOOP_STEPS = 100;
-/** How much of its reach a single shake loses with every step. */
+/** Share of its strength that a single shake loses with each step. */
 const FADE = 0.05;
 
 interface Shaken extends Node {
   shakeTL?: Timeline;
 }
 
-/** Where the shaken nodes stood. */
+/** Positions of the nodes before they were shaken. */
 const rests = new WeakMap<Node, { x: number; y: number }>();
 
 export function shakeSprite(node: Node, loop: boolean, strength: number, direction = ShakeSpriteDirection.ALL) {
@@ -35,7 +35,7 @@ export function shakeSprite(node: Node, loop: boolean, strength: number, directi
   (node as Shaken).shakeTL = line.play();
 }
 
-/** Stops a node's shake and puts it back where it stood. */
+/** Stops shaking a node, and moves it back to its original position. */
 export function clearShake(node: Node | null | undefined) {
   const line = (node as Shaken | null | undefined)?.shakeTL;
   if (!node || !line) return;

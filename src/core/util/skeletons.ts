@@ -1,4 +1,4 @@
-/** Hands out figures of skeleton files; a file is read once, however many ask for it. */
+/** Creates skeleton animations from files. Each file is loaded only once. */
 import {
   type Callback,
   loader,
@@ -9,7 +9,10 @@ import {
   skeletonCache,
 } from '../../engine';
 
-/** Runs the ready handler with a figure of its own, playing its first motion unless told not to; else the one for errors. */
+/**
+ * Calls `ready` with a new skeleton, which plays its first animation unless `plays` is false. Calls `failed` if the
+ * file can't be loaded.
+ */
 export function getSkeletonByPath(path: string, ready: Callback, plays = true, failed: Callback | null = null) {
   const handOver = (template: SkeletonTemplate | null) => {
     if (!template) return runCallback(failed);
@@ -21,16 +24,17 @@ export function getSkeletonByPath(path: string, ready: Callback, plays = true, f
   if (held) handOver(held);
   else {
     const template = skeletonCache.load(path);
-    // Whoever has another way goes it at once where the line keeps the file away.
+    // Callers that can handle a failure needn't wait for the file while the connection is down.
     (failed ? loader.soon(template) : template).then(handOver).catch(reportLater);
   }
 }
 
+/** Creates a skeleton that doesn't play an animation yet. */
 export function loadSkFile(path: string, ready: Callback, failed: Callback | null = null) {
   getSkeletonByPath(path, ready, false, failed);
 }
 
-/** By name or number. */
+/** Plays an animation, given by its name or index. */
 export function playSkeletonAnimation(skeleton: Skeleton | null | undefined, motion: string | number, loop = true) {
   skeleton?.play(motion, loop);
 }

@@ -1,4 +1,4 @@
-/** Waits in the engine's time, which stands still with the game. */
+/** Resolves in the first frame after the given number of milliseconds. */
 import { timer } from '../../engine';
 
 export function sleep(ms: number): Promise<void> {

@@ -1,12 +1,12 @@
-/** Fills text patterns such as "yyyy-MM-dd hh:mm" with the fields of a date or of a duration. */
+/** Fills patterns such as "yyyy-MM-dd hh:mm" with the fields of a date or of a duration. */
 type Field = 'y' | 'M' | 'd' | 'h' | 'm' | 's' | 'q' | 'S';
 
-/** By their letters in a pattern: M the month, m the minute, q the quarter, S the milliseconds. */
+/** Values for the letters of a pattern. M is the month, m the minute, q the quarter, and S the milliseconds. */
 export type TimeFields = Partial<Record<Field, number | string>>;
 
 /**
- * The first run of each letter is replaced, later ones stay: one letter gives the plain value, more give at least two
- * digits, of the year as many as there are letters, of the milliseconds the last two.
+ * Replaces the first group of each letter in the pattern; later groups stay. A single letter gives the plain value.
+ * Several letters give two or more digits: the last digits of the year, or the last two of the milliseconds.
  */
 export function fillPattern(pattern: string, fields: TimeFields): string {
   const filled = new Set<string>();
@@ -22,7 +22,7 @@ export function fillPattern(pattern: string, fields: TimeFields): string {
   });
 }
 
-/** The fields of a date whose UTC fields read like the wall clock that is meant. */
+/** Returns the fields of a date. Reads them with UTC methods, so shift the date to the right time zone first. */
 export function dateFields(wall: Date) {
   const month = wall.getUTCMonth() + 1;
   return {

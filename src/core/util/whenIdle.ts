@@ -1,4 +1,7 @@
-/** Runs what nobody waits for once there is nothing better to do, at once where the host can't tell. */
+/**
+ * Runs a task that isn't urgent when the browser is idle, but at most a second later. Runs it at once if the browser
+ * can't tell when it is idle.
+ */
 import { Second } from '../defs/Constants';
 
 export function whenIdle(run: () => unknown) {

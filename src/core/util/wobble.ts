@@ -1,4 +1,6 @@
-/** Small endless movements that draw the eye to something to claim; the node comes back to rest where it was. */
+/**
+ * Small endless animations that draw attention to a reward. A node returns to its original state when they are stopped.
+ */
 import { type Node, Timeline, Tween } from '../../engine';
 
 const SHAKE_STEP = 60;
@@ -9,7 +11,7 @@ const shaking = new WeakMap<Node, Timeline>();
 const pulsing = new WeakMap<Node, { tween: Tween; scaleX: number; scaleY: number }>();
 
 export class ShakeUtils {
-  /** Between two angles, with a pause after each round. */
+  /** Rotates a node back and forth between two angles in degrees, with a pause after each round. */
   static shake(node: Node, from: number, to: number) {
     ShakeUtils.stopShake(node);
     const timeline = new Timeline();
@@ -29,6 +31,7 @@ export class ShakeUtils {
 }
 
 export class ScaleUtils {
+  /** Makes a node grow to `times` its size and shrink again. */
   static scale(node: Node, times: number) {
     ScaleUtils.stopScale(node);
     const { scaleX, scaleY } = node;
