@@ -56,7 +56,7 @@ export class InputMgr {
       const { code, count, state } = typeof answer === 'string' ? JSON.parse(answer) : answer;
       return state === 1 ? { result: code === 0, msg: count } : undefined;
     } catch (reason) {
-      bbLog.error(`InputMgr: the channel's check failed, reason=${reason}`);
+      bbLog.error(`InputMgr: the platform's text check failed, reason=${reason}`);
       return undefined;
     }
   }

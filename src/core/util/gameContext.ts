@@ -68,6 +68,6 @@ export const gameContext: GameContext = {
   screenId: () => 0,
   wordCheckUrl: () => '',
   deviceId: () => '',
-  post: () => Promise.reject(new Error('no connection to the back end yet')),
+  post: () => Promise.reject(new Error('The operator backend is not available yet')),
   cacheFile: () => Promise.resolve(),
 };
