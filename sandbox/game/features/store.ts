@@ -183,12 +183,15 @@ const changingGoods = ({ id: shopId, fixedRefId }: ShopRef) =>
 const isSoldForEver = (call: Call, { id, buyType, amount }: ShopItemRef) =>
   buyType === EVER && call.used(`goods${id}`, 'ever') >= amount;
 
-/** Returns true if a refresh can bring something else than the goods on sale. Only goods with a limit for ever stay the same. */
+/**
+ * Returns true if a refresh can bring goods that the player can buy and that aren't on sale now.
+ * Goods without a limit for ever always count, because a refresh renews their stock and discount.
+ */
 function hasOthers(call: Call, shop: ShopRef) {
   const onSale = drawnOf(call, shop).goods.map(({ id }) => id);
-  return changingGoods(shop).some(
-    (row) => !isSoldForEver(call, row) && (row.buyType !== EVER || !onSale.includes(row.id)),
-  );
+  return changingGoods(shop)
+    .filter((row) => isUnlocked(row, call) && !isSoldForEver(call, row))
+    .some(({ id, buyType }) => buyType !== EVER || !onSale.includes(id));
 }
 
 /** What always stands there, and some of the rest. */

@@ -1,6 +1,6 @@
 /** The pavilions: suits that are bought piece by piece in their order, and goods that can be drawn anew. */
 import { create } from '@bufbuild/protobuf';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { use } from '../../../../sandbox/game/limits';
 import { DreamTypeEnum } from '../../../core/defs/DreamTypeEnum';
@@ -105,16 +105,19 @@ it('stays with the piece that she looks at when something else comes in', async 
   expect(player.find<List>('listContent').selectedIndex).toBe(2);
 });
 
-it('refuses a refresh when the shop has no other clothes left', async () => {
+it('refuses a refresh when the shop has no other clothes left that the player can buy', async () => {
   const { re } = ShopProxy;
+  // New goods are drawn when the shop opens: the first pieces, not the last one, which is locked.
+  delete player.record.features.store;
+  vi.spyOn(Math, 'random').mockReturnValue(0);
   GetWayMgr.it.pushMediatorOfId(eGetWay.YunXiangGe);
   await player.wait(500);
   const onSale = re
     .getShopExchangeVO(eShopId.buildingStarShop)
     .getItems()
     .map(({ shopItemRefId }) => shopItemRefId);
-  for (const { id } of re.getShopItems(eShopId.buildingStarShop))
-    if (!onSale.includes(id)) use(server, player.record, `goods${id}`, 1, 'ever', 1);
+  for (const row of re.getShopItems(eShopId.buildingStarShop))
+    if (!onSale.includes(row.id) && re.isItemUnlock(row)) use(server, player.record, `goods${row.id}`, 1, 'ever', 1);
   await player.tap('btnRefresh');
   expect([player.text('lbRemain'), player.tip()]).toEqual(['2/2', '没有别的商品可换了']);
 });
