@@ -45,5 +45,8 @@ it('leads a player without coins to a shop that sells them a card', async () => 
   await player.tap('btnGO');
   const cards = ShopItemRefMgr.it.shopItemRefDict.values().filter(({ item }) => item === `1_${eItem.GOLD_SURFACE}_1`);
   const sold = cards.filter((row) => ShopProxy.re.isItemUnlock(row));
-  expect([player.screen, sold.map(({ shopId }) => shopId)]).toEqual(['ShopExchangeView', [eShopId.HundredGoodsShop]]);
+  expect([player.screen, sold.map(({ shopId }) => shopId)]).toEqual([
+    'ShopConfirmBuySingleView',
+    [eShopId.HundredGoodsShop],
+  ]);
 });
