@@ -74,7 +74,10 @@ export class WorkerRecruiter {
     return PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxWorkerNum ?? 0;
   }
 
-  /** Shows what the next tap costs: fewer workers if the shop has no space for a whole batch. A full shop keeps its last price. */
+  /**
+   * Shows the price of the next batch, which is smaller if the shop has no space for all its workers.
+   * A full shop keeps its last price.
+   */
   showPrice() {
     const { industryRefId, workerNum } = this.shop();
     const most = Math.min(this.levelLimit, WorkerPriceRefMgr.it.getRef(industryRefId)?.maxNum ?? 0);
