@@ -1,14 +1,14 @@
-/** Prices that rise with every purchase: one row a step, in the order of the steps. */
+/** Data table of prices that rise with each purchase. Prices of one kind are listed from the first purchase on. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface ActivityCopyPriceRef {
   refId: number;
-  /** What is bought, one of `eActivityCopyPrice`. */
+  /** Kind of purchase, one of `eActivityCopyPrice`. */
   type: number;
-  /** The number of the purchase from which the price holds. */
+  /** Number of the purchase from which this price holds; the first purchase is 1. */
   time: number;
-  /** As an item string. */
+  /** Price as an item string. */
   cost: string;
 }
 

@@ -1,11 +1,11 @@
-/** The frames around players' portraits; their ids are item ids. */
+/** Data table of the frames around players' portraits. Each frame is also an item with the same id. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface AvatarFrameRef {
   avatarFrameRefId: number;
   desc: string;
-  /** How long it lasts, 0 for ever. */
+  /** Days until the player loses the frame; 0 if they keep it. */
   validDays: number;
   sort: number;
   icon: string;
@@ -22,7 +22,7 @@ export class AvatarFrameRefMgr {
     return this.rows.get(id);
   }
 
-  /** A list that the caller may sort. */
+  /** Returns a new array, which the caller may sort. */
   getAllAvatarFrameRef() {
     return this.rows.values();
   }

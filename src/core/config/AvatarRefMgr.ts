@@ -1,4 +1,4 @@
-/** The portraits that players may show; their ids are item ids. */
+/** Data table of the portraits that players can choose. Each portrait is also an item with the same id. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
@@ -20,7 +20,7 @@ export class AvatarRefMgr {
     return this.rows.get(id);
   }
 
-  /** A list that the caller may sort. */
+  /** Returns a new array, which the caller may sort. */
   getAllAvatarRef() {
     return this.rows.values();
   }

@@ -1,11 +1,11 @@
-/** The wording of the notices that tell a player what changed while she was away. */
+/** Data table of texts for the change log, where players read what has changed their income and power. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface ChangeRef {
   refId: number;
   name: string;
-  /** With places such as "{0}". */
+  /** Text with placeholders such as "{0}". */
   desc: string;
 }
 

@@ -1,4 +1,4 @@
-/** The bubbles around players' chat lines; their ids are item ids. */
+/** Data table of the speech bubbles for players' chat messages. Each bubble is also an item with the same id. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
@@ -6,7 +6,7 @@ export interface ChatBubbleRef {
   chatFaceRefId: number;
   name: string;
   desc: string;
-  /** How long it lasts, 0 for ever. */
+  /** Days until the player loses the bubble; 0 if they keep it. */
   validDays: number;
   sort: number;
   icon: string;
@@ -23,7 +23,7 @@ export class ChatBubbleMgr {
     return this.rows.get(id);
   }
 
-  /** A list that the caller may sort. */
+  /** Returns a new array, which the caller may sort. */
   getAllBubbleRef() {
     return this.rows.values();
   }

@@ -1,12 +1,12 @@
-/** The faces that chat lines may hold. */
+/** Data table of the emoticons for chat messages. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface ChatFaceRef {
   refId: number;
-  /** The picture's name. */
+  /** File name of the picture. */
   faceHead: string;
-  /** The text that stands for the face in a message. */
+  /** Code for the emoticon in the text of a message, such as "[微笑]". */
   faceinstead: string;
 }
 

@@ -1,11 +1,11 @@
-/** The backgrounds that players choose for their figure. */
+/** Data table of the backgrounds that players can choose for their character. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface ClothingBackgroundRef {
   refId: number;
   name: string;
-  /** The picture's name in `ui/bg/`. */
+  /** File name of the picture in `ui/bg/`. */
   path: string;
 }
 

@@ -1,4 +1,4 @@
-/** What a garment may be called besides its styles. */
+/** Data table of labels for clothes, such as "wedding" or "winter". Outfit contests ask for labels and for styles. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 

@@ -1,4 +1,4 @@
-/** The wardrobe's tabs. */
+/** Data table of the wardrobe's tabs, such as hair or shoes. Each tab contains several types of clothing. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 

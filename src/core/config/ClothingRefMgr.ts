@@ -1,4 +1,4 @@
-/** The garments, and what each is worth at its levels. */
+/** Data tables of clothes: each garment, and its score and attributes at each level. */
 import type { Dictionary } from '../../framework/Dictionary';
 import { single } from '../../framework/single';
 import { bbLog } from '../../runtime/log/loggers';
@@ -6,29 +6,31 @@ import { RefLoader } from './RefLoader';
 import { type ByStyle, valueIn } from './styleFields';
 
 export interface ClothingRef extends ByStyle<'styleValue'> {
-  /** The item's id as well. */
+  /** Id of the garment and of its item. */
   refId: number;
   name: string;
-  /** A row of `ClothingTypeRef`. */
+  /** Type of clothing, such as skirt: a row of `ClothingTypeRef`. */
   typeRefId: number;
-  /** Ids joined by commas, like the main styles. */
+  /** Ids of the garment's labels (`ClothingLabelRef`), joined by commas. */
   labelRefId: string;
+  /** Ids of the garment's main styles (`ClothingStyleRef`), joined by commas. */
   mainStyleRefId: string;
-  /** The set of its rows in `ClothingAttrRef`. */
+  /** `refId` of the rows in `ClothingAttrRef` that describe the garment's levels. */
   clothingAttrRefId: number;
-  /** Where the figure is zoomed to show it, "x_y_scale"; empty for its type's own. */
+  /** Zoom for a close look at the garment, as "x_y_scale". If empty, the zoom of its type is used. */
   focusConfig: string;
-  /** 1 for what lists leave out. */
+  /** 1 for underwear, which the wardrobe doesn't list. */
   baseClothes: number;
-  /** 0 for none. */
+  /** Suit that contains the garment; 0 if none does. */
   suitRefId: number;
-  /** The name of a background of its own in `ui/bg/`, or empty. */
+  /** File name in `ui/bg/` of the background that is shown with the garment; empty if it has none. */
   bg: string;
 }
 
+/** Score and attributes of garments at one level. The first number of each list is the attribute's value. */
 export interface ClothingAttrRef {
   refId: number;
-  /** From 0; a set's rows stand in rising order. */
+  /** Level from 0 on. Rows with the same `refId` are in the order of their levels. */
   level: number;
   score: number;
   operate: number[];
@@ -53,7 +55,7 @@ export class ClothingRefMgr {
     return row;
   }
 
-  /** The list itself: copy it before changing it. */
+  /** Returns the array that this class uses itself: copy it before you sort or change it. */
   getAllRefs() {
     return this.all;
   }
@@ -72,7 +74,7 @@ export class ClothingRefMgr {
     return this.levels.get(setId)?.at(-1);
   }
 
-  /** By the style's own id, in whichever field it stands. */
+  /** Returns a garment's value in a style, or undefined if it has none. */
   getStyleValue(refId: number, styleId: number) {
     const row = this.getClothingRefById(refId);
     return row ? valueIn(row, 'styleValue', styleId) : undefined;

@@ -1,12 +1,12 @@
-/** Words of praise, or comfort, for the grades of a contest. */
+/** Data table of comments on the result of an outfit contest, from praise to comfort. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface ClothingStageRatedRef {
   refId: number;
-  /** The grade, 0 to 3. */
+  /** Number of stars for which this comment is shown, 0 to 3. */
   level: number;
-  /** How often it is chosen. */
+  /** Chance that this comment is chosen, relative to the others for the same number of stars. */
   weight: number;
   word: string;
 }

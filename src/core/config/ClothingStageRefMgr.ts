@@ -1,17 +1,20 @@
-/** What outfit contests wish for. */
+/** Data table of outfit contests: which clothes score well, and which scores give stars. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 import type { ByStyle } from './styleFields';
 
-/** Ids are joined by commas. */
+/**
+ * One outfit contest. `styleEffectRatio1` to `12` say how much each style counts, in ten-thousandths. Lists of ids are
+ * joined by commas.
+ */
 export interface ClothingStageRef extends ByStyle<'styleEffectRatio'> {
   refId: number;
   suggestStyleRefIds: string;
   suggestLabelRefIds: string;
   suggestClothingRefIds: string;
-  /** What a fitting label multiplies the score by, in ten-thousandths. */
+  /** Factor for the score of garments with a suggested label, in ten-thousandths. */
   matchStageLabelEffect: number;
-  /** What each grade takes: entries joined by "#", each beginning with its score and "_". */
+  /** Lowest scores for one, two and three stars, such as "700_1#1250_2#2000_3". */
   targetScoreRanges: string;
 }
 
@@ -26,7 +29,7 @@ export class ClothingStageRefMgr {
     return this.rows.get(refId);
   }
 
-  /** Stages that an activity brings along. */
+  /** Adds the contests that the server sends for the star tower. */
   setBuildingStarStage(rows: readonly ClothingStageRef[]) {
     for (const row of rows) this.rows.set(row.refId, row);
   }

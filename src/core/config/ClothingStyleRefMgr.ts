@@ -1,4 +1,4 @@
-/** The twelve styles, in pairs of opposites. */
+/** Data table of the twelve clothing styles, such as "simple" and "splendid". Each style has an opposite. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 

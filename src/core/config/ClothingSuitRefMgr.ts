@@ -1,4 +1,7 @@
-/** The suits: named sets of clothes, with the levels and stages to which they can be raised. */
+/**
+ * Data tables of suits: sets of clothes that players collect. A complete suit rises in levels; each new stage allows
+ * more levels.
+ */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
@@ -6,53 +9,54 @@ export interface ClothingSuitRef {
   refId: number;
   name: string;
   star: number;
-  /** Ids of its styles, joined by commas. */
+  /** Ids of the suit's main styles (`ClothingStyleRef`), joined by commas. */
   mainStyleRefId: string;
-  /** The tab of the suit list, a row of `ClothingSuitTypeRef`. */
+  /** Tab of the suit list that contains the suit: a row of `ClothingSuitTypeRef`. */
   suitTypeRefId: number;
-  /** The pieces in the order in which they are shown. */
+  /** Garments of the suit, in the order in which they are shown. */
   clothingRefIds: number[];
-  /** The item that stands for the suit. */
+  /** Item with the suit's picture and the places where players get it. */
   itemId: number;
-  /** For collecting all pieces, as an item string. */
+  /** Reward for collecting all garments, as an item string. */
   reward: string;
-  /** How the suit is obtained. */
+  /** Text that tells players how to get the suit. */
   acessDesc: string;
   icon: string;
-  /** A note at the foot of the suit's attributes, as markup. */
+  /** Note below the list of the suit's attributes, as markup. */
   tip: string;
   order: number;
-  /** The curve of levels that the suit follows. */
+  /** `refId` of the rows in `ClothingSuitLvRef` that describe the suit's levels. */
   expLevelRefId: number;
-  /** The bonuses in the suit show, in per cent. */
+  /** Bonus on the suit's income in the suit show if the suit matches the theme, in per cent. */
   clothingSuitShowBuff: number;
+  /** Bonus on the suit's income in the suit show if the suit doesn't match the theme, in per cent. */
   clothingSuitFreeShowBuff: number;
 }
 
-/** An attribute's type, its value and its ratio. */
+/** Attribute (`eAttributeType`), the points that it gains, and its relative gain in ten-thousandths. */
 export type AttributeEntry = [type: number, value: number, ratio: number];
 
 export interface ClothingSuitLvRef {
-  /** The curve; its rows stand in rising order from level 0. */
+  /** Id of a series of levels, which several suits can share. Its rows are in the order of the levels, from 0 on. */
   refId: number;
   expLevel: number;
-  /** The experience that leads to the next level. */
+  /** Experience that the suit needs for the next level. */
   exp: number;
   effect: AttributeEntry[];
-  /** The stage from which a suit may reach this level. */
+  /** Lowest stage at which a suit can reach this level. */
   stage: number;
 }
 
 export interface ClothingSuitStageRef {
-  /** The suit; its rows stand in rising order from stage 0. */
+  /** Id of the suit. Its rows are in the order of the stages, from 0 on. */
   refId: number;
   stage: number;
-  /** Of the next stage, as an item string. */
+  /** Price of the next stage, as an item string. */
   cost: string;
   effect: AttributeEntry[];
-  /** The skill in words, as markup, on the stages that unlock or raise it. */
+  /** Description of the suit's skill, as markup. Empty if this stage neither unlocks nor improves the skill. */
   desc: string;
-  /** A building (0 all shops) and the rise of its income in hundredths of a per cent, joined by "_". */
+  /** Player's shop and the rise of its income in ten-thousandths, such as "3_50". Shop 0 stands for all shops. */
   skill: string;
   suitStageScore: number;
 }
@@ -63,7 +67,7 @@ export interface ClothingSuitAttrRef {
   maxAtk: number[];
   minHp: number[];
   maxHp: number[];
-  /** What owning the suit adds to the wardrobe's score. */
+  /** Points that the complete suit adds to the wardrobe's score. */
   suitScore: number;
 }
 
@@ -79,7 +83,7 @@ export class ClothingSuitRefMgr {
   private readonly attributes = RefLoader.it.gainDict<ClothingSuitAttrRef>('ClothingSuitAttrRef');
 
   constructor() {
-    // A suit may be in the table before its pieces are.
+    // The list is missing if the suit's garments aren't in the data table yet.
     for (const suit of this.all) suit.clothingRefIds ||= [];
   }
 
@@ -91,7 +95,7 @@ export class ClothingSuitRefMgr {
     return this.all;
   }
 
-  /** Whether the suit has stages to rise to. */
+  /** Returns true if the suit can be raised to higher stages. */
   canStage(suitId: number) {
     return this.getStageRefs(suitId).length > 1;
   }
@@ -100,17 +104,17 @@ export class ClothingSuitRefMgr {
     return this.stages.get(suitId) ?? [];
   }
 
-  /** Past the last stage the last row: that is how callers see the top. */
+  /** Returns the last row if the stage is too high. Callers recognise the highest stage by that. */
   getStageRef(suitId: number, stage: number) {
     return rowOrLast(this.getStageRefs(suitId), stage);
   }
 
-  /** Past the last level the last row, as for stages. */
+  /** Returns the last row if the level is too high. Callers recognise the highest level by that. */
   getLvRef(expLevelRefId: number, level: number) {
     return rowOrLast(this.levels.get(expLevelRefId) ?? [], level);
   }
 
-  /** The highest level of a curve at a stage. */
+  /** Returns the highest level that a suit can reach at this stage. */
   getLvMax(expLevelRefId: number, stage: number) {
     const open = (this.levels.get(expLevelRefId) ?? []).filter((row) => row.stage <= stage);
     return open.length ? open[open.length - 1].expLevel : 0;
@@ -120,7 +124,7 @@ export class ClothingSuitRefMgr {
     return this.attributes.get(suitId);
   }
 
-  /** The suit whose pieces these clothes are, in any order. */
+  /** Returns the suit that consists of exactly these clothes, in any order. */
   toSuitRef(clothingRefIds: readonly number[]) {
     const worn = new Set(clothingRefIds);
     if (!worn.size) return undefined;

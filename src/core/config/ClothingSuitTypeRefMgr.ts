@@ -1,4 +1,4 @@
-/** The kinds of suits: the tabs of the suit list. */
+/** Data table of suit types. Each type is a tab of the suit list. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 

@@ -1,17 +1,17 @@
-/** The kinds of clothing: each fills a slot of the figure. */
+/** Data table of clothing types, such as skirt or shoes. A character wears one garment of each type. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface ClothingTypeRef {
   refId: number;
   name: string;
-  /** The wardrobe's tab, a row of `ClothingParentTypeRef`. */
+  /** Tab of the wardrobe that contains the type: a row of `ClothingParentTypeRef`. */
   parentTypeRefId: number;
-  /** What it counts for in a contest, in ten-thousandths. */
+  /** Factor for the scores of these garments in outfit contests, in ten-thousandths. */
   weight: number;
-  /** Types that come off when this one is put on. */
+  /** Types that are taken off when the character puts on a garment of this type. */
   incompatibleType: number[];
-  /** 1 for what is left out where only the clothes themselves are shown. */
+  /** 1 for backgrounds and foregrounds, which are left out when only the clothes are shown. */
   hide: number;
 }
 

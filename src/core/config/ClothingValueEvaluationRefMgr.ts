@@ -1,11 +1,12 @@
-/** What a garment's value in a style is called, from which value on. */
+/** Data table of grades for a garment's value in a style. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface ClothingValueEvaluationRef {
   refId: number;
+  /** Lowest value that gets this grade. */
   min: number;
-  /** Such as "SS". */
+  /** Name of the grade, such as "SS". */
   evaluation: string;
 }
 

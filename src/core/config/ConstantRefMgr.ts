@@ -1,4 +1,4 @@
-/** The table of single settings; every value is a text that its reader takes apart. */
+/** Data table of single settings of the game. Each value is a text, which its caller parses. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 

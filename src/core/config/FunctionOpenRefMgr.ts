@@ -1,8 +1,8 @@
-/** The functions of the game: their names, icons and gates, and the ones announced as coming. */
+/** Data tables of features: their names and icons, what opens them, and which ones the feature preview announces. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
-/** What the client itself checks before it offers something that no server function gates. */
+/** Condition such as a player level. `OpenMgr` lists the types, and whether each compares `target` or `condition`. */
 export interface OpenCondition {
   type: string;
   target: number;
@@ -10,53 +10,54 @@ export interface OpenCondition {
 }
 
 export interface FunctionOpenRef {
-  /** One of `eFnId`. */
+  /** Id of the feature, one of `eFnId`. */
   refId: number;
   name: string;
-  /** What a player reads while the function is closed. */
+  /** Text that tells the player how to open the feature. */
   desc: string;
-  /** The function that holds this one, 0 for none. */
+  /** Feature whose screen or menu contains this one; 0 if none does. */
   parentId: number;
-  /** 1 gives it an icon in the main city. */
+  /** Tab of the main city that shows the feature's icon: 1 for the shopping street, 3 for the home, 0 for none. */
   type: number;
-  /** Which of the main city's five rows of icons, from 0. */
+  /** List of icons that contains this icon, from 1 to 4 (see `CityIcons`); 0 for icons inside a menu. */
   mainPosition: number;
   order: number;
   icon: string;
   icon2: string;
-  /** Where its icon leads. */
+  /** Link that a tap on the icon opens, one of `eGetWay`. */
   getWayRefId: number;
-  /** Above 0 a dialog presents it when it opens. */
+  /** Above 0 if a dialog announces the feature when it opens. */
   dialog: number;
-  /** 1 shows the time left under its icon. */
+  /** 1 if the remaining time is shown under the icon. */
   showLeftTime: number;
-  /** 1 marks it as played across servers. */
+  /** 1 if the icon is marked as cross-server. */
   isKf: number;
-  /** 1 animates its icon. */
+  /** Number of the animation around the icon; 0 for none. */
   aniPlay: number;
-  /** 1 hides it while recharging is hidden. */
+  /** 1 if the feature is hidden from the reviewers of an app store, because it sells something. */
   wxGameHide: number;
-  /** What must have been recharged before its icon shows. */
+  /** Sum in yuan that the player must have paid before they can use the feature. Few features check it. */
   cumulativeCharge: number;
-  /** The VIP level that opens it early, 0 for none. */
+  /** VIP level that opens the feature early; 0 if none does. */
   vipOpen: number;
-  /** How many days it stays open, 0 for ever. */
+  /** Days until the feature closes again; 0 if it stays open. */
   timeDays: number;
+  /** Condition for showing the feature's building in grey before the feature opens. */
   showCondition: OpenCondition | null;
   openCondition: OpenCondition | null;
-  /** Days since the server opened, 0 for none. */
+  /** Days that the server must have been open; 0 for any. */
   openCondition1: number;
 }
 
 export interface FunctionForeshowRef {
-  /** The announced function. */
+  /** Id of the announced feature, one of `eFnId`. */
   refId: number;
   order: number;
-  /** The stroke colour of its texts. */
+  /** Outline colour of the feature's texts. */
   color: string;
   pic: string;
   desc: string;
-  /** As an item string. */
+  /** Gift that the player can claim once the feature is open, as an item string. */
   reward: string;
 }
 
@@ -81,12 +82,12 @@ export class FunctionOpenRefMgr {
     return this.all;
   }
 
-  /** The function that holds another, 0 for none. */
+  /** Returns the feature whose screen or menu contains this one, or 0. */
   getParFnId(id: number) {
     return this.rows.get(id)?.parentId ?? 0;
   }
 
-  /** The functions that a function holds, in the table's order. */
+  /** Returns the features inside this feature's screen or menu, in the order of the data table. */
   getSubFnIds(id: number) {
     return this.all.filter((row) => row.parentId === id);
   }

@@ -1,13 +1,13 @@
-/** The templates of what the server says in chat. */
+/** Data table of templates for chat messages from the server, such as announcements. */
 import { single } from '../../framework/single';
 import type { eChatFilterMsgShowType } from '../defs/eChatFilterMsgShowType';
 import { RefLoader } from './RefLoader';
 
 export interface GameServerMsgRef {
   refId: number;
-  /** Markup with places "%s" for the values; a link called "dataType" leads to what the line is about. */
+  /** Markup with "%s" for each value. A link named "dataType" opens what the message is about. */
   msg: string;
-  /** The same for system lines and those that run over the screen. */
+  /** Template for the system channel and for messages that scroll across the screen. */
   showMsg: string;
   showType: eChatFilterMsgShowType;
 }

@@ -1,14 +1,14 @@
-/** The places the client can jump to, with their names and the functions that gate them. */
+/** Data table of links: screens that tasks, item sources and icons can open. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface GetAwayRef {
-  /** One of `eGetWay`. */
+  /** Id of the link, one of `eGetWay`. */
   id: number;
   name: string;
-  /** The function that has to be open, 0 for none. */
+  /** Feature (`eFnId`) that must be open for the link to work; 0 if none. */
   jumpClass: number;
-  /** 1 gives the source's row a button. */
+  /** 1 if list entries for this link have a button that opens it. */
   showJump: number;
 }
 

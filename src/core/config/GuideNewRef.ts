@@ -1,28 +1,31 @@
-/** A step of the new-player guide; a group's steps stand in its table in their order. */
+/** One step of the new-player guide, as a row of its data table. The steps of a group are listed in their order. */
 export interface GuideNewRef {
   refId: number;
   group: number;
   order: number;
-  /** 1 has the server record the step every time. */
+  /** 1 if the server records each tap of this step. Otherwise it records only that the step is done. */
   must: number;
-  /** How many taps complete it. */
+  /** Number of taps that complete the step. */
   exeCount: number;
-  /** One of `EGuideSkip`. */
+  /** Whether the step darkens the screen and can be skipped: one of `EGuideSkip`. */
   skipType: number;
-  /** One of `EGuideTips`. */
+  /** How the guide points at the control: one of `EGuideTips`. */
   tipType: number;
-  /** One of `EGuideTipLayout`. */
+  /** Position of the tip: one of `EGuideTipLayout`. */
   tipLayout: number;
-  /** The control to tap, one of `CGuideUid`; 0 for none. */
+  /** Control that the player has to tap, one of `CGuideUid`; 0 for none. */
   uiId: number;
-  /** One of `EGuideTrigger`. */
+  /** Event that starts the group, one of `EGuideTrigger`. */
   triggerType: number;
+  /** Id that the event must have, for example of a task, a feature or a stage. */
   triggerId: number;
   triggerState: number;
-  /** One of `EnumGuideType`. */
+  /** Kind of guide group, one of `EnumGuideType`. */
   guideType: number;
-  /** How to resume here at a later login: empty, or an auxiliary group and a step's mark, joined by a comma. */
+  /**
+   * How a later login resumes at this step, such as "12,-1": group 12 leads back here, and -1 skips the step itself.
+   */
   resetRefId: string;
-  /** Further settings of the step, such as the screen it belongs to (`name`) and what is said there (`text`). */
+  /** Further settings, such as the screen that contains the control (`name`) and the text of the tip (`text`). */
   exeInfo: Record<string, string | number>;
 }

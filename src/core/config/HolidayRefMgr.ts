@@ -1,11 +1,11 @@
-/** The dates of holidays by kind. */
+/** Data table with the dates of holidays. Holidays of one type are treated alike. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface HolidayRef {
   refId: number;
   type: number;
-  /** Written yyyymmdd, as a number or as a text. */
+  /** Date such as 20260217, as a number or a text. */
   date: number | string;
 }
 

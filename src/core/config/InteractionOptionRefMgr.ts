@@ -1,20 +1,22 @@
-/** What players can do to each other from the chat, and the pranks among it. */
+/** Data tables of pranks, which players play on each other in the chat. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
+/** One prank, such as painting the other player's face. */
 export interface InteractionRef {
   refId: number;
-  /** What it is chosen by. */
+  /** Name of the prank in the list from which players choose. */
   name: string;
-  /** The words that follow the other player's name. */
+  /** Text that tells the victim about the prank. It follows the name of the player who did it. */
   text: string;
 }
 
+/** One look that players can choose for a prank, such as one of several painted faces. */
 export interface InteractionOptionRef {
   optionId: number;
-  /** The interaction that offers it. */
+  /** Prank to which this option belongs. */
   refId: number;
-  /** What it changes on the target: 1 head, 2 title, 3 frame and bubble, 4 these and the typed text. */
+  /** Changed part of the victim's chat messages: 1 portrait, 2 title, 3 frame and bubble, 4 also the typed text. */
   operateRefId: number;
   icon: string;
   icon2: string;

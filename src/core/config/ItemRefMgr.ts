@@ -1,4 +1,4 @@
-/** The item table: what every item is called, looks like and is good for. */
+/** Data table of all items that players can own: their names, pictures and uses. */
 import type { Dictionary } from '../../framework/Dictionary';
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
@@ -7,38 +7,38 @@ export interface ItemRef {
   refId: number;
   name: string;
   desc: string;
-  /** One of `eITEM_TYPE`. */
+  /** Type of the item, one of `eITEM_TYPE`. */
   type: number;
-  /** The quality grade, from 1; also shown as stars. */
+  /** Quality, from 1 on. It sets the item's colour. */
   order: number;
   star: number;
-  /** The picture's name; of a talent fragment the talent's id. */
+  /** File name of the picture. For a talent fragment, this is the talent's id. */
   icon: string;
-  /** Where the bag sorts it. */
+  /** Position in the bag: items with a lower number come first. */
   group: number;
-  /** One of `eUSE_TYPE`. */
+  /** Whether and how the player can use the item: one of `eUSE_TYPE`. */
   useType: number;
-  /** One of `eEFFECT_TYPE`. */
+  /** Effect of using the item, one of `eEFFECT_TYPE`. */
   effectType: number;
-  /** What using it does, in the form that its effect type asks for. */
+  /** Details of the effect. Their format depends on `effectType`. */
   effectValue: string;
-  /** For items used by jumping: the jump id. */
+  /** Link that opens when the player uses the item, one of `eGetWay`. Only for items without an effect of their own. */
   effect: number;
-  /** One of `eFUNCTION_TYPE`. */
+  /** Feature that needs the item, one of `eFUNCTION_TYPE`. */
   functionType: number;
-  /** The largest pile in the bag, 0 without a limit. */
+  /** How many of this item fit into one cell of the bag; 0 for no limit. */
   maxPile: number;
-  /** One of `eITEM_SHOW_SALE_TYPE`. */
+  /** Whether the item can be sold or taken apart: one of `eITEM_SHOW_SALE_TYPE`. */
   saleType: number;
-  /** What selling one gives, as an item string. */
+  /** Items that the player gets for each piece that is sold or taken apart, as an item string. */
   price: string;
-  /** The recipe that uses it up, 0 for none. */
+  /** Recipe that combines this item into another one, a row of `ItemComposeRef`; 0 for none. */
   itemComposeRefId: number;
-  /** Its sources: jump ids, recommended ones as the text "id_1". */
+  /** Links to places where players get the item: ids of `eGetWay`, or texts such as "5_1" for recommended ones. */
   obtainMethod: (number | string)[];
-  /** The function that must be open before a medicine can be used, 0 for none. */
+  /** Feature that must be open before the item can be used on a talent; 0 for none. */
   funcOpenId: number;
-  /** 1 shows a badge on the item's bag cell. */
+  /** 1 if the item always has a badge in the bag. */
   redDot: number;
 }
 
@@ -55,7 +55,7 @@ export class ItemRefMgr {
     return this.rows.get(refId);
   }
 
-  /** The rows of an item type in the table's order. */
+  /** Returns all items of a type in the order of the data table. */
   getItemRefs(type: number) {
     return this.byType.get(type);
   }

@@ -1,4 +1,4 @@
-/** The greeting and the signature of each kind of letter. */
+/** Data table with the greeting and the signature of each kind of mail. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 

@@ -1,4 +1,4 @@
-/** The cards that are bought once and bring something for as long as they last. */
+/** Data tables of monthly cards: players buy a card once and get daily rewards and bonuses while it lasts. */
 import { single } from '../../framework/single';
 import type { eMonthCardType } from '../defs/eMonthCardType';
 import { RefLoader } from './RefLoader';
@@ -7,37 +7,40 @@ export interface MonthlyCardRef {
   refId: eMonthCardType;
   name: string;
   productId: number;
-  /** Another purchase of the same card, 0 for none, and how long that lasts. */
+  /** Second product for the same card, which lasts for `days2` days. Missing if there is only one. */
   productId2?: number;
   days2?: number;
-  /** How long one purchase lasts; 0 for ever. */
+  /** Days that one purchase lasts; 0 if the card never ends. */
   days: number;
-  /** What comes with the purchase, as an item string. */
+  /** Reward for buying the card, as an item string. */
   mainReward: string;
-  /** What comes every day. */
+  /** Reward that the player can claim each day, as an item string. */
   dailyReward?: string;
-  /** From this day of the server on it is sold; the first one is 1. */
+  /** Day from which the card is sold; the day on which the server opened is 1. */
   opendays?: number;
-  /** Its privileges: with markup, or separated by "_" for the card for life. */
+  /** Benefits of the card, as markup. For `eMonthCardType.lifePrivilege`, they are plain texts joined by "_". */
   desc: string;
-  /** The same in few words, separated by "<br>". */
+  /** Short texts about the benefits, joined by "<br>". */
   desc1?: string;
-  /** A vehicle that stands in place of the card's figure. */
+  /** Vehicle of the card. If it is set, the card's screen hides the character. */
   showTalent?: number;
-  /** What it adds to the income of all shops, in ten-thousandths. */
+  /** Bonus on the income of all the player's shops, in ten-thousandths. */
   makeMoneyEffect?: number;
-  /** What it changes, by item: the second number is the item, the fourth the change in ten-thousandths. */
+  /**
+   * Changes to prices and rewards in the story. The second number of each entry is the item, the fourth the change in
+   * ten-thousandths.
+   */
   effect: readonly (readonly number[])[];
 }
 
-/** When a card is offered by itself. */
+/** Conditions under which the client offers a card without being asked. */
 export interface MonthlyCardPushRef {
   refId: eMonthCardType;
-  /** Only beyond this story stage. */
+  /** The player must be past this story stage. */
   pushStage: number;
-  /** Whoever passes this one is offered it. */
+  /** Story stage after which the card is offered. */
   passStage: number;
-  /** The least that was charged today. */
+  /** Diamonds that the player must have bought today. */
   rechargeAmount: number;
   dailyPushLimit: number;
   pushLimit: number;

@@ -1,20 +1,20 @@
-/** The ranks that a player rises through. */
+/** Data table of merchant ranks, the steps of the player's career (身份). */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface PlayerIdentityRef {
-  /** Ranks are numbered without gaps; the one without a follower is the highest. */
+  /** Id without gaps: the next merchant rank is `identityRefId + 1`. */
   identityRefId: number;
   name: string;
-  /** What rising from this rank gives, as an item string. */
+  /** Reward for the promotion from this merchant rank to the next one, as an item string. */
   reward: string;
-  /** The rank's description, as markup. */
+  /** Description of the merchant rank, as markup. */
   dec: string;
-  /** The bonus on the shops' income in ten-thousandths. */
+  /** Bonus on the income of the player's shops, in ten-thousandths. */
   effect: number;
-  /** The longest time away that the shops earn for, in seconds. */
+  /** Longest absence for which the shops earn offline income, in seconds. */
   lastOfflineTime: number;
-  /** As an item string. */
+  /** Reward for each day, as an item string. */
   dailyReward: string;
 }
 

@@ -1,27 +1,30 @@
-/** What each player level allows. */
+/** Data table of player levels and the limits that rise with them. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface PlayerLevelRef {
   level: number;
-  /** The renown that leads to the next level. */
+  /** Renown that the player needs for the next level. */
   targetRenown: number;
-  /** The highest talent level; 0 sets no limit. */
+  /** Highest level to which the player can train talents (staff members). */
   maxTalentLevel: number;
-  /** How many talents may be deployed; 0 where the level changes nothing. */
+  /** How many talents can fight. A VIP level can add more. */
   maxTalentNum: number;
-  /** Workers for each shop. */
+  /** How many workers each of the player's shops can have. */
   maxWorkerNum: number;
   maxVehicleLevel: number;
   soulmateSkillLevelLimit: number;
   soulmateRandomDialogCountLimit: number;
-  /** How many building events may wait. */
+  /** How many visitors can wait in the council hall. */
   count: number;
-  /** Six divisors joined by "_": operate, minAtk, maxAtk, minHp, maxHp, power. */
+  /**
+   * Attributes with which a talent is sure to succeed in a mission, joined by "_": operate, minAtk, maxAtk, minHp,
+   * maxHp, power.
+   */
   configValue: string;
-  /** The price of one more attack in the factory war, as an item string. */
+  /** Price of strengthening the team that robs a rival's factory, as an item string. */
   superFactoryAddAtkCost: string;
-  /** The functions that open at this level. */
+  /** Ids of the features that open at this level. */
   obtainMethod: (number | string)[];
 }
 

@@ -1,12 +1,12 @@
-/** The texts that are shown before login: agreements, privacy policy, age notice. */
+/** Data table of texts that players can read before the login: agreements, privacy policy, age notice. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface PreDescRef {
   id: number;
-  /** Markup; a link's address is the id of another row. */
+  /** Text as markup. The address of a link in it is the id of another row. */
   desc: string;
-  /** The title. */
+  /** Title above the text. */
   name: string;
 }
 

@@ -1,16 +1,16 @@
-/** Tables with files of their own, loaded once the player comes to what they tell. A mini-game keeps copies of them. */
+/** Loads data tables with files of their own, once the player needs them. Mini-games keep copies of these files. */
 import { host } from '../../framework/host';
 import { WxLocalFile } from '../../runtime/assets/WxLocalFile';
 import { SysLog } from '../../runtime/log/loggers';
 import { RefLoader } from './RefLoader';
 
 export class RefFiles<Row> {
-  /** Those that are loading or have come. */
+  /** Downloads by table name: those that are running and those that have succeeded. */
   private readonly files = new Map<string, Promise<void>>();
 
   constructor(private readonly take: (rows: readonly Row[]) => void) {}
 
-  /** What couldn't be had is asked for again the next time. */
+  /** Loads a data table unless it is loaded already. If the download fails, the next call tries again. */
   load(table: string): Promise<void> {
     const loading = this.files.get(table) ?? this.fetch(table);
     this.files.set(table, loading);

@@ -17,7 +17,10 @@ const owner = {};
 let answers: Record<string, string[]>;
 let told: string[];
 
-/** What the server answers to each request for a file, the last answer for ever; nothing is a missing file. */
+/**
+ * Sets the server's replies to requests for a file, in order. The last one repeats. Without replies, the file is
+ * missing.
+ */
 function serve(name: string, ...texts: string[]) {
   answers[name] = texts;
 }
@@ -45,8 +48,8 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-describe('the table files', () => {
-  it('reach their accessors as they were written, and leave nothing behind', async () => {
+describe('data table files', () => {
+  it('reach the RefMgr classes unchanged, and are loaded only once', async () => {
     for (const [name, text] of packTables()) serve(name, text);
     await RefLoader.it.loadPreRef();
     await RefLoader.it.loadRef();
@@ -64,7 +67,7 @@ describe('the table files', () => {
     expect(told).toEqual([]);
   });
 
-  it('have names of their own in each language', () => {
+  it('have other names in each language', () => {
     Global.langType = 'KR';
     const names = [RefLoader.it.getPreRefName(), RefLoader.it.getSingleRefName('ShieldWordRef')];
     Global.langType = 'CN';
@@ -88,13 +91,13 @@ describe('the table files', () => {
     await RefLoader.it.loadRef();
     expect([told, Global.parseRefErr, !!RefLoader.it.get('A')]).toEqual([events, failed, !failed]);
 
-    // The next start begins afresh.
+    // A later call succeeds when the server sends a good file.
     serve('ref/ref0.json', good);
     await RefLoader.it.loadRef();
     expect([Global.parseRefErr, RefLoader.it.get('A')]).toEqual([false, [{ refId: 7 }]]);
   });
 
-  it('with one table only may stay away without stopping anything', async () => {
+  it('with a single data table report a failure, and load at the next call', async () => {
     vi.spyOn(console, 'warn').mockReturnValue();
     serve('ref/ShieldWordRef.json', 'no JSON');
     await ShieldWordRefMgr.it.loadShieldWord();
@@ -114,7 +117,7 @@ describe('the table files', () => {
   });
 });
 
-describe('a table', () => {
+describe('a data table', () => {
   const rows = [
     { refId: 2, level: 1, name: 'b' },
     { refId: 1, level: 2, name: 'a' },
@@ -132,14 +135,14 @@ describe('a table', () => {
     ['in lists', () => RefLoader.it.gainDictArr('T', '${refId}').get(2), [rows[0], rows[2]]],
     ['by place', () => RefLoader.it.gainArr('T'), [rows[1], rows[2]]],
     ['alone', () => RefLoader.it.gainSingle('T'), rows[0]],
-  ])('is handed out once: %s', (_, take, taken) => {
+  ])('gives its rows only to the first caller: %s', (_, take, taken) => {
     const log = vi.spyOn(console, 'log').mockReturnValue();
     expect(take()).toEqual(taken);
     expect(RefLoader.it.gainDict('T').count).toBe(0);
     expect(log).toHaveBeenCalledWith('cfg no exitT');
   });
 
-  it('from elsewhere is indexed the same way', () => {
+  it('can also be built from rows that the caller already has', () => {
     expect(RefLoader.it.formatRefD1(rows, 'refId').get(2)).toBe(rows[2]);
     expect(RefLoader.it.formatRefD2(rows, ['refId', 'level'], true).get('2_1')).toEqual([rows[0], rows[2]]);
     expect(RefLoader.it.formatRefD1(null, 'refId').count).toBe(0);

@@ -1,4 +1,4 @@
-/** Loads the configuration tables and hands each of them to its accessor, once. */
+/** Loads the data tables of the game. The first class that asks for a table gets its rows. */
 import { loader } from '../../engine';
 import { Dictionary, type Key } from '../../framework/Dictionary';
 import { EventCenter } from '../../framework/EventCenter';
@@ -23,18 +23,18 @@ export class RefLoader {
     return single(this);
   }
 
-  /** Tables that no accessor has taken yet. */
+  /** Rows by table name. A table is removed when a class takes its rows. */
   private readonly _refDict = new Dictionary<any[]>();
   private readonly _loadedDict = new Set<string>();
 
-  // ---- taking tables out
+  // ---- rows of loaded tables
 
-  /** A table's rows, left where they are. */
+  /** Returns a table's rows, and keeps them for other callers. */
   get<Row = any>(table: string): Row[] | undefined {
     return this._refDict.get(table) ?? undefined;
   }
 
-  /** A table's rows; from now on they are the caller's. */
+  /** Returns a table's rows, and removes them from this class: the next caller gets undefined. */
   gain<Row = any>(table: string): Row[] | undefined {
     const rows = this.get<Row>(table);
     this._refDict.remove(table);
@@ -45,7 +45,7 @@ export class RefLoader {
     return (this.gain<Row>(table) as Row[])[0];
   }
 
-  /** Each row stands at the value of its field less the base. */
+  /** Returns an array with each row at the index `row[field] - base`. */
   gainArr<Row = any>(table: string, field = 'refId' as Field<Row>, base = 1): Row[] {
     const list: Row[] = [];
     this.each<Row>(table, (row) => {
@@ -64,7 +64,7 @@ export class RefLoader {
     for (const [index, row] of rows.entries()) visit(row, index, rows.length);
   }
 
-  /** Rows by their key, the last one where several share it. */
+  /** Returns rows by a key such as "${refId}_${level}". If several rows have the same key, the last one is kept. */
   gainDict<Row = any>(table: string, template = BY_ID, ordering?: Ordering<Row>): Dictionary<Row> {
     const rows = new Dictionary<Row>();
     const keyOf = keyReader<Row>(template);
@@ -72,7 +72,7 @@ export class RefLoader {
     return rows;
   }
 
-  /** Lists of the rows that share a key, in the table's order or by a field. */
+  /** Returns a list of rows for each key, in the order of the data table or sorted by a field. */
   gainDictArr<Row = any>(
     table: string,
     template = BY_ID,
@@ -85,7 +85,7 @@ export class RefLoader {
     return lists;
   }
 
-  // ---- rows that come in other ways
+  // ---- indexes of rows that the caller already has
 
   formatRefD1<Row = any>(rows: readonly Row[] | null | undefined, field: Field<Row>): Dictionary<Row>;
   formatRefD1<Row = any>(rows: readonly Row[] | null | undefined, field: Field<Row>, asLists: true): Dictionary<Row[]>;
@@ -107,7 +107,7 @@ export class RefLoader {
     return fields.map((field) => row[field]).join('_');
   }
 
-  /** "${refId}_${level}" names the fields refId and level. */
+  /** Returns the field names in a template: "${refId}_${level}" gives "refId" and "level". */
   keyStr2keyArr(template: string): string[] {
     return template.split('_').map((piece) => piece.replace('${', '').replace('}', '').trim());
   }
@@ -126,7 +126,7 @@ export class RefLoader {
     return FOLDER + Utils.getSingleLangRefName(Global.langType, table);
   }
 
-  /** The tables that are needed before login; false when they can't be had. */
+  /** Loads the data tables that are needed before the login. Returns false if that fails. */
   async loadPreRef(): Promise<boolean> {
     const name = this.getPreRefName();
     if (this._loadedDict.has(name)) return true;
@@ -134,7 +134,7 @@ export class RefLoader {
     return this.parseSingle(name);
   }
 
-  /** The main tables; always resolves, and leaves `Global.parseRefErr` set when they could not be had. */
+  /** Loads the main data tables. Doesn't throw if a file can't be read, but sets `Global.parseRefErr`. */
   async loadRef() {
     Global.parseRefErr = false;
     const names = Array.from({ length: RefCount }, (_, part) => this.getRefName(part));
@@ -148,7 +148,7 @@ export class RefLoader {
     }
   }
 
-  /** A table with a file of its own; always resolves, and leaves the table absent when it could not be had. */
+  /** Loads a data table that has a file of its own. Doesn't throw if that fails: the table is missing then. */
   async loadSingleRef(table: string) {
     const name = this.getSingleRefName(table);
     if (this._loadedDict.has(name)) return;
@@ -164,7 +164,7 @@ export class RefLoader {
     return MGUtils.load(names, 'text');
   }
 
-  /** Parses a main file and tells of each step; false when it has to be loaded again. */
+  /** Parses a main file and sends an event after each step. Returns false if the file has to be loaded again. */
   private parseMain(name: string, attempt: number): boolean {
     const text = take(name);
     if (!text) {
@@ -183,7 +183,7 @@ export class RefLoader {
     }
   }
 
-  /** A text that can't be read counts as one that has not come. */
+  /** Returns false if the file is missing or can't be parsed. */
   private parseSingle(name: string): boolean {
     const text = take(name);
     if (!text) return false;
@@ -205,25 +205,25 @@ export class RefLoader {
   }
 }
 
-/** A loaded file's text; the loader keeps none, good or bad, or a second try would get the first one's. */
+/** Returns a loaded file's text. Removes it from the loader, because a second attempt would get the same text again. */
 function take(name: string): string | undefined {
   const text = loader.get<string>(name);
   loader.drop(name);
   return text;
 }
 
-/** A copy on the device may have broken off: the next start would read it again. */
+/** Deletes the copy on the device, which may be incomplete. Otherwise the next startup would read it again. */
 function forgetCopy(name: string) {
   WxLocalFile.forceDeleteLocal(name).catch((error) => LoginLog.error(`the copy of ${name} stays`, error));
 }
 
-/** Reads a row's key by a template such as "${refId}_${level}". */
+/** Returns a function that builds a row's key from a template such as "${refId}_${level}". */
 function keyReader<Row>(template: string): (row: Row) => Key {
   const [before, ...pieces] = template.split(/\$\{\s*(\w+)\s*\}/);
   if (!before && pieces.length === 2 && !pieces[1]) return (row) => row[pieces[0] as keyof Row] as Key;
   return (row) => {
     let key = before;
-    // Field names and the texts after them take turns.
+    // Field names alternate with the texts between them.
     for (let at = 0; at < pieces.length; at += 2) key += row[pieces[at] as keyof Row] + pieces[at + 1];
     return key;
   };

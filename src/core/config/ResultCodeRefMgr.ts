@@ -1,11 +1,11 @@
-/** What the player is told when the server refuses a request. */
+/** Data table of error messages, which players read when the server refuses a request. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface ResultCodeRef {
-  /** The server's error code. */
+  /** Error code that the server sends. */
   refId: number;
-  /** With "{0}" where the server adds a text of its own. */
+  /** Message for the player. If it contains "{0}", the text that the server sends is shown instead. */
   tip: string;
 }
 

@@ -1,11 +1,13 @@
-/** Family names and given names from which new players' names are drawn. */
+/** Data table of family names and given names, from which the client makes random names for new players. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface RoleNameRef {
-  /** The family name; the two columns are lists of their own, and the shorter one ends in empty texts. */
+  /**
+   * Family name. It doesn't belong to the given name in the same row, and is empty at the end of the shorter column.
+   */
   xing: string;
-  /** The given name. */
+  /** Given name. */
   ming: string;
 }
 

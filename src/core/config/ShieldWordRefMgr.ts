@@ -1,4 +1,7 @@
-/** The words that players' texts may not hold; their table has a file of its own, loaded when the game has settled. */
+/**
+ * Data table of words that players may not use in their texts. It has a file of its own, loaded some seconds after the
+ * login.
+ */
 import { clock } from '../../engine';
 import { single } from '../../framework/single';
 import { LoginLog } from '../../runtime/log/loggers';
@@ -7,7 +10,7 @@ import { RefLoader } from './RefLoader';
 
 export interface ShieldWordRef {
   k: number;
-  /** The word; in its file scrambled. */
+  /** Forbidden word. It is scrambled in the file. */
   v: string;
 }
 
@@ -19,7 +22,7 @@ export class ShieldWordRefMgr {
   readonly refName = 'ShieldWordRef';
   private ShieldWordRefArr: ShieldWordRef[] | undefined;
 
-  /** Empty until the file has come. */
+  /** Returns an empty list until the file has loaded. */
   getShieldWordRefList(): readonly ShieldWordRef[] {
     return this.ShieldWordRefArr ?? [];
   }

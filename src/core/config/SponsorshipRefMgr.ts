@@ -1,14 +1,14 @@
-/** The animated frames of servers and areas that the operator dresses up. */
+/** Data table of animated frames, with which the operator highlights servers and groups of servers at the login. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface SponsorshipRef {
   refId: number;
-  /** 1 frames an area's tab, 2 a server. */
+  /** 1 for the tab of a group of servers, 2 for a server. */
   type: number;
-  /** The frame in the server list. */
+  /** File of the animation in the server list. */
   path: string;
-  /** The frame on the login screen. */
+  /** File of the animation on the login screen. */
   outPath: string;
 }
 

@@ -1,11 +1,11 @@
-/** The rules of each feature, as its help dialog shows them. */
+/** Data table of the rules of each feature, which players read in its help dialog. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface SystemDescRef {
-  /** One of `eSysType`. */
+  /** Id of the text, one of `eSysType`. */
   refId: number;
-  /** Markup: sections end in "<br><br>"; in each, "_" parts the heading from the lines. */
+  /** Markup with "<br><br>" between sections. In each section, "_" separates the heading and the lines. */
   desc: string;
 }
 

@@ -1,25 +1,27 @@
-/** The VIP levels, what each one brings and sells, and the gifts that are sold for money at some of them. */
+/** Data tables of VIP levels: their benefits, and the packs that each level allows the player to buy. */
 import { single } from '../../framework/single';
 import { FunctionOpenRefMgr } from './FunctionOpenRefMgr';
 import { RefLoader } from './RefLoader';
 
 export interface VipLevelRef {
-  /** The level, from 0. */
+  /** VIP level, from 0 on. */
   refId: number;
   name: string;
-  /** The VIP experience that leads to it. */
+  /** VIP experience that the player needs for this level. */
   vipScore: number;
-  /** The highest level that a player of this one is shown. */
+  /** Highest VIP level that players of this level can see. */
   maxShowLevel: number;
-  /** Of the level's pack, as item strings: what it costs, what it cost once, what is in it. */
+  /** Price of this level's pack, as an item string. */
   price: string;
+  /** Former price of the pack, which is shown beside the price, as an item string. */
   priceShow: string;
+  /** Items in the pack, as an item string. */
   rewardBuy: string;
-  /** The privileges, as markup: lines separated by "<br>". */
+  /** Benefits as markup, joined by "<br>". */
   dec: string;
-  /** So many of the first privileges are new at this level. */
+  /** How many of the benefits are new at this level. They are the first ones in `dec`. */
   new: number;
-  /** 1 marks the level as recommended. */
+  /** 1 if the level is recommended to players. */
   recommend: number;
   vehicleCapacity: number;
   soulmateRandomDialogCountLimit: number;
@@ -27,18 +29,19 @@ export interface VipLevelRef {
   fashionShowCanRewardMaxMinutes: number;
   fashionCompetitionLikeLimit: number;
   globalTalentBuyLimit: number;
-  /** Battle slots that come on top. */
+  /** How many more talents can fight. */
   maxTalentNum: number;
 }
 
+/** Pack that is sold for real money from a VIP level on. */
 export interface VipLimitGiftRef {
   refId: number;
   vipLevel: number;
-  /** The product that pays for it. */
+  /** Id of the product in the price list. */
   productId: number;
-  /** As an item string. */
+  /** Items in the pack, as an item string. */
   reward: string;
-  /** In units of the currency. */
+  /** Former price in yuan. */
   oldPrice: number;
 }
 
@@ -70,7 +73,7 @@ export class VipLevelRefMgr {
     return this.gifts.find(({ vipLevel }) => vipLevel === level) ?? null;
   }
 
-  /** The VIP level that a function asks for, 0 where it asks for something else. */
+  /** Returns the VIP level that opens a feature, or 0 if the feature has another condition. */
   getFuncUnlockVip(fnId: number) {
     const condition = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.openCondition;
     return condition?.type === 'vipLevel' ? condition.target : 0;

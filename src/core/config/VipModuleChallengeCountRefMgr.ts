@@ -1,16 +1,17 @@
-/** Counted resources, such as stamina, by VIP level: up to how many they refill, and how many more can be bought a day. */
+/** Data table of limits for items that refill with time, such as stamina. They depend on the VIP level. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
 export interface VipModuleChallengeCountRef {
   vipLevel: number;
   itemRefId: number;
-  /** How many can be bought a day. */
+  /** How many times a day the player can buy the item. */
   canBuyLimit: number;
-  /** The list of its rising prices, one of `eActivityCopyPrice`. */
+  /** List of prices, which rise with each purchase: one of `eActivityCopyPrice`. */
   priceType: number;
-  /** What one purchase gives, as an item string. */
+  /** Items that the player gets for one purchase, as an item string. */
   reward: string;
+  /** The item refills with time up to this number. */
   restoreLimit: number;
 }
 

@@ -1,4 +1,6 @@
-/** Reads a table as it lies packed in its file: the number of columns, their names, then the values row after row. */
+/**
+ * Rows of a data table as its file contains them: the number of columns, the column names, then the values row by row.
+ */
 export type PackedRows = unknown[];
 
 export function unpackRows<Row extends object>(packed: PackedRows): Row[] {
