@@ -214,7 +214,7 @@ function take(name: string): string | undefined {
 
 /** Deletes the copy on the device, which may be incomplete. Otherwise the next startup would read it again. */
 function forgetCopy(name: string) {
-  WxLocalFile.forceDeleteLocal(name).catch((error) => LoginLog.error(`the copy of ${name} stays`, error));
+  WxLocalFile.forceDeleteLocal(name).catch((error) => LoginLog.error(`can't delete the copy of ${name}`, error));
 }
 
 /** Returns a function that builds a row's key from a template such as "${refId}_${level}". */
