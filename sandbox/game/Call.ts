@@ -8,7 +8,7 @@ import type { Player } from './Player';
 import { BAD_REQUEST } from './refusals';
 import type { Session } from './Session';
 
-/** Answers requests, by command code. A refusal is thrown: `throw error(102, '铜钱')`. */
+/** Answers requests, by command code. To refuse a request, throw an error: `throw error(102, '铜钱不足')`. */
 export type Handlers = {
   [C in keyof CommandTypes]?: (request: CommandTypes[C]['req'], call: Call) => Init<CommandTypes[C]['rsp']>;
 };

@@ -1,6 +1,6 @@
 /** The refusals that several features give; their texts are rows of `ResultCodeRef`. A feature's own stand with it. */
 export const BAD_REQUEST = 2;
-/** With the name of what is missing. */
+/** Needs a whole text, such as "铜钱不足": the client shows it in place of a tip that contains {0}. */
 export const NOT_ENOUGH = 102;
 export const CLOSED = 103;
 export const USED_UP = 104;

@@ -25,7 +25,7 @@ export const GetAwayRef: Jump[] = [
   { id: eGetWay.EggMachine, name: '幸运扭蛋机', jumpClass: eFnId.EggMachine, showJump: 1 },
 ];
 
-export const ResultCodeRef: Result[] = [{ refId: 6701, tip: '扭蛋机里只剩{0}枚扭蛋了' }];
+export const ResultCodeRef: Result[] = [{ refId: 6701, tip: '{0}' }];
 
 const { DIAMONDS, GOLD, ZhaoMuQuan, WISH_DIAMOND_COIN, FLARESTAR, CLOTH, SILVER_SURFACE, NEEDLEWORK } = eItem;
 

@@ -119,7 +119,8 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const machine = machineIn(server, checkRound(server, EggMachine, activityId));
     const times = timesOf(type);
-    if (stockOf(machine) < times) throw error(TOO_FEW, String(stockOf(machine)));
+    const left = stockOf(machine);
+    if (left < times) throw error(TOO_FEW, `扭蛋机里只剩${left}枚扭蛋了`);
     call.take(times === CmdBuyType.Ten_Times ? eggMachineConfig.tenTimesCost : eggMachineConfig.oneTimeCost);
     const goods = Array.from({ length: times }, () => drawOne(machine, player.nickname));
     tellOthers(server, machine, player);

@@ -148,7 +148,7 @@ export const handlers: Handlers = {
     const { row, exchangeInfo } = exchange(call, round, prizes, refId, count);
     const taken = takenIn(call.server, call.player, round);
     const points = (taken.points ?? 0) - row.cost * count;
-    if (points < 0) throw error(NOT_ENOUGH, '积分');
+    if (points < 0) throw error(NOT_ENOUGH, '积分不足');
     taken.points = points;
     return { activityId, exchangeInfo, points, reward: call.give(row.reward, count) };
   },

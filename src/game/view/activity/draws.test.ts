@@ -145,7 +145,8 @@ it('eggs: the stock goes down by what she draws, to the last one', async () => {
   expect([re.getEggSurplusNum(), diamonds - player.owns(eItem.DIAMONDS)]).toEqual([stock - 1, 60]);
   const activityId = 'eggMachine_0';
   for (let left = stock - 1; left >= 10; left -= 10) await re.sendEggMachineBuy(activityId, 10);
-  await expect(re.sendEggMachineBuy(activityId, 10)).rejects.toBeTruthy();
+  const left = re.getEggSurplusNum();
+  expect(await player.refusal(re.sendEggMachineBuy(activityId, 10))).toBe(`扭蛋机里只剩${left}枚扭蛋了`);
   while (re.getEggSurplusNum()) await re.sendEggMachineBuy(activityId, 1);
   await expect(re.sendEggMachineBuy(activityId, 1)).rejects.toBeTruthy();
   expect(re.getPrizeRecords()).toContain('奖池金额');
