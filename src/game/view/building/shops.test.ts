@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { chanceOf } from '../../../../sandbox/game/features/shops';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
+import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -62,9 +63,9 @@ it('buys the next shop for its price, and the income rises on both sides', async
 });
 
 it.each([
-  ['the shop', 3000, 295],
-  ['the level', 0, 243],
-])('names the price of the last workers that %s allows', async (_, renown, workers) => {
+  ['the shop', 1e6],
+  ['the level', 0],
+])('names the price of the last workers that %s allows', async (_, renown) => {
   server.give(merchant, [
     [eItem.RENOWN, renown],
     [eItem.DOLLAR, 1e9],
@@ -72,7 +73,8 @@ it.each([
   await player.wait(1000);
   while (player.screen !== 'MainCityView') await player.close();
   await BuildingProxy.re.sendWorkerTenCount(1, true);
-  await BuildingProxy.re.sendIndustryRecruitment(1, workers - (shop(1)?.workerNum ?? 0));
+  const most = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxWorkerNum ?? 0;
+  await BuildingProxy.re.sendIndustryRecruitment(1, most - 5 - (shop(1)?.workerNum ?? 0));
   await player.open('IndustryMain', [1]);
   const [price, before] = [player.text('labWorketNum'), player.owns(eItem.DOLLAR)];
   await player.tap('btnExtension');
