@@ -1,4 +1,4 @@
-/** How fight attributes are called and drawn, by their ids. */
+/** Names and pictures of the attributes of talents (staff members), by the attribute's number. */
 import { Lang } from '../text/Lang';
 import type { ByNumber } from './ByNumber';
 import { ATTR_ICON_MAP } from './Images';

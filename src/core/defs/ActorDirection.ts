@@ -1,4 +1,4 @@
-/** Which way a figure looks. */
+/** Directions in which a character can face. */
 export enum ActorDirection {
   Left = 1,
   Right = 2,

@@ -1,4 +1,4 @@
-/** What stands before an id in a click record. */
+/** Labels for ids in the records of the player's taps: "道具ID:100002" means that item 100002 was tapped. */
 export enum BeVoF4Type {
   ITEM = '道具ID:',
   TASK = '任务ID:',

@@ -1,2 +1,2 @@
-/** A table that is asked by a number from a configuration row or a server record; an unknown one gives nothing. */
+/** Maps numbers from data tables or from the server to texts. An unknown number gives undefined. */
 export type ByNumber = Readonly<Record<number, string>>;

@@ -1,4 +1,4 @@
-/** The controls that the new-player guide may point at; each value is the number in its name. */
+/** Ids of the controls at which the new-player guide can point: `uid1` is 1, `uid2` is 2, and so on. */
 const COUNT = 217;
 
 export const CGuideUid = Object.fromEntries(

@@ -1,4 +1,4 @@
-/** The rank board (`CmdRankType`) of each type of ranked activity. */
+/** Leaderboard (a number of `CmdRankType`) for each type of ranking contest. */
 export const CHALLENGE_RANK_TYPE: Readonly<Record<number, number>> = {
   1: 8, // activityMakeMoney
   2: 9, // activityPower

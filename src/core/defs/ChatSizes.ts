@@ -1,13 +1,13 @@
-/** Measures of the chat's lines and bubbles, in design pixels. */
+/** Sizes of chat messages and their speech bubbles, in layout pixels. */
 
-/** The least height of a line with a bubble. */
+/** Minimum height of a message with a speech bubble. */
 export const DESIGN_PRIVATE_HEIGHT = 172;
-/** A bubble with one line of text. */
+/** Height of a speech bubble with one line of text. */
 export const BUBBLE_ONE_HEIGHT = 80;
-/** What a line is higher than its text. */
+/** Difference between the height of a message and the height of its text. */
 export const OFFSET_ONE_HEIGHT = DESIGN_PRIVATE_HEIGHT - BUBBLE_ONE_HEIGHT;
 
-/** The content of a private-chat line; the offsets below are what a bubble and its text are narrower than that. */
+/** Width of a private message. */
 export const DESIGN_PRIVATE_WIDTH = 340;
 export const DESIGN_BUBLLE_WIDTH = 421;
 export const OFFSET_BUBLLE_WIDTH = DESIGN_PRIVATE_WIDTH - DESIGN_BUBLLE_WIDTH;
@@ -16,9 +16,9 @@ export const OFFSET_HTML_WIDTH = DESIGN_PRIVATE_WIDTH - DESIGN_HTML_WIDTH;
 
 export const CHAT_CONTAINER_WIDTH = 720;
 export const CHAT_CONTAINER_HEIGHT = 723;
-/** A system line and its text. */
+/** Width of a system message. */
 export const CHAT_ITEM_COMMON = 628;
 export const CHAT_PICK_LEN = 24;
 
-/** The chat bubble that every player has. */
+/** Id of the speech bubble that every player has from the beginning. */
 export const DEFAULT_BUBBLE = 1800001;

@@ -1,4 +1,4 @@
-/** The game's colours: by name, and by the grade of what they mark. */
+/** Colours of the game: by name, and by the quality of the thing that they mark. */
 import type { ByNumber } from './ByNumber';
 
 export const ColorConsts = {
@@ -62,10 +62,10 @@ export const TALENT_TAG_COLOR = {
   RED1: '#e68a8b',
 } as const;
 
-/** Green for a condition that is met, red for one that isn't. */
+/** Returns green if a condition is met, otherwise red. */
 export const JudgeColor = (isMet: boolean) => (isMet ? '#22a74a' : '#f04b4b');
 
-/** How good a thing is, from plain to finest: made for paper, so names by quality stand on a strip of it. */
+/** Text colours by quality, from plain to best. They are dark, for light backgrounds. */
 export const ItemColor: ByNumber = {
   0: '#5a3a22',
   1: '#1b7a33',
@@ -77,7 +77,7 @@ export const ItemColor: ByNumber = {
   7: '#0f7a78',
 };
 
-/** The same grades where they stand on something dark. */
+/** Text colours by quality, for dark backgrounds. */
 export const ItemColorOnDark: ByNumber = {
   0: '#fff3d6',
   1: '#8fe0a0',
@@ -89,13 +89,12 @@ export const ItemColorOnDark: ByNumber = {
   7: '#84e0da',
 };
 
-/** The same palette, by what it marks. */
 export const TalentNameOrderColor = ItemColor;
 export const TalentLevelOrderColor = ItemColor;
 export const InvestmentColor = ItemColor;
 export const InvestmentItemColor = ItemColor;
 
-/** By kind of activity. */
+/** Colours by kind of timed activity. */
 export const eActivityColor: ByNumber = {
   1: '#66c784',
   2: '#65aad3',

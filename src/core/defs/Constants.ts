@@ -1,6 +1,6 @@
-/** Measures, separators and settings that every room reads. */
+/** General constants of the client, such as sizes, times and separators. */
 
-/** The design page, in portrait. */
+/** Size for which all screens are designed, in layout pixels. */
 export const GameWidth = 750;
 export const GameHeight = 1334;
 
@@ -17,24 +17,24 @@ export const Space1 = ' ';
 export const Space2 = '  ';
 export const Space4 = '    ';
 
-/** How many main files hold the configuration tables of a language. */
+/** Number of files that contain the main data tables of one language. */
 export const RefCount = 1;
 
-/** Finds a web address anywhere in a text. */
+/** Matches a web address anywhere in a text. */
 export const UrlReg = /(?:https?|ftp):\/\/[\w-]+(?:\.[\w-]+)+(?:[\w\-.,@?^=%&;:/~+#]*[\w\-@?^=%&;/~+#])?/;
 
 export const INTERVAL_SECOND = 20;
 export const ROLL_SPEED = 0.16;
 
-/** The names by which the notice rule decides whether a notice opens by itself. */
 export const LOGIN_NOTICE_ID = 'LOGIN_NOTICE_ID';
 export const GROUP_NOTICE_ID = 'GROUP_NOTICE_ID';
 
-/** The socket tries again after each interval, until they add up to the duration. */
+/** Milliseconds between two attempts to reconnect to the game server. */
 export const SOCKET_RECONNECT_INTERVAL = 3 * Second;
+/** Milliseconds after which the client stops trying to reconnect. */
 export const SOCKET_RECONNECT_DURATION = Minute;
 
-/** A product's listed price over the price paid, but for iOS and mini-game hosts. */
+/** Amount of soul jade that is worth one yuan. The operator lists all prices in soul jade. */
 export const priceDiscount = 100;
 
 export const OVERTIME_COUNT = 8000;

@@ -1,4 +1,4 @@
-/** The pages of the cyclic activity; each number is also the function id of its page, so it must not be one of eFnId. */
+/** Tab pages of the lantern fair (走马灯会). Each number is also the page's feature id, so `eFnId` must not contain it. */
 export enum CyclicityType {
   login = 26081,
   shop = 26082,

@@ -1,13 +1,13 @@
-/** What the list of timed activities tells the features. */
+/** Events that are sent when the list of timed activities changes. */
 export enum DynamicActivityNames {
-  /** The list was replaced. */
+  /** Any activity may have changed: listeners check all of them again. */
   ACTIVITY_ALL_REFRESH = 'ACTIVITY_ALL_REFRESH',
-  /** With the activity's id. */
+  /** An activity has been added. Sent with its id. */
   ACTIVITY_ADD = 'ACTIVITY_ADD',
-  /** With the activity's record. */
+  /** An activity has been added or updated. Sent with the activity. */
   ACTIVITY_ADD_UPDATE = 'ACTIVITY_ADD_UPDATE',
-  /** With the types of the activities that now give their rewards. */
+  /** Some activities have begun to give out rewards. Sent with the types of these activities. */
   ACTIVITY_REWARDING = 'ACTIVITY_REWARDING',
-  /** With the removed record. */
+  /** An activity has been removed. Sent with the activity. */
   ACTIVITY_REMOVE = 'ACTIVITY_REMOVE',
 }

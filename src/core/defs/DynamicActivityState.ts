@@ -1,4 +1,4 @@
-/** The phases of an activity, in the order in which they come; before "closed" it is still shown. */
+/** Phases of a timed activity, in chronological order. A closed activity is removed from the client. */
 export enum DynamicActivityState {
   notOpen = 0,
   notStart = 1,

@@ -1,7 +1,7 @@
-/** Who a figure in a shop's room is. */
+/** Kinds of characters in a player's shop. */
 export enum EActorType {
-  /** A customer, or somebody who works there. */
+  /** Customer, worker or passer-by. */
   Industry = 1,
-  /** The player herself, behind the counter. */
+  /** The player, behind the counter. */
   Lead = 2,
 }

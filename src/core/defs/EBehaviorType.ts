@@ -1,6 +1,7 @@
-/** What a figure is doing. */
+/** Actions of a character in a player's shop. */
 export enum EBehaviorType {
   Move = 1,
+  /** The character pays at the counter. */
   CheckOut = 2,
   Dialogue = 3,
 }

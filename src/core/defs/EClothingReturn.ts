@@ -1,4 +1,4 @@
-/** The events whose clothing comes back. */
+/** Activities that the clothing rerun (旧梦重裳) opens again. */
 export enum EClothingReturn {
   Observatory = 1,
   NormalClothing = 2,

@@ -1,4 +1,4 @@
-/** What can be done with something. */
+/** Whether the player can do something: not allowed, possible, or already done. */
 export enum ECommonState {
   No = 0,
   Can = 1,

@@ -1,9 +1,9 @@
-/** Where a function's entry sits. */
+/** Positions of a feature's button on the city screen. */
 export enum EFnPos {
   None = 0,
   Top = 1,
   Left = 2,
-  /** The main screen's right-hand column. */
+  /** Column at the right edge of the screen. */
   Right = 3,
   Bottom = 4,
 }

@@ -1,4 +1,4 @@
-/** Whether a guide step darkens the screen, and whether it may be passed over. */
+/** Whether a step of the new-player guide darkens the screen ("mask"), and whether the player can skip the step. */
 export enum EGuideSkip {
   MaskAndNoSkip = 0,
   MaskAndSkip = 1,

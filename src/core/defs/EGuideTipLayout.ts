@@ -1,4 +1,4 @@
-/** Where the guide's tip stands: at a side of its target, or at a height of the screen. */
+/** Positions of the new-player guide's tip: beside the control that it explains, or at a height of the screen. */
 export enum EGuideTipLayout {
   None = 0,
   Top = 1,

@@ -1,4 +1,4 @@
-/** How the guide points at a control. */
+/** Ways in which a step of the new-player guide points at a control. */
 export enum EGuideTips {
   None = 0,
   Normal = 1,

@@ -1,9 +1,9 @@
-/** The logs of the city war. */
+/** Logs of the guild war (商会争锋). */
 export enum EInvestLogType {
-  /** The player's investments. */
+  /** Events of the player's own teams: sent out, attacked, returned. */
   Invest = 1,
-  /** All battles. */
+  /** Battles of all players. */
   Server = 2,
-  /** The player's battles. */
+  /** Battles of the player. */
   My = 3,
 }

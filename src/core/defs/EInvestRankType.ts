@@ -1,4 +1,4 @@
-/** The rank lists of the city war; those of last week are two further. */
+/** Leaderboards of the guild war (商会争锋). "Last" stands for last week. */
 export enum EInvestRankType {
   InvestGuild = 0,
   InvestPersonal = 1,

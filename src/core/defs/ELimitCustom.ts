@@ -1,4 +1,4 @@
-/** What a limited gift is offered after. */
+/** Events after which the player is offered a triggered pack (机缘礼包). */
 export enum ELimitCustom {
   Custom1 = 1,
   Custom2 = 2,
@@ -7,6 +7,7 @@ export enum ELimitCustom {
   Custom5 = 5,
   Custom6 = 6,
   Custom7 = 7,
+  /** The player has tapped a certain main task. */
   Custom8 = 8,
   Custom9 = 9,
   Custom10 = 10,
@@ -19,8 +20,11 @@ export enum ELimitCustom {
   Custom17 = 17,
   Custom18 = 18,
   Custom19 = 19,
+  /** The player has lost a battle. */
   Custom20 = 20,
+  /** The player lacks a certain item. */
   Custom21 = 21,
+  /** The player lacks items to upgrade a talent's skill. */
   Custom22 = 22,
   Custom23 = 23,
 }

@@ -1,4 +1,4 @@
-/** The functions behind the windows of EMGWinType. All lie below "MainCity", apart from those of the function table. */
+/** Feature ids of the screens in `EMGWinType`. They are negative, unlike the ids in the data table. */
 export enum EMGFnId {
   RewardGet = -6,
   GoodsUseTip = -5,

@@ -1,4 +1,4 @@
-/** The windows that open by notification. */
+/** Screens that are opened by a notification, such as `Open_Login`. */
 export enum EMGWinType {
   Login = 1,
   GameTips = 2,

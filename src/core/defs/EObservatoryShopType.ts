@@ -1,6 +1,7 @@
-/** What an observatory's shop rows are for. */
+/** Kinds of offers in the observatory's shop. */
 export enum EObservatoryShopType {
-  /** The first one is the pack on the main screen. */
+  /** Packs. The observatory's main screen sells the first one. */
   Gift = 1,
+  /** Offers on the shop's own screen. */
   Star = 2,
 }

@@ -1,5 +1,5 @@
-/** Whose output a panel explains. */
+/** Kinds of earnings that a panel can explain. */
 export enum EOutputEffectTpisType {
-  /** Of a team in the war of the cities. */
+  /** Earnings of a team in the guild war (商会争锋). */
   type5 = 5,
 }

@@ -1,5 +1,5 @@
-/** The ranked activities that code names. */
+/** Types of ranking contests that the code treats in a special way. */
 export enum ERankActivityType {
-  /** The observatory's. */
+  /** Contest of the observatory. Players open it there, not among the other contests. */
   type24 = 24,
 }

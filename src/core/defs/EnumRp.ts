@@ -1,4 +1,4 @@
-/** The badges that show from a configured count on. */
+/** Badges that appear only when a number, such as that of saved attempts, reaches the limit in `RedpointRef`. */
 export enum EnumRp {
   None = 0,
   Investment = 1,

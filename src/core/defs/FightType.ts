@@ -1,18 +1,22 @@
-/** The kinds of battle: each ends on a result screen of its own. */
+/** Kinds of battles. The kind decides which result screen opens. */
 export enum FightType {
   default = 1,
-  /** In the arena. */
+  /** Arena. */
   land = 2,
-  /** Against a boss of the story. */
+  /** Opponent in the story. */
   mainline = 3,
   superFactory = 5,
   stall = 6,
+  /** Cross-server market. */
   kfStall = 7,
+  /** Rich buyer in bargaining. */
   bargainBoss = 8,
-  /** At a reception. */
+  /** Welcome feast. */
   feast = 10,
+  /** Guard of the climbing tower. */
   climbing = 11,
-  /** One that was fought long ago: a win ends without a result screen. */
+  /** Replay of an old battle. Opens no result screen after a victory. */
   landBattle = 999,
+  /** Boss of the guild trial. */
   guildBattle = 1000,
 }

@@ -1,4 +1,4 @@
-/** The fonts of the client: what texts are set in by default, and the drawn letters and digits by their font's name. */
+/** Fonts of the client: the default font for texts, and bitmap fonts for numbers and decorated words. */
 import { loadBitmapFont } from '../../engine';
 
 const bitmapFonts = {
@@ -26,12 +26,12 @@ const bitmapFonts = {
 export const FontConst = {
   font: 'SimHei',
   size: 24,
-  /** Between two lines. */
+  /** Space between two lines of text, in layout pixels. */
   leading: 4,
 
   ...bitmapFonts,
 
-  /** Loads every bitmap font; resolves when all are in or given up. */
+  /** Loads all bitmap fonts. Doesn't fail if some of them can't be loaded. */
   async loadBMFont() {
     await Promise.all(Object.values(bitmapFonts).map((name) => loadBitmapFont(`font/${name}.fnt`)));
   },

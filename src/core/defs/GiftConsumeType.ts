@@ -1,7 +1,7 @@
-/** The two gifts for what is left over. */
+/** Kinds of gifts for items that are left over after an activity. */
 export enum GiftConsumeType {
-  /** Of the clothing activity. */
+  /** Left over from the clothing activity. */
   RestConsumeType1 = 1,
-  /** Of the furniture lottery. */
+  /** Left over from the furniture draw. */
   RestConsumeType2 = 2,
 }

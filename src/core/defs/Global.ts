@@ -1,11 +1,11 @@
-/** The run-time flags that all parts of the client read and set. */
+/** Flags and settings that any part of the client can read and change while it runs. */
 import { ELangType } from '../text/ELangType';
 import { PlatformType } from './PlatformType';
 
 export class Global {
-  // Start and login
+  // Startup and login
 
-  /** How this run began: 1 launch, 2 switch of account, 3 switch of server, 4 failed reconnect or forced exit, 5 reconnected. */
+  /** How this login began: 1 app launch, 2 other account, 3 other server, 4 failed connection, 5 reconnection. */
   static OPEN_FLAG = 1;
   static isLogin = false;
   static isSdkInit = false;
@@ -13,78 +13,80 @@ export class Global {
   static isSwitch = false;
   static isSwitchServer = false;
   static isSwitchUser = false;
-  /** The player, or the client itself, chose to leave. */
+  /** True after the client has left the game, until the login screen opens. */
   static isAcitveQuit = false;
-  /** The next login takes the channel's last answer instead of asking it again. */
+  /** True if the next login uses the platform's last answer again, instead of a new platform login. */
   static isIgnoreLoginAfterLogout = false;
-  /** The next login skips the check of the channel's answer. */
+  /** True if the operator backend needn't check the platform's answer again at the next login. */
   static isIgnoreVerifyLoginAfterLogout = false;
-  /** The next exit starts a new session for the analytics. */
+  /** True if the next exit from the game also ends the session in the analytics logs. */
   static resetSessionId = false;
   static onNativeSendLogoutCallback: ((...values: any[]) => void) | null = null;
   static isShowNetLoading = false;
   static isFilterServer = false;
-  /** One aggregated back office answers the login check with servers, roles and notices too. */
+  /** True if the operator backend's login check also returns the server list, the player's roles and the notices. */
   static isJuHeHouTai = false;
 
   // Environment
 
-  /** The kind of host: `PlatformType` `WX`, `APP` or `WEB`. */
+  /** Where the client runs: `WX` for a mini-game, `APP` for an installed app, `WEB` for a web page. */
   static appType = PlatformType.WEB;
-  /** The system. */
+  /** Operating system. */
   static platformName = PlatformType.ANDROID;
-  /** An `ELangType`, or what the launch address asked for. */
+  /** Language: an `ELangType`, or the language that the launch address asks for. */
   static langType: string = ELangType.CN;
   static isSimulator = false;
   static isLocal = false;
-  /** What a mini-game host says of itself and its device. */
+  /** Data about the device and the host app. Null unless the client is a mini-game. */
   static wxSystemInfo: Record<string, any> | null = null;
   static wxPackageName = '';
-  /** The scheme of the socket on mini-game hosts. */
+  /** Protocol of the connection to the game server in mini-games. */
   static WxWsProtocol: 'ws' | 'wss' = 'wss';
   static fzFontName = '';
   static adaptScreenScale = 1;
-  /** Titles are fitted to their width: the language's words are long. */
+  /** True if titles must be fitted to their width, because the language has long words. */
   static isAdaptTitle = false;
 
-  // Switches of the channel
+  // Switches that the operator sets for each platform
 
-  /** The store's reviewers are playing. */
+  /** True while an app store's staff review the game. */
   static isAudit = false;
   static isOpenRecharge = false;
-  /** What a player is told while purchases are closed. */
+  /** Tip that players read if they try to pay while payments are closed. */
   static payReason = '';
   static showPayTips = false;
+  /** True if log records are sent to the operator. */
   static isFlumeOpen = true;
-  /** Badges are shown. */
+  /** True if badges are shown. */
   static rpMediatorEnable = true;
-  /** Activities and deadlines are watched in the background. */
+  /** True if the client checks timed activities and deadlines in the background. */
   static tickEnable = true;
-  /** Every downloaded address is logged. */
+  /** True if the address of each downloaded file is logged. */
   static printUrl = false;
-  /** The channel's configuration, where a mini-game fetched it before the login. */
+  /** Platform configuration that a mini-game has loaded before the login. The login uses it and then clears it. */
   static gameConfigDataTemp: any = null;
 
   // Diagnostics
 
-  /** In milliseconds; longer than `Http` waits before it sends a call again. */
+  /** Milliseconds until an HTTP request fails. Must exceed `Http.timeout`, after which a request is sent again. */
   static httpTimeOut = 30_000;
   static enableGuide = true;
   static enableGuideDebug = false;
-  /** The guide's current step, 0 without one. */
+  /** Step that the new-player guide is showing, 0 if there is none. */
   static logGuideId = 0;
-  /** Log records are sent at once instead of in batches. */
+  /** True if log records are sent at once instead of in batches. */
   static isFlumeSendNow = false;
+  /** True if the main data tables could not be read. */
   static parseRefErr = false;
 
   // Features
 
-  /** The tab that the main city shows. */
+  /** Tab of the main city that is open, one of `MainCityTab`. */
   static curMainCityTab = 0;
-  /** Fireworks are playing. */
+  /** True while the fireworks of the shop celebration are playing. */
   static isPlayingFire = false;
   static isChatFiltrateCheck = false;
   static isContinuationTask = false;
-  /** The outfit last chosen for a story level; dialogues show the player in it. */
+  /** Clothes that the player last chose for an outfit contest of the story. Story scenes show the player in them. */
   static plotClothList: number[] = [];
 }

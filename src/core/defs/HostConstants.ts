@@ -1,17 +1,17 @@
-/** Constants that depend on where the client runs; fixed once at start, by `fixHostConstants`. */
+/** Constants that depend on where the client runs. `fixHostConstants` sets them once at startup. */
 import { host } from '../../framework/host';
 import { Space1, Space2, Space4 } from './Constants';
 
-// Gaps in texts: the native shell draws blanks wider.
+// Gaps in texts. They have fewer spaces in the installed app, which draws spaces wider.
 export let Space1_2 = Space2;
 export let Space2_4 = Space4;
 export let Space4_7 = ' '.repeat(7);
 
-/** Inside the short-video platform's mini-game host, which sets a flag on the page. */
+/** True in the mini-game host of the short-video platform, which sets a global variable. */
 export let onKSMiniGame = false;
-/** Inside any mini-game host. */
+/** True in any mini-game host. */
 export let isKsMiniGame = false;
-/** On iOS or in a mini-game host prices are paid as listed; elsewhere `priceDiscount` stands between the two. */
+/** True on iOS and in mini-games, where prices are shown in soul jade. Elsewhere they are shown in yuan. */
 export let isIOSAndMiniGame = false;
 
 export function fixHostConstants(isIOS: boolean) {

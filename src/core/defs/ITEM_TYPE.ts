@@ -1,4 +1,4 @@
-/** The kinds of entry in a reward list. */
+/** Types of items, as in the `type` column of the item data table. */
 export enum ITEM_TYPE {
   OTHER = 0,
   ITEM = 1,

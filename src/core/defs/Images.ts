@@ -1,6 +1,7 @@
-/** Pictures of numbered things: their paths, or their names in the icon folders. */
+/** Pictures for numbered things, such as attributes and ranks: paths, or names in the icon folders. */
 import type { ByNumber } from './ByNumber';
 
+/** Backgrounds for the results of arena battles, by `eArenaType`. */
 export const ArenaImgCountry: ByNumber = {
   1: 'ui/common/gg_88_2.png',
   2: 'ui/common/gg_88_1.png',
@@ -8,6 +9,7 @@ export const ArenaImgCountry: ByNumber = {
   4: 'ui/common/gg_88_1.png',
 };
 
+/** Arrows for a better or worse rank after an arena battle, by `eArenaType`. */
 export const ArenaArrowImgCountry: ByNumber = {
   1: 'ui/common/gg_87.png',
   2: 'ui/common/gg_87_2.png',
@@ -15,7 +17,7 @@ export const ArenaArrowImgCountry: ByNumber = {
   4: 'ui/common/gg_87_2.png',
 };
 
-/** The fight attributes, by `eAttributeType`. */
+/** Pictures of talents' attributes, by `eAttributeType`. */
 export const ATTR_SKIN_MAP: ByNumber = {
   1: 'ui/common/gg_sx_jy_1.png',
   2: 'ui/common/gg_sx_kc_1.png',
@@ -61,6 +63,7 @@ export const ATTR_ICON_MAP: ByNumber = {
   1001: 'b-youxianjuli',
 };
 
+/** Pictures of the qualities of developed products. */
 export const InvestmentItemQuality: ByNumber = {
   1: 'ui/investment/txt_yz_f.png',
   2: 'ui/investment/txt_yz_p.png',
@@ -85,24 +88,24 @@ export const MakeTotalTargetImgTalent: ByNumber = {
   5: 'ui/makeMoney/zjmb_02_5.png',
 };
 
-/** The tiers of the enter-game welfare. */
+/** Titles of the welcome gifts (进城贺礼). */
 export const eEnterGameWelafe: ByNumber = {
   1: 'ui/enterGame/jyfl_04_1.png',
   2: 'ui/enterGame/jyfl_04_2.png',
   3: 'ui/enterGame/jyfl_04_3.png',
 };
 
-/** The account books of the house elite. */
+/** Account books in the club for paying players (贵客雅集). */
 export const eHouseEliteAccountbook: ByNumber = {
   1: 'ui/houseElite/jyzb_06_1.png',
   2: 'ui/houseElite/jyzb_06_2.png',
   3: 'ui/houseElite/jyzb_06_3.png',
 };
 
-/** A title's tag: its picture, the outline of the name on it and its width. */
+/** Label with a player's merchant rank or guild post: picture, outline colour of the text, and width. */
 export type Tag = readonly [image: string, stroke: string, width: number];
 
-/** By the highest identity level that wears the tag; higher levels wear the last one. */
+/** Labels of merchant ranks. Each key is the last rank with this label; even higher ranks use the last label. */
 export const IDENTITY_TAG: Readonly<Record<number, Tag>> = {
   6: ['ui/main/fontui_main_img_title_01.png', '#34a7a2', 150],
   11: ['ui/main/fontui_main_img_title_02.png', '#5895d6', 150],
@@ -110,7 +113,7 @@ export const IDENTITY_TAG: Readonly<Record<number, Tag>> = {
   21: ['ui/main/fontui_main_img_title_04.png', '#d1881f', 150],
 };
 
-/** By the rank of a guild position, members first. */
+/** Labels of guild posts, from member (1) to leader (4). */
 export const GUILD_TAG: Readonly<Record<number, Tag>> = {
   1: ['ui/common/fontui_chat_img_cy.png', '#70cac4', 113],
   2: ['ui/common/fontui_chat_img_jy.png', '#6ab1de', 113],

@@ -1,4 +1,4 @@
-/** What brings somebody into a shop's room. */
+/** Roles in which a character can appear in a player's shop. */
 export enum IndustryEvent {
   Customer = 1,
   Reception = 2,

@@ -1,4 +1,4 @@
-/** Names of numbered things, as the texts stand when the client loads. */
+/** Names of numbered things, such as genders and qualities. They are copied from `Lang` when this file loads. */
 import { Lang } from '../text/Lang';
 
 import type { ByNumber } from './ByNumber';
@@ -22,7 +22,7 @@ export const Gender: ByNumber = {
   2: Lang.p135,
 };
 
-/** A talent's country. */
+/** Countries that talents come from. */
 export const Country: ByNumber = {
   0: Lang.p623,
   1: Lang.p888,
@@ -31,14 +31,14 @@ export const Country: ByNumber = {
   4: Lang.p890xy,
 };
 
-/** What a talent grows in. */
+/** Attributes that grow fastest when a talent levels up: attack, health, or both alike. */
 export const TalentGrowingType: ByNumber = {
   1: Lang.p142,
   2: Lang.p143,
   3: Lang.p882,
 };
 
-/** The grades, named after their colours. */
+/** Names of the qualities. They are named after their colours. */
 export const TalentOrderColorName: ByNumber = {
   0: Lang.p915,
   1: Lang.p915,
@@ -50,7 +50,7 @@ export const TalentOrderColorName: ByNumber = {
   7: Lang.p919pp,
 };
 
-/** The letter of a grade in the names of its animations. */
+/** Letters that stand for the qualities in the names of talents' animations. */
 export const TalentOrderCharacter: ByNumber = {
   1: 'a',
   2: 'b',
@@ -59,7 +59,7 @@ export const TalentOrderCharacter: ByNumber = {
   5: 'e',
 };
 
-/** The fight attributes, by `eAttributeType`. */
+/** Names of talents' attributes, by `eAttributeType`. */
 export const ATTR_STR_MAP: ByNumber = {
   1: Lang.p404,
   2: Lang.p405,
@@ -75,7 +75,7 @@ export const ATTR_STR_MAP: ByNumber = {
   99: Lang.p411,
 };
 
-/** The qualities of an investment. */
+/** Names of the qualities of developed products. */
 export const InvestmentName: ByNumber = {
   1: Lang.m223,
   2: Lang.m224,
@@ -84,7 +84,7 @@ export const InvestmentName: ByNumber = {
   5: Lang.m227,
 };
 
-/** The money-making targets. */
+/** Names of the kinds of goals on the screen for income goals. */
 export const MakeTotalTargetName: ByNumber = {
   1: Lang.x206,
   2: Lang.x207,
@@ -93,13 +93,13 @@ export const MakeTotalTargetName: ByNumber = {
   5: Lang.x210,
 };
 
-/** The account books of the house elite. */
+/** Names of the account books in the club for paying players (贵客雅集). */
 export const eHouseEliteAccount: ByNumber = {
   1: Lang.xf95,
   2: Lang.xf96,
 };
 
-/** What an empty bag tab says, by `eITEM_TYPE`; 888 stands for a player without a role. */
+/** Texts for empty tab pages of the bag, by `eITEM_TYPE`. 888 is for players who haven't created a character. */
 export const BagViewTips: ByNumber = {
   1: Lang.xf62,
   2: Lang.xf63,
@@ -107,7 +107,7 @@ export const BagViewTips: ByNumber = {
   888: Lang.xf65,
 };
 
-/** What stands before the remaining count of shop goods, by their "buyType"; others read as 3. */
+/** Texts before the number of times an item can still be bought, by `buyType`. Unknown types use the text of type 3. */
 export const ShopItemBuyTypeLang: ByNumber = {
   1: Lang.zz38,
   2: Lang.zz39,
@@ -116,7 +116,7 @@ export const ShopItemBuyTypeLang: ByNumber = {
   5: Lang.zz42,
 };
 
-/** The tabs of the chat, by `eCHAT_TAB`; shown without the blank. */
+/** Names of the chat's tabs, by `eCHAT_TAB`. The tabs show them without the space. */
 export const chatShowTips: ByNumber = {
   0: Lang.p999,
   1: Lang.p896,
@@ -125,7 +125,7 @@ export const chatShowTips: ByNumber = {
   4: Lang.p899,
 };
 
-/** The chat's channels that have a tab in an activity, by `ChatChannel`. */
+/** Names of chat channels that have a tab in a timed activity, by `ChatChannel`. */
 export const ChatChannelName: ByNumber = {
   2: Lang.p897,
   11: Lang.m282,

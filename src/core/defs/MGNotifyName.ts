@@ -1,4 +1,4 @@
-/** The notifications of the framework itself; each is called after its own key. */
+/** Notifications of the framework, such as opened and closed screens. Each value is the same as its key. */
 import { EMGWinType } from './EMGWinType';
 
 export const MGNotifyName = {
@@ -12,7 +12,7 @@ export const MGNotifyName = {
   EVENT_MEDIATOR_CLOSE: 'EVENT_MEDIATOR_CLOSE',
   OcclusionCulling: 'OcclusionCulling',
 
-  // Behaviour records: what was opened, closed and asked for by which tap.
+  // Data for the records of the player's taps: which screens and requests followed from a tap.
   SEND_BE_OPEN_CMD: 'SEND_BE_OPEN_CMD',
   SEND_BE_CLOSE_CMD: 'SEND_BE_CLOSE_CMD',
   SEND_BE_NET_ADD_CMD: 'SEND_BE_NET_ADD_CMD',
@@ -22,8 +22,8 @@ export const MGNotifyName = {
   SEND_BE_NET_BIND_CODE_CMD: 'SEND_BE_NET_BIND_CODE_CMD',
 } as const;
 
-/** The notification that opens a window. */
+/** Returns the name of the notification that opens a screen. */
 export const getOpenName = (window: EMGWinType) => `Open_${EMGWinType[window] as keyof typeof EMGWinType}` as const;
 
-/** The notification that closes a window. */
+/** Returns the name of the notification that closes a screen. */
 export const getCloseName = (window: EMGWinType) => `Close_${EMGWinType[window]}`;

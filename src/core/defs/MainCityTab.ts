@@ -1,7 +1,9 @@
-/** The tabs at the foot of the main city: the first three show parts of it, the others open screens of their own. */
+/** Tabs at the bottom of the main city. The first three show parts of the city, the others open screens. */
 export enum MainCityTab {
   Home = 0,
+  /** Street with the player's shops. */
   mainShop = 1,
+  /** Street with buildings that open other features. */
   Building = 2,
   Bag = 3,
   Talent = 4,

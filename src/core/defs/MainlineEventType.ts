@@ -1,8 +1,10 @@
-/** The events of the story. */
+/** Kinds of story events, which happen between two stages of the story. */
 export enum MainlineEventType {
   BOX = 1,
+  /** The player sends a talent (staff member) on a mission. */
   DISPATCH = 2,
   DECISION = 3,
+  /** Outfit contest. */
   CLOTHES = 4,
   BOSS = 5,
 }

@@ -1,6 +1,6 @@
-/** The notifications and events that the parts of the client send each other; each is called after its own key. */
+/** Notifications that the parts of the client send to each other. Each value is the same as its key. */
 export const NotifyName = {
-  // Start-up, login and game entry
+  // Startup, login and entering the game
   ON_REFRESH_CHAPTER: 'ON_REFRESH_CHAPTER',
   ON_SDK_LOGIN_SUC: 'ON_SDK_LOGIN_SUC',
   GET_GAME_CFG_JSON: 'GET_GAME_CFG_JSON',
@@ -13,7 +13,7 @@ export const NotifyName = {
   SEND_SERVER_PROTO_END: 'SEND_SERVER_PROTO_END',
   OPEN_GAME_VIEW: 'OPEN_GAME_VIEW',
 
-  // Main city, fight attributes, buildings and story
+  // Main city, attributes, player's shops and story
   SHOW_MAIN_CITY_EFFECT: 'SHOW_MAIN_CITY_EFFECT',
   MAIN_HALL_INITED: 'MAIN_HALL_INITED',
   MAIN_HALL_STOP_MOVE: 'MAIN_HALL_STOP_MOVE',
@@ -55,7 +55,7 @@ export const NotifyName = {
   CHAT_ADD_PRIVATE_LIST: 'CHAT_ADD_PRIVATE_LIST',
   ChatPrivateScroll: 'ChatPrivateScroll',
 
-  // Dress-up
+  // Wardrobe
   DRESS_PUT_ON_CLOTHES: 'DRESS_PUT_ON_CLOTHES',
   DRESS_MAIN_VIEW_UPDATE_LIST: 'DRESS_MAIN_VIEW_UPDATE_LIST',
   DRESS_MAIN_VIEW_CLOSE: 'DRESS_MAIN_VIEW_CLOSE',
@@ -69,7 +69,7 @@ export const NotifyName = {
   DRESS_SUIT_ON_REFRESH: 'DRESS_SUIT_ON_REFRESH',
   DRESS_SELECT_OTHER_PLAYER: 'DRESS_SELECT_OTHER_PLAYER',
 
-  // Notices and screen adaptation
+  // Notices and screen size
   JUHE_LOGIN_NOTICE: 'JUHE_LOGIN_NOTICE',
   NOTICE: 'NOTICE',
   NOTICE_OPEN: 'NOTICE_OPEN',
@@ -79,7 +79,7 @@ export const NotifyName = {
   NOTICE_SEND_ACTIVITY: 'NOTICE_SEND_ACTIVITY',
   ADAPTER_RESIZE: 'ADAPTER_RESIZE',
 
-  // Red points and friends
+  // Badges and friends
   RED_POINT_REMOVE: 'RED_POINT_REMOVE',
   FUC_OPEN_NEW: 'FUC_OPEN_NEW',
   REDPOINT_REFRESH: 'REDPOINT_REFRESH',
@@ -89,7 +89,7 @@ export const NotifyName = {
   FRIEND_INTERRACTION: 'FRIEND_INTERRACTION',
   MAIN_CITY_REDPOINT_REFRESH: 'MAIN_CITY_REDPOINT_REFRESH',
 
-  // Fireworks, dialogs and assorted closings
+  // Fireworks, dialogs and closed screens
   FIRE_WORKS: 'FIRE_WORKS',
   FIRE_WORKS_END: 'FIRE_WORKS_END',
   FIRE_WORKS_EFFECT_VIEW_START: 'FIRE_WORKS_EFFECT_VIEW_START',
@@ -128,7 +128,7 @@ export const NotifyName = {
   Joystick_Moving: 'Joystick_Moving',
   Joystick_Open: 'Joystick_Open',
 
-  // Lotteries and closing of views
+  // Prize draws and closed screens
   PET_LOTTERY_SHOW_ITEM: 'PET_LOTTERY_SHOW_ITEM',
   PET_LOTTERY_SHOW_END: 'PET_LOTTERY_SHOW_END',
   PET_LOTTERY_AGAIN: 'PET_LOTTERY_AGAIN',
@@ -144,7 +144,7 @@ export const NotifyName = {
   WELFARE_SEVEN_DAY_SIGN: 'WELFARE_SEVEN_DAY_SIGN',
   ACTIVITY_PUMP_CLOSE: 'ACTIVITY_PUMP_CLOSE',
 
-  // Fights, loading of view assets, random events, soulmates, wishes and talents
+  // Battles, loaded screens, random events, soulmates, wish tree and talents
   POST_FIGHT_OVER: 'POST_FIGHT_OVER',
   TALENT_BOOK_ITEM_CLICK: 'TALENT_BOOK_ITEM_CLICK',
   postFightOver: 'postFightOver',
@@ -185,7 +185,7 @@ export const NotifyName = {
   CmdGuildBossListRspMsg: 'CmdGuildBossListRspMsg',
   CmdGuildMemberTypeBC: 'CmdGuildMemberTypeBC',
 
-  // Skills, game initialisation and red-point initialisation
+  // Skills, entering the game and loading of badges
   POST_PLAY_NEXT_SKILL: 'POST_PLAY_NEXT_SKILL',
   POST_PLAY_SKILL_DONE: 'POST_PLAY_SKILL_DONE',
   GAME_SERVER_SUC: 'GAME_SERVER_SUC',
@@ -196,7 +196,7 @@ export const NotifyName = {
   FightAttrChangeCmd: 'FightAttrChangeCmd',
   RechargeActivityRedPoint: 'RechargeActivityRedPoint',
 
-  // Guide
+  // New-player guide
   GUIDE_CHANGE_NAME: 'GUIDE_CHANGE_NAME',
   GUIDE_OPENING_VIEW2: 'GUIDE_OPENING_VIEW2',
   GuideInit: 'GuideInit',
@@ -213,7 +213,7 @@ export const NotifyName = {
   Guide_GlobalClick_Log: 'Guide_GlobalClick_Log',
   GUIDE_PASS_STAGE: 'GUIDE_PASS_STAGE',
 
-  // Main-hall animation and socket reconnection
+  // Animations of the shopping street, and reconnecting to the game server
   PAUSE_MAINHALL_ANI: 'PAUSE_MAINHALL_ANI',
   RECOVER_MAINHALL_ANI: 'RECOVER_MAINHALL_ANI',
   START_SOCKET_RECONNECT: 'START_SOCKET_RECONNECT',
@@ -226,7 +226,7 @@ export const NotifyName = {
   QUESTION_DELETE_NEW: 'QUESTION_DELETE_NEW',
   QUESTION_RED_POINT_REFRESH: 'QUESTION_RED_POINT_REFRESH',
 
-  // Assorted feature events, start-up loading and mediators
+  // Several features, and files that load at startup
   BUILDING_DETAILS_CLEAR_SHAKE: 'BUILDING_DETAILS_CLEAR_SHAKE',
   MAIN_TASK_SHOW_TIPS: 'MAIN_TASK_SHOW_TIPS',
   DIAMOND_BUY: 'DIAMOND_BUY',
@@ -254,7 +254,7 @@ export const NotifyName = {
   LOAD_REF_UNPACK: 'LOAD_REF_UNPACK',
   LOAD_FAIL: 'LOAD_FAIL',
 
-  // Night events, memory, clicks, rewards, equipment, industry, maps and behaviours
+  // Night tour, memory, taps, rewards, equipment, player's shops and walking map
   Noctivagant_Change: 'Noctivagant_Change',
   Noctivagant_Zero_Exit: 'Noctivagant_Zero_Exit',
   Noctivagant_Opening: 'Noctivagant_Opening',
@@ -291,7 +291,7 @@ export const NotifyName = {
   BehaviorFinish: 'BehaviorFinish',
   BehaviorAction: 'BehaviorAction',
 
-  // Assorted feature events
+  // Several features
   SOULMATE_HONEY_ITEM: 'SOULMATE_HONEY_ITEM',
   Clothing_Suit_Show_Clothes: 'Clothing_Suit_Show_Clothes',
   MediatorOpen: 'MediatorOpen',
@@ -344,11 +344,11 @@ export const NotifyName = {
   PayPuzzleRP: 'PayPuzzleRP',
   RP_NORMAL_CLOTHING: 'RP_NORMAL_CLOTHING',
 
-  // Opening and closing of views
+  // Opened and closed screens
   OpenView: 'OpenView',
   CloseView: 'CloseView',
 
-  // Assorted feature events and timers
+  // Several features and timers
   SoulmareClothing: 'SoulmareClothing',
   RankStage: 'RankStage',
   KFStallLoginPump: 'KFStallLoginPump',
@@ -381,7 +381,7 @@ export const NotifyName = {
   ClothingReturnRed: 'ClothingReturnRed',
   WebviewDialog: 'WebviewDialog',
   OnlinerewardsTime: 'OnlinerewardsTime',
-  /** Something lights by the clock alone; the body is the badge controller's operation. */
+  /** A badge may have to change because a certain time has been reached. Sent with the name of the check to run. */
   BadgeTime: 'BadgeTime',
   CustomRumorPop: 'CustomRumorPop',
   CustomRumorUpdate: 'CustomRumorUpdate',
@@ -393,5 +393,5 @@ export const NotifyName = {
 
 export type NotifyName = keyof typeof NotifyName;
 
-// A value that differs from its key would keep its listeners from ever hearing it.
+// Doesn't compile if a value differs from its key: listeners would never receive that notification.
 NotifyName satisfies { readonly [Name in NotifyName]: Name };

@@ -1,14 +1,14 @@
-/** The systems and hosts the client runs on; systems are named as mini-game hosts report them, in lower case. */
+/** Operating systems, and kinds of programs in which the client runs. Mini-game hosts report the same system names. */
 export enum PlatformType {
   ANDROID = 'android',
   IOS = 'ios',
   MAC = 'mac',
   PC = 'pc',
   WIN = 'windows',
-  /** Inside a mini-game host. */
+  /** Mini-game in a host app. */
   WX = 'wx',
-  /** Inside the native shell. */
+  /** Installed app. */
   APP = 'app',
-  /** On a plain web page. */
+  /** Web page in a browser. */
   WEB = 'web',
 }

@@ -1,5 +1,5 @@
 // biome-ignore-all lint/suspicious/noDuplicateEnumValues: most systems share a number.
-/** The number of a system or host in reports to outside services; 4 where none is known. */
+/** Numbers of operating systems in the chat reports to an outside service. Unknown systems are 4. */
 export enum PlatformType1 {
   ANDROID = 1,
   IOS = 2,

@@ -1,5 +1,5 @@
-/** The keys of player attributes that code names. */
+/** Keys of the player attributes that the code uses. */
 export enum PlayerAttrType {
-  /** How often the player was renamed. */
+  /** How many times the player has changed their name. */
   CHANGE_NAME_COUNT = '10000000',
 }

@@ -1,4 +1,4 @@
-/** Badges that belong to no function id: parts of dotted badge paths, numbered in the order they stand here. */
+/** Ids of badges that belong to no feature id. They become parts of badge paths, and are numbered in this order. */
 let count = 0;
 const next = () => `RP1_${++count}`;
 

@@ -1,8 +1,8 @@
-/** The state of the recharge egg. */
+/** States of the payment multiplier (充值扭蛋): the player draws a ball that multiplies the diamonds of a payment. */
 export enum RechargeEggState {
   notLottery = 0,
-  /** A ball is drawn and waits for a recharge. */
+  /** The player has drawn a ball, but hasn't paid yet. */
   isLottery = 1,
-  /** The reward can be taken. */
+  /** The player has paid and can claim the extra diamonds. */
   isRecharge = 2,
 }

@@ -1,4 +1,4 @@
-/** How a battle ended. */
+/** Results of a battle. */
 export enum ResultType {
   lose = 1,
   win = 2,

@@ -1,4 +1,4 @@
-/** The axes along which the shake effect moves. */
+/** Directions in which a picture can shake. */
 export enum ShakeSpriteDirection {
   ALL = 0,
   LeftAndRight = 1,

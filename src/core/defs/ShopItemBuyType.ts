@@ -1,4 +1,4 @@
-/** The period of a purchase limit: the "buyType" column of shop goods. */
+/** Kinds of purchase limits for an item, such as a daily limit: the `buyType` column in data tables. */
 export enum ShopItemBuyType {
   NO_LIMIT = 3,
 }

@@ -1,4 +1,4 @@
-/** The conditions of tasks that code names. */
+/** Types of conditions in data tables, for example of tasks and developed products. */
 export enum TASK_TYPE {
   listingInvestment = 'listingInvestment',
   listingTargetInvestment = 'listingTargetInvestment',

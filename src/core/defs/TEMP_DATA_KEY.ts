@@ -1,4 +1,4 @@
-/** The names under which the server keeps small values of the client's own. */
+/** Names of small values that the client saves on the server, such as ticked checkboxes. */
 export enum TEMP_DATA_KEY {
   ONE_BUY = 'ONE_BUY',
   COLOURED_GLAZE_NEW = 'COLOURED_GLAZE_NEW',

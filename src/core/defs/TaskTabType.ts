@@ -1,4 +1,4 @@
-/** The tabs of the task screen. */
+/** Tabs of the screen for daily tasks and achievements. */
 export enum TaskTabType {
   DAILY = 0,
   ACHIEVEMENT = 1,

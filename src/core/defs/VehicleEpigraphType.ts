@@ -1,6 +1,6 @@
-/** The inscription slots of a vehicle. */
+/** Parts of a vehicle that can get an inscription (铭刻). */
 export enum VehicleEpigraphType {
-  /** Wheel. */
+  /** Wheels. */
   cl = 1,
   /** Cabin. */
   cx = 2,

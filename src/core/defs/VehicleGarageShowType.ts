@@ -1,4 +1,4 @@
-/** The pages of the garage. */
+/** Tab pages of the garage, where players keep their vehicles. */
 export enum VehicleGarageShowType {
   Enhance = 0,
   Refit = 1,

@@ -1,4 +1,4 @@
-/** The vehicle grade from which inscriptions exist. */
+/** Lowest quality of vehicles that can get inscriptions. */
 export enum VehicleOrder {
   ORANGE = 4,
 }

@@ -1,4 +1,4 @@
-/** How a screen enters. */
+/** Animations with which a screen can open. */
 export enum ViewEffectType {
   scaleFadeIn = 1,
   up = 2,

@@ -1,4 +1,4 @@
-/** The rewards for using a host's platform functions. */
+/** Actions in the host app for which the player gets a reward. */
 export enum WxRewardType {
   subscribe = 1,
   addDesktop = 2,

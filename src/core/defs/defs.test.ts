@@ -7,7 +7,7 @@ import { eItem } from './eItem';
 import { eSkyGiftState } from './eSkyGiftState';
 import * as constants from './HostConstants';
 
-describe('enumerations', () => {
+describe('enums', () => {
   it.each([
     [eItem, 100125, 'FurnitureLotteryItem1'],
     [eItem, 140001, 'GOD_JADE'],
@@ -18,22 +18,22 @@ describe('enumerations', () => {
     [eItem, 207001, 'QING_LUAN_COIN'],
     [eFnId, 9997, 'limitTimeConsume'],
     [eSkyGiftState, 2, 'SIGNAED'],
-  ])('a number with two names goes back to the later one: %#', (numbers, value, name) => {
+  ])('a number with two names maps to the later name: case %#', (numbers, value, name) => {
     expect(numbers[value]).toBe(name);
   });
 
-  it('the pages of the cyclic activity take no function id from another function', () => {
+  it('the tab pages of the lantern fair share no id with a feature', () => {
     const pages = Object.values(CyclicityType).filter((value) => typeof value === 'number');
     expect(pages.filter((page) => page in eFnId)).toEqual([]);
   });
 
-  it('a closed activity comes after all others', () => {
+  it('"closed" is the last phase of a timed activity', () => {
     const states = Object.values(DynamicActivityState).filter((value) => typeof value === 'number');
     expect(Math.max(...states)).toBe(DynamicActivityState.closed);
   });
 });
 
-describe('constants of the host', () => {
+describe('constants that depend on the host', () => {
   const page = globalThis as { KSMiniGame?: unknown };
 
   afterEach(() => {
@@ -48,7 +48,7 @@ describe('constants of the host', () => {
     ['the native shell', { isNative: true }, undefined, false, { gap: 1, miniGame: false, listedPrice: false }],
     ['a mini-game host', { isMiniGame: true }, undefined, false, { gap: 2, miniGame: true, listedPrice: true }],
     ['the short-video host', {}, 1, false, { gap: 2, miniGame: true, listedPrice: true }],
-  ])('in %s', (_, where, flag, isIOS, expected) => {
+  ])('have the right values in %s', (_, where, flag, isIOS, expected) => {
     Object.assign(host, where);
     page.KSMiniGame = flag;
     constants.fixHostConstants(isIOS);

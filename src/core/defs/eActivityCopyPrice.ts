@@ -1,13 +1,16 @@
-/** What gets dearer with each purchase: the "type" column of the price table. */
+/** Purchases that cost more each time: the `type` column of the price table. */
 export enum eActivityCopyPrice {
-  /** Drawing a shop's goods anew with tickets: the number of `eShopType.Talent`, which never runs out. */
+  /** Replaces a shop's items for tickets, without a daily limit. Must have the same number as `eShopType.Talent`. */
   shopTicket = 1,
+  /** One more visit to famous talents. */
   globalTalentStrength = 2,
+  /** Claims the reward of a missed sign-in day. */
   signIn = 3,
-  /** One more plan for the player's outfits. */
+  /** One more slot for saved outfits. */
   outfitPlan = 4,
+  /** Replaces the items in a shop for dream suits. */
   colouredGlaze = 5,
-  /** Drawing a shop's goods anew with diamonds. */
+  /** Replaces a shop's items for diamonds. */
   shopDiamond = 6,
   stamina = 7,
   postcard = 8,
@@ -18,6 +21,6 @@ export enum eActivityCopyPrice {
   guildTrial = 12,
   stallStrength = 13,
   investment = 20,
-  /** More duels in the auditions. */
+  /** More outfit duels in the auditions of the star tower. */
   audition = 31,
 }

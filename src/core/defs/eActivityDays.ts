@@ -1,4 +1,4 @@
-/** The periods, in days, of activities that come again. */
+/** Lengths of activity rounds, in days. */
 export enum eActivityDays {
   seven = 7,
 }

@@ -1,4 +1,4 @@
-/** Whether a first-charge activity's data has come and it is open. */
+/** Whether the data of the first-payment packs has loaded, so that players can open them. */
 export enum eActivityStatus {
   noData = 0,
   open = 1,

@@ -1,4 +1,4 @@
-/** The arena entries that code names. */
+/** Rows of the arena's data table that the code uses by name. */
 export enum eArenaRefId {
   six = 6,
 }
