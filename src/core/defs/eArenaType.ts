@@ -1,4 +1,4 @@
-/** How a fight of an arena report ended. */
+/** Result of an arena battle, as a battle report shows it. */
 export enum eArenaType {
   attackVictory = 1,
   attackFail = 2,

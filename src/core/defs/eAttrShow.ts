@@ -1,4 +1,4 @@
-/** How many attributes a view shows. */
+/** Number of attributes that a screen shows. */
 export enum eAttrShow {
   one = 1,
   two = 2,

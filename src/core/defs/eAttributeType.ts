@@ -1,15 +1,20 @@
-/** The fight attributes, by their code in the configuration tables. */
+/** Attributes of talents (staff members). Data tables use these numbers. */
 export enum eAttributeType {
+  /** Raises the income of the shop in which the talent works. */
   operate = 1,
   minAtk = 2,
   maxAtk = 3,
   minHp = 4,
   maxHp = 5,
   crit = 6,
+  /** Protects against critical hits. */
   def = 7,
+  /** Raises the damage that the talent does. */
   damageAdd = 8,
+  /** Lowers the damage that the talent takes. */
   damageDel = 9,
   atkPercent = 10,
   hpPercent = 11,
+  /** The talent's total strength. */
   power = 99,
 }

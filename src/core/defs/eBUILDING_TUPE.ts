@@ -1,4 +1,4 @@
-/** The kinds of building: the building table's "type" column. */
+/** Types of buildings: column `type` of the data table `BuildingRef`. */
 export enum eBUILDING_TUPE {
   shop = 2,
 }

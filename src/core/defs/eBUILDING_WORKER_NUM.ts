@@ -1,4 +1,4 @@
-/** How many workers are recruited at once. */
+/** Number of workers that the player hires for a shop with one tap. */
 export enum eBUILDING_WORKER_NUM {
   one = 1,
   tween = 10,

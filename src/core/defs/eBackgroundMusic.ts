@@ -1,4 +1,4 @@
-/** The background music, by track id. */
+/** Background music for the parts of the game. Each value is the id of a track. */
 export enum eBackgroundMusic {
   Building = 1,
   Home = 2,

@@ -1,6 +1,6 @@
-/** The tabs of the chat window, by position. */
+/** Tabs of the chat screen, in their order. */
 export enum eCHAT_TAB {
-  /** All servers of the group. */
+  /** Messages from players of several servers. */
   KF = 0,
   WORLD = 1,
   GUILD = 2,

@@ -1,5 +1,7 @@
-/** How a templated chat message is shown: the message table's "showType" column. */
+/** Where guild members see a message from the server: column `showType` of the data table `GameServerMsgRef`. */
 export enum eChatFilterMsgShowType {
+  /** Among the messages that players write. */
   None = 0,
+  /** In the list of guild news above the chat. */
   Story = 1,
 }

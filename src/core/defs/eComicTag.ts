@@ -1,9 +1,9 @@
-/** The part of its picture story that a project has reached. */
+/** Part of the picture story that the player watches while they develop a product. */
 export enum eComicTag {
   First = 1,
   Second = 2,
   Third = 3,
   Four = 4,
-  /** Past the last picture. */
+  /** The story is over. */
   Out = 999,
 }

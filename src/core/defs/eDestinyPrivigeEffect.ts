@@ -1,20 +1,31 @@
-/** The effects of destiny privileges. */
+/** Bonuses from the destiny feature (天命). Each value is an id in the data table `DestinyPrivigeEffectRef`. */
 export enum eDestinyPrivigeEffect {
+  /** Additional attempts per day at each stage of the soulmate chapters. */
   Privige1 = 1,
+  /** Multiplies the hourly reward of the arena. */
   Privige2 = 2,
+  /** Multiplies the rewards for passing stages of the soulmate chapters. */
   Privige3 = 3,
+  /** Multiplies the rewards for complete soulmate chapters. */
   Privige4 = 4,
   Privige5 = 5,
   Privige6 = 6,
+  /** Bonus on the income of stalls, in ten-thousandths. */
   Privige7 = 7,
+  /** Shortens production in factories: the time is divided by this bonus. */
   Privige10 = 10,
   Privige11 = 11,
+  /** Additional income per minute in the suit show. */
   Privige12 = 12,
+  /** Raises the stamina limit on the silk road. */
   Privige13 = 13,
+  /** Additional space for finished products in product development. */
   Privige14 = 14,
+  /** Multiplies the income that workers earn in the player's shops. */
   Privige15 = 15,
   Privige16 = 16,
   Privige17 = 17,
+  /** Unlocks recipes that combine items. */
   Privige1001 = 1001,
   Privige1002 = 1002,
   Privige1003 = 1003,

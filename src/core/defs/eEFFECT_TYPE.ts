@@ -1,10 +1,15 @@
-/** What an item does when used: the item table's "effectType" column. */
+/** Effect of using an item: column `effectType` of the data table `ItemRef`. */
 export enum eEFFECT_TYPE {
+  /** Trains a talent (staff member). */
   training = 1,
+  /** Gives the coins that the player's shops earn in a certain time. */
   hourMake = 2,
+  /** Gives the contents of a chest. */
   treasure = 3,
+  /** Gives one item from a chest. The player chooses it. */
   optionalTreasure = 4,
   IndustryRecruitment = 5,
+  /** Gives experience to the player's guild. */
   guildExp = 6,
   PayCard = 7,
   PayCard1 = 8,

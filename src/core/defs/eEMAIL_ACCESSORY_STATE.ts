@@ -1,4 +1,4 @@
-/** Whether a letter came with a gift. */
+/** Whether a message in the mailbox contains items. */
 export enum eEMAIL_ACCESSORY_STATE {
   HAVE = 0,
   NONE = 1,

@@ -1,4 +1,4 @@
-/** Whether a letter's gift was taken. */
+/** Whether the player has claimed the items in a message. */
 export enum eEMAIL_RECEIVE_STATE {
   NOT_YET = 0,
   ALREADY = 1,

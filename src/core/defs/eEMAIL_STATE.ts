@@ -1,7 +1,7 @@
-/** How far the player got with a letter. */
+/** State of a message in the mailbox, as the server sends it. */
 export enum eEMAIL_STATE {
   UNREAD = 0,
   READ = 1,
-  /** Its gift is in the bag. */
+  /** The player has claimed the items in the message. */
   RECEIVE = 2,
 }

@@ -1,4 +1,4 @@
-/** The feature an item serves: the item table's "functionType" column. */
+/** Feature that needs an item: column `functionType` of the data table `ItemRef`. */
 export enum eFUNCTION_TYPE {
   DesignWorkshop = 1,
   GuildInvestBuild = 2,

@@ -1,6 +1,6 @@
-/** The state of a first-charge tier. */
+/** State of a reward in the first-payment packs. Each pack has a reward for each of three days. */
 export enum eFirstStatu {
-  /** Not bought. */
+  /** The player hasn't bought the pack, or the day of the reward hasn't come. */
   notReceive = 0,
   canReceive = 1,
   isReceive = 2,

@@ -1,4 +1,4 @@
-/** The first-charge tiers, named after their price. */
+/** First-payment packs, which each player can buy once. Each name contains the pack's price in yuan. */
 export enum eFirstType {
   type6 = 1,
   type30 = 2,

@@ -1,17 +1,23 @@
-// biome-ignore-all lint/suspicious/noDuplicateEnumValues: one function goes by two names; the number maps back to the later one.
-/** The functions of the game: the ids of the function-open table, of the screens that belong to them and of their badges. */
+// biome-ignore-all lint/suspicious/noDuplicateEnumValues: one feature has two names. `eFnId[id]` returns the later one.
+/**
+ * Ids of the game's features in the data table `FunctionOpenRef`, which says when each feature opens. Screens and
+ * badges use these ids, too.
+ */
 export enum eFnId {
-  /** No function, where an id is optional. */
+  /** No feature. */
   not = 0,
   bag = 1,
   LEAF_CLOTHES = 4,
   Dress_Suit = 6,
   FIRST_CHARGE_TAB = 7,
+  /** The player's shops. */
   industry = 101,
   player = 102,
   marketing = 103,
   achieve = 104,
+  /** Hiring ten workers with one tap. */
   chatTween = 105,
+  /** Extending a shop. */
   buildingKj = 106,
   industryDayReward = 107,
   industryLevel = 108,
@@ -56,13 +62,16 @@ export enum eFnId {
   BigGift157 = 157,
   BigGift158 = 158,
   LuckyTurn159 = 159,
+  /** Tab of the main city that shows the player's home. */
   leaf = 201,
   soulmate = 202,
   soulmateYjyytd = 203,
   dressShop = 204,
   wishTree = 209,
+  /** Random meetings with soulmates. */
   chooseByGod = 214,
   soulmateCard = 215,
+  /** Tab of the main city that shows the player's shops. */
   mainShop = 216,
   AutoClothes = 217,
   dressShare = 218,
@@ -80,6 +89,7 @@ export enum eFnId {
   talentRecruit = 308,
   talentRecruitWish = 309,
   talentAureole = 310,
+  /** Story. */
   main = 401,
   mainlineAutoForward = 402,
   mainlineSkipEventShow = 403,
@@ -87,6 +97,7 @@ export enum eFnId {
   mainlineSpeed3 = 408,
   mainlineAutoFight = 409,
   mainlineClothes = 410,
+  /** Product development. */
   investor = 501,
   autoInvestor = 503,
   quickInvestor = 504,
@@ -117,11 +128,13 @@ export enum eFnId {
   limitTimeConsume2 = 1317,
   limitTimeConsume3 = 1318,
   limitTimeConsume4 = 1319,
+  /** Talent exchange. */
   bigFour = 1320,
   bigFour1 = 1321,
   bigFour2 = 1322,
   easyPass = 1324,
   limitGift = 1325,
+  /** Dream suits (织梦阁). */
   colouredGlaze = 1329,
   rechargeEgg = 1331,
   makeMoney = 1333,
@@ -141,6 +154,7 @@ export enum eFnId {
   leafEvent = 1601,
   leafEventAuto = 1602,
   guild = 1702,
+  /** Factories. */
   supper = 1703,
   globalTalent = 1704,
   giftExpress = 1705,
@@ -151,6 +165,7 @@ export enum eFnId {
   guildTrial = 1801,
   guildTechnology = 1802,
   skipBattle = 1901,
+  /** Soulmate chapters. */
   mihui = 2001,
   farm = 2101,
   fashionShow = 2301,
@@ -220,6 +235,7 @@ export enum eFnId {
   NativeFriendShare = 3634,
   ObservatoryGift = 3636,
   blessLottery = 3640,
+  /** Guild war. */
   Invest = 3641,
   Temple = 3642,
   Climbing = 3643,
@@ -272,7 +288,9 @@ export enum eFnId {
   OneYuanNoble = 3802,
   OneYuanDisappear = 3803,
   TreasureInfo = 3805,
+  /** Menu on the city screen for special offers. */
   SuperOneyuan = 3820,
+  /** Menu on the city screen for activities. */
   WeekendFrenzy = 3821,
   ZhouTian = 3900,
   LuckyDraw = 3901,
@@ -299,6 +317,8 @@ export enum eFnId {
   GlobalTalentAuto = 21006,
   SilkRoadAuto = 21007,
   Privilege = 22001,
+  /** Rewards in the partner app. */
   TeShanVq = 23001,
+  /** Players' community in the partner app. */
   TeShanKw = 23002,
 }

@@ -1,4 +1,4 @@
-/** The templates of shared, guild, stall and red-packet messages in chat. */
+/** Templates for chat messages from the server, by their id in the data table `GameServerMsgRef`. */
 export enum eGameServerMsgRefId {
   jianBao = 101,
   dressShare = 102,

@@ -1,4 +1,4 @@
-/** The places the client can jump to: the ids of the jump table, used by item sources, tasks, guides and tips. */
+/** Links to other screens, used by tasks and icons. Each value is an id in the data table `GetAwayRef`. */
 export enum eGetWay {
   TALENT = 1,
   BUILDING = 2,
@@ -16,6 +16,7 @@ export enum eGetWay {
   PLAYER_INFO_VIEW = 14,
   MARKETING_VIEW = 15,
   ACHIEVEMENT_TASK_VIEW = 16,
+  /** Product development. */
   investor = 17,
   rank = 21,
   Diamond_Shop = 23,
@@ -32,10 +33,15 @@ export enum eGetWay {
   Guild_Shop = 35,
   arena = 36,
   Arena_Shop = 37,
+  /** Soulmate chapters of the first soulmate. */
   mihui_MY = 38,
+  /** Random meetings with soulmates. */
   Yuan_You_Tian_Ding = 39,
+  /** Presents for soulmates. */
   Song_Li = 40,
+  /** Clothes shop. */
   Fu_Zhuan_Dian = 41,
+  /** Daily sign-in. */
   Yue_Qian_Dao = 42,
   Mo_Pai = 43,
   Identity_Reward = 44,
@@ -45,12 +51,15 @@ export enum eGetWay {
   Decompose = 48,
   Synthesis = 49,
   Vip = 50,
+  /** Growth fund. */
   Cheng_Zhang_Ji_Jing = 51,
   Monthly_Card = 53,
   Huo_Dong_Tou_Fang = 55,
   Building_Detail_By_Less_Worker = 56,
   LIMIT_TIME_ACTIVTY = 57,
+  /** Shop that sells items for talents (staff members). */
   FENG_YA_GE = 58,
+  /** Guild. */
   SHANG_HUI = 59,
   SOUL_MATE_GIFT1 = 60,
   SOUL_MATE_GIFT2 = 61,
@@ -66,12 +75,14 @@ export enum eGetWay {
   WISH_CARD_SHOP = 75,
   ZERO_MONEY_SHOPPING = 76,
   FARM = 81,
+  /** Manor. */
   home = 82,
   FARM_SHOP = 83,
   LIMIT_TIME_CONSUME_1 = 84,
   LIMIT_TIME_CONSUME_2 = 87,
   LIMIT_TIME_CONSUME_3 = 90,
   LIMIT_TIME_CONSUME_4 = 93,
+  /** Talent exchange. */
   BigFour2 = 98,
   RANK_ACTIVITY_GIFT = 100,
   Dress_Decompose = 101,
@@ -81,6 +92,7 @@ export enum eGetWay {
   FUND_TALENT = 109,
   FUND_DRESS = 110,
   FUND_PLOT = 111,
+  /** Dream suits (织梦阁). */
   COLOURED_GLAZE = 112,
   RECHARGE_DIAMOND = 114,
   MY_SHOP = 115,
@@ -94,6 +106,7 @@ export enum eGetWay {
   STALL = 123,
   STALL_SHOP = 124,
   MANOR_SHOP = 129,
+  /** Tab of the main city that shows the player's home. */
   HOME = 131,
   IDENTITY_UPGRADE = 140,
   EARNINGS = 141,
@@ -176,6 +189,7 @@ export enum eGetWay {
   SoulmateMeetCard = 247,
   NormalClothing = 248,
   DressSale = 249,
+  /** Guild war. */
   Invest = 250,
   Temple = 251,
   Temple1 = 252,
@@ -186,6 +200,7 @@ export enum eGetWay {
   Climbing = 257,
   PayPuzzle = 258,
   rewardRecovery = 259,
+  /** Second shop for dream suits (云想阁). */
   YunXiangGe = 260,
   guildName = 261,
   Email = 262,
@@ -260,6 +275,7 @@ export enum eGetWay {
   ExpertPurchase = 432,
   HouseTurntable = 433,
   SoulJadeRecharge = 434,
+  /** Gift code. */
   JIHUOMA = 435,
   DyOneYuanBuy436 = 436,
   DyOneYuanBuy437 = 437,
@@ -286,13 +302,17 @@ export enum eGetWay {
   BigGift458 = 458,
   SelectShop459 = 459,
   SelectShop460 = 460,
+  /** Rewards in the partner app. */
   TeShanVq = 461,
+  /** Players' community in the partner app. */
   TeShanKw = 462,
   OneYuan = 463,
   OneYuanNoble = 464,
   OneYuanDisappear = 465,
   TreasureInfo = 467,
+  /** Menu on the city screen for special offers. */
   SuperOneyuan = 468,
+  /** Menu on the city screen for activities. */
   WeekendFrenzy = 469,
   ZhouTian = 470,
   LuckyDraw = 471,

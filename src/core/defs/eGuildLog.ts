@@ -1,15 +1,15 @@
-/** What stands in a guild's log. */
+/** Types of entries in a guild's log. */
 export enum eGuildLog {
   Founded = 1,
   Joined = 2,
   Left = 3,
   Expelled = 4,
   Appointed = 5,
-  /** A new president, by hand-over. */
+  /** The president has made another member president. */
   HandedOver = 6,
   Impeached = 7,
   LevelUp = 8,
-  /** A donation: what it was, the guild's and the member's gain. */
+  /** A member has donated. The entry names the donation, and what the guild and the member got for it. */
   Construct = 9,
   BossKilled = 10,
 }

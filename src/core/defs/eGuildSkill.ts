@@ -1,9 +1,9 @@
-/** What a skill of the guild's workshop helps with. */
+/** Types of skills that guild members learn in the guild workshop. */
 export enum eGuildSkill {
-  /** What a donation brings the donor. */
+  /** Raises the guild contribution that the player gets for donations. */
   Construction = 1,
-  /** What workers of a shop cost. */
+  /** Lowers the price of workers in one type of shop. */
   Building = 2,
-  /** The talents of a country. */
+  /** Strengthens talents (staff members) from one country. */
   Country = 3,
 }

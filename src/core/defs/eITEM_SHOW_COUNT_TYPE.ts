@@ -1,11 +1,11 @@
-/** The number that an item box shows. */
+/** Number that is shown on an item's picture. */
 export enum eITEM_SHOW_COUNT_TYPE {
-  /** The number given with the item. */
+  /** Number of items that the caller has set, for example in a reward. */
   direct = 0,
-  /** The number held. */
+  /** Number of items that the player owns. */
   bagNum = 1,
-  /** The number held over the number needed. */
+  /** Number that the player owns and number that they need, such as "3/5". */
   consume = 2,
-  /** The caller's own text. */
+  /** Text that the caller has set. */
   custom = 3,
 }

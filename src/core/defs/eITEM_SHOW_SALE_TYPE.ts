@@ -1,8 +1,8 @@
-/** How an item is got rid of: the item table's "saleType" column. */
+/** Whether the player can sell an item or take it apart: column `saleType` of the data table `ItemRef`. */
 export enum eITEM_SHOW_SALE_TYPE {
   notSell = 0,
-  /** Sold for money. */
+  /** The player can sell the item. */
   direct = 1,
-  /** Broken down into materials. */
+  /** The player can take the item apart and gets materials. */
   decompose = 2,
 }

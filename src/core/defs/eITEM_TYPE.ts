@@ -1,4 +1,4 @@
-/** The kinds of item: the item table's "type" column. */
+/** Types of items: column `type` of the data table `ItemRef`. */
 export enum eITEM_TYPE {
   item = 1,
   talentFragment = 2,

@@ -1,5 +1,7 @@
-/** Which limits of a player's level are asked for. */
+/** Limits that rise with the player's level. The names are misleading. */
 export enum eIdenTityType {
+  /** Highest number of workers in a shop. */
   talent = 1,
+  /** Highest level of talents (staff members). */
   playerLevel = 2,
 }

@@ -1,4 +1,4 @@
-/** The quality frame over a talent's background, by grade; the picture is the member's name. */
+/** Frame around a talent's portrait. The value is the talent's quality, the name is the picture's file name. */
 export enum eImgTalentQualityBg {
   partner_img_quality_01 = 1,
   partner_img_quality_02 = 2,

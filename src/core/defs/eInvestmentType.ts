@@ -1,4 +1,4 @@
-/** The kinds of product that are developed. */
+/** Types of products that players can develop. */
 export enum eInvestmentType {
   Soap = 1,
   Glass = 2,

@@ -1,41 +1,54 @@
-// biome-ignore-all lint/suspicious/noDuplicateEnumValues: some items go by two names; the number maps back to the later one.
-/** The items that code names: currencies, counted resources and special items, by their id in the item table. */
+// biome-ignore-all lint/suspicious/noDuplicateEnumValues: some items have two names. `eItem[id]` returns the later one.
+/** Items that the code uses by name. Each value is an id in the data table `ItemRef`. */
 export enum eItem {
+  /** Coins (铜钱), which the player's shops earn. */
   DOLLAR = 100001,
   DIAMONDS = 100002,
   MAKE_MONEY_SPEED = 100003,
   RENOWN = 100004,
+  /** Silver (银两), which players spend on talents (staff members). */
   GOLD = 100005,
   EXPERIENCE = 100006,
   INFOMATION = 100008,
+  /** Points for setting off fireworks over the shops. */
   MARKETING_POINT = 100009,
   DAILY_POINT = 100010,
   ACHIEVEMENT_POINT = 100011,
   SECOND_MAKE_MONEY = 100012,
   MANAGER_EXP = 100013,
+  /** Attempts at product development. */
   INJECTION_NUM = 100014,
+  /** Gives another attempt at product development. */
   INJECTION_CARD = 100015,
+  /** Ticket that replaces the products on offer in product development. */
   PROJECT_CARD = 100016,
+  /** Attempts to meet a soulmate. */
   EDGE = 100021,
+  /** Stamina for soulmate stages. */
   PHYSICAL = 100022,
   SILVER_COIN = 100023,
   BargainNum = 100025,
+  /** Attempts in the arena. */
   HOUSE_CONTRACT = 100026,
   ARENA_CURR = 100027,
   VIP_EXP = 100028,
   WISH_TREE_COIN = 100037,
   GUILD_CONTRIBUTION = 100050,
   GUILD_TRIAL_CHALLENGE = 100051,
+  /** Attempts to visit famous talents. */
   POSTCARD = 100052,
+  /** Ticket for the treasure hunt. */
   TREASURE = 100053,
   EASY_PASS_EXP = 100059,
   CLOTHING_POINTS = 100064,
   STALL_STRENGTH = 100065,
   SILK_ROAD_COIN = 100066,
+  /** Points with which players recruit talents. */
   FriendNum = 100067,
   TaskActivityNum = 100068,
   Charming = 100070,
   FASHION_COMPETITION_LIKE_COUNT = 100072,
+  /** Guild supplies (商会资金), shared by all members. */
   GUILD_GOLD = 100074,
   SOULMATE_HONEY_CLUB = 100075,
   GUILD_PUBLICITY_COUNT = 100078,
@@ -45,6 +58,7 @@ export enum eItem {
   PI_LAO = 100090,
   XIN_QING = 100091,
   BUILDING_STAR_TI_LI = 100092,
+  /** Fame in the star tower. */
   ZI_MING = 100093,
   ObservatoryTicket = 100095,
   StarCurrency = 100096,
@@ -55,22 +69,29 @@ export enum eItem {
   FurnitureLotteryItem2 = 100126,
   FurnitureLotteryItem3 = 100127,
   ZC_ONE = 110001,
+  /** Soul jade (魂玉), which players buy with real money and use for payments in the game. */
   SOUL_JADE = 130001,
   item140001 = 140001,
+  /** Spirit pearl (灵珠). */
   GOD_JADE = 140001,
   SKY_DRAW_ITEM = 150001,
   LUCK_DRAE_QUAN = 150003,
   PET_ITEM = 150004,
   item150004 = 150004,
   OLD_CITY_ITEM1 = 200001,
+  /** Plans for extending a shop. */
   OLD_CITY_ITEM2 = 200002,
   item200003 = 200003,
   item200004 = 200004,
   item200005 = 200005,
+  /** Material for upgrading vehicles. */
   ALUMINIUM = 200009,
   RefitItem = 200010,
+  /** Gives the coins that the player's shops earn in a short time. */
   SILVER_SURFACE = 200011,
+  /** Gives the coins that the player's shops earn in a longer time. */
   GOLD_SURFACE = 200012,
+  /** Gives more attempts to meet a soulmate. */
   ENERGY_DAN = 200023,
   WISH_CARD = 200044,
   WISH_CARD_DEBRIS = 200045,
@@ -96,9 +117,11 @@ export enum eItem {
   PetExp = 200115,
   PetInjectCost = 200116,
   XiangNang = 200117,
+  /** Ticket for recruiting talents. */
   ZhaoMuQuan = 200118,
   AFLOWER = 200127,
   ATULIP = 200128,
+  /** Gives another attempt at bargaining. */
   CUOSHANGMENGPIAO = 200151,
   SILK_ROAD_COIN2_ICON = 200152,
   EPIGRAPH = 200158,

@@ -1,4 +1,4 @@
-/** The month cards. */
+/** Monthly cards: players buy a card once and get daily rewards and bonuses while it lasts. Some cards never end. */
 export enum eMonthCardType {
   silver = 1,
   gold = 2,

@@ -1,9 +1,9 @@
-/** The ways to sign in by the month. */
+/** Ways to sign in for a daily reward. */
 export enum eMonthSignlnSendState {
-  /** Today's, for free. */
+  /** Signs in for today, free of charge. */
   FREE_CHECK_IN = 1,
-  /** Making up for a missed day. */
+  /** Signs in for a missed day, at a price. */
   SUPPLEMENTARY_SIGNATURE = 2,
-  /** Once more, after paying something. */
+  /** Signs in for today once more, after a payment. */
   ONCE_AGAIN = 3,
 }

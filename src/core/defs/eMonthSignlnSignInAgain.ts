@@ -1,7 +1,7 @@
-/** What has become of the day's second sign-in; 0 until she pays something. */
+/** State of today's second sign-in. The server sends 0 until the player makes a payment today. */
 export enum eMonthSignlnSignInAgain {
-  /** It waits. */
+  /** The player can sign in again. */
   IS_CHECK_IN = 1,
-  /** It was used. */
+  /** The player has signed in again. */
   YI_CHECK_IN = 2,
 }

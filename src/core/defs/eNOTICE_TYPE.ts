@@ -1,10 +1,16 @@
-/** The kinds of notice, by the number that the back office gives them. */
+/** Types of notices. The operator backend uses the same numbers. */
 export enum eNOTICE_TYPE {
+  /** Opens in the game, for example to announce activities. */
   GAME = 1,
+  /** Shown on the login screen. */
   LOGIN = 2,
+  /** Scrolls across the screen. */
   ROLL_SYSTEM = 3,
+  /** Scrolls across the screen, for example with a player's message. */
   ROLL_CUSTOM = 4,
+  /** Only for one platform. */
   CHANNEL = 5,
+  /** Only for a group of platforms. */
   GROUP_CHANNEL = 6,
   ACTIVITY_NOTICE = 7,
 }

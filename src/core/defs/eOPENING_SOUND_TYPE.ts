@@ -1,4 +1,4 @@
-/** Whether a sound of the opening repeats. */
+/** Whether a sound in the opening scene is repeated. */
 export enum eOPENING_SOUND_TYPE {
   NONE = 0,
   LOOP = 1,

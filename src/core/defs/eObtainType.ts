@@ -1,4 +1,4 @@
-/** The ways to obtain intimacy that code names. */
+/** Ways to raise the intimacy with a soulmate, by their id in the data table `SoulmateObtainRef`. */
 export enum eObtainType {
   gift = 1,
 }

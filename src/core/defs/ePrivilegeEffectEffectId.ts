@@ -1,4 +1,4 @@
-/** The privilege-card effects, by effect id. */
+/** Column `effectId` of the data table `PrivilegeEffectRef`, which lists the bonuses of privilege cards. */
 export enum ePrivilegeEffectEffectId {
   Privige1 = 1,
   Privige2 = 2,

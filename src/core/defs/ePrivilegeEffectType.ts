@@ -1,4 +1,4 @@
-/** The privilege-card effects that code names, by type. */
+/** Column `type` of the data table `PrivilegeEffectRef`, which lists the bonuses of privilege cards. */
 export enum ePrivilegeEffectType {
   Privige7 = 7,
   Privige15 = 15,

@@ -1,7 +1,7 @@
-/** The groups of rank boards. */
+/** Screen that shows a leaderboard: column `type` of the data table `RankSortRef`. */
 export enum eRankType {
-  /** Those of the rank screen. */
+  /** The main leaderboards screen. */
   None = 0,
-  /** Those of the buildings. */
+  /** Dialog with leaderboards for the players' shops. */
   Industry = 1,
 }

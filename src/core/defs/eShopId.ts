@@ -1,4 +1,4 @@
-/** The shops, by their id in the shop table. */
+/** Shops that sell items, by their id in the data table `ShopRef`. */
 export enum eShopId {
   TalentRandomShop = 1,
   TalentFixShop = 2,

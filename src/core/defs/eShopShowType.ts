@@ -1,4 +1,4 @@
-/** How a shop lays out its goods: the shop table's "showType" column. */
+/** How a shop's items are arranged on the screen: column `showType` of the data table `ShopRef`. */
 export enum eShopShowType {
   Square = 1,
   Linear = 2,

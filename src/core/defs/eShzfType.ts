@@ -1,8 +1,13 @@
-/** The tabs of the Shzf activity. */
+/** Tabs of the fortune festival (四海招福). */
 export enum eShzfType {
+  /** Rewards for tasks. */
   shzfType1 = 1,
+  /** Rewards for spent diamonds. */
   shzfType2 = 2,
+  /** Items that the player can buy or exchange. */
   shzfType3 = 3,
+  /** Rewards for days with payments. */
   shzfType4 = 4,
+  /** Rewards for the sum of all payments. */
   shzfType5 = 5,
 }

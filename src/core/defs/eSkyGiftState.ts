@@ -1,5 +1,5 @@
-// biome-ignore-all lint/suspicious/noDuplicateEnumValues: two names for one state; the number maps back to the later one.
-/** The state of a sky-gift reward. */
+// biome-ignore-all lint/suspicious/noDuplicateEnumValues: one state has two names. `eSkyGiftState[2]` returns the later one.
+/** Whether the player can claim a reward of the sky gift activity. */
 export enum eSkyGiftState {
   CAN_RECEIVE = 1,
   NO_TO_RECEIVE = 2,

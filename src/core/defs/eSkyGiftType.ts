@@ -1,12 +1,21 @@
-/** The pages of the sky gift. */
+/** Tabs of the sky gift activity (天赐福礼), in which players draw prizes. */
 export enum eSkyGiftType {
+  /** Rewards for the number of prize draws. */
   SkyGiftType1 = 1,
+  /** Rewards for spent diamonds. */
   SkyGiftType2 = 2,
+  /** Rewards for days with payments. */
   SkyGiftType3 = 3,
+  /** Daily tasks. */
   SkyGiftType4 = 4,
+  /** Other tasks. */
   SkyGiftType5 = 5,
+  /** Rewards for the sum of all payments. */
   SkyGiftType6 = 6,
+  /** Packs. */
   SkyGiftType7 = 7,
+  /** Prize draws. */
   SkyGiftType8 = 8,
+  /** Exchange of items from the prize draws. */
   SkyGiftType9 = 9,
 }

@@ -1,6 +1,7 @@
-/** The kinds of soulmate stage. */
+/** Types of stages in a soulmate's chapters. */
 export enum eSoulmateStageType {
+  /** The player reads a story scene. */
   plot = 1,
-  /** An outfit contest. */
+  /** The player passes an outfit contest. */
   reloading = 2,
 }

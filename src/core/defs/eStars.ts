@@ -1,4 +1,4 @@
-/** The star counts of a stage result that code names. */
+/** Stars for the result of an outfit contest. Three are the best result. */
 export enum eStars {
   three = 3,
 }

@@ -1,12 +1,12 @@
-/** How far an investment project is. */
+/** State of a product in product development. */
 export enum eState {
-  /** On offer. */
+  /** The player can begin to develop the product. */
   notAccepted = 1,
-  /** Takes money now. */
+  /** The player pays for the development, step by step. */
   capitalInjection = 2,
   projectCompletion = 3,
-  /** A product that looks for a partner. */
+  /** The product is finished. The player can look for a partner to sell it with. */
   endOfProject = 4,
-  /** Listed together with another one: its reward waits. */
+  /** The product is sold with a partner. The player can claim the reward. */
   listing = 5,
 }

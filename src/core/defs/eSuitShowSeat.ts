@@ -1,7 +1,7 @@
-/** What may sit on a seat of the suit show. */
+/** Types of slots in the suit show, where players show whole suits to earn items. */
 export enum eSuitShowSeat {
-  /** Any of the player's suits. */
+  /** For any suit. */
   free = 1,
-  /** Suits of the theme. */
+  /** For suits that match the theme. */
   theme = 2,
 }

@@ -1,4 +1,4 @@
-/** The yield of a factory run: a fixed one, or, with any other value, one that grows with the player's level. */
+/** Whether a factory always makes the same amount. With any other value, the amount grows with the player's level. */
 export enum eSuperFactoryType {
   fixed = 1,
 }

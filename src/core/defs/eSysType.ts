@@ -1,4 +1,4 @@
-/** The help texts, agreements and reminders, by their id in the help-text table. */
+/** Texts that explain a feature's rules, and legal texts. Each value is an id in the data table `SystemDescRef`. */
 export enum eSysType {
   null = 0,
   honeyClub = 2,

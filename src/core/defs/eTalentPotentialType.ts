@@ -1,9 +1,9 @@
-/** The stars of a talent's potential. */
+/** Types of stars on the star maps of a talent (staff member). Each star that the player unlocks makes the talent stronger. */
 export enum eTalentPotentialType {
-  /** An ordinary star. */
+  /** Small star. */
   STAR = 1,
-  /** A breakthrough. */
+  /** Large star. It also raises the talent's qualification. */
   STARS = 2,
-  /** The breakthrough that ends a map. */
+  /** Last star of a map. It has the same effect as a large star. */
   STAR_MAP = 3,
 }

@@ -1,7 +1,8 @@
-/** What using an item does: the item table's "useType" column. */
+/** Whether and how the player can use an item: column `useType` of the data table `ItemRef`. */
 export enum eUSE_TYPE {
   notUse = 0,
   directUse = 1,
+  /** The player combines several of these items into another one. */
   compose = 2,
   getItemUse = 3,
 }

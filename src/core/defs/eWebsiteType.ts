@@ -1,4 +1,4 @@
-/** The deployments: an environment, then a region or partner edition. */
+/** Websites on which the client runs. Each name contains the environment, and the region or partner. */
 export enum eWebsiteType {
   internal = 1,
   external_test = 2,

@@ -1,4 +1,4 @@
-/** Whom a finished product is offered to. */
+/** Group of players that sees the offer for a finished product. One of them can become the partner for its sale. */
 export enum elistType {
   Friend = 1,
   server = 2,

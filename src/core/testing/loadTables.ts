@@ -1,4 +1,4 @@
-/** Gives a test the configuration tables: the sandbox's, with its own in place of some. */
+/** Loads the sandbox's data tables in a test. The test can replace some of them. */
 import { singleTables, tables } from '../../../sandbox/tables';
 import { packFile } from '../../../sandbox/tables/pack';
 import { loader } from '../../engine';
@@ -6,7 +6,7 @@ import { Utils } from '../../framework/Utils';
 import { RefLoader } from '../config/RefLoader';
 import { Global } from '../defs/Global';
 
-/** Accessors that already stand keep their rows: call `forgetSingles()` before. */
+/** Call `forgetSingles()` first if the client has already read data tables. Otherwise its classes keep the old rows. */
 export async function loadTables(own: Record<string, readonly object[]> = {}) {
   loader.put(`ref/${Utils.getLangRefName(Global.langType, 0)}`, packFile({ ...tables, ...own }));
   for (const [name, rows] of Object.entries(singleTables))
