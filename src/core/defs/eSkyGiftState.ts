@@ -1,4 +1,4 @@
-// biome-ignore-all lint/suspicious/noDuplicateEnumValues: one state has two names. `eSkyGiftState[2]` returns the later one.
+// biome-ignore-all lint/suspicious/noDuplicateEnumValues: one state has two names. Its number returns the later one.
 /** Whether the player can claim a reward of the sky gift activity. */
 export enum eSkyGiftState {
   CAN_RECEIVE = 1,

@@ -1,4 +1,4 @@
-/** Types of stars on the star maps of a talent (staff member). Each star that the player unlocks makes the talent stronger. */
+/** Types of stars on a talent's star maps. A talent (staff member) grows stronger with each unlocked star. */
 export enum eTalentPotentialType {
   /** Small star. */
   STAR = 1,
