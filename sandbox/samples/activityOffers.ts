@@ -1,4 +1,4 @@
-/** Offers that come and go, as a newcomer finds them. */
+/** Sample data with which `npm run shot` opens limited packs and small daily packs. */
 import { DyLimitBuyGiftProxy } from '../../src/model/limitBuyGift/DyLimitBuyGiftProxy';
 import { DyOneYuanBuyProxy } from '../../src/model/oneYuanBuy/DyOneYuanBuyProxy';
 
@@ -8,5 +8,5 @@ export const DyLimitBuyGiftNewDialog = () => [gifts(1)];
 export const DyLimitBuyGiftNewDialog$daily = () => [gifts(0)];
 export const DyLimitBuyGiftNewDialog$monthly = () => [gifts(0), 1];
 export const DyOneYuanBuyNewDialog = () => DyOneYuanBuyProxy.re.activityIds[0] ?? '';
-/** Only one of its packs is sold. */
+/** Activity that sells a single pack. */
 export const DyOneYuanBuyNewDialog$single = () => DyOneYuanBuyProxy.re.activityIds[1] ?? '';

@@ -1,10 +1,10 @@
-/** Advertisements, as in a mini-game. */
+/** Sample data with which `npm run shot` opens the advertisement rewards, as in a mini-game. */
 import { host } from '../../src/framework/host';
 import { ADGodBlessProxy } from '../../src/model/ad/ADGodBlessProxy';
 import { SdkForTest } from '../../src/sdk/SdkForTest';
 import { SdkPlatform } from '../../src/sdk/SdkPlatform';
 
-/** So many watched today, and these rewards taken. */
+/** Sets how many advertisements the player has watched today, and which rewards they have claimed. */
 function watched(count: number, ...rewardCount: number[]) {
   const { re } = ADGodBlessProxy;
   re.sendAdInfo = async () => {};

@@ -1,4 +1,4 @@
-/** The arena, its reports, and how its battles end. */
+/** Sample data with which `npm run shot` opens the arena, its battle reports and the results of battles. */
 import { create } from '@bufbuild/protobuf';
 import { FightType } from '../../src/core/defs/FightType';
 import { sleep } from '../../src/core/util/sleep';
@@ -27,7 +27,7 @@ export const ArenaFastRewardDialog = () => [
   create(CmdArenaFastChallengeRspMsgSchema, { playerId: 1001, reward: Array(5).fill({ reward: won }) }),
 ];
 
-/** The result screens read the last challenge. */
+/** Sets the last battle in the proxies, because the result screens read it from there. */
 function end(isVictory: boolean, promotion = items()) {
   const [oldRank, newRank, enemyRank] = isVictory ? [34, 31, 34] : [34, 34, 31];
   const reply = create(CmdArenaChallengeRspMsgSchema, {
@@ -50,18 +50,18 @@ export const ArenaLoseDialog = () => end(false);
 
 let hasFought = false;
 
-/** As she finds them after some battles of her own. */
+/** Fights three battles first, so that there are reports to show. */
 export const ArenaWarreportDialog = async () => {
   await ArenaProxy.re.send2105(1, true);
-  // The tour opens it more than once, and she has tickets for one time.
+  // `--tour` opens this dialog several times, but the player's tickets are enough for the first time only.
   if (hasFought) return;
   hasFought = true;
-  // From below: whom she has left behind can't be challenged.
+  // Starts with the worst rank, because the player can't challenge opponents after overtaking them.
   for (const { playerId } of ArenaProxy.re.arenaPlayerVOs.slice(1, 4).reverse())
     await SocketClient.it.send(CmdCode.ArenaChallenge, { playerId });
 };
 
-/** Each kind of battle, and a long name. */
+/** Won and lost attacks and defences, against an opponent with a long name. */
 export const ArenaWarreportDialog$kinds = async () => {
   ViewMgr.it.pushByName('ArenaWarreportDialog');
   await sleep(500);

@@ -1,4 +1,4 @@
-/** The banquet: five of its seven titles are held, one by a suit; and the portrait of one who was consulted. */
+/** Sample data with which `npm run shot` opens the winners' banquet, where five of seven titles have a winner. */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { sleep } from '../../src/core/util/sleep';
@@ -10,7 +10,7 @@ import { BanquetProxy } from '../../src/model/banquet/BanquetProxy';
 import { rankHubTab } from '../../src/model/rankActivity/rankHubPages';
 import { suitsOfClothes } from '../tables/support/garments';
 
-/** A tap anywhere closes it. */
+/** `npm run shot -- --tour` ignores that the diamond counter is covered: a tap anywhere closes this dialog. */
 export const meant = { BanquetDialog: { covered: ['viewRes'] } };
 
 const lookOf = (index: number) => suitsOfClothes[index * 4].garments.map(({ refId }) => refId);
@@ -34,6 +34,7 @@ const banquet = (index = 0) =>
     })),
   });
 
+/** Shows the banquet. `index` is the title whose winner the player has already asked for advice today. */
 function held(index?: number) {
   const { re } = BanquetProxy;
   const take = () => re.getInitReqFns().fn(banquet(index));
@@ -48,7 +49,7 @@ const portrait = (index: number, title: number): ScreenArgs['BanquetDialog'] => 
   { index: title, name: holders[index][1], prestige: 1_286_400, clothingRefId: lookOf(index) },
 ];
 export const BanquetDialog = () => portrait(0, 1);
-/** A title that a suit stands for, once she has come into sight. */
+/** Portrait for a title that always shows the same suit, after it has faded in. */
 export const ConsultedPortrait = async () => {
   ViewMgr.it.pushByName('BanquetDialog', portrait(2, 3));
   await sleep(2_500);

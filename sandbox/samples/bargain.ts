@@ -1,4 +1,4 @@
-/** Bargaining: a run in its middle and at its end, and what runs bring. */
+/** Sample data with which `npm run shot` opens bargaining: the stages, a sale in progress, and its rewards. */
 import { create } from '@bufbuild/protobuf';
 import {
   CmdBargainFastFinishRspMsgSchema,
@@ -7,12 +7,13 @@ import {
 } from '../../src/gen/proto/bargain_pb';
 import { BargainProxy } from '../../src/model/bargain/BargainProxy';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // She has to choose.
+  // Closes by itself when its progress bar is full, so it has no close button.
   BargainSelectTrickDialog: { stays: true },
 };
 
-/** Leaves her with these grades, and with a run where one is told. */
+/** Sets the player's grade for each stage, and the progress in the last stage if `run` is given. */
 function trade(stars: readonly number[], run?: { count: number; score: number }) {
   const stage = stars.length;
   const info = run && create(CmdBargainStageInfoSchema, { stageRefId: stage, trickRefId: [1, 7, 9, 14], ...run });

@@ -1,3 +1,4 @@
+/** Sample data with which `npm run shot` opens the talent exchange. */
 export const BigFourView = () => 1;
 export const BigFourView$beauties = () => 2;
 export const BigFourSkillDescDialog = () => ({

@@ -1,4 +1,4 @@
-/** Big gift packs. */
+/** Sample data with which `npm run shot` opens the big packs. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { BigGiftProxy } from '../../src/model/bigGift/BigGiftProxy';
 

@@ -1,9 +1,10 @@
-/** The fortune teller. */
+/** Sample data with which `npm run shot` opens the fortune teller. */
 import { eItem } from '../../src/core/defs/eItem';
 import { BlessLotteryMgr } from '../../src/model/blessLottery/BlessLotteryMgr';
 import { BlessLotteryProxy } from '../../src/model/blessLottery/BlessLotteryProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';
 
+/** Sets today's fortune and its rewards. */
 function told() {
   BlessLotteryProxy.re.sendBlessLotteryInfo = async () => {};
   const rewards = [new ItemVO(eItem.DIAMONDS, 50), new ItemVO(eItem.GOLD, 180)];

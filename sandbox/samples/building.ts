@@ -1,4 +1,4 @@
-/** The shop street. */
+/** Sample data with which `npm run shot` opens the player's shops. */
 import { sleep } from '../../src/core/util/sleep';
 import { NodeEvent } from '../../src/engine';
 import type { IndustryMainUI } from '../../src/gen/ui/ui/building/IndustryMainUI';
@@ -9,8 +9,9 @@ import { IndustryRefMgr } from '../../src/model/building/config/IndustryRefMgr';
 const bottomRow = ['btnSettle', 'btnDecorate', 'btnRank', 'btnLuckyCat', 'btnExtend', 'btnExtension', 'imgTen'];
 const withItsPanel = { covered: [...bottomRow, 'viewRes', 'ChatPreviewView', 'lbLine'] };
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // The panels take the place of what stands below.
+  // The open panel covers the buttons at the bottom of the screen.
   IndustryMain$decorating: withItsPanel,
   IndustryMain$settling: withItsPanel,
 };
@@ -27,6 +28,7 @@ export const IndustryRankDialog = () => 51;
 export const MakeMoneyView = () => undefined;
 export const TalentAppointmentDialog = () => [1, 0];
 export const IndustryFurnitureInfo = () => IndustryRefMgr.it.getFurnitureRef(311063) ?? null;
+/** Opens a shop, and the panel that belongs to this button. */
 const withPanel = (button: 'btnDecorate' | 'btnSettle') => async () => {
   ViewMgr.it.pushByName('IndustryMain', [1]);
   const { view } = ViewMgr.it.getMediator('IndustryMain') as BaseMediator<IndustryMainUI>;

@@ -1,4 +1,4 @@
-/** The star tower in its auditions and while the play is on. */
+/** Sample data with which `npm run shot` opens the star tower, during the auditions and during the theatre play. */
 import { create } from '@bufbuild/protobuf';
 import {
   CmdBuildingStarNewPkMatchRspMsgSchema,
@@ -15,6 +15,7 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdBuildingStarNewPKResult } from '../../src/runtime/net/protocol/enums';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
+/** `npm run shot -- --tour` ignores that this screen has no close button: it closes by itself. */
 export const meant = { BuildingNewStarAuditionFightLoadingView: { stays: true } };
 
 const { TYPE_PK_WIN, TYPE_PK_LOST, TYPE_PK_DRAW } = CmdBuildingStarNewPKResult;
@@ -24,7 +25,7 @@ const LONG = '四海升平万货通行';
 const proxy = () => BuildingStarNewProxy.re;
 const main = () => proxy().getBuildingNewStarMainVO();
 
-/** The last day of the auditions, or the first of the play. */
+/** Sets when the auditions end and the play starts, in seconds after Monday 0:00. */
 function setPhase(end: number) {
   const { it } = BuildingStarNewTimeRefMgr;
   const [auditions, play] = [AUDITION, PLAY].map((refId) => it.getBuildingStarNewTimeRefRefDicttRefById(refId));
@@ -32,7 +33,7 @@ function setPhase(end: number) {
   if (play) play.startTime = end;
 }
 
-/** She has duelled in what she wears. */
+/** Saves an outfit and three talents for the auditions, and fights duels until there are three reports. */
 async function audition() {
   setPhase(4 * DAY);
   const { re } = BuildingStarNewProxy;
@@ -43,6 +44,7 @@ async function audition() {
   return re.sendBuildingStarNewHeatRankInfo();
 }
 
+/** Returns the player's progress in this week's theatre play, in which they have finished this many stages. */
 const play = (stages: number) => {
   const record = new BuildingStarNewPlayVO();
   record.setData(
@@ -60,7 +62,7 @@ const play = (stages: number) => {
   return record;
 };
 
-/** What the server would tell on a Friday. */
+/** Shows the first day of the play, with this many finished stages. On the server, the auditions still go on. */
 async function perform(stages: number) {
   await audition();
   setPhase(3 * DAY);
@@ -72,7 +74,7 @@ async function perform(stages: number) {
 
 export const BuildingNewStarMainView = audition;
 export const BuildingNewStarAuditionView = audition;
-/** Monday morning: nothing chosen yet, and servers with long names. */
+/** Shows the auditions before the player has chosen an outfit and talents, on servers with long names. */
 export const BuildingNewStarAuditionView$new = async () => {
   await BuildingNewStarSchemeDialog$empty();
   main().getServerNames = () => [LONG, LONG, LONG];

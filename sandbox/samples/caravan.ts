@@ -1,4 +1,4 @@
-/** What comes by itself after the login. */
+/** Sample data with which `npm run shot` opens the travelling merchant and the activity pop-up. */
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 

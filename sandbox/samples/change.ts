@@ -1,4 +1,4 @@
-/** What changed for her, new and seen. */
+/** Sample data with which `npm run shot` opens the change log. */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';

@@ -1,4 +1,4 @@
-/** The chat: lines of every kind, short and long, of the player's own and of others. */
+/** Sample data with which `npm run shot` opens the chat, with messages of every kind. */
 import { create } from '@bufbuild/protobuf';
 import { Minute } from '../../src/core/defs/Constants';
 import { eCHAT_TAB } from '../../src/core/defs/eCHAT_TAB';
@@ -44,6 +44,7 @@ function self() {
 }
 
 let time = 0;
+/** Adds a chat message. The sender is a simulated player, or the logged-in player if `id` is 0. */
 function say(channel: ChatChannel, id: number, msg: string, more = {}) {
   const sender = id ? person(id) : self();
   const sendTime = BigInt(TimerUtils.serverTime - 60 * Minute + ++time);
@@ -98,7 +99,7 @@ export const ChatDialogView$system = () => {
     });
   return [eCHAT_TAB.SYSTEM];
 };
-/** On each speaker lies another trick. */
+/** Messages from four players. A different prank has been played on each of them. */
 export const ChatDialogView$pranks = () => {
   ChatProxy.re.clear();
   const endTime = BigInt(TimerUtils.serverTime + Minute);
@@ -114,7 +115,7 @@ export const ChatDialogView$pranks = () => {
 };
 
 const TITLE = 1900002;
-/** A red packet, and what became of it; some wear a title. */
+/** Two red packets from players with titles, and the message that one of the packets is empty. */
 export const ChatDialogView$packet = () => {
   talk(World);
   const { sender: tester } = ChatProxy.re.getChannelChats(World)[1];
@@ -141,6 +142,7 @@ export const ChatDialogView$packet = () => {
 };
 export const ChatDialogView$guild = () => [eCHAT_TAB.GUILD];
 
+/** Fills the list of private chats. */
 function partners() {
   const rows = [102, 108].map((id) => {
     const { playerName, vipLevel, playerPersonality, level } = person(id);

@@ -1,8 +1,8 @@
-/** The climbing tower at its gate, on its way and at its top. */
+/** Sample data with which `npm run shot` opens the climbing tower, at its first stage, half way up and at the top. */
 import { ClimbingProxy } from '../../src/model/climbing/ClimbingProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 
-/** With so many stages passed. */
+/** Sets how many stages of the tower the player has passed. */
 const climb = (passed: number) => () => {
   const { re } = ClimbingProxy;
   const tower = re.getClimbingVO();

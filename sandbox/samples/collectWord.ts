@@ -1,4 +1,4 @@
-/** Collecting words: most of a set is hers, and friends ask, give and have what is missing. */
+/** Sample data with which `npm run shot` opens the word collection, where friends ask for words and give them. */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { ECollectWordGiveOrAsk } from '../../src/core/defs/ECollectWordGiveOrAsk';
@@ -20,7 +20,7 @@ import { words } from '../tables/support/words';
 const { Give, Ask } = ECollectWordGiveOrAsk;
 const friends = ['盛一篮', '温小炉', '欧阳长风万里行'];
 
-/** Friends have asked her, and words have passed. */
+/** Adds requests from friends, and a log of given words. `word` is the word that the player has selected. */
 async function collect(word: number | null = null) {
   const { re } = CollectWordProxy;
   const { activityId } = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.CollectWord)!;

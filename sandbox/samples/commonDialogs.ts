@@ -1,9 +1,10 @@
-/** The dialogs that every feature opens: help, rewards, previews, questions with a price. */
+/** Sample data with which `npm run shot` opens the dialogs that all features share, such as help and rewards. */
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { someStacks } from './support/stacks';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // A tap beside what was won closes them.
+  // A tap beside the rewards closes these dialogs. The rewards cover the middle of the area that reacts to it.
   ItemRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
   PetLotteryDetailDialog: { covered: ['boxBgClose'] },
   TalentRecruitRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
@@ -66,7 +67,7 @@ export const CommonBuyPackConfirmDialog = () => ['购买红木书架', '1_100002
 export const SoulmateMeetConfirmDialog = () => [new ItemVO(100002, 50), nothing];
 export const CommonCustomDialog = () => ['今日铺子打烊得早，要不要去夜市走走？', '夜市', nothing];
 
-/** Any page will do; this one needs no network. */
+/** Any address will do. This one needs no internet connection. */
 export const WebviewDialog = () => `${location.origin}/res/ui/bg/garden.jpg`;
 export const CommonBuySelectDialog = () => [200011, 100022];
 

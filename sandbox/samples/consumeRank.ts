@@ -1,4 +1,4 @@
-/** The consumption ranks: fireworks over the own city, tea for all three. */
+/** Sample data with which `npm run shot` opens the item contests: fireworks for one server, tea for three servers. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { KfLimitRankProxy } from '../../src/model/consumeRank/KfLimitRankProxy';
 import { LimitTimeConsumeProxy } from '../../src/model/consumeRank/LimitTimeConsumeProxy';
@@ -6,7 +6,7 @@ import { fireworks, teas } from '../tables/support/consumeRanks';
 
 const KIND = 1;
 
-/** She has bought some, and let some off. */
+/** Buys fireworks and uses some of them, so that the player is on the leaderboard. */
 async function celebrate() {
   const { re } = LimitTimeConsumeProxy;
   const activityId = re.getActivityId(KIND) ?? '';
@@ -24,6 +24,7 @@ export const LimitTimeConsumeShopDialog$owned = async () => [await celebrate(), 
 export const LimitTimeConsumeExchangeDialog = () => celebrate();
 export const LimitTimeConsumeRankRewardDialog = () => celebrate();
 
+/** Buys tea and uses some of it, so that the player is on the cross-server leaderboard. */
 async function serve() {
   const { re } = KfLimitRankProxy;
   const activity = re.getActivityVO(KIND)!;

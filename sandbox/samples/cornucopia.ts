@@ -1,4 +1,4 @@
-/** The treasure pot, with what a week puts into it. */
+/** Sample data with which `npm run shot` opens the treasure pot. */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
@@ -9,7 +9,7 @@ import {
 } from '../../src/gen/proto/treasurePot_pb';
 import { CornucopiaProxy } from '../../src/model/cornucopia/CornucopiaProxy';
 
-/** As if the server had told of it. */
+/** Fills the pot with diamonds and its history with records, without asking the server. */
 function fill(isBuy: boolean, diamond: number, records = 0) {
   const { re } = CornucopiaProxy;
   re.sendTreasurePotInfo = re.sendTreasurePotHistory = async () => {};

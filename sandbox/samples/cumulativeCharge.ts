@@ -1,11 +1,11 @@
-/** Rewards for all that was recharged. */
+/** Sample data with which `npm run shot` opens the total payment rewards. */
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
 import { DyCumulativeChargeProxy } from '../../src/model/cumulativeCharge/DyCumulativeChargeProxy';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 
 export const DyCumulativeChargeView = () => {};
 
-/** One to claim, one claimed, one to come. */
+/** Shows one reward to claim, one that is claimed, and one that needs more payments. */
 export const DyCumulativeChargeView$claiming = () => {
   const { re } = DyCumulativeChargeProxy;
   const { activityId = '' } = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.DyCumulativeCharge) ?? {};

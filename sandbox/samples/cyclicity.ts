@@ -1,4 +1,4 @@
-/** The fair of turning lanterns, page by page. */
+/** Sample data with which `npm run shot` opens the lantern fair, one tab page after another. */
 import { CyclicityType } from '../../src/core/defs/CyclicityType';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { ItemProxy } from '../../src/model/item/ItemProxy';

@@ -1,4 +1,4 @@
-/** The design workshop, and a suit in the making. */
+/** Sample data with which `npm run shot` opens the design workshop. */
 import { DesignWorkshoRefMgr } from '../../src/model/designWorkshop/DesignWorkshoRefMgr';
 
 export const DesignWorkshopView = () => undefined;

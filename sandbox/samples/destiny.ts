@@ -1,8 +1,9 @@
-/** Destiny and its pages. */
+/** Sample data with which `npm run shot` opens the destiny screen and its tab pages. */
 import { eFnId } from '../../src/core/defs/eFnId';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // Pages of the destiny screen; the scenery of one fills the whole page where it stands by itself.
+  // These are tab pages without a close button. Opened alone, the first one has its controls behind its background.
   DestinyComeSub: { stays: true, covered: ['*'] },
   DestinyPrivigeSub: { stays: true },
   DestinyShowSub: { stays: true },

@@ -1,4 +1,4 @@
-/** Events in which she draws: the pagoda, boxes and eggs. */
+/** Sample data with which `npm run shot` opens several prize draws, such as the glazed pagoda and the egg machine. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';

@@ -1,4 +1,4 @@
-/** The pavilions of dream suits: at first, and further on. */
+/** Sample data with which `npm run shot` opens the dream suits. */
 import { DreamTypeEnum } from '../../src/core/defs/DreamTypeEnum';
 import { eShopId } from '../../src/core/defs/eShopId';
 import { sleep } from '../../src/core/util/sleep';
@@ -20,13 +20,13 @@ export const ColouredGlazeExchangeDialog = () => [eShopId.ColouredGlaze, firstPi
 export const DyRankActivityNewView$dreams = () => TabArgs.create({ tabIndex: rankHubTab('DreamMainView') });
 
 export const DreamMainNewView = () => undefined;
-/** With a piece that last season's stars have to themselves. */
+/** Shows a garment that only last season's best players of the star tower can buy. */
 export const DreamMainNewView$stars = () => {
   const row = ShopItemRefMgr.it.getShopItemRefById(firstPiece(DreamTypeEnum.Yunxiang).shopItemId);
   Object.assign(row!, { purchaseAuthority: 11, parameter: '50', taskDesc: '上季人气榜前50名可换' });
 };
 
-/** With a piece that brings its own background. */
+/** Selects a garment that has its own background. */
 export const ClothesShelves$scene = async () => {
   ViewMgr.it.pushByName('ColouredGlazeView', [eShopId.buildingStarShop]);
   await sleep(800);

@@ -1,4 +1,4 @@
-/** Garments' pages, and the ends of contests. */
+/** Sample data with which `npm run shot` opens the wardrobe, suits, and the results of outfit contests. */
 import { create } from '@bufbuild/protobuf';
 import { ClothingRefMgr } from '../../src/core/config/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '../../src/core/config/ClothingSuitRefMgr';
@@ -29,10 +29,11 @@ import { DressViewType } from '../../src/model/dress/DressViewType';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // It ends by its own button only.
+  // Players leave this screen with its "next" button, because it has no close button.
   DressResultView: { stays: true },
-  // A tap beside the figure does the same as one on it.
+  // The character may cover the background, because a tap on either of them does the same.
   DressMainView: { covered: ['imgBG'] },
 };
 
@@ -40,7 +41,7 @@ const [PLAIN_DRESS, GALA_DRESS, CROWN] = [506004, 506128, 509128];
 
 export const DressMainView = () => [DressType.Normal];
 export const DressMainView$contest = () => [DressType.Level, 4];
-/** With the clothes of one kind to choose from. */
+/** Shows the list of clothes of one type. */
 export const DressMainView$clothes = async () => {
   ViewMgr.it.pushByName('DressMainView', [DressType.Level, 4]);
   await sleep(1200);
@@ -75,7 +76,7 @@ export const DressDecomposeTipsView = () => undefined;
 
 const allSuits = () => ClothingSuitRefMgr.it.getAllRefs();
 export const DressSuitUpgradeView = () => [allSuits(), 22];
-/** One that she has whole, with what raises it. */
+/** A suit that the player owns completely, with the items that upgrade it. */
 const whole = () => {
   const suit = allSuits()[22];
   const bag = [...suit.clothingRefIds, eItem.NEEDLEWORK, eItem.CLOTH, eItem.FLARESTAR];
@@ -129,7 +130,7 @@ export const DressDetailView$lacking = () => [GALA_DRESS, DressViewType.Normal];
 export const DressDetailView$gained = () => [PLAIN_DRESS, DressViewType.GetSuit];
 export const DressDetailView$drawn = () => [CROWN, DressViewType.WishTree];
 
-/** A contest that ended with these scores, in styles 1 and on. */
+/** Result of an outfit contest: the number of stars, and a score for each style. */
 const ended = (star: number, ...scores: number[]) => {
   const look = { clothingRefId: DressProxy.re.getDressClothes() };
   const scoreInfo = scores.map((score, index) => ({ styleRefId: index + 1, score: BigInt(score) }));
@@ -138,7 +139,7 @@ const ended = (star: number, ...scores: number[]) => {
 export const DressResultView = () => ended(3, 210, 160, 80, 40);
 export const DressResultView$lost = () => ended(0, 12, 3);
 
-/** A contest's end, as a tap shows it. */
+/** Opens the result of an outfit contest, and taps until all animations are skipped. */
 const skipped = async (star: number, ...scores: number[]) => {
   ViewMgr.it.pushByName('DressResultView', ended(star, ...scores));
   const { view } = ViewMgr.it.getMediator('DressResultView') as BaseMediator;
@@ -152,7 +153,7 @@ export const ResultEffects$won = () => skipped(3, 210, 160, 80, 40);
 export const ResultEffects$passed = () => skipped(1, 110, 60, 20, 10);
 export const ResultEffects$lost = () => skipped(0, 12, 3);
 
-/** The figure in boxes of several sizes, whole and up close. */
+/** The player's character in boxes of several sizes, as a whole or zoomed in on one garment. */
 export const DressHelper$sizes = async () => {
   const look = DressProxy.re.getDressClothes();
   const boxes: readonly [x: number, y: number, width: number, height: number, focus?: number][] = [

@@ -1,4 +1,4 @@
-/** The garment sale: a garment for money, and one for tickets that she has. */
+/** Sample data with which `npm run shot` opens the clothing sale, where players pay with money or tickets. */
 import { eItem } from '../../src/core/defs/eItem';
 import { ItemProxy } from '../../src/model/item/ItemProxy';
 

@@ -1,4 +1,4 @@
-/** The battle pass some days after it began, and its dialogs. */
+/** Sample data with which `npm run shot` opens the battle pass and its dialogs. */
 import { eItem } from '../../src/core/defs/eItem';
 import { PassTab } from '../../src/game/view/easyPass/EasyPassView';
 import type { CmdDynamicEasyPassInfo } from '../../src/gen/proto/easyPass_pb';
@@ -30,7 +30,7 @@ const taskInfo = [
   })),
 ];
 
-/** As if she had played for a while. */
+/** Sets level, rewards and tasks as if the player had played for some days. `own` replaces some of these values. */
 function play(own: Init<CmdDynamicEasyPassInfo> = {}) {
   const { re } = EasyPassProxy;
   const activityId = re.info?.activityId ?? '';
@@ -42,7 +42,7 @@ function play(own: Init<CmdDynamicEasyPassInfo> = {}) {
     SocketClient.it.event(CmdCode.DynamicTaskInfoVobc, { activityId, taskInfo });
   };
   ItemProxy.re.setItemNum(eItem.EASY_PASS_EXCHANGE, 90 - ItemProxy.re.getCount(eItem.EASY_PASS_EXCHANGE));
-  // Pictures are taken without the operator's price list.
+  // Gives every product the same price, so that no price list is needed.
   const payConfig = JSON.stringify({ rechargeId: 2901, price: 6800, vipExp: 680 });
   RechargeProxy.re.getRechargeVOByProductId = () => RechargeVO.create({ payConfig });
 }
@@ -77,6 +77,6 @@ export function EasyPassBuyLevelView() {
   return 'EasyPassView';
 }
 
-/** The town is asked for at the first time: then the picture needn't wait. */
+/** Loads the leaderboard before the dialog opens, because the server needs some time for the first request. */
 export const EasyPassRankDialog = () => EasyPassProxy.re.sendDynamicEasyPassRankListInfo(true);
 export const EasyPassRewardPreviewView = () => play();

@@ -1,4 +1,4 @@
-/** Effects over the city, a moment after they began. */
+/** Sample picture for `npm run shot`: several effects of `EffectHelper`, shortly after their start. */
 import { EffectHelper } from '../../src/mg/effect/EffectHelper';
 import { EffectParams } from '../../src/mg/effect/EffectParams';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';

@@ -1,4 +1,4 @@
-/** The mailbox and its letters. */
+/** Sample data with which `npm run shot` opens the mailbox and single messages. */
 import { create } from '@bufbuild/protobuf';
 import { Day } from '../../src/core/defs/Constants';
 import { eEMAIL_STATE } from '../../src/core/defs/eEMAIL_STATE';
@@ -7,8 +7,9 @@ import { type CmdEmailVO, CmdEmailVOSchema } from '../../src/gen/proto/email_pb'
 import { EmailProxy } from '../../src/model/email/EmailProxy';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // What was taken lies under its seal.
+  // A stamp covers the numbers of items that are already claimed.
   EmailDetailView$taken: { texts: ['labNum'] },
 };
 
@@ -22,7 +23,7 @@ const long = {
   attachment: Array.from({ length: 9 }, (_, index) => `1_${100001 + (index % 2)}_${9 ** (index + 1)}`).join(','),
 };
 
-/** Leaves the mailbox with just these. */
+/** Replaces all messages in the mailbox. */
 function fill(...emails: Init<CmdEmailVO>[]) {
   const now = TimerUtils.serverTime;
   const record = (email: Init<CmdEmailVO>, index: number) => {

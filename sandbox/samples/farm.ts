@@ -1,4 +1,4 @@
-/** The farm: with trees of every age, and while seeds are chosen. */
+/** Sample data with which `npm run shot` opens the farm. */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
@@ -13,7 +13,7 @@ import { FarmProxy } from '../../src/model/farm/FarmProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { GlobalData } from '../../src/model/player/GlobalData';
 
-/** An empty plot, trees of each age, and some that are locked. */
+/** Shows an empty plot and trees of different ages. The remaining plots are locked. */
 const grown = () => {
   const now = TimerUtils.serverTime;
   const plots: [seedRefId: number, left: number][] = [
@@ -32,6 +32,7 @@ const grown = () => {
 };
 
 export const FarmView = grown;
+/** Opens the farm, and the list that belongs to this button: seeds or fertilisers. */
 const withList = (button: 'imgPlant' | 'imgFertilize') => async () => {
   grown();
   ViewMgr.it.pushByName('FarmView');

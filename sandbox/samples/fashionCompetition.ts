@@ -1,4 +1,4 @@
-/** The fashion competition: its page, two looks to choose from, and the boards. */
+/** Sample data with which `npm run shot` opens the fashion competition, its vote and its leaderboards. */
 import { FashionCompetitionProxy } from '../../src/model/fashionCompetition/FashionCompetitionProxy';
 
 const round = () => FashionCompetitionProxy.re.getFcInfo()?.round ?? 0;

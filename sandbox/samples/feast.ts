@@ -1,4 +1,4 @@
-/** The reception in full swing: suppliers wait, tables fill, and the merchant is there. */
+/** Sample data with which `npm run shot` opens the welcome feast, with suppliers, laid tables and the merchant. */
 import { create } from '@bufbuild/protobuf';
 import { Minute } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
@@ -23,6 +23,7 @@ import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { bloodOf, ingredients, MERCHANT_BLOOD, receptionTables } from '../tables/support/receptionRound';
 
+/** `npm run shot -- --tour` ignores that this dialog has no close button: it closes by itself. */
 export const meant = { FeastAniDialog: { stays: true } };
 
 const names = [
@@ -40,7 +41,7 @@ const [CHOICE, HELP] = [1, 11];
 
 const nameOf = (index: number) => names[index % names.length];
 
-/** A supplier, found by her or by a member. */
+/** A supplier to bargain with, found by the player if `finder` is 0. `done` is the progress, from 0 to 1. */
 function supplier(refId: number, finder: number, done: number, joinCount = 0) {
   const hpMax = bloodOf(refId);
   return create(CmdReceptionNegotiaveSchema, {
@@ -67,6 +68,7 @@ const board = (isGuilds: boolean) =>
     })),
   });
 
+/** Log of robberies, in which players take points from each other. */
 const robberies = [
   { type: 2, atkId: 901, atkName: nameOf(1), score: 46 },
   { type: 2, defId: 903, defName: nameOf(3), score: 0 },
@@ -113,7 +115,10 @@ interface Inner {
   sendNotification(name: string, body?: unknown): void;
 }
 
-/** What the server says is already there; it isn't asked again. */
+/**
+ * Fills `FeastProxy` with sample data, and stops its requests so that the data stays.
+ * `eventRefId` is the event that the player has found, `isHere` tells whether the merchant has arrived.
+ */
 function stand(eventRefId = 0, isHere = true) {
   const { re } = FeastProxy;
   const inner = re as unknown as Inner;
@@ -169,7 +174,7 @@ function stand(eventRefId = 0, isHere = true) {
   return re;
 }
 
-/** She has seen today's welcome. */
+/** Opens a tab of the main screen. Today's welcome dialog counts as seen, otherwise it would cover the screen. */
 async function open(tabIndex: number, isHere = true) {
   stand(0, isHere);
   await CommonProxy.re.sendPlayerAppendInfoSave(ENTERED, String(TimerUtils.serverTime));

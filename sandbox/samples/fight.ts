@@ -1,4 +1,4 @@
-/** Battles and their ends. */
+/** Sample data with which `npm run shot` opens battles and their results. */
 import { create } from '@bufbuild/protobuf';
 import { FightType } from '../../src/core/defs/FightType';
 import { sleep } from '../../src/core/util/sleep';
@@ -9,8 +9,9 @@ import { FightProxy } from '../../src/model/fight/FightProxy';
 import { FuncOpenProxy } from '../../src/model/funcOpen/FuncOpenProxy';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // A battle ends by itself.
+  // These screens close by themselves, so they have no close button.
   FightLoadingView: { stays: true },
   FightSkillView: { stays: true },
   FightView: { stays: true },
@@ -70,7 +71,7 @@ function begin(fightType = FightType.default, count = 0) {
 
 export const FightLoadingView = () => begin();
 export const FightView = () => begin();
-/** Battles can be skipped since the last one. */
+/** Opens all features, which also unlocks the button that skips the battle. */
 export const FightView$skips = () => {
   FuncOpenProxy.re.isInOpenList = () => true;
   begin();

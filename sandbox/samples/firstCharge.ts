@@ -1,4 +1,4 @@
-/** The first-charge offer. */
+/** Sample data with which `npm run shot` opens the first-payment packs. */
 import { eFirstType } from '../../src/core/defs/eFirstType';
 
 export const DyFirstChargeDialog = () => undefined;

@@ -1,4 +1,4 @@
-/** The card-flip activity: a board on which some cards lie open, its packs and its tasks. */
+/** Sample data with which `npm run shot` opens the card flip, its packs and its tasks. */
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
 import { FlopProxy } from '../../src/model/flop/FlopProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -7,7 +7,7 @@ import { SocketClient } from '../../src/runtime/net/SocketClient';
 
 const activity = () => DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Flop);
 
-/** As if she had played for a while. */
+/** Turns some cards over, and sets one task of each state. */
 function play() {
   const { re } = FlopProxy;
   re.sendFlopInfo = async () => {};

@@ -1,2 +1,2 @@
-/** The functions that are still to come. */
+/** Sample data with which `npm run shot` opens the feature preview. */
 export const FuncForeshowDialog = () => undefined;

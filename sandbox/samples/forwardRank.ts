@@ -1,8 +1,9 @@
-/** The forward rank: some tokens used, some draws made, most of it ahead. */
+/** Sample data with which `npm run shot` opens the token contest. */
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { ActivityRankProxy } from '../../src/model/forwardRank/ActivityRankProxy';
 import { DynamicLotteryTimes } from '../../src/runtime/net/protocol/enums';
 
+/** Loads the contest and its leaderboard, and spins the prize wheel ten times if the player hasn't done so yet. */
 async function run() {
   const { re } = ActivityRankProxy;
   await re.sendForwardRankInfo();

@@ -1,4 +1,4 @@
-/** Other players' cards, friends, applications and flowers. */
+/** Sample data with which `npm run shot` opens friends, flowers, and dialogs about other players. */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { FriendListType } from '../../src/core/defs/FriendListType';
@@ -38,7 +38,7 @@ function person(index: number): Init<CmdFriendBaseVO> {
   };
 }
 
-/** Leaves her with so many friends. */
+/** Gives the player this many friends. */
 function befriend(count: number) {
   const friend = Array.from({ length: count }, (_, index) =>
     create(CmdFriendInfoVOSchema, {

@@ -1,4 +1,4 @@
-/** The furniture lottery: its pools, its gift shop, and what ten draws have brought. */
+/** Sample data with which `npm run shot` opens the furniture draw, its packs and the result of ten draws. */
 import { eItem } from '../../src/core/defs/eItem';
 import { toAlertArgs } from '../../src/mg/view/tips/alertArgs';
 import { FurnitureLotteryProxy } from '../../src/model/furnitureLottery/FurnitureLotteryProxy';
@@ -7,12 +7,12 @@ import { ItemVO } from '../../src/model/item/ItemVO';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 import { type FormName, pieceId } from '../tables/support/manorPieces';
 
-/** A tap beside what was won closes it. */
+/** `npm run shot -- --tour` ignores that the rewards cover a part of the area that closes the dialog. */
 export const meant = { FurnitureLotteryDressDetailDialog: { covered: ['boxBgClose'] } };
 
 const YUE = 6;
 
-/** The pool, and she can pay for one draw there. */
+/** Returns the current furniture pool, and gives the player three tickets for it. */
 async function pool() {
   ItemProxy.re.setItemNum(eItem.FurnitureLotteryItem2, 3 - ItemProxy.re.getCount(eItem.FurnitureLotteryItem2));
   const { re } = FurnitureLotteryProxy;

@@ -1,8 +1,9 @@
-/** Famous talents: their cities, and one of them up close. */
+/** Sample data with which `npm run shot` opens the famous talents and their cities. */
 import { GlobalTalentProxy } from '../../src/model/globalTalent/GlobalTalentProxy';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // It goes by itself.
+  // Closes by itself, so it has no close button.
   GlobalTalentGiveDialog: { stays: true },
 };
 

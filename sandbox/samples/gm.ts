@@ -1,2 +1,2 @@
-/** The game master's console. */
+/** Sample data with which `npm run shot` opens the test console. */
 export const GmView = () => undefined;

@@ -1,4 +1,4 @@
-/** Gods who are sold. */
+/** Sample data with which `npm run shot` opens the god packs. */
 import { TempleProxy } from '../../src/model/temple/TempleProxy';
 import { TempleRefMgr } from '../../src/model/temple/TempleRefMgr';
 

@@ -1,6 +1,7 @@
-/** The grow funds: unbought with a free step taken, bought with its second page open, and the one for clothes. */
+/** Sample data with which `npm run shot` opens the growth funds. */
 import { GrowFundProxy } from '../../src/model/growFund/GrowFundProxy';
 
+/** Claims the first free reward of a growth fund, and buys the fund if `isBought` is true. */
 function invest(isBought: boolean) {
   const { re } = GrowFundProxy;
   re.init();

@@ -1,4 +1,4 @@
-/** The guild, as its president and its members see it, and those to join. */
+/** Sample data with which `npm run shot` opens the guild and its activities, such as the night tour. */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { eGuildLog } from '../../src/core/defs/eGuildLog';
@@ -32,20 +32,21 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdMemberType, CmdPlayerGuildPublicityType } from '../../src/runtime/net/protocol/enums';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // Her score is counted first.
+  // Can only be closed after the scores have been counted.
   GuildNoctivagantDressResultView: { stays: true },
-  // Thirty walk one street.
+  // Thirty players walk in one street, so they cover each other.
   GuildNoctivagantMainView: { covered: ['GuildNoctivagantPlayerItem'], texts: ['lbName', 'lbRank'] },
 };
 
 const { PRESIDENT, VICE_PRESIDENT, MEMBER } = CmdMemberType;
 const LONG = '四海升平万货通行';
 
-/** That which she joined: other samples have her without one. */
+/** The guild that the player has joined. It is kept here because other samples show a player without a guild. */
 let guildId = 0;
 
-/** She belongs to a guild of the town, in this post as far as her screens can tell. */
+/** Makes the player a member of a guild, with the position `type`. Only the client knows of this position. */
 export async function join(type = PRESIDENT) {
   const { re } = GuildProxy;
   GuildConst.init();
@@ -73,7 +74,7 @@ const applicant = (playerId: number, nickname: string) =>
     offlineTime: BigInt(TimerUtils.serverTime - 3 * Hour),
   });
 
-/** As the server would tell a leader. */
+/** Adds players with these names who have applied to join the guild. */
 function letCome(...names: string[]) {
   const { re } = GuildProxy;
   re.applyListData = names.map((name, index) => applicant(2000 + index, name));
@@ -151,7 +152,7 @@ export const GuildTechnologyDialog = async () => {
 };
 export const GuildListRankView = () => undefined;
 
-/** The guild is far on, and she has helped. */
+/** Guild trial at the boss `refId`, to which the guild has already done some damage. */
 const trial = (refId: number, totalDamage: number, dead: number[]) => async () => {
   const re = await join();
   await re.sendGuildBossListReqMsg();
@@ -168,6 +169,7 @@ export const GuildTrialDialog$rewards = async () => {
   return TabArgs.create({ tabIndex: 1 });
 };
 
+/** Guild discount for which this many members have lowered the price. */
 const bargain = async (cuts: number) => {
   await join();
   const { re } = GuildBargainProxy;
@@ -189,7 +191,7 @@ export const LocalGuildBargainView$first = () => bargain(0);
 export const GuildBargainDialog = () => ['哎呀，您这一刀下去，小本生意可要赔本了！'];
 export const GuildBargainTipsDialog = () => ['186'];
 
-/** Tonight, with so many others. */
+/** Night tour with this many players. */
 const night =
   (count: number, isOpen = true) =>
   async () => {
@@ -223,13 +225,13 @@ const verdict = (): ScreenArgs['GuildNoctivagantDressResultView'] => [
   }),
 ];
 export const GuildNoctivagantDressResultView = verdict;
-/** Once all has been counted. */
+/** Shows the result after all scores have been counted. */
 export const GuildNoctivagantDressResultView$end = async () => {
   ViewMgr.it.pushByName('GuildNoctivagantDressResultView', verdict());
   await sleep(5000);
 };
 
-/** Her own part in today's street, and who looks for company. */
+/** Guild promotion: the player's own part in it, and the names of members who look for a partner. */
 const praise =
   (change: Partial<CmdPlayerGuildPublicityVO>, waiting: readonly string[] = []) =>
   async () => {
@@ -252,6 +254,7 @@ export const GuildPublicityMainView$pair = praise({ type: GuildPublicityType_Coo
 export const GuildPublicityCooView = praise({}, ['沈惊鸿', '顾大娘子', '欧阳长风万里行']);
 export const GuildPublicityCooView$empty = praise({});
 
+/** Guild prefix activity with this prefix, as seen by the president or by a member. */
 const names =
   (affix: string, type = PRESIDENT) =>
   async () => {
@@ -262,7 +265,7 @@ const names =
     re.sendDyGuildNameInfo = async () => {};
   };
 export const GuildNameView = names('四海');
-/** On its second tab. */
+/** Opens the second tab of the guild prefix activity. */
 const shared = (affix: string, type: CmdMemberType) => async () => {
   await names(affix, type)();
   ViewMgr.it.pushByName('GuildNameView');

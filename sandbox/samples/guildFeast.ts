@@ -1,4 +1,4 @@
-/** The guild's feast, on each of its days, and in the host's manor. */
+/** Sample data with which `npm run shot` opens the guild feast, in each phase of the week. */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { MainCityTab } from '../../src/core/defs/MainCityTab';
@@ -29,7 +29,7 @@ import { hideWelcome } from './support/hideWelcome';
 
 const { Guild_Feast_Apply, Guild_Feast_Vote, Guild_Feast_Task, Guild_Feast_Open } = CmdGuildFeastStatus;
 
-/** Neighbours with a manor; the last one's is the largest. */
+/** Simulated players who have a manor. The last one has the largest. */
 const people = [
   [108, '容半弦'],
   [109, '麦冬生'],
@@ -54,7 +54,7 @@ const [hostId, hostName] = people[3];
 const hostedBy = (playerId: number = hostId, nickname: string = hostName) =>
   create(CmdGuildFeastPlayerVOSchema, { playerId, nickname, vipLevel: 4, power: 16_390n, identityRefId: 4 });
 
-/** She brought some, and has some left. */
+/** Guild feast in one phase of the week. The player has donated some dishes and owns others. */
 const feast =
   (status: CmdGuildFeastStatus, change: () => Partial<GuildFeastVO> = () => ({})) =>
   async () => {
@@ -95,7 +95,7 @@ export const GuildFeastMain$host = feast(Guild_Feast_Open, () => ({
 const isOn = () => ({ openTime: TimerUtils.serverTime - 4 * Minute, setOpen: true });
 export const GuildFeastMain$open = feast(Guild_Feast_Open, isOn);
 
-/** Its sign over the city. */
+/** Shows the main city with a sign that the guild feast is open. */
 export const MainCityView$feast = async () => {
   await feast(Guild_Feast_Open, isOn)();
   GuildFeastProxy.re.sendNotification(CmdCode.GuildFeastInfo);
@@ -134,7 +134,7 @@ const seated = (host = hostedBy()) => ({
   ),
 });
 export const ManorGuildFeastView = feast(Guild_Feast_Open, () => seated());
-/** In her own hall, before the gate. */
+/** Shows the feast in the player's own manor. */
 export const ManorGuildFeastView$own = feast(Guild_Feast_Open, () =>
   seated(hostedBy(GlobalData.player.playerId, '欧阳长风万里行')),
 );

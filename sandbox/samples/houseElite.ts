@@ -1,16 +1,18 @@
-/** The house elite's pages, as if she had paid some. */
+/** Sample data with which `npm run shot` opens the club for paying players. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { HouseEliteProxy } from '../../src/model/houseElite/HouseEliteProxy';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // Pages of the house elite's screen.
+  // These are tab pages, so they have no close button.
   HouseEliteAccountbookSub: { stays: true },
   HouseEliteClothingSub: { stays: true },
   HouseEliteHaoliSub: { stays: true },
 };
 
+/** Opens a tab page after the player has made some payments. */
 const page = (fnId: eFnId) => () => {
   GlobalData.player.accCharge = 50;
   const info = HouseEliteProxy.re.getInfo();

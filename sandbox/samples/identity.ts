@@ -1,4 +1,4 @@
-/** The player's card, her ranks, and what she wears beside her name. */
+/** Sample data with which `npm run shot` opens the player profile, merchant ranks, and titles. */
 import { create } from '@bufbuild/protobuf';
 import { sleep } from '../../src/core/util/sleep';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
@@ -13,7 +13,7 @@ import { CmdPlayerPersonalityType } from '../../src/runtime/net/protocol/enums';
 const title = () => DesignationRefMgr.it.getAllRef()[0];
 
 export const IdentityInfoView = () => undefined;
-/** Each of its other pages. */
+/** Opens another tab of the player profile. */
 const onTab = (index: number) => async () => {
   ViewMgr.it.pushByName('IdentityInfoView');
   await sleep(1500);
@@ -35,7 +35,7 @@ export const IdentityPromoteDialog$settled = async () => {
 export const IdentitySeeDialog = () => undefined;
 export const IdentityDeclarationDialog = () => undefined;
 export const IdentityInteractInfoDialog = () => undefined;
-/** After some tricks, by members of guilds and by somebody without one. */
+/** Pranks by three players: two are members of guilds, one has no guild. */
 export const IdentityInteractInfoDialog$full = async () => {
   ViewMgr.it.pushByName('IdentityInteractInfoDialog');
   await sleep(500);

@@ -1,4 +1,4 @@
-/** The interaction targets at their beginning, and further on with more prizes than are in sight. */
+/** Sample data with which `npm run shot` opens the social tasks, at the beginning and in a later stage. */
 import { EventCenter } from '../../src/framework/EventCenter';
 import { TaskProxy } from '../../src/model/task/TaskProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';

@@ -1,4 +1,4 @@
-/** The war of the guilds for the cities, on a day of fight; rivals hold much of the map. */
+/** Sample data with which `npm run shot` opens the guild war, in which guilds fight for cities. */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { EInvestSelectTeamType } from '../../src/core/defs/EInvestSelectTeamType';
@@ -40,19 +40,20 @@ import { InvestState } from '../../src/runtime/net/protocol/enums';
 import { serverList } from '../backend/samples';
 import { join } from './guild';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // The replay ends by itself.
+  // The replay of a battle closes by itself, so it has no close button.
   InvestFightView: { stays: true },
-  // What is told of a city and of the blessing lies over the map, until a tap beside it.
+  // Details about a city and about the blessing cover the map until the player taps beside them.
   InvestCityMain$city: { covered: ['InvestCityItem', 'btnReport', 'btnMyInvest'], texts: ['lblName', 'lblHeld'] },
-  // What makes the city dearer stands over the team.
+  // The list of effects on the price covers the team.
   InvestOccupy$team: { covered: ['boxTeam'] },
   InvestRepel$team: { covered: ['boxTeam'] },
 };
 
 const make = (schema: Parameters<typeof create>[0], fields: object) => create(schema, fields as never) as any;
 
-// ---- who fights
+// ---- players and teams
 
 const names = ['陆九川', '温小炉', '名字很长很长的一位掌柜', '沈青瓷', '许半城'];
 const guilds = ['望月商盟', '长风货栈', '金谷堂'];
@@ -87,7 +88,7 @@ const team = (number: number, from: number) => ({
   talents: [0, 1, 2].map((index) => talentAt(from + index)),
 });
 
-// ---- what they hold
+// ---- locations
 
 const rivalPoint = (refId: number, index: number): CmdInvestPointVO =>
   make(CmdInvestPointVOSchema, {
@@ -100,9 +101,10 @@ const rivalPoint = (refId: number, index: number): CmdInvestPointVO =>
 const ownPoint = (refId: number, number: number, from: number): CmdInvestPointVO =>
   make(CmdInvestPointVOSchema, { refId, playerInfo: me(), coin: 230n, teamInfo: team(number, from) });
 
+/** Locations on the map: the player holds the first one, nobody holds the second one. */
 const [SILK, FREE] = [1101, 1104];
 
-/** Nothing is asked for: what the pictures show stays. */
+/** Fills `InvestProxy` with a guild war, and stops its requests so that the data stays. */
 async function atWar(own: object = {}) {
   await join();
   const { re } = InvestProxy;
@@ -155,6 +157,7 @@ async function atWar(own: object = {}) {
 
 const inState = (state: InvestState) => async () => void (await atWar({ state }));
 
+/** Fills the leaderboards of this week and last week. */
 function boards() {
   const rows = Array.from({ length: 12 }, (_, index) => ({ rank: index + 1, score: BigInt(90_000 - 4_321 * index) }));
   const players = rows.map((row, index) => ({ ...row, playerInfo: index === 4 ? me() : rival(index) }));
@@ -180,7 +183,7 @@ function boards() {
   }
 }
 
-// ---- the screens
+// ---- screens
 
 export const InvestServerList = () => {
   const accounts = AccountManager.ins();
@@ -193,7 +196,7 @@ export const InvestMain = inState(InvestState.fight);
 export const InvestMain$truce = inState(InvestState.truce);
 export const InvestMain$show = inState(InvestState.show);
 export const InvestCityMain = inState(InvestState.fight);
-/** With a city's pop-up, and what the blessing is. */
+/** Shows the map with the details of a city and of the blessing. */
 export const InvestCityMain$city = async () => {
   const re = await atWar();
   timer.once(400, re, () => {
@@ -217,7 +220,7 @@ export const InvestOccupy = async () => {
   return InvestRefMgr.it.getPointRef(FREE);
 };
 export const InvestRepel = async () => (await atWar()).getPointInfoVO(1103);
-/** A while later she has chosen her second team. */
+/** Opens a screen, then chooses the player's second team and shows the effects on the price. */
 const choosing = (screen: string, open: () => unknown) => async () => {
   const args = await open();
   const chosen = InvestProxy.re.getInvestInfoVO()?.getTeamInfos()[1];

@@ -1,4 +1,4 @@
-/** New products: what could be developed, how one is made, and who joins in. */
+/** Sample data with which `npm run shot` opens product development and the search for a sales partner. */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
@@ -34,7 +34,7 @@ const product = (uniqueId: number, investmentRefId: number, investmentOrder: num
   state,
 });
 
-/** The lists are asked for anew by the screens: these stay. */
+/** Sets the player's products, and stops the request with which screens would load them again. */
 function own(...info: Init<CmdInvestmentInfo>[]) {
   const { re } = InvestmentProxy;
   const reply = create(CmdInvestmentListRspMsgSchema, { info, firstFinishFlag: true } as object);
@@ -59,7 +59,7 @@ const products = () =>
     { baseInfo: product(5, 4, 1, endOfProject) },
   );
 
-/** Her product as another player's friend sees it. */
+/** Rewards for a product that the player has sold together with a friend. */
 const sale = {
   myInvestment: product(1, 1, 3, endOfProject),
   targetInfo: {
@@ -137,6 +137,7 @@ export const InviteDialog = () => {
   const { personality: playerPersonality } = GlobalData.player;
   return { nickname: '盛一篮', playerPersonality, friend: true, guildId: 0n, playerId: 101, serverId: 1 };
 };
+/** Adds invitations from other players to sell products together. */
 const invited = () => {
   products();
   const { re } = InvestmentProxy;

@@ -1,4 +1,4 @@
-/** An item's own dialog and all that its buttons open. */
+/** Sample data with which `npm run shot` opens the bag, the details of an item, and what their buttons open. */
 import { ItemRefMgr } from '../../src/core/config/ItemRefMgr';
 import { Day } from '../../src/core/defs/Constants';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
@@ -52,6 +52,7 @@ export const ItemComposeDialog = () => [{ refId: 2, consumeGoods: '1_200906_5', 
 
 export const CommonVipBuyCountDialog = () => eItem.PHYSICAL;
 
+/** Item in the bag that contains a gift code. `cdkey` is empty until the player reveals the code. */
 function gift(cdkey: string) {
   const ext = JSON.stringify({ uuid: 'gift', cdkey, expiration: TimerUtils.serverTime + 30 * Day });
   return new ItemVO().server2client({ itemRefId: eItem.CDK_ITEM, count: 1n, itemType: eITEM_TYPE.cdk, ext });

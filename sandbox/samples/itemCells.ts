@@ -1,4 +1,4 @@
-/** Item cells in all their forms, side by side on paper. */
+/** Sample picture for `npm run shot`: `ItemBox` with items of every kind, side by side. */
 import type { ItemRef } from '../../src/core/config/ItemRefMgr';
 import { eITEM_SHOW_COUNT_TYPE } from '../../src/core/defs/eITEM_SHOW_COUNT_TYPE';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
@@ -9,7 +9,7 @@ import { ItemVO } from '../../src/model/item/ItemVO';
 
 type Change = (cell: ItemBox) => unknown;
 
-/** A stack of a kind that no sample row has. */
+/** Returns an item with changed values in its data row, because the sample tables don't have items of every kind. */
 function stackOf(row: Partial<ItemRef>, count = 1) {
   const item = new ItemVO(200011, count);
   return Object.assign(item, { row: { ...item.getItemConfig(), ...row } });

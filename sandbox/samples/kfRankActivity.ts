@@ -1,4 +1,4 @@
-/** The contests across servers, while they run and when their rewards wait. */
+/** Sample data with which `npm run shot` opens the cross-server contests, while they run and after their end. */
 import { Minute } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
@@ -12,12 +12,12 @@ const { KFTypePerson, KFTypeServer } = KFChallengeRankProxy;
 
 let times: object | undefined;
 
-/** With its board, so that the picture needn't wait for it. */
+/** Loads the contest and its leaderboard before the screen opens. */
 async function race() {
   const activity = KFChallengeRankProxy.re.getDynamicActivityRank(POWER)!;
   const { endTime, awardStartTime, awardEndTime, closeTime } = activity;
   times ??= { endTime, awardStartTime, awardEndTime, closeTime };
-  // What a picture before has set up is gone again.
+  // Undoes what `ended` may have changed for an earlier picture.
   Object.assign(activity, times);
   Reflect.deleteProperty(KFChallengeRankProxy.re, 'send2202');
   await KFChallengeRankProxy.re.send2202(activity.activityId, [POWER]);
@@ -25,7 +25,7 @@ async function race() {
   return activity;
 }
 
-/** As if it had ended a minute ago, with her in this place. */
+/** Makes the contest end a minute ago, with the player at this rank. */
 async function ended(place: number) {
   const activity = await race();
   const [endTime, awardEndTime] = [TimerUtils.serverTime - Minute, TimerUtils.serverTime + 10 * Minute];
@@ -73,7 +73,7 @@ export const KFChallengeRankShopView = async () => {
   return [activity.activityId, KFChallengeRankProxy.re.getConfigRef(activity)];
 };
 
-// ---- of guilds
+// ---- guild contest
 
 async function guilds() {
   const [activity] = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.kfGuildRankActivity);

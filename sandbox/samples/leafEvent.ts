@@ -1,4 +1,4 @@
-/** The council hall and who may wait there. */
+/** Sample data with which `npm run shot` opens the council hall and the dialogs with its visitors. */
 import {
   type BuildingRandomEventRef,
   BuildingRandomEventRefMgr,

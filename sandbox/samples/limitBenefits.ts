@@ -1,4 +1,4 @@
-/** Limited benefits, with their prices; and with packs that are bought out. */
+/** Sample data with which `npm run shot` opens the benefit packs. */
 import { LimitBeneProxy } from '../../src/model/limitBenefits/LimitBeneProxy';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 

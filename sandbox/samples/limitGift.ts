@@ -1,10 +1,11 @@
-/** Limited gifts, as they are offered. */
+/** Sample data with which `npm run shot` opens the triggered packs. */
 import { LimitGiftProxy } from '../../src/model/limitGift/LimitGiftProxy';
 
-/** The old price is struck out. */
+/** `npm run shot -- --tour` ignores that the old price is covered: it is crossed out. */
 const struck = { texts: ['lbOld'] };
 export const meant = { LimitGiftDialog: struck, LimitGiftDialog1: struck };
 
+/** Makes the server offer these packs to the player. */
 const offered =
   (...refIds: number[]) =>
   async () => {

@@ -1,13 +1,14 @@
-/** The limited lottery: its tree, its prizes, and what a draw has brought. */
+/** Sample data with which `npm run shot` opens the magpie tree, its rewards and the result of several draws. */
 import { eItem } from '../../src/core/defs/eItem';
 import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 import { magpieSuit } from '../tables/support/garments';
 
-/** A tap beside what was won closes it. */
+/** `npm run shot -- --tour` ignores that the rewards cover a part of the area that closes the dialog. */
 export const meant = { LimitLotteryDressDetailDialog: { covered: ['boxBgClose'] } };
 
+/** Sets how many of this item the player owns. */
 function has(refId: eItem, count: number) {
   ItemProxy.re.setItemNum(refId, count - ItemProxy.re.getCount(refId));
 }

@@ -1,4 +1,4 @@
-/** The limited-time rewards, and the board of one. */
+/** Sample data with which `npm run shot` opens the limited-time goals and one of their leaderboards. */
 import { DyLimitTimeActivityProxy } from '../../src/model/limitTime/DyLimitTimeActivityProxy';
 import { RankProxy } from '../../src/model/rank/RankProxy';
 
@@ -6,7 +6,7 @@ export const DyLimitTimeActivityDialog = () => undefined;
 export const DyLimitTimeActivityRankDialog = async () => {
   const [state] = DyLimitTimeActivityProxy.re.getDyLimitTimeActivityVO();
   if (!state) return undefined;
-  // The town is asked for at the first time: then the picture needn't wait.
+  // Loads the leaderboard before the dialog opens, because the server needs some time for the first request.
   await RankProxy.re.send2203(state.rankType);
   return [state.rankType, state];
 };

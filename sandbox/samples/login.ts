@@ -1,4 +1,4 @@
-/** The way into the game: the cover, servers, agreements, notices, and what comes after the login. */
+/** Sample data with which `npm run shot` opens the login, the server list, notices and offline income. */
 import { eNOTICE_TYPE } from '../../src/core/defs/eNOTICE_TYPE';
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { sleep } from '../../src/core/util/sleep';
@@ -15,8 +15,9 @@ import { SdkPlatform } from '../../src/sdk/SdkPlatform';
 import { channelDocument, noticeList, serverList } from '../backend/samples';
 import { hideWelcome } from './support/hideWelcome';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // What must be answered, or goes on by itself.
+  // These screens need an answer or close by themselves, so they have no close button.
   AccountDialog: { stays: true },
   AgreeStatementDialog: { stays: true },
   LoginView: { stays: true },
@@ -25,7 +26,7 @@ export const meant = {
 
 const HOUR = 3600;
 
-/** The lists as the back office gives them, and the server that stands on the cover. */
+/** Loads the server list, and shows the server with the index `chosen` on the login screen. */
 function servers(chosen = 0) {
   SdkPlatform.instance ??= new SdkPlatform();
   Object.assign(GameConfig, { gameConfigInfo: null, isbnDict: {} });
@@ -37,11 +38,11 @@ function servers(chosen = 0) {
   accounts.setLoginServer(accounts.getServerList()[chosen]);
 }
 
-/** What the login tells the screen, once it stands. */
+/** Runs a function once the login screen is open. */
 function soon(tell: (screen: Screen) => void) {
   timer.once(50, ViewMgr.it, () => {
     const login = ViewMgr.it.getMediator<Screen>('LoginView');
-    // The next picture may stand already.
+    // The next picture may already show another screen.
     if (login) tell(login);
   });
 }
@@ -56,10 +57,10 @@ function ready(chosen?: number) {
 
 export const LoginView = () => ready();
 
-/** A server that the operator dresses up. */
+/** A server that the operator highlights with an animated frame. */
 export const LoginView$sponsored = () => ready(1);
 
-/** With all that the law may ask for. */
+/** Shows licence numbers, which some countries require. */
 export const LoginView$licences = () => {
   ready();
   const isbn = '批准文号：国新出审[2026]0000号　出版物号：ISBN 978-7-0000-0000-0　著作权人：示例网络科技有限公司';
@@ -67,7 +68,7 @@ export const LoginView$licences = () => {
   configure({ isbnDict: JSON.stringify({ sample: isbn }), icpText: '示例备2026000000号' });
 };
 
-/** What the operator sets for the channel. */
+/** Applies the operator's settings. `more` replaces some of them. */
 function configure(more: object) {
   const document = channelDocument('sample');
   const channelJsonConfigs = { ...document.gameConfig.channelJsonConfigs, ...more };
@@ -91,7 +92,7 @@ const notice = (type: eNOTICE_TYPE) => new NoticeVO(noticeList(type, Date.now())
 
 export const NoticeLoginView = () => notice(eNOTICE_TYPE.LOGIN);
 
-/** With a group that players can join. */
+/** Shows the number of a chat group that players can join. */
 export const NoticeLoginView$group = () => {
   configure({ serviceQQGroup: '100200' });
   return notice(eNOTICE_TYPE.LOGIN);

@@ -1,4 +1,4 @@
-/** The parts of the main city. */
+/** Sample data with which `npm run shot` opens the main city and its tabs. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { MainCityTab } from '../../src/core/defs/MainCityTab';
 import { NotifyName } from '../../src/core/defs/NotifyName';
@@ -9,12 +9,13 @@ import { LimitGiftProxy } from '../../src/model/limitGift/LimitGiftProxy';
 import { hideWelcome } from './support/hideWelcome';
 import { offerNewHandGift } from './support/newHandGift';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // From here all ways begin. The game master's button lies over the end of the chat's last line.
+  // The main city can't be closed. The button of the test console covers the end of the last chat line.
   MainCityView: { stays: true, texts: ['lbLine'] },
-  // A tap beside the menu only closes it.
+  // The menu covers all controls of the city. The next tap only closes the menu.
   MainCityView$offers: { covered: ['*'] },
-  // What she has already got lies under its seal.
+  // A stamp covers the numbers of gifts that are already claimed.
   EnterGameDialog: { texts: ['labNum'] },
 };
 
@@ -27,7 +28,7 @@ export const MainCityView = city();
 export const MainCityView$shops = city(MainCityTab.mainShop);
 export const MainCityView$home = city(MainCityTab.Home);
 export const MainCityView$building = city(MainCityTab.Building);
-/** Gifts count down beside the small icons. */
+/** Shows small icons of packs, which count down the time that is left to buy them. */
 export const MainCityView$gift = async () => {
   offerNewHandGift();
   await LimitGiftProxy.re.sendLimitGiftCheck([2]);
@@ -39,7 +40,7 @@ export const MainCityView$gifts = async () => {
   return city(MainCityTab.Building)();
 };
 
-/** The menu of all that is sold: it opens once the city stands. */
+/** Shows the menu of everything that is sold. It opens shortly after the city. */
 export const MainCityView$offers = () => {
   timer.once(200, AppFacade.it, openOffers);
   return city(MainCityTab.Building)();

@@ -1,4 +1,4 @@
-/** The story's screens. */
+/** Sample data with which `npm run shot` opens the story: its chapters, stages and decisions. */
 import { create } from '@bufbuild/protobuf';
 import { MainlineAutoFightState } from '../../src/core/defs/MainlineAutoFightState';
 import { CmdMainGetCurrentStageRspMsgSchema, CmdMainTalentSelectRspMsgSchema } from '../../src/gen/proto/mainline_pb';
@@ -7,8 +7,9 @@ import { MainLineAutoFightMgr } from '../../src/model/mainline/MainLineAutoFight
 import { MainlineProxy } from '../../src/model/mainline/MainlineProxy';
 import { CmdOptEnum } from '../../src/runtime/net/protocol/enums';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // A locked level says what opens it.
+  // A lock covers the reward of each stage that the player hasn't reached.
   MainlineChapterView: { covered: ['imgBox'] },
 };
 
@@ -24,7 +25,7 @@ export const MainlineDispatchResultView = () => [
   create(CmdMainTalentSelectRspMsgSchema, { result: true, itemList: [{ itemRefId: 100005, count: 200n }] }),
 ];
 
-/** As if she stood further on. */
+/** Moves the player to this stage of the story. */
 const at = (stageId: number, own: object = {}) => {
   const chapterId = Math.floor(stageId / 100);
   void MainlineProxy.re?.postSceneInfo(create(CmdMainGetCurrentStageRspMsgSchema, { stageId, chapterId, ...own }));

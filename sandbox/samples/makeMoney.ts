@@ -1,10 +1,11 @@
-/** Money targets: some taken, one to take, others ahead. */
+/** Sample data with which `npm run shot` opens the income goals. */
 import { TargetTaskRefMgr } from '../../src/model/task/TargetTaskRefMgr';
 import { TaskProxy } from '../../src/model/task/TaskProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdTaskType, TaskState } from '../../src/runtime/net/protocol/enums';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
+/** Sets the current income goal, and how much of it the player has reached. */
 const at = (refId: number, progress: number) => {
   Object.assign(TaskProxy.re, { getMoneyTask: () => refId, getMoneyProgress: () => progress });
 };

@@ -1,4 +1,4 @@
-/** The manor's screens. */
+/** Sample data with which `npm run shot` opens the manor and its dialogs. */
 import { eItem } from '../../src/core/defs/eItem';
 import { sleep } from '../../src/core/util/sleep';
 import { type Node, NodeEvent } from '../../src/engine';
@@ -13,27 +13,28 @@ import { ItemVO } from '../../src/model/item/ItemVO';
 import { ManorRefMgr } from '../../src/model/manor/config/ManorRefMgr';
 import { ManorProxy } from '../../src/model/manor/ManorProxy';
 
-/** Of two pieces close to each other the one in front is tapped. */
+/** Furniture may cover other furniture: the piece in front gets the tap. */
 const covered = ['ManorFurniture', 'container1'];
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
   furnishedManor: { covered },
-  // What is in it can be tapped, all else closes it.
+  // A tap beside the rewards closes the dialog. The rewards cover the middle of the area that reacts to it.
   ManorRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
-  // She comes back to the manor first.
+  // Without its usual buttons, the manor can't be closed. The only button brings them back.
   browsedManor: { stays: true },
-  // Who walks by may hide what a companion says.
+  // A character who walks by may cover the speech bubble of a soulmate.
   livelyManor: { covered, texts: ['lbContent'] },
 };
 
-/** A neighbour with seven rooms, one with few, and one of another server. */
+/** Simulated players: the first one's manor has many rooms, the second one's has few. */
 const [RICH, MODEST] = [111, 108];
 
 export const ManorMain = () => [];
 export const ManorMain$visit = () => [RICH];
 export const ManorMain$modest = () => [MODEST];
 
-/** She has most of the pieces of the first suits, and some have given their effect. */
+/** Gives the player most furniture of the first suits, and some bonuses for collecting it. */
 function collected() {
   for (const { refId, suitRefId, order } of ManorRefMgr.it.getFurnitureRefs())
     if (refId % 3 || suitRefId === 1) ItemProxy.re.setItemNum(refId, suitRefId < 4 ? order : 0);
@@ -60,7 +61,7 @@ export const ManorBookMain$collect = () => {
   collected();
   return TabArgs.create({ tabIndex: 2 });
 };
-/** One of the suits is unfolded. */
+/** Unfolds one of the suits in the list. */
 export const ManorBookMain$unfolded = async () => {
   collected();
   ViewMgr.it.pushByName('ManorBookMain', new TabArgs());
@@ -78,7 +79,7 @@ export const SearchDialog = () => () => undefined;
 export const ManorFilterView = () => [1, [], () => undefined];
 
 export const MakeView = () => null;
-/** With wood and patterns for most. */
+/** Gives the player all patterns, and enough wood for most of them. */
 export const MakeView$rich = () => {
   ItemProxy.re.setItemNum(eItem.PLANK, 123_456);
   ItemProxy.re.setItemNum(eItem.HOME_LEVEL_UP_COST, 999);
@@ -91,7 +92,7 @@ export const ManorTemplate = suit;
 export const ManorPlayerTemplate = () => 1;
 export const ManorLayoutPreview = () => ManorRefMgr.it.getLayoutRefs()[0];
 
-/** Three layouts are kept, one of them under a long name. */
+/** Saves three layouts for a room. */
 async function plans() {
   ManorProxy.re.curManageArea = 1;
   const names = ['冬', '花好月', '预设7'];
@@ -116,7 +117,7 @@ export const ManorRankView$visited = () => RICH;
 
 export const OtherHomeView = () => [{ playerId: RICH, serverId: 1, nickname: '申屠瓦' }];
 
-/** She takes a bed into her hall. */
+/** Furnishes the hall, with one piece that the player still has to place. */
 export const furnishedManor = async () => {
   const { view } = await opened();
   view.btnManage.event(NodeEvent.Tap, {});
@@ -134,7 +135,7 @@ export const browsedManor = async () => {
   view.btnBrowse.event(NodeEvent.Tap, {});
   await sleep(1500);
 };
-/** The whole manor, two of its rooms open. */
+/** Shows a manor with few rooms, zoomed out as far as possible. */
 export const wholeManor = async () => {
   const { view } = await opened(MODEST);
   view.slider.value = 0;
@@ -145,7 +146,7 @@ async function opened(playerId?: number) {
   await sleep(2500);
   return ViewMgr.it.getMediator('ManorMain') as BaseMediator<ManorMainUI>;
 }
-/** Two companions live in her hall, and somebody has left something lying. */
+/** Shows the player's hall with two soulmates, and with rubbish that another player has left there. */
 export const livelyManor = async () => {
   await opened();
   const hall = ManorProxy.re.getDecoration(1)!;

@@ -1,4 +1,4 @@
-/** Month cards: to be bought, held, and about to run out. */
+/** Sample data with which `npm run shot` opens the monthly cards: before they are bought, active, and about to end. */
 import { Day } from '../../src/core/defs/Constants';
 import { eMonthCardType } from '../../src/core/defs/eMonthCardType';
 import { eReceiveStatus } from '../../src/core/defs/eReceiveStatus';
@@ -7,7 +7,7 @@ import { ActivityProxy } from '../../src/model/activity/ActivityProxy';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 
-/** The list is asked for anew by the screen: this one stays. */
+/** Gives the player a monthly card, and stops the request with which the screen would load the cards again. */
 const hold = (card: eMonthCardType, days: number) => {
   const record = ActivityProxy.re.getMonthCard(card);
   const effectTime = BigInt(TimerUtils.serverTime - 20 * Day);

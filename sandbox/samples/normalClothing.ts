@@ -1,4 +1,4 @@
-/** The clothing activity: on its first day, and once it is over with her on the board. */
+/** Sample data with which `npm run shot` opens the clothing activity, on its first day, later, and after its end. */
 import { Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
@@ -13,7 +13,7 @@ import { listActivity } from './support/listActivity';
 
 let endTime = 0;
 
-/** The season's, as it runs; where no server tells of one, as it would run. */
+/** Returns this season's activity. If the server has none, it is made from the sample tables. */
 function state() {
   const { re } = NormalClothingProxy;
   if (!re.findFirstOpenActivity())
@@ -27,7 +27,7 @@ function state() {
 const task = (refId: number, state: TaskState, progress: number) =>
   ({ $typeName: 'CmdNormalClothingTaskVO', refId, state, progress }) as const;
 
-/** As if she had played for a while. */
+/** Sets items and tasks as if the player had played for some days. */
 function played() {
   const season = state();
   const { re } = NormalClothingProxy;
@@ -59,7 +59,7 @@ export const NormalClothingTaskDialog = () => played();
 export const NormalClothingUseDialog = () => played();
 
 export const NormalClothingRankDialog = () => state();
-/** It ended a minute ago. */
+/** Shows the leaderboard a minute after the end, with the player on it. */
 export const NormalClothingRankDialog$ended = () => {
   const season = state();
   Object.assign(season.info!, { endTime: TimerUtils.serverTime - Minute });

@@ -1,4 +1,4 @@
-/** The observatories under all eight skies, as somebody sees them who has come for a few days. */
+/** Sample data with which `npm run shot` opens the observatory, with each of its eight themes. */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
@@ -22,19 +22,21 @@ import { skies } from '../tables/support/skies';
 import { tablesOf } from '../tables/support/skyRound';
 import { listActivity } from './support/listActivity';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // It ends by one tap, wherever that is.
+  // A tap anywhere closes this screen, so it has no close button.
   AstrologyAni: { stays: true },
 };
 
+/** Sets how many of this item the player owns. */
 const own = (refId: number, count: number) =>
   (ItemProxy.re as unknown as { items: Dictionary<ItemVO> }).items.set(refId, new ItemVO(refId, count));
 
-/** An observatory under a sky: its tables as the server has them, and what she has in it. */
+/** Adds an observatory with the theme `type` to the client, with the player's progress. Returns its activity id. */
 function stand(type: number, stars = 1200, having: Init<CmdObsInfo> = {}) {
   const sky = skies[type - 1];
   const activityId = `sample${type}`;
-  // The server knows nothing of it.
+  // The server doesn't have this activity, so the client must not ask for it.
   Object.assign(ObservatoryProxy.re, { sendObservatoryInfo: async () => {}, sendObservatoryFeastList: async () => {} });
   listActivity(CmdEnumActivityType.observatory, activityId, `观星·${sky.title}`, tablesOf(sky));
   own(sky.starId, stars);
@@ -65,6 +67,7 @@ function stand(type: number, stars = 1200, having: Init<CmdObsInfo> = {}) {
 
 const hosts = ['盛一篮', '闻人栗', '名字长得写不下的欧阳夫人'];
 
+/** Adds feasts of other players to an observatory, and one of the player if `isOwn` is true. */
 function feastsAt(activityId: string, type: number, isOwn = false) {
   const now = TimerUtils.serverTime;
   const garments = skies[type - 1].suit.garments.map(({ refId }) => refId);
@@ -99,8 +102,9 @@ export const ObservatoryMain$5 = under(5);
 export const ObservatoryMain$6 = under(6);
 export const ObservatoryMain$7 = under(7);
 export const ObservatoryMain$8 = under(8);
-/** Nothing yet, and all of it. */
+/** Shows an observatory without any progress. */
 export const ObservatoryMain$new = () => stand(2, 0, { easyPassRewardLevels: [], stages: [], signDays: 0 });
+/** Shows an observatory with all levels reached, and with the paid rewards unlocked. */
 export const ObservatoryMain$full = () => stand(3, 2820, { easyPassActive: true });
 
 export const ObservatorySeek = under(1);
@@ -152,7 +156,7 @@ export const AstrologyAni = () => {
   Object.assign(re, { reward, addition: 3000 });
   return '1#1#1';
 };
-/** Once the answer is there. */
+/** Shows the result after the stars have been read. */
 export const AstrologyAni$read = async () => {
   ViewMgr.it.pushByName('AstrologyAni', AstrologyAni());
   await sleep(2500);

@@ -1,4 +1,4 @@
-/** The puzzle of payments, some days later. */
+/** Sample data with which `npm run shot` opens the payment puzzle, after some days with payments. */
 import { PayPuzzleProxy } from '../../src/model/payPuzzle/PayPuzzleProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 import { tapTab } from './support/tapTab';

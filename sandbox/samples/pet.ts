@@ -1,4 +1,4 @@
-/** The pets' screens. */
+/** Sample data with which `npm run shot` opens the pets: their list, eggs and upgrades. */
 import { CommonProxy } from '../../src/model/common/CommonProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { PetRefMgr } from '../../src/model/pet/config/PetRefMgr';
@@ -6,8 +6,9 @@ import { PetProxy } from '../../src/model/pet/PetProxy';
 import { UserLocalStore } from '../../src/model/player/UserLocalStore';
 import { TalentProxy } from '../../src/model/talent/TalentProxy';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // The eggs open, and then what was in them is shown.
+  // Closes by itself when all eggs have hatched, so it has no close button.
   PetLotteryResultView: { stays: true },
 };
 
@@ -16,7 +17,7 @@ const [CAT, CRANE] = [610201, 610401];
 
 const one = (itemRefId: number) => PetProxy.re.getAllPet().find((pet) => pet.itemRefId === itemRefId)!;
 
-/** Two talents have one along, and one of the pets has grown. */
+/** Gives pets to two talents, and raises one of the pets. */
 function worn() {
   const [crane, cat] = [one(CRANE), one(CAT)];
   Object.assign(crane, { talentRefId: FIRST, level: 12, breakLevel: 7 });

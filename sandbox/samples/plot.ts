@@ -1,4 +1,4 @@
-/** Dialogues of the story. */
+/** Sample data with which `npm run shot` opens story scenes. */
 import { eBackgroundMusic } from '../../src/core/defs/eBackgroundMusic';
 import { sleep } from '../../src/core/util/sleep';
 import { NodeEvent } from '../../src/engine';
@@ -6,15 +6,16 @@ import type { BaseMediator } from '../../src/mg/view/common/BaseMediator';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { DialogueRefMgr } from '../../src/model/plot/config/DialogueRefMgr';
 
+/** Faults that `npm run shot -- --tour` ignores, because they are intended. */
 export const meant = {
-  // Scenes end when all is said.
+  // Story scenes close after their last line, so they have no close button.
   NewPlotDialog: { stays: true },
   OpeningView2: { stays: true },
 };
 
 const plot = (groupId: number) => ({ groupId, music: eBackgroundMusic.Building });
 
-/** So many taps into a dialogue. */
+/** Opens a dialogue, and taps this many times to continue it. */
 const after = (groupId: number, taps: number) => async () => {
   ViewMgr.it.pushByName('NewPlotDialog', plot(groupId));
   await sleep(2500);

@@ -1,7 +1,8 @@
-/** The privilege cards. */
+/** Sample data with which `npm run shot` opens the privilege cards. */
 import { PrivilegeProxy } from '../../src/model/privilege/PrivilegeProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 
+/** Gives the player the first card. `dailyReward` is true if today's reward is already claimed. */
 const hold = (dailyReward: boolean) => () => {
   Object.assign(PrivilegeProxy.re.getInfo(1) ?? {}, { buy: true, dailyReward });
   PrivilegeProxy.re.sendNotification(CmdCode.PrivilegeCardInfo);

@@ -1,4 +1,4 @@
-/** The questionnaire. */
+/** Sample data with which `npm run shot` opens the questionnaire. */
 import { QuestionnaireProxy } from '../../src/model/question/QuestionnaireProxy';
 
 export const QuestionnaireMainView = () => undefined;

@@ -1,4 +1,4 @@
-/** The boards, full and empty. */
+/** Sample data with which `npm run shot` opens the leaderboards. */
 import { create } from '@bufbuild/protobuf';
 import { Day } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
@@ -12,7 +12,7 @@ export const RankMain = () => ({ subArgs: CmdRankType.power });
 export const RankMain$arena = () => ({ subArgs: CmdRankType.arena });
 export const RankMain$across = () => ({ tabIndex: 1 });
 export const RankMain$empty = () => {
-  // As one that no table of the server knows; only for this board.
+  // Only this leaderboard is empty. The server still answers for the others.
   const { send2203 } = RankProxy.prototype;
   Object.assign(RankProxy.re, {
     async send2203(board: number) {
