@@ -14,7 +14,7 @@ function fill(isBuy: boolean, diamond: number, records = 0) {
   const { re } = CornucopiaProxy;
   re.sendTreasurePotInfo = re.sendTreasurePotHistory = async () => {};
   const state = re.findFirstOpenActivity();
-  if (!state) throw new Error('no pot is listed');
+  if (!state) throw new Error('the server lists no treasure pot');
   const { activityId } = state;
   const info = { activityId, isBuy, diamond: BigInt(diamond), totalCount: BigInt(diamond * 3) };
   state.pot = create(CmdTreasureInfoSchema, info);

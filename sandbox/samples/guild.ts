@@ -175,7 +175,7 @@ const bargain = async (cuts: number) => {
   const { re } = GuildBargainProxy;
   await re.sendGuildBargainInfoActivityReqMsg();
   const activity = re.activity.at(-1);
-  if (!activity) throw new Error('no seller is there');
+  if (!activity) throw new Error('the server offers no guild discount');
   const names = ['沈惊鸿', '欧阳长风万里行', GlobalData.player.nickname, '阿福', '陶小满', '鲁半斤'];
   activity.info = names.slice(0, cuts).map((playerName, index) =>
     create(CmdGuildBargainerVOSchema, {
