@@ -76,6 +76,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   private config: StageRef | undefined;
   private curStep = 0;
   private isForwarding = false;
+  /** True if auto-forward waits until the map is in front again. */
+  private isPaused = false;
   private stepPrice = 0;
   /** Of the step that she took last, until she has been told what a card would have saved of it. */
   private paidPrice = 0;
@@ -201,9 +203,21 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   /** With auto-forward on she walks by herself. */
   private goOnAlone() {
     const { autoFight, canAutoFight } = MainLineAutoFightMgr.it;
-    if (!GlobalData.player.autoForward || (autoFight && !canAutoFight)) return;
+    if (!this.mayGoOnAlone() || (autoFight && !canAutoFight)) return;
     if (this.view.boxBoss.visible) this.startEvent();
     else this.handleGO();
+  }
+
+  /** Each step costs coins: while the player reads another page, only the automatic run goes on. */
+  private mayGoOnAlone() {
+    const { autoForward } = GlobalData.player;
+    this.isPaused = autoForward && !MainLineAutoFightMgr.it.autoFight && ViewMgr.it.getTop() !== this;
+    return autoForward && !this.isPaused;
+  }
+
+  override onFront() {
+    super.onFront();
+    if (this.isPaused) this.goOnAlone();
   }
 
   /** For the automatic run. */
@@ -279,7 +293,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     view.viewEnemy.setData(enemy);
     view.txtTargetPower.text = MathUtil.brief(FightUtil.getEnemyPower(Number(enemy)));
     this.showPower();
-    if (GlobalData.player.autoForward) this.startEvent();
+    if (this.mayGoOnAlone()) this.startEvent();
   }
 
   private onGO(click: PointerEvent) {
@@ -338,7 +352,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
       this.isForwarding = false;
       tellGains(rewards);
       if (this.endingStage) this.endLevel();
-      else if (GlobalData.player.autoForward) this.handleGO();
+      else if (this.mayGoOnAlone()) this.handleGO();
     });
   }
 

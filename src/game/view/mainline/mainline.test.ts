@@ -430,6 +430,21 @@ it('lets the automatic run rest after a login, until she takes a step herself', 
   expect(MainLineAutoFightMgr.it.canAutoFight).toBe(true);
 });
 
+it('waits with the next step while the player reads another page', async () => {
+  await start(60);
+  await playUntil(() => stage() > 103 && player.screen === 'MainlineMapView');
+  await player.tap('boxAuto');
+  await player.open('TalentInfoView');
+  // The step that had begun is still taken.
+  await player.closeUntil('TalentInfoView');
+  const before = spent();
+  await player.wait(30_000);
+  expect([player.screen, spent() - before]).toEqual(['TalentInfoView', 0]);
+  await player.close();
+  await player.wait(15_000);
+  expect(spent()).toBeGreaterThan(before);
+});
+
 it('walks on as soon as she switches that on, while the shops go on earning', async () => {
   await start(60);
   await playUntil(() => stage() > 103 && player.screen === 'MainlineMapView');
