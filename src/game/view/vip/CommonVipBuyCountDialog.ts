@@ -10,8 +10,7 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { VipProxy } from '../../../model/vip/VipProxy';
-import { CmdCode } from '../../../runtime/net/CmdCode';
-import { buysLeftOf } from '../common/item/itemLimits';
+import { buysLeftNews, buysLeftOf } from '../common/item/itemLimits';
 
 declare global {
   interface ScreenArgs {
@@ -38,7 +37,7 @@ export class CommonVipBuyCountDialog extends BaseMediator<CommonVipBuyCountDialo
   }
 
   /** It stays open for the next one. */
-  protected override readonly reactions: Reactions = drawsAt([CmdCode.VipBuyModuleChallengeCount], () => this.draw());
+  protected override readonly reactions: Reactions = drawsAt(buysLeftNews, () => this.draw());
 
   private draw() {
     const { lbAsk, imgCost, lbOffer, lbLeft, btnConfirm } = this.view;

@@ -1,5 +1,6 @@
 /** The VIP screens: packs to buy, pages to turn, counts to add. */
 import { expect, it, vi } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { game } from '../../../testing/game';
@@ -38,4 +39,14 @@ it('buys counts as long as some are left today', async () => {
   const { player } = await game({ open: 'CommonVipBuyCountDialog', args: eItem.POSTCARD });
   for (const _ of [1, 2, 3]) await player.tap('btnConfirm');
   expect([player.owns(eItem.POSTCARD), player.text('lbLeft')]).toEqual([7, '(今日还可购买0次)']);
+});
+
+it('offers all counts again at midnight, at the first price', async () => {
+  const { player } = await game({ open: 'CommonVipBuyCountDialog', args: eItem.POSTCARD });
+  const offer = () => ['lbOffer', 'lbLeft'].map((name) => player.text(name));
+  const before = offer();
+  await player.tap('btnConfirm');
+  expect(offer()).not.toEqual(before);
+  await player.wait(Day);
+  expect(offer()).toEqual(before);
 });

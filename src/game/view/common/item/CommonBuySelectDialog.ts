@@ -13,7 +13,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { VipProxy } from '../../../../model/vip/VipProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
-import { buysLeftOf } from './itemLimits';
+import { buysLeftNews, buysLeftOf } from './itemLimits';
 
 const BELOW = 50;
 
@@ -39,7 +39,6 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
     this.view.btn.on(NodeEvent.Tap, this, this.onClickUse);
     this.view.btn1.on(NodeEvent.Tap, this, this.onClickBuy);
     this.view.boxRows.on(NodeEvent.Resize, this, this.fitRows);
-    this.showBoxAd();
     this.draw();
     // With all rows in sight, their box keeps its size.
     this.fitRows();
@@ -55,7 +54,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
     this.view.height = boxRows.y + boxRows.height + BELOW;
   }
 
-  protected override readonly reactions = drawsAt([CmdCode.VipBuyModuleChallengeCount, CmdCode.ItemBc], () =>
+  protected override readonly reactions = drawsAt([...buysLeftNews, CmdCode.ItemBc, CmdCode.AdRewardBc], () =>
     this.draw(),
   );
 
@@ -66,6 +65,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
     lblName.text = Lang.BtnText.Use + used.itemName;
     lblNum.text = `${Lang.p210}${used.itemName}:${used.getBagCount()}`;
     this.drawBuying();
+    this.showBoxAd();
   }
 
   private drawBuying() {

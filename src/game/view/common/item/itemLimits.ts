@@ -7,6 +7,7 @@ import { callNamed, type NamedCall } from '../../../../framework/callByName';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { VipProxy } from '../../../../model/vip/VipProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 /** What privileges add to the limit of the player's VIP level; most resources have none. */
 const refilled: Record<number, NamedCall | null> = {
@@ -40,6 +41,15 @@ export interface BuysLeft {
   /** Of the next one; empty where nothing is known of the resource. */
   cost: readonly ItemVO[];
 }
+
+/** Notifications after which the limit or the price of purchases can change: a purchase, midnight or a payment. */
+export const buysLeftNews = [
+  CmdCode.VipBuyModuleChallengeCount,
+  CmdCode.VipModuleChallengeCountList,
+  CmdCode.VipModuleChallengeCountBc,
+  CmdCode.PlayerBc,
+  CmdCode.PrivilegeCardPayBc,
+] as const;
 
 export function buysLeftOf(refId: number): BuysLeft {
   const { count, cost } = VipProxy.re.getModuleLeftBuyCount(refId);
