@@ -3,7 +3,7 @@ import type { GameServer } from '../../sandbox/game/GameServer';
 import type { Player } from '../../sandbox/game/Player';
 import { NotifyName } from '../core/defs/NotifyName';
 import { clock, type Node, stage } from '../engine';
-import { tap } from '../engine/testing/pointer';
+import { pointOf, tap, tapAt } from '../engine/testing/pointer';
 import { EventCenter } from '../framework/EventCenter';
 import { AccountManager } from '../login/account/AccountManager';
 import { EServerState } from '../login/account/EServerState';
@@ -27,6 +27,8 @@ const MOST_FRAMES = 1000;
 const AT_ONCE = 100;
 /** After a tap: dialogs have come or gone by then, and tips still stand. */
 const PACE = 400;
+/** Between the halves of a double tap. */
+const DOUBLE_TAP = 250;
 /** Whatever comes up by itself is there by then. */
 const CALM = 1500;
 
@@ -131,6 +133,15 @@ export class TestPlayer {
   async tap(name: string, place?: Place) {
     if (!this.sees(name, place)) throw new Error(`${this.screen} shows no ${nameIn(name, place)}`);
     tap(this.find(name, place));
+    await this.wait(PACE);
+  }
+
+  /** Taps a control's middle, and the same place once more before the player can read what has changed there. */
+  async tapTwice(name: string, place?: Place) {
+    const middle = pointOf(this.find(name, place));
+    tapAt(middle);
+    await this.wait(DOUBLE_TAP);
+    tapAt(middle);
     await this.wait(PACE);
   }
 

@@ -28,9 +28,19 @@ export function pointOf(node: Node, x = node.width / 2, y = node.height / 2): Po
 
 export function press(node: Node, x?: number, y?: number) {
   const point = pointOf(node, x, y);
-  finger++;
-  send('pointerdown', point.x, point.y);
+  pressAt(point);
   return point;
+}
+
+function pressAt({ x, y }: Point) {
+  finger++;
+  send('pointerdown', x, y);
+}
+
+/** A tap on a place of the page, whatever is there. */
+export function tapAt(point: Point) {
+  pressAt(point);
+  release(point.x, point.y);
 }
 
 export function move(x: number, y: number) {
@@ -44,6 +54,5 @@ export function release(x: number, y: number) {
 
 /** A whole tap on a node's middle; what lies above it takes it instead, as on a real stage. */
 export function tap(node: Node, x?: number, y?: number) {
-  const point = press(node, x, y);
-  release(point.x, point.y);
+  tapAt(pointOf(node, x, y));
 }

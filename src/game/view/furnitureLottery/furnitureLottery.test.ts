@@ -69,11 +69,12 @@ it('takes the shown price for a piece that she can place at home', async () => {
   expect([player.text('labOne'), player.text('labTen')]).toEqual(['×1', '×10']);
   await player.tap('btnOne');
   expect([player.screen, player.owns(MOON)]).toEqual(['CommonAlertDialog', 12]);
-  await player.tap('btnConfirm');
+  // A double tap draws once: the button to draw again comes under the finger unread.
+  await player.tapTwice('btnConfirm');
   await player.wait(1000);
   expect([player.screen, player.owns(MOON), player.owns(plant)]).toEqual([RESULT, 11, 1]);
   await place();
-  await player.tap('btnAgain');
+  await player.tapTwice('btnAgain');
   await player.wait(1000);
   expect([player.screen, player.owns(MOON), player.owns(plant)]).toEqual([RESULT, 10, 2]);
   await player.close();

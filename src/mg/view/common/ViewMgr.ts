@@ -1,7 +1,22 @@
 /** The one stack of open screens: opens and closes them, hides what a full screen covers, and keeps the mask under the top dialog. */
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { Cover, clock, Image, type Node, NodeEvent, nodeAt, Shape, takesTaps, tapNode, timer } from '../../../engine';
+import { firstHalfOf, forgetPaid } from '../../../core/util/meansToPay';
+import {
+  Cover,
+  cancelTap,
+  clock,
+  Image,
+  type Node,
+  NodeEvent,
+  nodeAt,
+  type PointerEvent,
+  Shape,
+  stage,
+  takesTaps,
+  tapNode,
+  timer,
+} from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
@@ -274,6 +289,7 @@ export class ViewMgr {
   }
 
   private close(screen: BaseMediator, tween: boolean) {
+    forgetPaid();
     this.closing.add(screen);
     this.mediators = this.mediators.filter((other) => other !== screen);
     LwLog.debug(`close: ${screen.getMediatorName()}, viewId: ${screen.logGUId}`);
@@ -509,6 +525,15 @@ export class ViewMgr {
     this.enableLock(false);
   }
 
+  /** Ignores the second half of the double tap that opened a screen: the player hasn't read yet what its buttons do. */
+  holdSecondHalf(press: PointerEvent) {
+    const top = this.getTop();
+    const first = firstHalfOf(press);
+    if (!top || !first || this.cameAt < first.time) return;
+    const target: Node | null = press.target;
+    if (target?.isWithin(top.getViewComponent()) && !closes(target, top)) cancelTap(press.pointerId);
+  }
+
   /** Dims the dialog mask as a whole, while a dialog comes or goes. */
   setMaskAlpha(alpha: number) {
     if (this.bgMask) this.bgMask.alpha = alpha;
@@ -580,6 +605,8 @@ export class ViewMgr {
     this.waitOpenView = [];
   }
 }
+
+stage.hooks.on(NodeEvent.Down, ViewMgr, (press: PointerEvent) => ViewMgr.it.holdSecondHalf(press));
 
 export function newDefaultBg() {
   const background = new Cover();
