@@ -128,8 +128,8 @@ export class ItemUtils {
   /** Tells the player what is missing, and where to get it. */
   static checkAndShowConsumeEnough(costs: Costs, times = 1, multiple = 1, click?: Click) {
     const stacks = stacksOf(costs);
-    const kinds = stacks.filter(({ count }) => count > 0).map(({ itemRefId }) => itemRefId);
-    if (kinds.length && !meansToPay(...kinds)) return false;
+    const means = stacks.filter(({ count }) => count > 0).map((stack) => meansOf(stack, times * multiple));
+    if (means.length && !meansToPay(...means)) return false;
     const item = stacks[findMissing(stacks, times * multiple)];
     if (!item) return true;
     if (item.type === eITEM_TYPE.dyActivityItem) UIHelper.showTips(Lang.y187);
@@ -168,6 +168,10 @@ export class ItemUtils {
     showCustomItemDetail(item, -1, false, true, fromPage, click);
   }
 }
+
+/** Diamonds count with their amount, because many prices in diamonds rise with each purchase. */
+const meansOf = ({ itemRefId, count }: ItemVO, times: number) =>
+  itemRefId === eItem.DIAMONDS ? (`${itemRefId}*${count * times}` as const) : itemRefId;
 
 function stacksOf(costs: Costs): readonly ItemVO[] {
   return typeof costs === 'string' ? ItemUtils.design2itemList(costs) : (costs ?? []);

@@ -41,6 +41,13 @@ it('buys counts as long as some are left today', async () => {
   expect([player.owns(eItem.POSTCARD), player.text('lbLeft')]).toEqual([7, '(今日还可购买0次)']);
 });
 
+it('buys one count for a double tap, because the next one has a higher price', async () => {
+  const { player } = await game({ open: 'CommonVipBuyCountDialog', args: eItem.POSTCARD });
+  const before = player.owns(eItem.POSTCARD);
+  await player.tapTwice('btnConfirm');
+  expect(player.owns(eItem.POSTCARD) - before).toBe(1);
+});
+
 it('offers all counts again at midnight, at the first price', async () => {
   const { player } = await game({ open: 'CommonVipBuyCountDialog', args: eItem.POSTCARD });
   const offer = () => ['lbOffer', 'lbLeft'].map((name) => player.text(name));
