@@ -4,6 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eMonthCardType } from '../../../core/defs/eMonthCardType';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { meansToPay } from '../../../core/util/meansToPay';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import type { MainlineMapViewUI } from '../../../gen/ui/ui/mainline/MainlineMapViewUI';
@@ -34,9 +35,12 @@ export class MapSwitches {
   constructor(private readonly view: MainlineMapViewUI) {
     const { btnSpeed, boxAuto, boxAutoFight, boxBtn } = view;
     boxBtn.visible = !SdkUtils.hideRecharge;
-    btnSpeed.on(NodeEvent.Tap, this, this.nextSpeed);
-    boxAuto.on(NodeEvent.Tap, this, this.switchAuto);
-    boxAutoFight.on(NodeEvent.Tap, this, this.switchAutoFight);
+    // The switches lie below the buttons of the dialogs that a story event opens.
+    const onTap = (control: Node, turn: (click: PointerEvent) => void) =>
+      control.on(NodeEvent.Tap, this, (click: PointerEvent) => meansToPay('question') && turn(click));
+    onTap(btnSpeed, (click) => this.nextSpeed(click));
+    onTap(boxAuto, () => this.switchAuto());
+    onTap(boxAutoFight, () => this.switchAutoFight());
     const hang = (control: Node) => control.addChild(new UnlockTip()).pos(control.width / 2 - 90, -65);
     this.tips = { speed: hang(btnSpeed), auto: hang(boxAuto), fight: hang(boxAutoFight) };
   }

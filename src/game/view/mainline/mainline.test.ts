@@ -22,8 +22,10 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { ResultsLagMgr } from '../../../model/session/ResultsLagMgr';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { rowOf, textOf } from '../../../testing/controls';
 import { game } from '../../../testing/game';
@@ -428,6 +430,17 @@ it('lets the automatic run rest after a login, until she takes a step herself', 
   expect(MainLineAutoFightMgr.it.autoState).toBe(MainlineAutoFightState.Login);
   await playUntil(() => step() === 1);
   expect(MainLineAutoFightMgr.it.canAutoFight).toBe(true);
+});
+
+it('switches nothing on by a double tap on the button that ends a mission, above the switches', async () => {
+  await start(60);
+  await playUntil(() => stage() > 103 && player.screen === 'MainlineMapView');
+  const [talent] = TalentProxy.re.getTalentRefIds();
+  await player.open('MainlineDispatchResultView', [talent, { result: true, itemList: [] }]);
+  await player.tapTwice('btnOK');
+  expect([player.screen, GlobalData.player.autoForward]).toEqual(['MainlineMapView', false]);
+  await player.tap('boxAuto');
+  expect(GlobalData.player.autoForward).toBe(true);
 });
 
 it('waits with the next step while the player reads another page', async () => {
